@@ -1,0 +1,99 @@
+const { version } = require('./package.json');
+
+const settings = process.env;
+
+const TRACKING = {
+  en: 'This lets us show you offers that suit you, and learn which of them people like.',
+  fr: 'Nous pouvons ainsi vous montrer des offres qui vous conviennent et apprendre lesquelles plaisent.',
+};
+
+/**
+ * What the phone projects are generated from. Settings come from the environment: .env.example says
+ * what each is for. The browser build needs none of them.
+ *
+ * @returns {import('expo/config').ExpoConfig}
+ */
+module.exports = () => ({
+  name: settings.APP_NAME || 'Vessimo',
+  slug: 'vessimo',
+  version,
+  orientation: 'portrait',
+  icon: './assets/icon/icon.png',
+  ios: {
+    bundleIdentifier: settings.APP_ID || 'ca.vessimo.app.dev',
+    buildNumber: settings.BUILD_NUMBER || '1',
+    googleServicesFile: settings.IOS_GOOGLE_SERVICES_FILE,
+    usesAppleSignIn: true,
+    supportsTablet: true,
+    config: { usesNonExemptEncryption: false },
+    infoPlist: { CFBundleAllowMixedLocalizations: true, CFBundleLocalizations: ['en', 'fr'] },
+  },
+  android: {
+    package: settings.APP_ID || 'ca.vessimo.app.dev',
+    versionCode: Number(settings.BUILD_NUMBER || 1),
+    googleServicesFile: settings.ANDROID_GOOGLE_SERVICES_FILE,
+    // The saved state holds who is signed in: that stays on the phone.
+    allowBackup: false,
+    permissions: ['POST_NOTIFICATIONS'],
+    blockedPermissions: ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'],
+    adaptiveIcon: {
+      foregroundImage: './assets/icon/adaptive-icon.png',
+      backgroundColor: '#FFF9F2',
+    },
+  },
+  locales: { fr: { ios: { NSUserTrackingUsageDescription: TRACKING.fr } } },
+  web: { bundler: 'metro', output: 'single', lang: 'en' },
+  experiments: { reactCompiler: true },
+  plugins: [
+    './plugins/withRootComponent',
+    'expo-apple-authentication',
+    [
+      'expo-splash-screen',
+      { image: './assets/icon/splash.png', imageWidth: 160, backgroundColor: '#FFF9F2' },
+    ],
+    ['expo-notifications', { icon: './assets/icon/notification.png', color: '#00838D' }],
+    ['expo-tracking-transparency', { userTrackingPermission: TRACKING.en }],
+    ...vendorPlugins(),
+  ],
+});
+
+/** The vendors' own parts of the phone projects. Each joins once its settings are there. */
+function vendorPlugins() {
+  const plugins = [];
+  if (settings.ANDROID_GOOGLE_SERVICES_FILE || settings.IOS_GOOGLE_SERVICES_FILE) {
+    plugins.push(
+      // With the static frameworks that our own part asks for, its libraries come as pods.
+      ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+      '@react-native-firebase/messaging',
+      '@react-native-firebase/crashlytics',
+      './plugins/withFirebaseStart',
+    );
+  }
+  if (settings.GOOGLE_IOS_URL_SCHEME) {
+    plugins.push([
+      '@react-native-google-signin/google-signin',
+      { iosUrlScheme: settings.GOOGLE_IOS_URL_SCHEME },
+    ]);
+  }
+  if (settings.FACEBOOK_APP_ID) {
+    plugins.push([
+      'react-native-fbsdk-next',
+      {
+        appID: settings.FACEBOOK_APP_ID,
+        clientToken: settings.FACEBOOK_CLIENT_TOKEN,
+        displayName: 'Vessimo',
+        scheme: `fb${settings.FACEBOOK_APP_ID}`,
+        isAutoInitEnabled: true,
+        // The app reports its purchases itself.
+        autoLogAppEventsEnabled: false,
+      },
+    ]);
+  }
+  if (settings.SESSION_REPLAY_ORG) {
+    plugins.push([
+      '@fullstory/react-native',
+      { org: settings.SESSION_REPLAY_ORG, version: settings.SESSION_REPLAY_VERSION },
+    ]);
+  }
+  return plugins;
+}

@@ -1,0 +1,25 @@
+import { journey } from '../kit/journey.ts';
+
+journey(
+  'in French, with large texts on a small iPhone, every way in can be reached',
+  {
+    language: 'fr',
+    platform: 'ios',
+    fontScale: 1.5,
+    // The keyboard takes the rest.
+    window: { width: 320, height: 340 },
+  },
+  async ({ press, types, sees, missesSight }) => {
+    await press('Se connecter');
+    await press('Apple');
+    await press('Cancel');
+    await press('Mot de passe oublié?');
+    await press('Envoyer le courriel');
+    await sees('Adresse courriel requise');
+    await press('Retour à la connexion');
+    await types('Entrez votre courriel', 'alex@example.com');
+    await types('Entrez votre mot de passe', 'dinner-at-six');
+    await press('Se connecter');
+    await missesSight('Entrez votre mot de passe');
+  },
+);

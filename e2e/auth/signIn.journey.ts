@@ -1,0 +1,53 @@
+import assert from 'node:assert/strict';
+
+import { journey } from '../kit/journey.ts';
+
+journey('a guest mistypes the password, then gets home', {}, async (tools) => {
+  const { press, types, sees, missesSight, service } = tools;
+  await press('Log in');
+  await types('Enter your email', 'alex@example.com');
+  await types('Enter your password', 'dinner-at-seven');
+  await press('Log in');
+  await sees('The email and password entered don’t match.');
+  await types('Enter your password', 'dinner-at-six');
+  await press('Log in');
+  await missesSight('Enter your password');
+  await missesSight('Sign up');
+  assert.equal((await service.requests('*signInWithPassword')).length, 2);
+});
+
+journey('without a network one is told, and it works when that is back', {}, async (tools) => {
+  const { page, press, types, sees, missesSight } = tools;
+  await press('Log in');
+  await types('Enter your email', 'alex@example.com');
+  await types('Enter your password', 'dinner-at-six');
+  await page.context().setOffline(true);
+  await press('Log in');
+  await sees('A problem occurred, please try again');
+  await page.context().setOffline(false);
+  await press('Log in');
+  await missesSight('Enter your password');
+});
+
+journey('who forgot the password chooses a new one and logs in with it', {}, async (tools) => {
+  const { page, press, types, sees, missesSight, service } = tools;
+  await press('Log in');
+  await press('Forgot password?');
+  await types('Enter your email', 'alex@example.com');
+  await press('Send reset email');
+  await sees('Email Sent');
+
+  const [mail] = await service.control('GET', 'mails');
+  const mailbox = await page.context().newPage();
+  await mailbox.goto(mail.link);
+  await mailbox.getByLabel(/password/i).fill('supper-at-seven');
+  await mailbox.getByRole('button').click();
+  await mailbox.waitForLoadState();
+  await mailbox.close();
+
+  await press('Back to log in');
+  await types('Enter your email', 'alex@example.com');
+  await types('Enter your password', 'supper-at-seven');
+  await press('Log in');
+  await missesSight('Enter your password');
+});

@@ -1,0 +1,43 @@
+import assert from 'node:assert/strict';
+
+import { journey } from '../kit/journey.ts';
+import type { Service } from '../kit/service.ts';
+
+const recordsMade = async (service: Service) =>
+  (await service.requests('/api/user')).filter(({ method }) => method === 'POST').length;
+
+/** Each provider offers somebody whom the service does not know yet. */
+const newcomers = { Google: /Noor/, Facebook: /Leo/, Apple: /Mina/ };
+
+for (const [provider, newcomer] of Object.entries(newcomers)) {
+  journey(
+    `${provider} brings a new customer, who hesitates and gets one record`,
+    { platform: 'ios' },
+    async ({ page, press, sees, missesSight, service }) => {
+      await press('Log in');
+      await press(provider);
+      await press('Cancel');
+      await sees('A problem occurred, please try again');
+
+      await press(provider);
+      const isLoaded = page.waitForResponse(
+        (answer) => answer.url().includes('/api/user') && answer.request().method() === 'GET',
+      );
+      await press(newcomer);
+      await isLoaded;
+      await missesSight('Sign up');
+      assert.equal(await recordsMade(service), 1);
+    },
+  );
+}
+
+journey('Google brings a customer back, who keeps their record', {}, async (tools) => {
+  const { page, press, missesSight, service } = tools;
+  await press('Log in');
+  await press('Google');
+  const isLoaded = page.waitForResponse(/\/api\/user/);
+  await press(/Alex/);
+  await isLoaded;
+  await missesSight('Sign up');
+  assert.equal(await recordsMade(service), 0);
+});

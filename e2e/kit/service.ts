@@ -1,0 +1,51 @@
+import { existsSync } from 'node:fs';
+import { setTimeout } from 'node:timers/promises';
+import { fileURLToPath } from 'node:url';
+
+import type { Fault } from '../../local-service/http/faults.ts';
+import type { LogEntry } from '../../local-service/http/log.ts';
+import { startService } from '../../local-service/server.ts';
+
+const BUILD = fileURLToPath(new URL('../../dist/browser', import.meta.url));
+
+/** Where the app comes from: the last browser build, or the development server in APP_PROXY. */
+function app() {
+  if (process.env.APP_PROXY) return { appProxy: process.env.APP_PROXY };
+  if (existsSync(BUILD)) return { appFolder: BUILD };
+  throw new Error('There is no browser build yet: `npm test browser` makes one.');
+}
+
+export type Service = Awaited<ReturnType<typeof openService>>;
+
+/** A local service for one journey, with the controls that local-service/README.md lists. */
+export async function openService(scenario: string, clock?: Date) {
+  const { address, close } = await startService({ port: 0, scenario, clock, ...app() });
+
+  const control = async (method: string, path: string, body?: object) => {
+    const answer = await fetch(`${address}/control/${path}`, {
+      method,
+      body: body && JSON.stringify(body),
+    });
+    if (!answer.ok) throw new Error(`The service refused ${method} ${path}: ${answer.status}`);
+    return answer.json();
+  };
+
+  const requests = (path = '*'): Promise<LogEntry[]> =>
+    control('GET', `log?path=${encodeURIComponent(path)}`);
+
+  return {
+    address,
+    close,
+    control,
+    /** What the app asked for, in order: `await service.requests('/api/card')`. */
+    requests,
+    /** Waits until the app has had so many answers. For what no person sees; else wait for a text. */
+    async answered(path: string, times = 1): Promise<void> {
+      while ((await requests(path)).filter(({ status }) => status).length < times) {
+        await setTimeout(50);
+      }
+    },
+    /** Requests that fit go wrong: `await service.fail({ path: '/api/card', status: 400, times: 1 })`. */
+    fail: (fault: Fault) => control('POST', 'faults', fault),
+  };
+}

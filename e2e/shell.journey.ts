@@ -1,0 +1,130 @@
+import assert from 'node:assert/strict';
+
+import { journey } from './kit/journey.ts';
+import { phoneOf } from './kit/phone.ts';
+
+journey('a first start asks for everything once, and in its order', {}, async (tools) => {
+  const { page, service, sees } = tools;
+  await sees('My Menu');
+  await service.answered('/api/subscription/frequency');
+
+  // As the app sent them: on their way they may overtake each other.
+  const sent = await page.evaluate(() =>
+    performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname),
+  );
+  const beforeVersion = sent.slice(0, sent.indexOf('/api/version'));
+  assert.equal(beforeVersion.filter((path) => path === '/content/graphql').length, 9);
+
+  const requests = await service.requests();
+  const times = (end: string) => requests.filter(({ path }) => path.endsWith(end)).length;
+  assert.deepEqual([times('accounts:signUp'), times('/api/user')], [1, 1]);
+  assert.deepEqual(
+    requests.filter(({ status = 0 }) => status >= 400).map(({ path }) => path),
+    [],
+  );
+});
+
+journey('the tabs speak French', { language: 'fr' }, async ({ press, sees }) => {
+  for (const tab of ['Mon Menu', 'Kindrelle', 'Compte', 'Accueil']) await press(tab);
+  await sees('Accueil');
+});
+
+journey(
+  'too old a version can only be updated',
+  { phone: { appVersion: '0.1' } },
+  async ({ page, press, sees }) => {
+    const phone = phoneOf(page);
+    await sees('Time To Update!');
+    assert.equal(await phone.pressBack(), true);
+    await press('Update app');
+    await sees('Time To Update!');
+    assert.match((await phone.openedUrls())[0] ?? '', /play-store/);
+  },
+);
+
+journey('a dead version service keeps nobody out', {}, async ({ page, service, sees }) => {
+  await service.fail({ path: '/api/version', answer: 'none' });
+  await page.reload();
+  await sees('My Menu');
+});
+
+journey('tabs stay as they were left, and back goes where one came from', {}, async (tools) => {
+  const { page, press, sees } = tools;
+  const phone = phoneOf(page);
+  await press('Kindrell');
+  await phone.opens('MainTabs', { screen: 'RewardsTab', params: { screen: 'ShareWithFriends' } });
+  await sees('ShareWithFriends');
+  await press('My Menu');
+  await sees('MyMenu');
+  await press('Kindrell');
+  await sees('ShareWithFriends');
+  await phone.opens('UpsellModal');
+  await sees('UpsellModal');
+  await sees('ShareWithFriends');
+  // Through the browser's own button, which is the phone's here.
+  await page.goBack();
+  await sees('Kindrell');
+  for (const left of ['Rewards', 'MyMenu']) {
+    await phone.pressBack();
+    await sees(left);
+  }
+});
+
+journey(
+  'a page of the service opens for whoever is signed in, and only there',
+  {},
+  async (tools) => {
+    const { page, service, sees, press } = tools;
+    const phone = phoneOf(page);
+    await sees('My Menu');
+    await service.answered('/api/user');
+    const frame = page.frameLocator('iframe');
+    const web = `${service.address}/web`;
+
+    await phone.opens('WebView', {
+      title: 'Support',
+      uri: `${web}/webview/app`,
+      requestType: 'POST',
+      body: 'redirect_uri=/en/webchat',
+    });
+    await frame.getByText('Chat with us').first().waitFor();
+
+    const reads = (await service.requests('/api/user')).length;
+    await phone.pressBack();
+    await service.answered('/api/user', reads + 1);
+
+    // A page that fails says so, and is there at the next try.
+    await service.fail({ path: '/web/terms', status: 500, times: 1 });
+    await phone.opens('WebView', { title: 'Terms', uri: `${web}/terms` });
+    await sees('We couldn’t load this page');
+    await press('Try again');
+    await frame.getByText('Terms').first().waitFor();
+    const [terms] = await service.requests('/web/terms');
+    assert.doesNotMatch(terms?.headers.cookie ?? '', /fbtoken/);
+  },
+);
+
+journey('a screen that breaks can be left behind', {}, async ({ page, service, press, sees }) => {
+  const phone = phoneOf(page);
+  await sees('My Menu');
+  // A record where a text belongs.
+  await phone.opens('WebView', { title: { no: 'text' } });
+  await sees('Sorry something went wrong...');
+  await press('Reload');
+  await sees('My Menu');
+  const reports = await (await fetch(`${service.address}/reports/crashes`)).json();
+  assert.match(JSON.stringify(reports), /ErrorBoundary/);
+});
+
+journey('a push message is shown to whom it is meant for', {}, async ({ page, service, sees }) => {
+  const phone = phoneOf(page);
+  await sees('My Menu');
+  await service.answered('/api/user');
+  await phone.receivePush({ data: { message: 'For a former owner', user_id: '99' } });
+  await phone.receivePush({ data: { message: 'Dinner is on its way' } });
+  const shown = await phone.notifications();
+  assert.deepEqual(
+    shown.map(({ body }) => body),
+    ['Dinner is on its way'],
+  );
+});

@@ -1,0 +1,29 @@
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+
+jest.mock('react-native-worklets', () => ({
+  ...jest.requireActual('react-native-worklets'),
+  getUIRuntimeHolder: () => ({}),
+}));
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+jest.mock('@gorhom/bottom-sheet', () => jest.requireActual('./bottomSheet'));
+
+// Only tests that draw something pay for what drawing needs.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  // A second, the usual patience, is too short on a machine that runs everything at once.
+  library.configure({ asyncUtilTimeout: 5000 });
+  jest.requireActual('react-native-reanimated').setUpTests();
+  return library;
+});
+
+for (const [name, value] of Object.entries(global.network)) {
+  Object.defineProperty(global, name, { value, writable: true, configurable: true });
+}
+delete global.network;

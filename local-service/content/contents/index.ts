@@ -1,0 +1,26 @@
+import type { Entry } from '../entry.ts';
+import { categories, filtersAndCategoriesLists } from './categories.ts';
+import { footers } from './footer.ts';
+import { fragmentsAt } from './fragments.ts';
+import { noticesAt } from './notices.ts';
+import { questionnairePages } from './pages/questionnaire.ts';
+import { sharingPages } from './pages/sharing.ts';
+import { subscriptionPages } from './pages/subscription.ts';
+import { planCards, planL1Categories, planPages } from './plans.ts';
+import { productTagLists } from './productTags.ts';
+import { proteins } from './proteins.ts';
+
+/** Everything that is published at a moment, by the root field that lists it. */
+export const contentAt = (now: Date): Entry => ({
+  categoryCollection: categories,
+  contentFragmentCollection: fragmentsAt(now),
+  dynamicPageCollection: [...sharingPages, ...subscriptionPages, ...questionnairePages],
+  filtersAndCategoriesListCollection: filtersAndCategoriesLists,
+  footerCollection: footers,
+  notificationMessagingSystemCollection: noticesAt(now),
+  planCardCollection: planCards,
+  planL1CategoryCollection: planL1Categories,
+  planPageCollection: planPages,
+  productTagListCollection: productTagLists,
+  proteinCollection: proteins,
+});

@@ -1,0 +1,162 @@
+import { text, type Entry, type Value } from '../../entry.ts';
+import { picture } from '../../parts.ts';
+import { embedded, italic, paragraph, richText } from '../../richText.ts';
+import { grid, infoCard, page, questions, section } from './parts.ts';
+
+const STARS = picture('icons/stars', 'Five stars out of five', 'Cinq étoiles sur cinq');
+
+const review = (english: [string, string], french: [string, string]): Entry => ({
+  __typename: 'ContentFragment',
+  content: richText(
+    [embedded(STARS), paragraph(english[0]), paragraph(italic(english[1]))],
+    [embedded(STARS), paragraph(french[0]), paragraph(italic(french[1]))],
+    { pictures: [STARS] },
+  ),
+  primaryLink: null,
+});
+
+const slide = (theme: string, title: Value, description: Value, image: Entry): Entry => ({
+  __typename: 'MarketingSlider',
+  title,
+  description,
+  finePrint: null,
+  image,
+  theme,
+});
+
+const menu = picture(
+  'dishes/honey-garlic-chicken-with-broccoli',
+  'Honey garlic chicken',
+  'Poulet au miel et à l’ail',
+);
+const packed = picture(
+  'scenes/box-with-tomato-broccoli-carrot-corn',
+  'A box of fresh vegetables',
+  'Une boîte de légumes frais',
+);
+const onTheWay = picture('scenes/delivery-with-carrot-tomato', 'On its way', 'En route');
+const served = picture('dishes/eggplant-pasta', 'Eggplant pasta', 'Pâtes à l’aubergine');
+const calendar = picture(
+  'scenes/calendar-with-lemon-tomato-broccoli',
+  'A calendar among vegetables',
+  'Un calendrier parmi les légumes',
+);
+const present = picture(
+  'scenes/gift-with-party-and-strawberry',
+  'A present among strawberries',
+  'Un cadeau parmi les fraises',
+);
+
+const skipCard = infoCard(
+  'skip',
+  text('Skip a week, or several', 'Sautez une semaine, ou plusieurs'),
+  text(
+    'Away from home? Skip ahead in the calendar and pay nothing.',
+    'Vous partez? Sautez des semaines d’avance dans le calendrier et ne payez rien.',
+  ),
+  calendar,
+);
+const planCard = infoCard(
+  'change-plan',
+  text('Change your plan', 'Changez de plan'),
+  text(
+    'Fewer recipes, smaller servings or another kind of dish: it takes a minute.',
+    'Moins de recettes, moins de portions ou d’autres plats : c’est l’affaire d’une minute.',
+  ),
+  served,
+);
+
+export const subscriptionPages = [
+  page('app-reactivation-screen', text('Reviews', 'Avis'), [
+    section(
+      { code: 'reviews', title: text('What people say at the table', 'Ce qu’on dit à table') },
+      [
+        review(
+          ['The kids now ask what is in the box before they say hello.', 'Priya, Mississauga'],
+          [
+            'Les enfants demandent ce qu’il y a dans la boîte avant de dire bonjour.',
+            'Priya, Mississauga',
+          ],
+        ),
+        review(
+          ['I cook fish now. I never cooked fish.', 'Marc-André, Laval'],
+          ['Maintenant, je cuisine du poisson. Je n’en cuisinais jamais.', 'Marc-André, Laval'],
+        ),
+        review(
+          ['Nothing goes bad in my fridge any more.', 'Joanne, Halifax'],
+          ['Plus rien ne se perd dans mon frigo.', 'Joanne, Halifax'],
+        ),
+      ],
+    ),
+  ]),
+
+  page('thankyou-page', text('Thank you', 'Merci'), [
+    {
+      __typename: 'HeroSlider',
+      code: 'next-steps',
+      contentCollection: [
+        slide(
+          'coconut',
+          text('Choose your meals', 'Choisissez vos repas'),
+          text('The menu changes every week.', 'Le menu change chaque semaine.'),
+          menu,
+        ),
+        slide(
+          'peach',
+          text('We pack your box', 'Nous préparons votre boîte'),
+          text('Fresh, measured and kept cold.', 'Frais, mesuré et gardé au froid.'),
+          packed,
+        ),
+        slide(
+          'lychee',
+          text('You get it on your day', 'Vous la recevez le jour choisi'),
+          text('We write when it is on its way.', 'Nous vous écrivons quand elle part.'),
+          onTheWay,
+        ),
+      ],
+    },
+    section({ code: 'good-to-know', title: text('Good to know', 'Bon à savoir') }, [
+      grid([skipCard, planCard]),
+    ]),
+  ]),
+
+  page('cancel-benefits-page', text('Before you go', 'Avant de partir'), [
+    section({ code: 'instead', title: text('Maybe this is enough', 'Peut-être que ceci suffit') }, [
+      grid([skipCard, planCard]),
+    ]),
+  ]),
+
+  // The app puts the first section on top and the second under the customer's credits.
+  page('wallet-and-offers-page', text('Wallet and offers', 'Portefeuille et offres'), [
+    slide(
+      'peach',
+      text('Your credits come off your next box', 'Vos crédits allègent votre prochaine boîte'),
+      text('You don’t have to do anything.', 'Vous n’avez rien à faire.'),
+      packed,
+    ),
+    slide(
+      'dark_ocean',
+      text('Invite a friend and earn more', 'Invitez un proche et gagnez-en plus'),
+      text('You find your link under Kindrell.', 'Votre lien est sous Kindrelle.'),
+      present,
+    ),
+    section({ code: 'wallet-questions', title: text('Good to know', 'Bon à savoir') }, [
+      questions('wallet-questions', [
+        {
+          question: ['Can I combine discounts?', 'Puis-je combiner des rabais?'],
+          answer: [
+            'One discount applies to each box. Credits come on top of it.',
+            'Un seul rabais s’applique à chaque boîte. Les crédits s’y ajoutent.',
+          ],
+        },
+        {
+          question: ['Do my credits expire?', 'Mes crédits expirent-ils?'],
+          answer: [
+            'No. They wait for you, even if you skip a few weeks.',
+            'Non. Ils vous attendent, même si vous sautez quelques semaines.',
+          ],
+        },
+      ]),
+    ]),
+  ]),
+];

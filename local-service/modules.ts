@@ -1,0 +1,44 @@
+import { apiModules } from './api/modules.ts';
+import { contentModule } from './content/module.ts';
+import { controlModule } from './control/module.ts';
+import { pushModule } from './control/push.ts';
+import { identityModule } from './identity/module.ts';
+import { socialModule } from './identity/socialModule.ts';
+import type { Module } from './module.ts';
+import { picturesModule } from './pictures/module.ts';
+import { remoteConfigModule } from './remoteConfig.ts';
+import { reportsModule } from './reports.ts';
+import { webModule } from './web/module.ts';
+import { newPasswordModule } from './web/newPassword.ts';
+
+/** Where paths meet, the module that stands first answers. */
+export const modules: Module[] = [
+  identityModule,
+  socialModule,
+  ...apiModules,
+  contentModule,
+  picturesModule,
+  remoteConfigModule,
+  reportsModule,
+  newPasswordModule,
+  webModule,
+  controlModule,
+  pushModule,
+];
+
+/** Addresses that belong to the service. Every other one is the app's. */
+const ownPaths = new Set([
+  'api',
+  'content',
+  'control',
+  'identity',
+  'identitytoolkit.googleapis.com',
+  'images',
+  'remote-config',
+  'reports',
+  'search-insights',
+  'securetoken.googleapis.com',
+  'web',
+]);
+
+export const isOwnPath = (path: string): boolean => ownPaths.has(path.split(/[/?]/, 2)[1] ?? '');

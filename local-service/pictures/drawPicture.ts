@@ -1,0 +1,38 @@
+import { dish, plainDish } from './dish.ts';
+import { emoji, isEmoji } from './emoji.ts';
+import { MIDDLE, SIZE } from './place.ts';
+import type { PictureRequest } from './pictureRequest.ts';
+import { stillLife } from './stillLife.ts';
+
+/** Five stars in a row, as people give them. */
+const STARS = [60, 180, 300, 420, 540]
+  .map((x) => {
+    const star = 'm0-50 15 31 34 4-25 23 7 34-31-17-31 17 7-34-25-23 34-4z';
+    return `<path d="${star}" transform="translate(${x} ${MIDDLE})" fill="#f6b51e"/>`;
+  })
+  .join('');
+
+const icon = (name: string): string => {
+  if (name === 'stars') return STARS;
+  const thing = isEmoji(name) ? name : 'fork-and-knife-with-plate';
+  return emoji(thing, { x: MIDDLE, y: MIDDLE, size: SIZE });
+};
+
+const FOLDERS: Readonly<Record<string, (name: string) => string>> = {
+  /** One emoji each, without any ground. */
+  icons: icon,
+  /** Things on a table. */
+  grocery: stillLife,
+  scenes: stillLife,
+  /** A kind of meat, fish or tofu, alone on a plate. */
+  proteins: plainDish,
+};
+
+/** The picture of a name. The folder says what kind it is: outside these folders it is a dish. */
+export function drawPicture({ folder, name, width, height }: PictureRequest): string {
+  const draw = (Object.hasOwn(FOLDERS, folder) && FOLDERS[folder]) || dish;
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" ` +
+    `viewBox="0 0 ${SIZE} ${SIZE}" preserveAspectRatio="xMidYMid slice">${draw(name)}</svg>`
+  );
+}

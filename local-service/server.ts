@@ -1,0 +1,101 @@
+import { createServer } from 'node:http';
+
+import { getRequestListener } from '@hono/node-server';
+import { Hono } from 'hono';
+import { HTTPException } from 'hono/http-exception';
+
+import { serveFolder } from './app/folder.ts';
+import { joinSockets, passOn } from './app/proxy.ts';
+import { rememberConnection } from './http/connections.ts';
+import { letFaultsHappen } from './http/faults.ts';
+import { keepLog, type LogEntry } from './http/log.ts';
+import { admitLoopbackPages } from './http/origins.ts';
+import { refusalBody } from './http/refusal.ts';
+import { isOwnPath, modules } from './modules.ts';
+import { findScenario, scenarios } from './scenarios.ts';
+import { createWorld, type World } from './world.ts';
+
+type Options = {
+  /** 0 takes any free one. */
+  port: number;
+  /** The name of one of the scenarios. */
+  scenario: string;
+  /** What time it is at the start; the real time when absent. */
+  clock?: Date;
+  /** The folder of the app's browser build … */
+  appFolder?: string;
+  /** … or the address of the development server that builds it. */
+  appProxy?: string;
+  /** Called after each answer. */
+  onAnswer?: (entry: LogEntry) => void;
+};
+
+export type Service = { address: string; close(): Promise<void> };
+
+const hostname = '127.0.0.1';
+
+/** Starts a service with a world of its own. Several can run in one process. */
+export async function startService(options: Options): Promise<Service> {
+  const scenario = findScenario(options.scenario);
+  if (!scenario) {
+    const names = scenarios.map(({ name }) => `"${name}"`).join(', ');
+    throw new Error(`There is no scenario "${options.scenario}". Choose one of ${names}.`);
+  }
+  const world = createWorld(scenario, options.clock);
+  const app = createApp(world, options);
+  const devServer = options.appProxy ? new URL(options.appProxy) : undefined;
+  const listen = getRequestListener((request, connection) => {
+    if ('socket' in connection.incoming) rememberConnection(request, connection.incoming.socket);
+    return app.fetch(request);
+  });
+
+  const server = createServer((incoming, outgoing) => {
+    if (devServer && !isOwnPath(incoming.url ?? '/')) passOn(devServer, incoming, outgoing);
+    else void listen(incoming, outgoing);
+  });
+  server.on('upgrade', (incoming, socket, head) => {
+    if (devServer) joinSockets(devServer, incoming, socket, head);
+    else socket.destroy();
+  });
+
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(options.port, hostname, resolve);
+  });
+  const address = server.address();
+  const port = typeof address === 'object' && address ? address.port : options.port;
+  world.origin = `http://${hostname}:${port}`;
+
+  return {
+    address: world.origin,
+    close: () =>
+      new Promise((resolve) => {
+        server.close(() => resolve());
+        server.closeAllConnections();
+      }),
+  };
+}
+
+/** What an outside service would answer: neither the app's own files nor the controls. */
+const isPlayed = (path: string): boolean => isOwnPath(path) && !path.startsWith('/control');
+
+function createApp(world: World, { appFolder, onAnswer }: Options): Hono {
+  const app = new Hono();
+  app.use(admitLoopbackPages);
+
+  for (const middleware of [keepLog(world, onAnswer), letFaultsHappen(world)]) {
+    app.use((c, next) => (isPlayed(c.req.path) ? middleware(c, next) : next()));
+  }
+
+  for (const module of modules) module(app, world);
+  if (appFolder) app.get('*', serveFolder(appFolder));
+  else app.get('/', (c) => c.redirect('/control'));
+
+  app.notFound((c) => c.json(refusalBody('generic'), 404));
+  app.onError((error, c) => {
+    if (error instanceof HTTPException) return error.getResponse();
+    console.error(error);
+    return c.json(refusalBody('generic'), 500);
+  });
+  return app;
+}

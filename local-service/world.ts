@@ -1,0 +1,67 @@
+import { createClock, type Clock } from './clock.ts';
+import { customerFrom, type Customer } from './customers.ts';
+import type { Scenario } from './scenarios.ts';
+
+/** What all modules share. It lives as long as the service; a new scenario empties it. */
+export type World = {
+  /** Where this machine's browser reaches the service, such as "http://127.0.0.1:4000". */
+  origin: string;
+  readonly scenario: Scenario;
+  readonly customers: Customer[];
+  readonly clock: Clock;
+  now(): Date;
+  /** An identifier that nothing else in this world has. */
+  nextId(): number;
+  /** Forgets everything and starts the scenario. */
+  begin(scenario: Scenario): void;
+};
+
+/**
+ * Records that a module keeps in the world, made when they are first asked for and again after
+ * each change of scenario:
+ *
+ *     const leads = records((): Lead[] => []);
+ *     leads(world).push(lead);
+ *
+ * For what each customer has of their own, see `perCustomer` in customers.ts.
+ */
+export function records<Records extends object>(create: (world: World) => Records) {
+  const held = new WeakMap<Customer[], Records>();
+  return (world: World): Records => {
+    // Each scenario brings a new list of customers, which makes the list the mark of a world.
+    const known = held.get(world.customers);
+    if (known) return known;
+    const made = create(world);
+    held.set(world.customers, made);
+    return made;
+  };
+}
+
+export function createWorld(scenario: Scenario, clockStart?: Date): World {
+  const clock = createClock(clockStart);
+  let current = scenario;
+  let customers: Customer[] = [];
+  let lastId = 0;
+
+  const begin = (next: Scenario) => {
+    clock.reset();
+    lastId = 1000;
+    current = next;
+    customers = next.people.map((person) => customerFrom(person, ++lastId));
+  };
+  begin(scenario);
+
+  return {
+    origin: '',
+    get scenario() {
+      return current;
+    },
+    get customers() {
+      return customers;
+    },
+    clock,
+    now: () => clock.now(),
+    nextId: () => ++lastId,
+    begin,
+  };
+}

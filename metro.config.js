@@ -1,0 +1,16 @@
+const { getDefaultConfig } = require('expo/metro-config');
+const { FileStore } = require('@expo/metro/metro-cache');
+const path = require('node:path');
+
+const config = getDefaultConfig(__dirname);
+
+// Beside the packages, where a restart of the computer doesn't sweep it away: from it the app is
+// built again within seconds.
+config.cacheStores = [new FileStore({ root: path.join(__dirname, 'node_modules/.cache/metro') })];
+
+// A module runs when it is first used, not when the app starts: most screens are not opened at once.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
+module.exports = config;

@@ -1,0 +1,64 @@
+import { spawnSync } from 'node:child_process';
+import { accessSync, constants } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+import { Problem } from './problem.js';
+
+const NAMES = [
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome.exe',
+  'msedge.exe',
+];
+
+/** Where browsers lie that don't put themselves on the path. */
+const PLACES = [
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+  'C:\\Program Files (x86)\\Microsoft\\Edge\\Application\\msedge.exe',
+];
+
+const isProgram = (/** @type {string} */ file) => {
+  try {
+    accessSync(file, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+};
+
+/** The browser that CHROMIUM_PATH names, else one from the path or its usual place. */
+export function findChromium() {
+  const setting = process.env.CHROMIUM_PATH;
+  if (setting) {
+    if (isProgram(setting)) return setting;
+    throw new Problem(`CHROMIUM_PATH names "${setting}", and there is no program.`);
+  }
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  const onPath = NAMES.flatMap((name) => folders.map((folder) => join(folder, name)));
+  return [...onPath, ...PLACES].find(isProgram);
+}
+
+/** On Debian and its kin the package manager brings one, if we may ask it. */
+export function installChromium() {
+  const isRoot = process.getuid?.() === 0;
+  if (isRoot && isProgram('/usr/bin/apt-get')) {
+    console.log('Installing Chromium for the browser tests …');
+    const run = (/** @type {string[]} */ ...args) =>
+      spawnSync('apt-get', args, {
+        encoding: 'utf8',
+        env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+      });
+    run('update');
+    const { stderr } = run('install', '--yes', '--no-install-recommends', 'chromium');
+    if (findChromium()) return;
+    console.error(stderr);
+  }
+  throw new Problem(
+    'The browser tests need Chromium or Chrome, and none was found. Install one (Debian, Ubuntu: ' +
+      '`sudo apt-get install chromium`), or name its program in the setting CHROMIUM_PATH.',
+  );
+}

@@ -1,0 +1,29 @@
+import { spawn } from 'node:child_process';
+
+// Nobody asks a pipe whether it wants colours; the window behind it decides.
+const COLOURS = process.stdout.isTTY ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' };
+
+export type Outcome = { succeeded: boolean; output: string };
+
+/** Runs a program to its end and keeps what it prints. */
+export function run(
+  program: string,
+  args: readonly string[],
+  settings: Readonly<Record<string, string>> = {},
+): Promise<Outcome> {
+  return new Promise((resolve) => {
+    let output = '';
+    const child = spawn(program, args, {
+      env: { ...process.env, ...COLOURS, ...settings },
+      stdio: ['ignore', 'pipe', 'pipe'],
+      shell: process.platform === 'win32',
+    });
+    const keep = (text: string) => {
+      output += text;
+    };
+    child.stdout.setEncoding('utf8').on('data', keep);
+    child.stderr.setEncoding('utf8').on('data', keep);
+    child.on('error', (error) => keep(`${error.message}\n`));
+    child.on('close', (code) => resolve({ succeeded: code === 0, output }));
+  });
+}

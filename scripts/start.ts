@@ -1,0 +1,92 @@
+import { parseArgs } from 'node:util';
+
+import { findScenario } from '../local-service/scenarios.ts';
+import { startService } from '../local-service/server.ts';
+import { startBundler, type Bundler } from './bundler.ts';
+import { Problem } from './problem.js';
+
+/** What the bundler says to everybody, and nobody here needs. */
+const NOISE =
+  /^(Web Bundled|.*latest version of React Native DevTools|.*resolve manifest assets).*\n/gm;
+
+const started = performance.now();
+
+try {
+  await start();
+} catch (error) {
+  console.error(error instanceof Problem ? `\n${error.message}` : error);
+  process.exit(1);
+}
+
+async function start(): Promise<void> {
+  const { port, scenario } = readOptions();
+  const bundler = await startBundler();
+  const end = () => {
+    bundler.stop();
+    process.exit();
+  };
+  process.on('SIGINT', end);
+  process.on('SIGTERM', end);
+  process.on('exit', () => bundler.stop());
+
+  const address = await openService(port, scenario, bundler.address);
+  console.log('Building the app …');
+  await buildOnce(bundler);
+  bundler.tell((text) => process.stdout.write(text.replace(NOISE, '')));
+
+  const seconds = ((performance.now() - started) / 1000).toFixed(1);
+  console.log(`\n  Vessimo is ready at ${address}   (${seconds} s)\n`);
+  for (const { email, password } of findScenario(scenario)?.people ?? []) {
+    console.log(`  Log in as ${email} with "${password}".`);
+  }
+  console.log('  A changed file shows at once. Ctrl-C ends it all.\n');
+  await bundler.ended;
+}
+
+function readOptions() {
+  try {
+    const { values } = parseArgs({
+      options: {
+        port: { type: 'string', default: process.env.PORT || '4000' },
+        scenario: { type: 'string', default: 'guest' },
+      },
+    });
+    const port = Number(values.port);
+    if (!(port >= 0 && port < 65_536)) throw new Error(`There is no port ${values.port}.`);
+    return { ...values, port };
+  } catch {
+    throw new Problem('Options: npm start -- --port 4001 --scenario "card expired"');
+  }
+}
+
+/** The one address that the person opens: the local service, and behind it the app. */
+async function openService(port: number, scenario: string, appProxy: string): Promise<string> {
+  try {
+    return (await startService({ port, scenario, appProxy })).address;
+  } catch (error) {
+    if (!(error instanceof Error)) throw error;
+    const isTaken = 'code' in error && error.code === 'EADDRINUSE';
+    throw new Problem(
+      isTaken
+        ? `Port ${port} is taken, perhaps by an earlier "npm start". End that one, or choose ` +
+            'another port: npm start -- --port 4001'
+        : error.message,
+    );
+  }
+}
+
+/** Asks for the app as a browser does, so that the person's first look doesn't wait for the build. */
+async function buildOnce(bundler: Bundler): Promise<void> {
+  const answer = await fetch(await bundler.script());
+  const text = await answer.text();
+  // The page shows the mistake too, and opens the app once it is mended.
+  if (!answer.ok) console.error(`\nThe app does not build yet:\n\n${reason(text)}`);
+}
+
+function reason(answer: string): string {
+  try {
+    return JSON.parse(answer).message ?? answer;
+  } catch {
+    return answer;
+  }
+}

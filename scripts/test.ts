@@ -1,0 +1,52 @@
+import { browserBundle, phoneBundles } from './stages/bundles.ts';
+import { style, types } from './stages/checks.ts';
+import { phoneProjects } from './stages/phoneProjects.ts';
+import type { Result } from './stages/result.ts';
+import { startCommand } from './stages/startCommand.ts';
+import { journeys, serviceTests, unitTests } from './stages/tests.ts';
+
+/** `npm test` runs everything, `npm test unit types` only the stages with these words in their names. */
+const wanted = process.argv.slice(2);
+
+const started = performance.now();
+const results: Result[] = [];
+
+const seconds = (since: number): string => `${((performance.now() - since) / 1000).toFixed(1)} s`;
+
+/** Runs a stage if it is wanted. Tells whether what builds on it may go on. */
+async function stage(name: string, work: () => Promise<Result>): Promise<boolean> {
+  if (wanted.length > 0 && !wanted.some((word) => name.includes(word))) return true;
+  const begin = performance.now();
+  const result = await work();
+  results.push(result);
+  const mark = result.succeeded ? '✓' : '✗';
+  console.log(`${mark} ${name.padEnd(18)} ${seconds(begin).padStart(8)}   ${result.summary}`);
+  if (!result.succeeded) console.log(`\n${result.failure?.trim()}\n`);
+  return result.succeeded;
+}
+
+// What takes seconds comes first, so a slip shows at once.
+await Promise.all([
+  stage('types', types),
+  stage('lint and format', style),
+  stage('phone projects', phoneProjects),
+]);
+await Promise.all([
+  stage('browser bundle', browserBundle).then(
+    (isBuilt) => isBuilt && stage('browser journeys', journeys),
+  ),
+  stage('unit tests', unitTests).then(() => stage('service tests', serviceTests)),
+  stage('phone bundles', phoneBundles).then(() => stage('npm start', startCommand)),
+]);
+
+const sum = (count: (result: Result) => number | undefined): number =>
+  results.reduce((total, result) => total + (count(result) ?? 0), 0);
+const failures = results.filter(({ succeeded }) => !succeeded).length;
+const hasPassed = results.length > 0 && failures === 0;
+
+if (results.length === 0) console.log(`No stage is called "${wanted.join('" or "')}".`);
+console.log(
+  `\n${results.length - failures} of ${results.length} stages passed after ${seconds(started)}.`,
+);
+console.log(`Tests: ${sum(({ passed }) => passed)} passed, ${sum(({ failed }) => failed)} failed`);
+process.exitCode = hasPassed ? 0 : 1;

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { PersistGate } from 'redux-persist/integration/react';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { CartQuantityProvider, cartQuantityStore } from '../components/CartQuantityProvider';
+import { DeviceInfoProvider } from '../components/deviceInfo';
+import { ErrorBoundary } from '../components/ErrorBoundary';
+import { ToastHost } from '../components/ToastHost';
+import { persistor, store } from '../store/store';
+
+/** What every screen stands in. Nothing below the gate shows until the saved slices are back. */
+export function ReduxProvider({ children }: { children: ReactNode }) {
+  return (
+    <ErrorBoundary>
+      <Provider store={store}>
+        <CartQuantityProvider cartQuantityStore={cartQuantityStore}>
+          <DeviceInfoProvider>
+            <PersistGate persistor={persistor}>
+              <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+                {children}
+                <ToastHost />
+              </SafeAreaProvider>
+            </PersistGate>
+          </DeviceInfoProvider>
+        </CartQuantityProvider>
+      </Provider>
+    </ErrorBoundary>
+  );
+}

@@ -1,0 +1,36 @@
+import { useEffect, useRef } from 'react';
+import { LoadingView } from '../components/LoadingView';
+import { useAppDispatch, useAppSelector } from '../hooks/store';
+import { navigationRef } from '../navigation/navigationRef';
+import { UpdateAppScreen } from '../screens/app/UpdateAppScreen';
+import { STATES } from '../state/contract';
+import { setScreen } from '../state/navigation/actions';
+import { Navigation } from './navigation/Navigation';
+
+/** Opens the app once the service has said that this version is still supported. */
+export function Starter() {
+  const { state, updateRequired } = useAppSelector((root) => root.minAppVersionReducer);
+  const reportScreen = useScreenReport();
+  useEffect(() => {
+    setTimeout(loadScreens);
+  }, []);
+
+  if (state !== STATES.SUCCESS && state !== STATES.ERROR) return <LoadingView />;
+  if (state === STATES.SUCCESS && updateRequired) return <UpdateAppScreen />;
+  return <Navigation ref={navigationRef} onReady={reportScreen} onStateChange={reportScreen} />;
+}
+
+/** A module runs when it is first named. The screens' own do so while the version is on its way. */
+const loadScreens = () => Navigation;
+
+/** Writes the focused route into the store whenever its name changes. */
+function useScreenReport() {
+  const dispatch = useAppDispatch();
+  const reported = useRef<string | null>(null);
+  return () => {
+    const screenName = navigationRef.getCurrentRoute()?.name;
+    if (!screenName || screenName === reported.current) return;
+    dispatch(setScreen({ screenName, previousScreenName: reported.current }));
+    reported.current = screenName;
+  };
+}

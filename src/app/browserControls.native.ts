@@ -1,0 +1,2 @@
+/** A phone has a back button and a navigation of its own. */
+export const connectBrowserControls = (): void => undefined;

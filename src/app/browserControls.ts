@@ -1,0 +1,33 @@
+import { CommonActions } from '@react-navigation/native';
+import { navigationRef } from '../navigation/navigationRef';
+import { device } from '../services/device';
+import { vessimoPhone } from '../services/device/browserPhone';
+
+declare global {
+  interface Window {
+    /** Opens any route by its name, as the app itself does. For tests and the browser's console. */
+    openRoute?: (name: string, params?: object) => void;
+  }
+}
+
+/**
+ * Gives the browser what a phone's shell gives the app: a back button that walks through its screens.
+ * The browser's own back button is one; without this it would leave the app at the first press.
+ */
+export function connectBrowserControls(): void {
+  device.onBackPress(() => {
+    if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+    navigationRef.goBack();
+    return true;
+  });
+
+  // One entry lies over the app's own: going back takes it away, and it is laid down again.
+  history.pushState(null, '');
+  window.addEventListener('popstate', () => {
+    if (vessimoPhone.pressBack()) history.pushState(null, '');
+    else history.back();
+  });
+
+  window.openRoute = (name, params) =>
+    navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
+}

@@ -1,0 +1,61 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { TabPicture } from '../../../assets/TabPicture';
+import { getColor } from '../../components/style';
+import translate, { type TextKey } from '../../i18n';
+import { IS_IOS } from '../../services/device/platform';
+
+const LABELS: Readonly<Record<string, Extract<TextKey, `bottomTab.${string}`>>> = {
+  HomeTab: 'bottomTab.homeTabTitle',
+  MyMenuTab: 'bottomTab.myMenu',
+  RewardsTab: 'bottomTab.rewardsTabTitle',
+  AccountTab: 'bottomTab.accountTabTitle',
+};
+
+/** The four tabs at the bottom of the app. A press on the open one does nothing. */
+export function TabBar({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {
+  return (
+    <View role="tablist" style={styles.bar}>
+      {state.routes.map(({ key, name }, index) => {
+        const isSelected = index === state.index;
+        const select = () => {
+          const { defaultPrevented } = navigation.emit({
+            type: 'tabPress',
+            target: key,
+            canPreventDefault: true,
+          });
+          if (!isSelected && !defaultPrevented) navigation.navigate(name);
+        };
+        return (
+          <Pressable
+            key={key}
+            role="tab"
+            aria-selected={isSelected}
+            style={styles.item}
+            onPress={select}
+          >
+            <TabPicture tab={name} isSelected={isSelected} />
+            <Text style={styles.label}>{translate(LABELS[name] ?? 'bottomTab.homeTabTitle')}</Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const height = IS_IOS ? 88 : 64;
+const spaceBelow = IS_IOS ? 34 : 16;
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    height,
+    minHeight: height,
+    paddingBottom: spaceBelow,
+    backgroundColor: getColor('white'),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: getColor('separator'),
+  },
+  item: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+  label: { fontSize: 10 },
+});

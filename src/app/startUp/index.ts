@@ -1,0 +1,52 @@
+import { loadFonts } from '../../components/style/fonts';
+import { appTracking } from '../../services/permissions';
+import { crashReporter } from '../../services/crashReporter';
+import { config } from '../../services/config';
+import { device } from '../../services/device';
+import { identity } from '../../services/identity';
+import { sessionReplay } from '../../services/sessionReplay';
+import { fetchRemoteConfig } from '../../state/remoteConfig/fetchRemoteConfig';
+import { toError } from '../../state/toError';
+import { store } from '../../store/store';
+import { refreshOnReturn } from './appState';
+import { requestContents } from './contents';
+import { followIdentity } from './identityEvents';
+import { followPushMessages } from './pushMessages';
+import { checkVersion } from './versionCheck';
+
+const TRACKING_DELAY = 2_000;
+
+/**
+ * Everything that does not wait for a screen. The order matters to the service: the contents are
+ * asked for first, the version as soon as the device has told which one is installed.
+ */
+export function startUp(): void {
+  loadFonts().catch(reportAs('fonts'));
+  setTimeout(askForTracking, TRACKING_DELAY);
+  void fetchRemoteConfig(store);
+  void checkVersion(store);
+  requestContents(store.dispatch);
+  void replayProductionSessions();
+  followPushMessages(store);
+  const decideWhoIsThere = followIdentity(store, identity);
+  refreshOnReturn(store, decideWhoIsThere);
+}
+
+const reportAs = (name: string) => (error: unknown) =>
+  crashReporter.recordError(toError(error), name);
+
+async function askForTracking(): Promise<void> {
+  try {
+    if ((await appTracking.check()) === 'denied') await appTracking.request();
+  } catch (error) {
+    reportAs('app-tracking')(error);
+  }
+}
+
+async function replayProductionSessions(): Promise<void> {
+  try {
+    if ((await device.getBundleId()) === config.productionBundleId) sessionReplay.restart();
+  } catch (error) {
+    reportAs('session-replay')(error);
+  }
+}

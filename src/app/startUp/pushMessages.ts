@@ -1,0 +1,52 @@
+import { crashReporter } from '../../services/crashReporter';
+import { device } from '../../services/device';
+import { push, type PushMessage } from '../../services/push';
+import { goToMain } from '../../navigation/navigationRef';
+import type { StoreAccess } from '../../state/contract';
+import { setNotificationPermissionToken } from '../../state/user/actions';
+import { toError } from '../../state/toError';
+
+const reportFailure = (error: unknown) =>
+  crashReporter.recordError(toError(error), 'push-messages');
+
+/** Installs what answers to push messages, once for the life of the app. */
+export function followPushMessages(store: StoreAccess): void {
+  // The press that started the app leads to Home, and so does any start.
+  push.getInitialNotification().catch(reportFailure);
+  push.presentInForeground();
+  // The phone itself shows what arrives in the background.
+  push.setBackgroundHandler(() => Promise.resolve());
+  push.onMessage((message) => {
+    const notification = notificationOf(message, store.getState().userReducer.user?.id);
+    if (notification) push.showNotification(notification).catch(reportFailure);
+  });
+  push.onTokenRefresh((notificationToken) => {
+    registerToken(store, notificationToken).catch(reportFailure);
+  });
+  push.onNotificationOpened(() => goToMain());
+}
+
+async function registerToken({ dispatch, getState }: StoreAccess, notificationToken: string) {
+  if (!getState().loginReducer.isAuthorized) return;
+  const deviceId = await device.getInstallationId();
+  dispatch(setNotificationPermissionToken({ notificationToken, deviceId }));
+}
+
+/**
+ * The notification that a message becomes while the app is in sight; none where the service asks for
+ * silence, where there is nothing to say, or where it is meant for a former user of this phone.
+ */
+export function notificationOf(
+  { notification, data }: PushMessage,
+  userId: number | null | undefined,
+) {
+  const title = notification?.title;
+  const message = data?.message;
+  const isForSomebodyElse = !!data?.user_id && data.user_id !== String(userId ?? '');
+  if (data?.ems || isForSomebodyElse || (!title && !message)) return undefined;
+  return {
+    title: title || 'Vessimo',
+    body: message || 'You have received a notification',
+    userInfo: { userId: data?.user_id },
+  };
+}

@@ -1,0 +1,171 @@
+import { identity as realIdentity } from '../../services/identity';
+import type { AppAction, RootState } from '../../state/contract';
+import { rootReducer } from '../../store/rootReducer';
+import { followIdentity } from './identityEvents';
+import { notificationOf } from './pushMessages';
+import { checkVersion } from './versionCheck';
+
+jest.mock('../../services/identity', () => ({
+  identity: {
+    currentUser: jest.fn(() => null),
+    getTokenResult: jest.fn(),
+    onAuthStateChanged: jest.fn(),
+    signInAnonymously: jest.fn(() => Promise.resolve()),
+  },
+}));
+
+const identity = jest.mocked(realIdentity);
+
+/** The slices without their middlewares: what the start-up asks for stays in `actions`. */
+function aStore() {
+  let state: RootState = rootReducer(undefined, { type: 'expiry/REHYDRATE' });
+  const listeners = new Set<() => void>();
+  const actions: AppAction[] = [];
+  return {
+    actions,
+    types: () => actions.map(({ type }) => type),
+    getState: () => state,
+    subscribe: (listener: () => void) => listeners.add(listener),
+    dispatch: (action: AppAction) => {
+      actions.push(action);
+      state = rootReducer(state, action);
+      for (const listener of listeners) listener();
+    },
+  };
+}
+
+const guest = { uid: 'g', email: null, isAnonymous: true, providerData: [] };
+const ann = {
+  uid: 'ann',
+  email: 'ann@example.com',
+  isAnonymous: false,
+  providerData: [{ providerId: 'google.com' }],
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+describe('who is there', () => {
+  const start = (store = aStore()) => {
+    const decideIfOpen = followIdentity(store, identity);
+    const tell = identity.onAuthStateChanged.mock.lastCall?.[0];
+    if (!tell) throw new Error('Nobody listens');
+    return { store, decideIfOpen, tell, settle: () => jest.advanceTimersByTimeAsync(500) };
+  };
+
+  test('a burst of events is answered once, for whoever came last', async () => {
+    const { store, tell, settle } = start();
+    tell(null);
+    tell(guest);
+    await settle();
+    expect(identity.signInAnonymously).not.toHaveBeenCalled();
+    expect(store.types()).toEqual([
+      'rewards/REWARDS_FETCHING',
+      'user/ANONYMOUS/SET',
+      'login/SET_AUTHORIZATION',
+      'user/FETCHING',
+    ]);
+    expect(store.actions.at(-1)).toMatchObject({ fetch: { params: { postal_code: 'H4T 1E5' } } });
+  });
+
+  test('a known customer is loaded, a new one gets a record', async () => {
+    const { store, tell, settle } = start();
+    identity.getTokenResult.mockResolvedValueOnce({ token: '', claims: { vx_user_id: null } });
+    tell(ann);
+    await settle();
+    expect(store.types()).toContain('user/FETCHING');
+
+    const other = start();
+    identity.getTokenResult.mockResolvedValue({ token: '', claims: {} });
+    other.tell(ann);
+    await other.settle();
+    expect(other.store.types()).not.toContain('user/FETCHING');
+    expect(other.store.actions.at(-1)).toMatchObject({
+      type: 'signup/CREATE_USER/FETCHING',
+      provider: 'google.com',
+      fetch: { params: { firebase_id: 'ann', email: 'ann@example.com' } },
+    });
+  });
+
+  test('a customer whose token cannot be had is looked up when the app comes back', async () => {
+    const { store, tell, settle, decideIfOpen } = start();
+    identity.getTokenResult.mockRejectedValueOnce(new Error('No network'));
+    identity.currentUser.mockReturnValue(ann);
+    tell(ann);
+    await settle();
+    expect(store.types()).not.toContain('user/FETCHING');
+    identity.getTokenResult.mockResolvedValue({ token: '', claims: { vx3_migrated: '1' } });
+    decideIfOpen();
+    await settle();
+    expect(store.types()).toContain('user/FETCHING');
+    store.actions.length = 0;
+    decideIfOpen();
+    expect(store.actions).toEqual([]);
+    identity.currentUser.mockReturnValue(null);
+  });
+
+  test('a sign-out that outlasts its own event still ends as a guest, once', async () => {
+    const { store, tell, settle } = start();
+    store.dispatch({ type: 'user/SET_LOGGING_OUT', isLoggingOut: true });
+    tell(null);
+    await settle();
+    expect(identity.signInAnonymously).not.toHaveBeenCalled();
+    store.dispatch({ type: 'user/SET_LOGGING_OUT', isLoggingOut: false });
+    await settle();
+    await settle();
+    expect(identity.signInAnonymously).toHaveBeenCalledTimes(1);
+  });
+
+  test('without a network the customer is a guest, and becomes one for good later', async () => {
+    const { store, tell, settle, decideIfOpen } = start();
+    identity.signInAnonymously.mockRejectedValueOnce(new Error('No network'));
+    tell(null);
+    await settle();
+    expect(store.getState().userReducer.isAnonymous).toBe(true);
+    decideIfOpen();
+    expect(identity.signInAnonymously).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe('the version check', () => {
+  test('lets the app in when nobody answers for ten seconds', async () => {
+    const store = aStore();
+    void checkVersion(store);
+    await jest.advanceTimersByTimeAsync(9_999);
+    expect(store.getState().minAppVersionReducer.state).toBe('FETCHING');
+    await jest.advanceTimersByTimeAsync(1);
+    expect(store.getState().minAppVersionReducer.state).toBe('ERROR');
+  });
+
+  test('leaves an answer that has arrived alone', async () => {
+    const store = aStore();
+    void checkVersion(store);
+    await jest.advanceTimersByTimeAsync(1);
+    const minAppVersion = { minimal: '99.0' };
+    store.dispatch({ type: 'min_app_version/SET', minAppVersion, updateRequired: true });
+    await jest.advanceTimersByTimeAsync(20_000);
+    expect(store.getState().minAppVersionReducer).toMatchObject({
+      state: 'SUCCESS',
+      updateRequired: true,
+    });
+  });
+});
+
+test.each([
+  ['a message', { data: { message: 'On its way' } }, ['Vessimo', 'On its way']],
+  [
+    'a title alone',
+    { notification: { title: 'Hello' } },
+    ['Hello', 'You have received a notification'],
+  ],
+  ['a message for us', { data: { message: 'Hi', user_id: '7' } }, ['Vessimo', 'Hi']],
+  ['a message for a former user of the phone', { data: { message: 'Hi', user_id: '8' } }, null],
+  ['a message that asks for silence', { data: { message: 'Hi', ems: '1' } }, null],
+  ['a text of its own alone', { notification: { body: 'Not ours' } }, null],
+])('%s becomes a notification: %j', (_, message, shown) => {
+  const notification = notificationOf(message, 7);
+  expect(notification ? [notification.title, notification.body] : null).toEqual(shown);
+});

@@ -1,0 +1,136 @@
+import { useContext, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { BottomSheetHeader, type BottomSheetHeaderProps } from './BottomSheetHeader';
+import { InlineHandle } from './sheet/InlineHandle';
+import { Sheet, type SheetMethods, type SheetProps } from './sheet/Sheet';
+import { SheetContext } from './sheet/SheetContext';
+import { SheetHostContext } from './sheet/SheetHost';
+import { SheetPortal } from './sheet/SheetPortal';
+
+/** What the owner of a sheet holds: `const sheet = useRef<SheetHandle>(null)`. */
+export interface SheetHandle {
+  /** Opens a modal sheet. An inline one is open from the start. */
+  present: () => void;
+  snapToIndex: (index: number) => void;
+  close: () => void;
+  /** Without any movement. */
+  forceClose: () => void;
+  dismiss: () => void;
+}
+
+interface ModalProps extends SheetProps, BottomSheetHeaderProps {
+  isModal?: true;
+  /** A new place of rest, as an index of `snapPoints`; -1 is closed. */
+  onChange?: (index: number) => void;
+  /**
+   * Asked for by the cross, the backdrop and Escape, which then close nothing by themselves, and
+   * called again when the sheet is gone: it has to bear both.
+   */
+  onDismiss?: () => void;
+  ref?: Ref<SheetHandle>;
+}
+
+interface InlineProps extends SheetProps {
+  isModal: false;
+  /** A new place of rest, as an index of `snapPoints`; -1 is closed. */
+  onDismiss?: (index: number) => void;
+  ref?: Ref<SheetHandle>;
+}
+
+/**
+ * A sheet that rises from the bottom edge. A modal one shows when its owner calls `present()`; an
+ * inline one is part of the screen and open at once: it stands beside the page, not inside.
+ */
+export const BottomSheetWrapper = (props: ModalProps | InlineProps) =>
+  props.isModal === false ? <InlineSheet {...props} /> : <ModalSheet {...props} />;
+
+function ModalSheet({
+  ref,
+  onChange,
+  onDismiss,
+  showBackButton,
+  onBackButtonPress,
+  headerStyles,
+  ...sheet
+}: ModalProps) {
+  const [isPresented, setIsPresented] = useState(false);
+  const methods = useRef<SheetMethods>(null);
+  const insets = useSafeAreaInsets();
+  const coversScreen = useContext(SheetHostContext) !== undefined;
+  const close = (isAtOnce: boolean) => {
+    if (methods.current) methods.current.close(isAtOnce);
+    // Asked to open a moment ago, and not there yet.
+    else setIsPresented(false);
+  };
+  const dismiss = () => close(false);
+  useImperativeHandle(ref, () => ({
+    present() {
+      setIsPresented(true);
+      methods.current?.snapToIndex(sheet.index ?? 0);
+    },
+    snapToIndex: (index) => methods.current?.snapToIndex(index),
+    close: dismiss,
+    forceClose: () => close(true),
+    dismiss,
+  }));
+  if (!isPresented) return null;
+
+  const requestClose = () => (onDismiss ? onDismiss() : dismiss());
+  const controls = {
+    dismiss,
+    requestClose,
+    doesBodyScroll: sheet.isScrollView,
+    header: { showBackButton, onBackButtonPress, headerStyles },
+  };
+  return (
+    <SheetPortal isBlocking={sheet.showOverlay ?? true}>
+      <SheetContext value={controls}>
+        <Sheet
+          {...sheet}
+          ref={methods}
+          Handle={ModalHandle}
+          handleHeight={56}
+          insets={coversScreen ? insets : undefined}
+          onEscape={requestClose}
+          onRest={(index) => {
+            onChange?.(index);
+            if (index !== -1) return;
+            setIsPresented(false);
+            onDismiss?.();
+          }}
+        />
+      </SheetContext>
+    </SheetPortal>
+  );
+}
+
+function ModalHandle() {
+  const sheet = useContext(SheetContext);
+  return <BottomSheetHeader {...sheet?.header} onClose={() => sheet?.requestClose()} />;
+}
+
+function InlineSheet({ ref, onDismiss, ...sheet }: InlineProps) {
+  const methods = useRef<SheetMethods>(null);
+  const close = () => methods.current?.close();
+  useImperativeHandle(ref, () => ({
+    present: () => methods.current?.snapToIndex(sheet.index ?? 0),
+    snapToIndex: (index) => methods.current?.snapToIndex(index),
+    close,
+    forceClose: () => methods.current?.close(true),
+    dismiss: close,
+  }));
+  const controls = { dismiss: close, requestClose: close, doesBodyScroll: sheet.isScrollView };
+  return (
+    <SheetContext value={controls}>
+      <Sheet
+        {...sheet}
+        ref={methods}
+        Handle={InlineHandle}
+        handleHeight={36}
+        onEscape={close}
+        onRest={(index) => onDismiss?.(index)}
+      />
+    </SheetContext>
+  );
+}

@@ -1,0 +1,43 @@
+import Info from 'lucide-react-native/icons/info';
+import { memo, useState, type ReactNode } from 'react';
+
+import translate from '../i18n';
+import { PressableButton } from './PressableButton';
+import { getColor } from './style';
+import { Tooltip } from './Tooltip';
+
+interface Props {
+  title?: string;
+  description?: ReactNode;
+  /** The width of the tooltip. */
+  classes?: string;
+}
+
+/** The small "i" beside fees and totals. */
+export const InfoTooltip = memo(function InfoTooltip({
+  title = '',
+  description,
+  classes = 'w-64',
+}: Props) {
+  const [isVisible, setIsVisible] = useState(false);
+  return (
+    <Tooltip
+      isVisible={isVisible}
+      placement="top"
+      title={title}
+      description={description}
+      tooltipContainerClasses={`px-4 ${classes}`}
+      onClose={() => setIsVisible(false)}
+    >
+      <PressableButton
+        classes="ml-1 mt-1"
+        accessibilityLabel={translate('accessibility.moreInformation')}
+        onPress={() => setIsVisible(true)}
+      >
+        <Info size={12} color={getColor('teal')} />
+      </PressableButton>
+    </Tooltip>
+  );
+});
+
+export default InfoTooltip;

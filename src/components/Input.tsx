@@ -1,0 +1,251 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  StyleSheet,
+  Text,
+  TextInput,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native';
+
+import { formatContact } from '../state/user/phone';
+import { contentTypeProps, type ContentType } from './input/contentType';
+import { NO_INPUT, NO_META, type FieldInput, type FieldMeta } from './input/fieldTypes';
+import { FloatingLabel } from './input/FloatingLabel';
+import { BORDER_COLORS, TYPES, type InputState } from './input/inputState';
+import { heightOf, textSizeOf, topMarginOf } from './input/sizes';
+import { useAutomaticValue } from './input/useAutomaticValue';
+import { SheetTextInput } from './sheet/SheetTextInput';
+import { FACES, getColor, MAX_ZOOM_ALLOWED, styleOf } from './style';
+
+export { AutoFillInputType } from './input/contentType';
+export { TYPES, type InputState };
+
+export interface InputProps {
+  /** The field's value and handlers, as the forms library hands them over. */
+  input?: FieldInput;
+  meta?: FieldMeta;
+  /** The floating label, and the field's name for screen readers. */
+  placeholder?: string;
+  accessibilityLabel?: string;
+  /** In place of the field's own message. */
+  errorText?: string;
+  classes?: string;
+  /** Steps "1" to "5". */
+  marginTop?: string;
+  /** Steps "8" to "20"; screens take "16" for large texts. */
+  height?: string;
+  /** In points, in place of the step. */
+  textInputHeight?: number;
+  textSize?: string | number;
+  textInputClasses?: string;
+  inputStyles?: StyleProp<TextStyle>;
+  multiline?: boolean;
+  numberOfLines?: number;
+  /** Hides what is typed. */
+  secureTextInput?: boolean;
+  keyboardType?: TextInputProps['keyboardType'];
+  inputContentType?: ContentType | '';
+  maxLength?: number;
+  /** Turning it off empties the field. */
+  editable?: boolean;
+  /** What is typed is not taken. */
+  readOnly?: boolean;
+  isPhoneField?: boolean;
+  /** Written into an empty field once. */
+  defaultValue?: string;
+  /** What the app knows of the customer; see `useAutomaticValue`. */
+  autoFillValue?: string;
+  hasValue?: boolean;
+  onChange?: (text: string) => void;
+  onSubmitEditing?: () => void;
+  /** Editing has ended with this value. */
+  onInputComplete?: (value: string) => void;
+  onInputFocus?: () => void;
+  onInputBlur?: () => void;
+  /** The value grew by two characters or more at once, as when a password manager fills it. */
+  handleAutofillSubmit?: () => void;
+  InputTestID?: string;
+  testID?: string;
+  /** For fields inside a bottom sheet, which then makes room for the keyboard. */
+  useBottomSheetInput?: boolean;
+}
+
+/** The text field of every form. */
+export function Input({
+  input = NO_INPUT,
+  meta = NO_META,
+  placeholder = '',
+  accessibilityLabel = placeholder,
+  errorText = meta.error,
+  classes = '',
+  marginTop = '2',
+  height = '12',
+  textInputHeight = heightOf(height),
+  textSize = 'sm',
+  textInputClasses = '',
+  inputStyles,
+  multiline = false,
+  numberOfLines = 3,
+  secureTextInput = false,
+  keyboardType = 'default',
+  inputContentType = '',
+  maxLength,
+  editable = true,
+  readOnly = false,
+  isPhoneField = false,
+  defaultValue = '',
+  autoFillValue = '',
+  hasValue = false,
+  onChange,
+  onSubmitEditing,
+  onInputComplete,
+  onInputFocus,
+  onInputBlur,
+  handleAutofillSubmit,
+  InputTestID = '',
+  testID,
+  useBottomSheetInput = false,
+}: InputProps) {
+  const value = input.value ?? '';
+  const isPrefilled = defaultValue !== '' || autoFillValue !== '';
+  const holdsValue = value !== '' || isPrefilled;
+  const [state, setState] = useState<InputState>(isPrefilled ? TYPES.DEFAULT_VALUE : TYPES.DEFAULT);
+  const [isFocused, setIsFocused] = useState(false);
+  const hasTyped = useRef(false);
+  const showsError = Boolean(meta.touched && meta.error);
+
+  useAutomaticValue({
+    input,
+    meta,
+    hasTyped: () => hasTyped.current,
+    defaultValue,
+    autoFillValue,
+    setState,
+  });
+
+  const previousLength = useRef(0);
+  useEffect(() => {
+    if (value.length - previousLength.current >= 2) handleAutofillSubmit?.();
+    previousLength.current = value.length;
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- a new handler is no new value
+  }, [value]);
+
+  const wasEditable = useRef(editable);
+  useEffect(() => {
+    if (wasEditable.current === editable) return;
+    wasEditable.current = editable;
+    setState(editable ? TYPES.DEFAULT : TYPES.DISABLED);
+    if (!editable) input.onChange('');
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the field's record is new each time
+  }, [editable]);
+
+  useEffect(() => {
+    if (showsError && !meta.active && value === '') setState(TYPES.ERROR);
+  }, [showsError, meta.active, value]);
+
+  useEffect(() => {
+    if (hasValue && holdsValue && !isFocused) setState(TYPES.DEFAULT_VALUE);
+  }, [hasValue, holdsValue, isFocused]);
+
+  const handleFocus = () => {
+    setState(TYPES.FOCUSED);
+    setIsFocused(true);
+    onInputFocus?.();
+    input.onFocus();
+  };
+
+  const handleBlur = () => {
+    input.onBlur();
+    setIsFocused(false);
+    if (!editable) setState(TYPES.DISABLED);
+    else if (meta.error) setState(TYPES.ERROR);
+    else setState(value === '' ? TYPES.DEFAULT : TYPES.FILLED);
+    onInputBlur?.();
+    onInputComplete?.(value);
+    if (isPhoneField) input.onChange(formatContact(value));
+  };
+
+  const handleChange = (text: string) => {
+    if (readOnly) return;
+    hasTyped.current = true;
+    input.onChange(text);
+    onChange?.(text);
+  };
+
+  const TextField = useBottomSheetInput ? SheetTextInput : TextInput;
+  // Phones begin a sentence with a capital letter; addresses and passwords are none.
+  const isVerbatim = secureTextInput || keyboardType === 'email-address';
+
+  return (
+    <View
+      testID={testID}
+      style={[{ marginTop: topMarginOf(marginTop) }, styleOf(classes, inputStyles)]}
+    >
+      <View>
+        <TextField
+          testID={`input__text-${InputTestID}`}
+          aria-label={accessibilityLabel}
+          accessibilityHint={showsError ? errorText : undefined}
+          value={value}
+          onChangeText={handleChange}
+          onFocus={handleFocus}
+          onBlur={handleBlur}
+          onSubmitEditing={onSubmitEditing}
+          editable={editable}
+          multiline={multiline}
+          numberOfLines={multiline ? numberOfLines : undefined}
+          secureTextEntry={secureTextInput}
+          keyboardType={keyboardType}
+          maxLength={maxLength}
+          maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
+          {...(isVerbatim && { autoCapitalize: 'none', autoCorrect: false })}
+          {...contentTypeProps(inputContentType)}
+          style={[
+            styles.text,
+            multiline && styles.multiline,
+            {
+              height: textInputHeight,
+              fontSize: textSizeOf(textSize),
+              backgroundColor: getColor(showsError ? 'red-50' : 'white'),
+              borderColor: getColor(BORDER_COLORS[state]),
+            },
+            styleOf(textInputClasses, inputStyles),
+          ]}
+        />
+        {placeholder !== '' && (
+          <FloatingLabel
+            text={placeholder}
+            isRaised={isFocused || holdsValue}
+            isFocused={isFocused}
+            hasValue={holdsValue}
+            multiline={multiline}
+            textSize={textSizeOf(textSize)}
+          />
+        )}
+      </View>
+      {showsError && (
+        <Text testID="input__error-text" role="alert" aria-live="polite" style={styles.error}>
+          {errorText}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    padding: 8,
+    paddingTop: 17,
+    borderWidth: 1,
+    borderRadius: 4,
+    // The ring that a browser draws around the field with the focus.
+    outlineColor: getColor('teal-500'),
+    color: getColor('black'),
+    fontFamily: FACES.bold,
+    textAlignVertical: 'center',
+  },
+  multiline: { paddingTop: 30, textAlignVertical: 'top' },
+  error: { marginTop: 4, fontSize: 12, color: getColor('red-500'), fontFamily: FACES.regular },
+});

@@ -1,0 +1,37 @@
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useDebouncedPress } from './useDebouncedPress';
+import { WithLogAnalyticsOnPress } from './WithLogAnalyticsOnPress';
+
+/**
+ * A card with buttons inside takes `role="link"`: in the browser no button can stand in another.
+ */
+export interface PressableDebounceProps extends Omit<PressableProps, 'style' | 'onPress'> {
+  onPress?: () => void;
+  /** While pressed. */
+  opacity?: number;
+  debounceTime?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+function DebouncedPressable({
+  onPress,
+  opacity = 0.7,
+  debounceTime,
+  style,
+  ...others
+}: PressableDebounceProps) {
+  const press = useDebouncedPress(onPress, debounceTime);
+  return (
+    <Pressable
+      role="button"
+      {...others}
+      onPress={() => press()}
+      style={({ pressed }) => [style, pressed && { opacity }]}
+    />
+  );
+}
+
+/** An area to press that runs a burst of presses once, and reports it. */
+export const PressableDebounce = WithLogAnalyticsOnPress(DebouncedPressable);
+export default PressableDebounce;

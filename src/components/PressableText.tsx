@@ -1,0 +1,33 @@
+import type { StyleProp, TextStyle } from 'react-native';
+
+import { PressableButton } from './PressableButton';
+import { TitleText } from './TitleText';
+import { WithLogAnalyticsOnPress } from './WithLogAnalyticsOnPress';
+
+interface Props {
+  text?: string;
+  onPress?: () => void;
+  pressableClasses?: string;
+  textClasses?: string;
+  styles?: StyleProp<TextStyle>;
+  numberOfLines?: number;
+}
+
+function PlainPressableText({
+  text = '',
+  onPress,
+  pressableClasses = '',
+  textClasses = '',
+  styles,
+  numberOfLines = 1,
+}: Props) {
+  return (
+    <PressableButton onPress={() => onPress?.()} classes={pressableClasses}>
+      <TitleText text={text} classes={textClasses} styles={styles} numberOfLines={numberOfLines} />
+    </PressableButton>
+  );
+}
+
+/** A bold text that works as a button. */
+export const PressableText = WithLogAnalyticsOnPress(PlainPressableText);
+export default PressableText;

@@ -1,0 +1,54 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { View } from 'react-native';
+
+import { Logo } from '../../../assets/Logo';
+import type { RootParams } from '../../navigation/routes';
+import { MainPage } from '../MainPage';
+import type { ScrollRef } from '../Page';
+import { useContentfulRichText } from '../richText';
+import { tailwind } from '../style';
+import { VersionDetails } from '../VersionDetails';
+import { CreateAccountButton } from './CreateAccountButton';
+import { Groceries } from './Groceries';
+import { LoginButton } from './LoginButton';
+import { SignupScreenSkeleton } from './SignupScreenSkeleton';
+import { useDynamicSignupPageData, type SignupPlace } from './useDynamicSignupPageData';
+
+interface Props {
+  code: SignupPlace;
+  pageClasses?: string;
+  scrollViewRef?: ScrollRef;
+}
+
+/** What a guest sees in place of a tab's content: why to sign up, and the two ways in. */
+export function DynamicSignupScreen({ code, pageClasses = '', scrollViewRef }: Props) {
+  const navigation = useNavigation<NavigationProp<RootParams>>();
+  const { fragment, isLoading } = useDynamicSignupPageData(code);
+  const message = useContentfulRichText(fragment.content, 'UPSELL_CONTENT', fragment.alignment);
+
+  return (
+    <MainPage
+      testID={`${code}-page-signup`}
+      headerVisible={false}
+      showCCExpiry
+      classes={`bg-white ${pageClasses}`}
+      scrollViewRef={scrollViewRef}
+    >
+      <View style={tailwind('items-center mt-4')}>
+        <Logo />
+      </View>
+      {isLoading || message ? (
+        <View style={tailwind('flex-grow justify-center mt-6')}>
+          {isLoading ? <SignupScreenSkeleton /> : message}
+        </View>
+      ) : (
+        <Groceries />
+      )}
+      <View style={tailwind('mt-4 space-y-3')}>
+        <CreateAccountButton onPress={() => navigation.navigate('Upsell')} />
+        <LoginButton onPress={() => navigation.navigate('Login')} />
+        {code === 'profile' && <VersionDetails />}
+      </View>
+    </MainPage>
+  );
+}

@@ -1,0 +1,23 @@
+import translate from '../../i18n';
+import Button from '../Button';
+
+interface Props {
+  onPress: () => void;
+  isFullLength?: boolean;
+  classes?: string;
+}
+
+export function LoginButton({ onPress, isFullLength = true, classes }: Props) {
+  return (
+    <Button
+      testID="login-button"
+      variant="SECONDARY"
+      isFullLength={isFullLength}
+      buttonClasses={classes}
+      hasDebounce
+      onPress={onPress}
+    >
+      {translate('onboarding.login')}
+    </Button>
+  );
+}

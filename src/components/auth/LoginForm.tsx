@@ -1,0 +1,132 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { View } from 'react-native';
+import { Field, Form } from 'react-final-form';
+
+import translate from '../../i18n';
+import type { RootParams } from '../../navigation/routes';
+import { Alert, TYPES } from '../Alert';
+import { BaseText } from '../BaseText';
+import ButtontWithLoader from '../ButtontWithLoader';
+import { Input } from '../Input';
+import { tailwind } from '../style';
+import { ForgotPasswordButton } from './ForgotPasswordButton';
+import { PasswordField } from './PasswordField';
+import { SocialButtons } from './SocialButtons';
+import { SplitDivider } from './SplitDivider';
+import { useDelayedSubmit } from './useDelayedSubmit';
+import { useSignIn } from './useSignIn';
+
+interface Props {
+  showIntroText?: boolean;
+  /** Classes of the two fields. */
+  inputClasses?: string;
+  buttonClasses?: string;
+  /** For the form inside a bottom sheet, which then makes room for the keyboard. */
+  useBottomSheetInput?: boolean;
+}
+
+interface LoginValues {
+  email?: string;
+  password?: string;
+}
+
+const validate = ({ email, password }: LoginValues): LoginValues => ({
+  email: email ? undefined : translate('loginModal.errors.email'),
+  password: password ? undefined : translate('loginModal.errors.pwd'),
+});
+
+/** Signs a guest in. It leads nowhere by itself: whoever is signed in is taken home. */
+export function LoginForm(props: Props) {
+  const road = useSignIn();
+  return (
+    <Form<LoginValues>
+      validate={validate}
+      onSubmit={({ email = '', password = '' }) => road.signIn(email, password)}
+    >
+      {({ handleSubmit }) => (
+        <LoginFields {...props} road={road} submit={() => void handleSubmit()} />
+      )}
+    </Form>
+  );
+}
+
+function LoginFields({
+  showIntroText = true,
+  inputClasses = '',
+  buttonClasses = '',
+  useBottomSheetInput = false,
+  road: { isBusy, alert, follow, setStatus },
+  submit,
+}: Props & { road: ReturnType<typeof useSignIn>; submit: () => void }) {
+  const navigation = useNavigation<NavigationProp<RootParams>>();
+  const { submitNow, submitSoon, cancel } = useDelayedSubmit(submit);
+
+  return (
+    <View>
+      {showIntroText && (
+        <BaseText
+          text={translate('loginModal.subTitle')}
+          classes="text-base text-grey-dark text-center mb-4"
+        />
+      )}
+      {alert && (
+        <Alert
+          type={TYPES.ERROR}
+          title={translate(`${alert}.title`)}
+          desc={translate(`${alert}.desc`)}
+          alertStyleClasses="mb-2"
+        />
+      )}
+      <Field<string> name="email">
+        {({ input, meta }) => (
+          <Input
+            input={input}
+            meta={meta}
+            InputTestID="email"
+            placeholder={translate('loginModal.emailPlaceholder')}
+            keyboardType="email-address"
+            inputContentType="username"
+            classes={inputClasses}
+            useBottomSheetInput={useBottomSheetInput}
+          />
+        )}
+      </Field>
+      <Field<string> name="password">
+        {({ input, meta }) => (
+          <PasswordField
+            input={input}
+            meta={meta}
+            InputTestID="password"
+            inputContentType="password"
+            placeholder={translate('loginModal.pwdPlaceholder')}
+            classes={inputClasses}
+            useBottomSheetInput={useBottomSheetInput}
+            onSubmitEditing={submitSoon}
+            handleAutofillSubmit={submitSoon}
+          />
+        )}
+      </Field>
+      <View style={tailwind('mt-4')}>
+        <ButtontWithLoader
+          testID="login-submit-button"
+          haveShadow
+          isLoading={isBusy}
+          isDisabled={isBusy}
+          buttonClasses={buttonClasses}
+          onPress={submitNow}
+        >
+          {translate('loginModal.loginBtn')}
+        </ButtontWithLoader>
+      </View>
+      <ForgotPasswordButton
+        classes="mt-4 mb-5"
+        onPress={() => {
+          cancel();
+          navigation.navigate('ForgotPassword');
+        }}
+      />
+      <SplitDivider text={translate('loginModal.or')} containerClass="mb-3" />
+      <SocialButtons onSignIn={follow} setLoginState={setStatus} />
+    </View>
+  );
+}

@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+
+import { SCREENS } from '../../navigation/screens';
+import { IS_IOS } from '../../services/device/platform';
+import { apple } from '../../services/identity/social';
+import { tailwind } from '../style';
+import { AppleButton, FacebookButton, GoogleButton } from './social/buttons';
+import type { SocialSignInOptions } from './social/useSocialSignIn';
+
+/** The social sign-ins of the log-in form. */
+export function SocialButtons(options: Pick<SocialSignInOptions, 'onSignIn' | 'setLoginState'>) {
+  const hasApple = IS_IOS && apple.isSupported;
+  const button = { ...options, sourceScreen: SCREENS.login };
+
+  useEffect(() => {
+    if (!hasApple) return undefined;
+    // Whoever is signed in stays signed in; the next Apple sign-in asks for permission again.
+    return apple.onRevoked(() => console.warn('The Apple sign-in was revoked'));
+  }, [hasApple]);
+
+  return (
+    <View style={tailwind('flex-row items-center justify-center')}>
+      <FacebookButton {...button} />
+      <GoogleButton {...button} buttonClasses={IS_IOS ? 'mx-4' : 'ml-4'} />
+      {hasApple && <AppleButton {...button} />}
+    </View>
+  );
+}

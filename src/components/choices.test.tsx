@@ -1,0 +1,57 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { useState } from 'react';
+
+import { CheckBox } from './CheckBox';
+import { DropDown } from './DropDown';
+
+const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+
+beforeEach(() => void jest.useFakeTimers());
+
+test('a check box shows what its screen says, whatever is pressed', async () => {
+  const onPress = jest.fn();
+  await render(<CheckBox label="No pork" onPress={onPress} />);
+  const box = screen.getByRole('checkbox', { name: 'No pork' });
+  await user.press(box);
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(box).not.toBeChecked();
+  await screen.rerender(<CheckBox label="No pork" isChecked />);
+  expect(screen.getByRole('checkbox')).toBeChecked();
+});
+
+function Province({ onBlur }: { onBlur: () => void }) {
+  const [province, setProvince] = useState('Select your province');
+  return (
+    <DropDown
+      titleText="Province"
+      values={['Ontario', 'Quebec']}
+      defaultText={province}
+      onValueSelected={setProvince}
+      touched={false}
+      onBlur={onBlur}
+    />
+  );
+}
+
+test('a province is chosen from the list, which marks it the next time', async () => {
+  const onBlur = jest.fn();
+  await render(<Province onBlur={onBlur} />);
+  await user.press(screen.getByText('Select your province'));
+  await user.press(screen.getByRole('radio', { name: 'Quebec' }));
+  expect(screen.queryByTestId('picker')).toBeNull();
+  expect(onBlur).toHaveBeenCalledTimes(1);
+
+  await user.press(screen.getByText('Quebec'));
+  expect(screen.getByRole('radio', { name: 'Quebec' })).toBeChecked();
+  expect(screen.getByRole('radio', { name: 'Ontario' })).not.toBeChecked();
+});
+
+test('the back button closes the list and chooses nothing', async () => {
+  const onBlur = jest.fn();
+  await render(<Province onBlur={onBlur} />);
+  await user.press(screen.getByText('Select your province'));
+  await fireEvent(screen.getByTestId('picker'), 'requestClose');
+  expect(screen.getByText('Select your province')).toBeOnTheScreen();
+  expect(screen.queryByTestId('picker')).toBeNull();
+  expect(onBlur).toHaveBeenCalledTimes(1);
+});

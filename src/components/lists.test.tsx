@@ -1,0 +1,72 @@
+import { act, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { FlatList, Text } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+
+import { HorizontalList } from './HorizontalList';
+import { VerticalList } from './VerticalList';
+
+interface Meal {
+  name: string;
+}
+
+const meals = (count: number): Meal[] =>
+  Array.from({ length: count }, (_, id) => ({ name: `Meal ${id}` }));
+const renderItem = ({ item }: { item: Meal }) => <Text>{item.name}</Text>;
+const show = (list: ReactElement) => render(list, { wrapper: GestureHandlerRootView });
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => jest.restoreAllMocks());
+
+test('a long list draws what is seen of it', async () => {
+  await show(<VerticalList data={meals(500)} renderItem={renderItem} />);
+  expect(screen.getByText('Meal 0')).toBeOnTheScreen();
+  expect(screen.getAllByText(/^Meal/).length).toBeLessThan(50);
+});
+
+test('an empty list can say so', async () => {
+  await show(<VerticalList renderItem={renderItem} emptyListComponent={<Text>No meals</Text>} />);
+  expect(screen.getByText('No meals')).toBeOnTheScreen();
+});
+
+test('new data can take a list back to its top', async () => {
+  const scroll = jest.spyOn(FlatList.prototype, 'scrollToOffset');
+  const list = (data: Meal[]) => (
+    <VerticalList data={data} renderItem={renderItem} backToTopOnRefresh />
+  );
+  const same = meals(3);
+  await show(list(same));
+  scroll.mockClear();
+  await screen.rerender(list(same));
+  expect(scroll).not.toHaveBeenCalled();
+  await screen.rerender(list(meals(3)));
+  expect(scroll).toHaveBeenCalledWith({ offset: 0, animated: false });
+});
+
+describe('a carousel', () => {
+  const list = (data: Meal[]) => (
+    <HorizontalList data={data} renderItem={renderItem} initialCenteredIndex={1} />
+  );
+  const wait = () => act(() => jest.advanceTimersByTime(100));
+
+  test('centres a card once, as soon as there are any', async () => {
+    const scroll = jest.spyOn(FlatList.prototype, 'scrollToIndex');
+    await show(list([]));
+    await wait();
+    expect(scroll).not.toHaveBeenCalled();
+    await screen.rerender(list(meals(4)));
+    await wait();
+    await screen.rerender(list(meals(5)));
+    await wait();
+    expect(scroll.mock.calls).toEqual([
+      [expect.objectContaining({ index: 1, animated: false, viewPosition: 0.5 })],
+    ]);
+  });
+
+  test('does not look for a card that it has not got', async () => {
+    const scroll = jest.spyOn(FlatList.prototype, 'scrollToIndex');
+    await show(list(meals(1)));
+    await wait();
+    expect(scroll).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,9 @@
+export {
+  showErrorToast,
+  showInfoToast,
+  showSuccessToast,
+  showToast,
+  tostOffsetValues,
+  type ErrorToastOptions,
+  type ToastType,
+} from './showToast';

@@ -1,0 +1,23 @@
+import { useEffect, useRef, type ComponentRef } from 'react';
+import type { View } from 'react-native';
+
+/**
+ * An overlay stops touches, but in the browser the keyboard still gets under it. What has this
+ * reference can't be reached at all meanwhile; then the focus returns to where it was.
+ */
+export function useUnreachable(isUnreachable: boolean) {
+  const ref = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => {
+    const element: unknown = ref.current;
+    if (!isUnreachable || typeof document === 'undefined') return undefined;
+    if (!(element instanceof HTMLElement)) return undefined;
+    const focused = element.contains(document.activeElement) ? document.activeElement : null;
+    element.inert = true;
+    return () => {
+      element.inert = false;
+      if (focused instanceof HTMLElement && document.activeElement === document.body)
+        focused.focus();
+    };
+  }, [isUnreachable]);
+  return ref;
+}

@@ -1,0 +1,62 @@
+import { getLanguageCode, LANGUAGES } from '../i18n/language';
+
+/** Dollars, as a number or as the decimal text that the service sends. */
+export type Amount = number | string | null | undefined;
+
+export interface MoneyOptions {
+  /** Digits after the decimal sign. */
+  decimalPlaces?: number;
+}
+
+const NO_BREAK_SPACE = '\u00a0';
+
+const language = getLanguageCode();
+
+// A number format takes long to make on a phone, and a menu shows hundreds of prices.
+const numberFormats = new Map<number, Intl.NumberFormat>();
+
+function numberFormat(decimalPlaces: number): Intl.NumberFormat {
+  let format = numberFormats.get(decimalPlaces);
+  if (!format) {
+    format = new Intl.NumberFormat(language, {
+      minimumFractionDigits: decimalPlaces,
+      maximumFractionDigits: decimalPlaces,
+    });
+    numberFormats.set(decimalPlaces, format);
+  }
+  return format;
+}
+
+/**
+ * Cuts off what is below a cent: nobody pays more than the price says. The product is rounded to 12
+ * digits first, because 19.99 * 100 is 1998.9999999999998 to a computer.
+ */
+const cutToCents = (dollars: number): number =>
+  Math.floor(Number((dollars * 100).toPrecision(12))) / 100;
+
+/** "$1,234.50", in French "1 234,50 $"; "-" for what is no amount. */
+export function formatMoney(amount: Amount, { decimalPlaces = 2 }: MoneyOptions = {}): string {
+  const dollars = Number.parseFloat(String(amount));
+  if (!Number.isFinite(dollars)) return '-';
+  // Adding 0 takes the sign off a zero.
+  const number = numberFormat(decimalPlaces).format(cutToCents(dollars) + 0);
+  return language === LANGUAGES.FR ? `${number}${NO_BREAK_SPACE}$` : `$${number}`;
+}
+
+export const formatCurrency = ({
+  amount,
+  decimalPlaces,
+}: MoneyOptions & { amount?: Amount }): string => formatMoney(amount, { decimalPlaces });
+
+/** Cents to dollars. */
+export const prepareCurrencyFromCart = (cents = 0): number => cents / 100;
+
+export const convertToCents = (dollars = 0): number => dollars * 100;
+
+export const calculateFees = (
+  amountCents: number,
+  {
+    serviceFeeCents = 0,
+    deliveryFeeCents = 0,
+  }: { serviceFeeCents?: number; deliveryFeeCents?: number },
+): number => amountCents + serviceFeeCents + deliveryFeeCents;

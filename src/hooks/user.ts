@@ -1,0 +1,42 @@
+import { useCallback } from 'react';
+import { formatCurrency } from '../formatting/money';
+import type { RootState } from '../state/contract';
+import type { LocationModel } from '../state/location/reducer';
+import { fetchStoreCredit } from '../state/user/actions';
+import type { SubscriptionModel, UserModel } from '../state/user/types';
+import { useAppDispatch, useAppSelector } from './store';
+
+const NO_SUBSCRIPTIONS: readonly SubscriptionModel[] = [];
+
+export const selectUserSubscriptions = (state: RootState): readonly SubscriptionModel[] =>
+  state.userReducer.user?.subscriptions ?? NO_SUBSCRIPTIONS;
+
+export const useCurrentUser = (): UserModel | undefined =>
+  useAppSelector((state) => state.userReducer.user);
+
+/** True for a guest; undefined until the identity is known. */
+export const useUserAnonymous = (): boolean | undefined =>
+  useAppSelector((state) => state.userReducer.isAnonymous);
+
+export const useCurrentLocation = (): LocationModel | null =>
+  useAppSelector((state) => state.locationReducer.location ?? null);
+
+export const useHasActiveSubscription = (): boolean =>
+  useAppSelector((state) => selectUserSubscriptions(state).some(({ state: s }) => s === 'ACTIVE'));
+
+export function useStoreCredit() {
+  const dispatch = useAppDispatch();
+  const storeCredit = useAppSelector((state) => state.userReducer.storeCredit ?? '0.00');
+  const userId = useCurrentUser()?.id;
+  const getStoreCredit = useCallback(() => {
+    // A guest has no credit to ask for.
+    if (userId) dispatch(fetchStoreCredit(userId));
+  }, [dispatch, userId]);
+  return {
+    /** Decimal dollars, as the service gives them. */
+    storeCredit,
+    formattedStoreCredit: formatCurrency({ amount: storeCredit }),
+    userHasStoreCredit: Number.parseFloat(storeCredit) > 0,
+    getStoreCredit,
+  };
+}

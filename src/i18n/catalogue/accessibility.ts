@@ -1,0 +1,18 @@
+import type { French } from '../catalogueTypes';
+
+/** What screen readers say for pictures that can be pressed. */
+export const en = {
+  back: 'Back',
+  moreInformation: 'More information',
+  loading: 'Loading',
+  cart: { one: 'Cart, {{count}} item', other: 'Cart, {{count}} items' },
+  cartNeedsAttention: 'An item in your cart is out of stock',
+} as const;
+
+export const fr: French<typeof en> = {
+  back: 'Retour',
+  moreInformation: 'Plus d’informations',
+  loading: 'Chargement',
+  cart: { one: 'Panier, {{count}} article', other: 'Panier, {{count}} articles' },
+  cartNeedsAttention: 'Un article de votre panier est épuisé',
+};

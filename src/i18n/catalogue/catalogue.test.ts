@@ -1,0 +1,55 @@
+import { en, fr } from '.';
+import { isTree, type Entry } from '../lookUp';
+
+/** Every text below an entry, by its dotted key. */
+function texts(entry: Entry, key = ''): [key: string, text: string][] {
+  if (typeof entry === 'string') return [[key, entry]];
+  const children = isTree(entry) ? Object.entries(entry) : [...entry.entries()];
+  return children.flatMap(([name, child]) => texts(child, key ? `${key}.${name}` : `${name}`));
+}
+
+const french = new Map(texts(fr));
+
+test('both languages show the same values in the same sentence', () => {
+  const meant = [
+    'couponBanner.skippedWeek', // French has the amount in a line of its own, …
+    'couponBanner.skippedAmount', // … this one.
+    'shareField.freeBoxes.description.one',
+  ];
+  const valuesIn = (text = '') => [...new Set(text.match(/\{\{\w+\}\}|\{\d\}/g))].sort().join(' ');
+
+  const different = texts(en)
+    .filter(([key, text]) => valuesIn(text) !== valuesIn(french.get(key)))
+    .map(([key]) => key);
+
+  expect(different).toEqual(meant);
+});
+
+test('no text is left empty by accident', () => {
+  const meant = new Set([
+    'header.shoppingForFutureDate',
+    'error.generic-error.desc',
+    'errors.generic-error.desc',
+    'error.dual-count-above-threshold.title',
+    'errors.dual-count-above-threshold.title',
+    'loginModal.errors.generic-error.desc',
+    'tooltip.delivery.description.noCapacity',
+    'tooltip.delivery.description.laterDay',
+    'couponBanner.skippedAmount',
+  ]);
+  const empty = [...texts(en), ...texts(fr)].filter(
+    ([key, text]) => !text.trim() && !meant.has(key),
+  );
+
+  expect(empty).toEqual([]);
+});
+
+test.each([
+  ['English', en],
+  ['French', fr],
+])('%s labels that forms map back to a code differ from each other', (_, catalogue) => {
+  for (const table of [catalogue.provinces, catalogue.residenceType]) {
+    const labels = Object.values(table);
+    expect(new Set(labels).size).toBe(labels.length);
+  }
+});

@@ -1,0 +1,67 @@
+import type { French } from '../catalogueTypes';
+
+export const en = {
+  placeholders: {
+    street: 'Street address',
+    unit: 'Unit/suite/apt. (optional)',
+    city: 'City',
+    postal: 'Postal code',
+    province: 'Province',
+    company: 'Company',
+    deliveryDay: 'Delivery Day',
+    deliveryDate: 'Pick the date for your delivery',
+    residenceType: 'Building type',
+    deliveryInstructions:
+      'Delivery instructions (optional, we may not accommodate all instructions)',
+    characters: 'characters',
+  },
+  labels: {
+    address: 'Your address',
+    deliveryDay: 'What delivery day works best for you?',
+  },
+  alert: {
+    title: 'Your information has been updated.',
+  },
+  defaultProvinceValue: 'Select your province',
+  defaultDeliveryDayValue: 'Select your delivery day',
+  defaultResidenceType: 'Select your building type',
+  errors: {
+    genericFieldError: 'This field is required',
+    validPostal: 'Please enter a valid postal code',
+    validProvincePostalCode: 'Please enter a valid postal code matching your province',
+  },
+  buttonCTA: 'Save',
+} as const;
+
+export const fr: French<typeof en> = {
+  placeholders: {
+    street: 'Adresse',
+    unit: 'Unité/bureau/app. (optionnel)',
+    city: 'Ville',
+    postal: 'Code postal',
+    province: 'Province',
+    company: 'Entreprise',
+    deliveryDay: 'Jour de livraison',
+    deliveryDate: 'Choisissez la date de votre livraison',
+    residenceType: 'Type de résidence',
+    deliveryInstructions:
+      'Instructions de livraison (optionnel, nous ne pouvons pas accommoder toutes les instructions)',
+    characters: 'caractères',
+  },
+  labels: {
+    address: 'Votre adresse',
+    deliveryDay: 'Quel jour de livraison vous convient le mieux?',
+  },
+  alert: {
+    title: 'Vos informations ont été mises à jour.',
+  },
+  defaultProvinceValue: 'Sélectionnez votre province',
+  defaultDeliveryDayValue: 'Sélectionnez votre jour de livraison',
+  defaultResidenceType: 'Sélectionnez votre type de résidence',
+  errors: {
+    genericFieldError: 'Ce champ est requis',
+    validPostal: 'Veuillez entrer un code postal valide',
+    validProvincePostalCode: 'Veuillez entrer un code postal valide pour votre province',
+  },
+  buttonCTA: 'Enregistrer',
+};

@@ -1,0 +1,20 @@
+import type { French } from '../catalogueTypes';
+
+export const en = {
+  numRecipes: 'Number of recipes per week',
+  numServings: 'Number of servings',
+  rescheduleOrder: 'Confirm delivery day change',
+  rescheduleOrderConfirmation_1: 'By changing your delivery day to {{deliveryDay}}, ',
+  rescheduleOrderConfirmation_2:
+    'your scheduled order for {{currentDeliveryDate}} will be cancelled. ',
+  rescheduleOrderConfirmation_3: 'Your next order will be on {{newDeliveryDate}}.',
+} as const;
+
+export const fr: French<typeof en> = {
+  numRecipes: 'Nombre de recettes par semaine',
+  numServings: 'Nombre de portions',
+  rescheduleOrder: 'Confirmer le changement de jour de livraison',
+  rescheduleOrderConfirmation_1: 'En changeant votre jour de livraison pour {{deliveryDay}}, ',
+  rescheduleOrderConfirmation_2: 'votre commande prévue le {{currentDeliveryDate}} sera annulée. ',
+  rescheduleOrderConfirmation_3: 'Votre prochaine commande sera le {{newDeliveryDate}}.',
+};

@@ -1,0 +1,46 @@
+import type { French } from '../catalogueTypes';
+
+export const en = {
+  currentlyShopping: 'Currently shopping for',
+  shoppingForToday: 'Today',
+  shoppingForTomorrow: 'Tomorrow',
+  // The date alone says it.
+  shoppingForFutureDate: '',
+  searchPlaceHolder: 'Search products',
+  shopNow: 'ASAP {{time}}',
+  now: 'Now',
+  deliver: 'Deliver',
+  to: 'to',
+  editPostalCode: {
+    subHeading:
+      'Your postal code helps us show you accurate product stock and prices in your location',
+    buttonCTA: 'Save',
+    postalExample: 'Eg. M5M5M5',
+  },
+  editDeliveryAddress: {
+    subHeading: 'Your order will be delivered to',
+    buttonCTA: 'Edit my address',
+  },
+} as const;
+
+export const fr: French<typeof en> = {
+  currentlyShopping: 'Vous magasinez pour',
+  shoppingForToday: "Aujourd'hui",
+  shoppingForTomorrow: 'Demain',
+  shoppingForFutureDate: '',
+  searchPlaceHolder: 'Rechercher des produits',
+  shopNow: 'Au plus vite {{time}}',
+  now: 'Maintenant',
+  deliver: 'livrer',
+  to: 'à',
+  editPostalCode: {
+    subHeading:
+      'Votre code postal nous aide à vous montrer les bons produits et les bons prix pour votre région',
+    buttonCTA: 'Enregistrer',
+    postalExample: 'Ex. M5M5M5',
+  },
+  editDeliveryAddress: {
+    subHeading: "Votre commande sera livrée à l'adresse suivante",
+    buttonCTA: 'Modifier mon adresse',
+  },
+};

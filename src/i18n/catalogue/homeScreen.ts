@@ -1,0 +1,15 @@
+import type { French } from '../catalogueTypes';
+
+export const en = {
+  greeting: 'Hi {{name}}',
+  creditAmount: 'You have {{amount}} credits',
+  rewardsHeading: 'Share and earn credits',
+  skippedDelivery: "You've skipped this delivery",
+} as const;
+
+export const fr: French<typeof en> = {
+  greeting: 'Bonjour {{name}}',
+  creditAmount: 'Vous avez un crédit de {{amount}}',
+  rewardsHeading: 'Partagez et obtenez des crédits',
+  skippedDelivery: 'Vous avez sauté cette livraison',
+};

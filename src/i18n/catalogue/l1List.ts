@@ -1,0 +1,25 @@
+import type { French } from '../catalogueTypes';
+
+export const en = {
+  categories: {
+    onDemand: {
+      title: 'Groceries on demand',
+    },
+    flex: {
+      title: 'Weekly meal kits',
+      detailText: 'Delivered on the day you choose',
+    },
+  },
+} as const;
+
+export const fr: French<typeof en> = {
+  categories: {
+    onDemand: {
+      title: 'Épicerie sur demande',
+    },
+    flex: {
+      title: 'Boîtes-repas de la semaine',
+      detailText: 'Livrées le jour de votre choix',
+    },
+  },
+};

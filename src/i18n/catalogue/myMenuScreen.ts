@@ -1,0 +1,17 @@
+import type { French } from '../catalogueTypes';
+
+export const en = {
+  anonymousHeading: 'On the menu this week',
+  futureDelivery: 'Manage future weeks',
+  deliveryDateChanged:
+    'Your delivery date has been rescheduled. Delivery is now confirmed for {{deliveryDate}}.',
+  holidayText: 'Holiday',
+} as const;
+
+export const fr: French<typeof en> = {
+  anonymousHeading: 'Au menu cette semaine',
+  futureDelivery: 'Gérer les prochaines semaines',
+  deliveryDateChanged:
+    'La date de livraison a été modifiée. La livraison est maintenant confirmée pour le {{deliveryDate}}.',
+  holidayText: 'Jour férié',
+};

@@ -1,0 +1,19 @@
+import type { French } from '../catalogueTypes';
+
+export const en = {
+  header: 'How would you like to shop?',
+  text: 'Groceries on demand',
+  alert: {
+    onDemand: 'You are now shopping for groceries on demand.',
+    flex: 'You are now shopping for your weekly box.',
+  },
+} as const;
+
+export const fr: French<typeof en> = {
+  header: 'Comment voulez-vous magasiner?',
+  text: 'Épicerie sur demande',
+  alert: {
+    onDemand: "Vous magasinez maintenant l'épicerie sur demande.",
+    flex: 'Vous magasinez maintenant pour votre boîte de la semaine.',
+  },
+};

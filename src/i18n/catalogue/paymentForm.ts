@@ -1,0 +1,49 @@
+import type { French } from '../catalogueTypes';
+
+export const en = {
+  currentCreditCard: 'Current credit card',
+  title: 'How would you like to pay?',
+  titleExisting: 'Your payment method',
+  terms:
+    'Your payment details reserve your first box. After that, we charge your card every week, three days before your delivery, and send you a reminder first. Skip a week or cancel at any time.',
+  error: 'Name is Required',
+  placeholder: 'Name on card',
+  expiryDate: 'Expiry date',
+  applePay: 'Apple Pay',
+  googlePay: 'Google Pay',
+  creditCard: 'Credit Card',
+  cardExpired: {
+    0: 'Credit card ending in',
+    1: '{0}',
+    2: 'has expired',
+  },
+  missing: 'Payment information missing',
+  checkboxLabel: 'Use my delivery address',
+  billingAddress: 'Billing address',
+  paymentTitle: 'Payment',
+  edit: 'Edit',
+} as const;
+
+export const fr: French<typeof en> = {
+  currentCreditCard: 'Carte de crédit actuelle',
+  title: 'Comment souhaitez-vous payer?',
+  titleExisting: 'Votre mode de paiement',
+  terms:
+    'Vos informations de paiement servent à réserver votre première boîte. Par la suite, votre carte est débitée chaque semaine, trois jours avant la livraison, et nous vous envoyons un rappel avant. Sautez une semaine ou annulez en tout temps.',
+  error: 'Nom sur la carte requis',
+  placeholder: 'Nom sur la carte',
+  expiryDate: "Date d'expiration",
+  applePay: 'Apple Pay',
+  googlePay: 'Google Pay',
+  creditCard: 'Carte de crédit',
+  cardExpired: {
+    0: 'Carte de crédit se terminant par',
+    1: '{0}',
+    2: 'expirée',
+  },
+  missing: 'Informations de paiement sont manquantes',
+  checkboxLabel: 'Utiliser mon adresse de livraison',
+  billingAddress: 'Adresse de facturation',
+  paymentTitle: 'Paiement',
+  edit: 'Modifier',
+};

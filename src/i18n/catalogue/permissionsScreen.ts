@@ -1,0 +1,17 @@
+import type { French } from '../catalogueTypes';
+
+export const en = {
+  title: 'Keep your notifications on!',
+  description:
+    'Adjust your app settings to enhance your shopping experience. Get deal alerts, personalized recommendations, and more.',
+  enableNotification: 'Enable notifications',
+  buttonCTA: 'Done',
+} as const;
+
+export const fr: French<typeof en> = {
+  title: 'Maintenez les notifications',
+  description:
+    'Réglez les paramètres de votre application pour améliorer votre expérience de magasinage. Recevez des alertes sur nos offres, des recommandations personnalisées, et plus',
+  enableNotification: 'Activez les notifications',
+  buttonCTA: 'Terminé',
+};

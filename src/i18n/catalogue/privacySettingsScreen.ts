@@ -1,0 +1,32 @@
+import { config } from '../../services/config';
+import type { French } from '../catalogueTypes';
+
+export const en = {
+  title: 'Settings',
+  areYouSure:
+    'Are you sure about cancelling? Keep in mind that you will lose your promotions, credits and rewards.',
+  cards: {
+    privacy: {
+      title: 'Privacy',
+      desc: 'To cancel your account, write to us at',
+      email: config.support.cancellationEmail,
+      deleteAccount: 'Delete account',
+      deleteAccountPending: 'Request to delete account received',
+    },
+  },
+} as const;
+
+export const fr: French<typeof en> = {
+  title: 'Paramètres',
+  areYouSure:
+    'Voulez-vous vraiment annuler? Sachez que vous perdrez vos promotions, vos crédits et vos récompenses.',
+  cards: {
+    privacy: {
+      title: 'Confidentialité',
+      desc: 'Pour annuler votre compte, écrivez-nous à',
+      email: config.support.cancellationEmail,
+      deleteAccount: 'Supprimer le compte',
+      deleteAccountPending: 'Demande de suppression de compte reçue',
+    },
+  },
+};

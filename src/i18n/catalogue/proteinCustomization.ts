@@ -1,0 +1,19 @@
+import type { French } from '../catalogueTypes';
+
+export const en = {
+  proteinCustomizable: 'Customizable protein',
+  proteinCustomized: 'In your box with {{protein}}',
+  updateSelection: 'Update selection',
+  updateNow: 'Update now',
+  proteinUpdated: '{{product}} has been updated in your cart',
+  itemAdded: 'Item added to cart',
+} as const;
+
+export const fr: French<typeof en> = {
+  proteinCustomizable: 'Protéine personnalisable',
+  proteinCustomized: 'Dans votre boîte avec {{protein}}',
+  updateSelection: 'Modifier la sélection',
+  updateNow: 'Mise à jour',
+  proteinUpdated: '{{product}} a été ajouté à votre panier',
+  itemAdded: 'Article ajouté au panier',
+};

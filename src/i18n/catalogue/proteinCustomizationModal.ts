@@ -1,0 +1,25 @@
+import type { French } from '../catalogueTypes';
+
+export const en = {
+  title: 'Customize Your Meal!',
+  cta: 'Recipe details',
+  proteinList: {
+    title: 'Protein options',
+    subtitle: 'for {{numServings}} servings',
+    listItem: {
+      priceDifference: '{{priceDifference}} per serving',
+    },
+  },
+} as const;
+
+export const fr: French<typeof en> = {
+  title: 'Personnalisez votre repas!',
+  cta: 'Détails de la recette',
+  proteinList: {
+    title: 'Choix de protéines',
+    subtitle: '{{numServings}} portions',
+    listItem: {
+      priceDifference: '{{priceDifference}} par portion',
+    },
+  },
+};

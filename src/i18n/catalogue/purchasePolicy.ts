@@ -1,0 +1,12 @@
+import { config } from '../../services/config';
+import type { French } from '../catalogueTypes';
+
+export const en = {
+  label: 'Purchase Policy',
+  url: `${config.webSiteUrl}/purchase-terms-conditions`,
+} as const;
+
+export const fr: French<typeof en> = {
+  label: 'politique d’achat',
+  url: `${config.webSiteUrl}/fr-CA/purchase-terms-conditions`,
+};

@@ -1,0 +1,51 @@
+import type { French } from '../catalogueTypes';
+
+export const en = {
+  carousel: {
+    title: 'Choose from 28 delicious recipes every week',
+  },
+  deliveryDay: 'Delivery day',
+  greeting: 'Hi {{name}},',
+  planStatus: 'Your plan is inactive',
+  reactivatePlan: 'Reactivate your \nprevious plan',
+  summary: {
+    numberMealsPerWeek_1: 'meals x',
+    numberMealsPerWeek_2: 'people',
+  },
+  mealsPerWeek: '{{numberOfRecipes}} meals per week',
+  acceptOffer: 'Accept offer',
+  reviewDetails: 'Review your details',
+  editAddress: 'Edit here if address is different',
+  plan: {
+    summary: {
+      priceServing: 'Per serving',
+    },
+  },
+  reviewHeading: 'Review your plan',
+  saveAndReactivate: 'Save and reactivate',
+} as const;
+
+export const fr: French<typeof en> = {
+  carousel: {
+    title: 'Choisissez parmi 28 délicieuses recettes chaque semaine',
+  },
+  deliveryDay: 'Jour de livraison',
+  greeting: 'Bonjour {{name}},',
+  planStatus: 'Votre plan est inactif',
+  reactivatePlan: 'Réactivez votre \nplan précédent',
+  summary: {
+    numberMealsPerWeek_1: 'repas x',
+    numberMealsPerWeek_2: 'personnes',
+  },
+  mealsPerWeek: '{{numberOfRecipes}} repas par semaine',
+  acceptOffer: "Accepter l'offre",
+  reviewDetails: 'Vérifier mes informations',
+  editAddress: "Modifier ici si l'adresse est différente",
+  plan: {
+    summary: {
+      priceServing: 'Par portion',
+    },
+  },
+  reviewHeading: 'Vérifiez votre plan',
+  saveAndReactivate: 'Enregistrer et réactiver',
+};

@@ -1,0 +1,29 @@
+import type { French } from '../catalogueTypes';
+
+export const en = {
+  pageTitle: 'Settings',
+  cards: {
+    notifications: {
+      title: 'Push Notifications',
+      desc: 'To turn on/off notification, go to app settings on your phone',
+    },
+    privacy: {
+      title: 'Privacy',
+      desc: 'Delete your account',
+    },
+  },
+} as const;
+
+export const fr: French<typeof en> = {
+  pageTitle: 'Paramètres',
+  cards: {
+    notifications: {
+      title: 'Notifications',
+      desc: "Pour activer ou désactiver les notifications, allez dans les paramètres de l'application sur votre téléphone",
+    },
+    privacy: {
+      title: 'Confidentialité',
+      desc: 'Supprimer votre compte',
+    },
+  },
+};

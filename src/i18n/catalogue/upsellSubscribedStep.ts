@@ -1,0 +1,11 @@
+import type { French } from '../catalogueTypes';
+
+export const en = {
+  selectedPlan:
+    'You have selected {{planName}} plan, {{numberOfMeals}} meals for {{numberOfServings}} people per week.',
+} as const;
+
+export const fr: French<typeof en> = {
+  selectedPlan:
+    'Vous avez sélectionné le plan {{planName}}, {{numberOfMeals}} repas pour {{numberOfServings}} personnes par semaine.',
+};

@@ -1,0 +1,160 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+
+/**
+ * Every route of the app with the parameters that its callers pass. Parameters may carry functions:
+ * they never reach an address or storage.
+ */
+
+type None = undefined;
+type Callback = (...args: never[]) => void;
+
+export interface HomeScreenProps {
+  /** The delivery day of the subscription has just been changed. */
+  isDeliveryDayChanged?: boolean;
+  toast?: { show: true; text: string; type: 'success' };
+}
+
+export type HomeStackParams = {
+  Home: { homeScreenProps?: HomeScreenProps } | None;
+};
+
+export type MyMenuStackParams = {
+  MyMenu: { arrivingDeliveryDate?: string | null; selectedBoxIndex?: number } | None;
+  MyMenuProductSelection: { initialCategory: string };
+  Filters: {
+    selectedDeliveryDate: string;
+    readyToCookFilter?: unknown;
+    useMyMenuFilters?: boolean;
+  };
+  L2Category: { L1CategoryCode: string };
+  L2Selection: {
+    L2CategoryName: string;
+    L2CategoryCode: string;
+    L1CategoryCode: string;
+    walkTheStoreEnabled?: boolean;
+    isAnonymous?: boolean;
+  };
+  ManageFutureDeliveries: None;
+};
+
+export type RewardsStackParams = {
+  Rewards: None;
+  UnifiedReferral: None;
+  ShareWithFriends: None;
+};
+
+export type AccountStackParams = {
+  UserAccount: None;
+  UserPayment: { directToEditScreen?: boolean } | None;
+  UserProfile: None;
+  Wallet: None;
+  PastDeliveries: None;
+  UserSubscriptions: None;
+  Settings: None;
+  GiftCard: None;
+  ChangeDeliveryAddress: None;
+  Delivery: None;
+  EditFlexSubscription: None;
+  PrivacySettings: None;
+  CancelSubscriptionBenefits: None;
+  CancelSubscriptionReasons: None;
+  DeleteAccountConfirmationModal: None;
+  CancellationConfirmationModal: None;
+  Reactivation: None;
+  ReactivationPlanSelection: None;
+  ReactivationUpdatePayment: None;
+  ReactivationUpdateAddress: { nextAvailableDeliveryDay?: string } | None;
+  ReactivationSuccess: None;
+  DeleteAccountModal: None;
+  RescheduleModal: {
+    newDeliveryDay: string;
+    currentDeliveryDate: string;
+    newDeliveryDate: string;
+    handleDayChange: Callback;
+  };
+  Support: None;
+};
+
+export type TabParams = {
+  HomeTab: NavigatorScreenParams<HomeStackParams> | None;
+  MyMenuTab: NavigatorScreenParams<MyMenuStackParams> | None;
+  RewardsTab: NavigatorScreenParams<RewardsStackParams> | None;
+  AccountTab: NavigatorScreenParams<AccountStackParams> | None;
+};
+
+/** What callers know of a product when they open it: all of it or a part. */
+export interface ProductDetailParams {
+  productSKU?: string;
+  productType?: string;
+  productName?: string;
+  deliveryDate?: string;
+  productDeliveryDate?: string;
+  cartId?: number | string;
+  cartAction?: Callback;
+  currentCartItem?: unknown;
+  proteinImageForOverlay?: string;
+  weekAction?: unknown;
+  facility?: unknown;
+  showAddToCartButton?: boolean;
+  isPriceHidden?: boolean;
+  isAnonymous?: boolean;
+  showCartButton?: boolean;
+}
+
+export interface WebViewParams {
+  title?: string;
+  uri?: string;
+  /** "POST" sends `body` as a form with the identity token; any other method has no body. */
+  requestType?: string;
+  body?: string;
+  header?: Readonly<Record<string, string>>;
+  /** No address but `uri` may load. */
+  isPreventNavigation?: boolean;
+}
+
+export type RootParams = {
+  MainTabs: NavigatorScreenParams<TabParams> | None;
+  Login: None;
+  Upsell: None;
+  ForgotPassword: None;
+  CalendarOverlayModal: {
+    setDeliveryDay: Callback;
+    currentlySelectedDay: string;
+    onChange: Callback;
+    currentlySelectedDate: string;
+    setCurrentlySelectedDate: Callback;
+    updateDeliveryInfo: Callback;
+    availableDates: readonly string[];
+    availableDeliveryDays: readonly string[];
+  };
+  Cart: { sourceSKU?: string } | None;
+  Checkout: { title?: string; deliveryDate?: string } | None;
+  ProductDetail: ProductDetailParams;
+  Recipe: { steps: readonly unknown[]; isAlgoliaV3?: boolean };
+  UpdateApp: None;
+  DeliveryConfirmation: {
+    nextStep: Callback;
+    setCurrentSignupStep: Callback;
+    setParentPlan: Callback;
+    overlayClasses?: string;
+  };
+  DeliveryDateModal: None;
+  RatingsConfirmationModal: None;
+  ConfirmationModal: { deliveryDate?: string } | None;
+  UpsellModal: None;
+  UnskipModal: None;
+  SkipWeekModal: {
+    deliveryDate: string;
+    cartId?: number | string;
+    formattedDeliveryDate: string;
+    userId?: number;
+    launchSupportChat: Callback;
+    handleOverlayNavigation: Callback;
+    userDeliveryDates?: readonly unknown[];
+  };
+  DualAccountModal: None;
+  EditDelivery: None;
+  EditCheckoutPayment: None;
+  EnablePermissions: None;
+  WebView: WebViewParams;
+};

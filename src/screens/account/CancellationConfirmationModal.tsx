@@ -1,0 +1,5 @@
+import { UnbuiltModal } from '../Unbuilt';
+
+export function CancellationConfirmationModal() {
+  return <UnbuiltModal />;
+}

@@ -1,0 +1,5 @@
+import { UnbuiltModal } from '../Unbuilt';
+
+export function DeliveryDateModalScreen() {
+  return <UnbuiltModal />;
+}

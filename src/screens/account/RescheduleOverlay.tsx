@@ -1,0 +1,5 @@
+import { UnbuiltModal } from '../Unbuilt';
+
+export function RescheduleOverlay() {
+  return <UnbuiltModal />;
+}

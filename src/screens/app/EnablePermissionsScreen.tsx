@@ -1,0 +1,64 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Switch, View } from 'react-native';
+import { Logo } from '../../../assets/Logo';
+import { BaseText } from '../../components/BaseText';
+import Button from '../../components/Button';
+import { Card } from '../../components/Card';
+import { Loading } from '../../components/Loading';
+import { Page } from '../../components/Page';
+import { getColor, tailwind } from '../../components/style';
+import { TitleText } from '../../components/TitleText';
+import { useAppDispatch, useAppSelector } from '../../hooks/store';
+import translate from '../../i18n';
+import { askForNotifications } from '../../state/user/askForNotifications';
+
+/** Asks a subscriber to let us send notifications. */
+export function EnablePermissionsScreen() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const status = useAppSelector((state) => state.userReducer.notificationPermission?.state);
+  const [isOn, setIsOn] = useState(true);
+
+  const finish = async () => {
+    // Whatever the switch says: it only shows what the phone is about to ask.
+    await askForNotifications(dispatch);
+    navigation.goBack();
+  };
+
+  return (
+    <Loading status={status}>
+      <Page>
+        <View style={tailwind('items-center px-4 pt-10')}>
+          <Logo />
+          <TitleText
+            text={translate('permissionsScreen.title')}
+            classes="text-xl text-center mt-8"
+          />
+          <BaseText
+            text={translate('permissionsScreen.description')}
+            classes="text-base text-center mt-3 mb-6"
+            numberOfLines={5}
+          />
+        </View>
+        <Card classes="flex-row items-center justify-between py-4">
+          <BaseText
+            text={translate('permissionsScreen.enableNotification')}
+            classes="text-base flex-1"
+          />
+          <Switch
+            aria-label={translate('permissionsScreen.enableNotification')}
+            value={isOn}
+            onValueChange={setIsOn}
+            trackColor={{ true: getColor('teal') }}
+          />
+        </Card>
+        <View style={tailwind('mt-8')}>
+          <Button testID="enable-permissions" variant="SECONDARY" onPress={finish} isFullLength>
+            {translate('permissionsScreen.buttonCTA')}
+          </Button>
+        </View>
+      </Page>
+    </Loading>
+  );
+}

@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { Celebration } from '../../../assets/Celebration';
+import { Logo } from '../../../assets/Logo';
+import { BaseText } from '../../components/BaseText';
+import Button from '../../components/Button';
+import { ModalPage } from '../../components/ModalPage';
+import { tailwind } from '../../components/style';
+import { TitleText } from '../../components/TitleText';
+import translate from '../../i18n';
+import { openExternalLink } from '../../navigation/openLink';
+import { config } from '../../services/config';
+import { device } from '../../services/device';
+import { IS_IOS } from '../../services/device/platform';
+
+/** Shown when the service no longer supports this version. The only way on is the store. */
+export function UpdateAppScreen() {
+  // It stays for the rest of the run, and so does its hold on the back button.
+  useEffect(() => {
+    device.onBackPress(() => true);
+  }, []);
+
+  return (
+    <View style={tailwind('flex-1 bg-white')}>
+      <ModalPage closeEnabled={false} isFullWidth scrollEnabled>
+        <View style={tailwind('items-center px-6 pt-6')}>
+          <Logo />
+          <Celebration />
+          <TitleText
+            text={translate('updateAppScreen.title')}
+            classes="text-2xl text-center mt-4"
+          />
+          <BaseText
+            text={translate('updateAppScreen.description')}
+            classes="text-base text-center mt-3"
+            numberOfLines={4}
+          />
+        </View>
+      </ModalPage>
+      <View style={tailwind('border-t-1 border-separator px-4 py-4')}>
+        <Button
+          testID="update-app"
+          isFullLength
+          textClasses="text-lg text-white"
+          onPress={() => openExternalLink(IS_IOS ? config.appStoreLink : config.playStoreLink)}
+        >
+          {translate('updateAppScreen.btnTxt')}
+        </Button>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,57 @@
+import { getLanguageCode } from '../../i18n/language';
+import { config } from '../../services/config';
+import type { WebViewParams } from '../../navigation/routes';
+import type { WebRequest } from '../../services/webView';
+
+/** Form bodies that ask the service's entry page to sign the customer in and lead on to a page. */
+export const WEB_END_POINTS = {
+  support: `redirect_uri=/${getLanguageCode()}/webchat`,
+} as const;
+
+const parsed = (address: string | undefined): URL | undefined => {
+  try {
+    return new URL(address ?? '');
+  } catch {
+    return undefined;
+  }
+};
+
+/** Counts as our own only in a build that lives off it. */
+const localOrigin = config.apiBaseUrl.startsWith(config.localService)
+  ? parsed(config.localService)?.origin
+  : undefined;
+
+/** Only the service's own pages may learn who the customer is, and only where nobody listens in. */
+export function isOwnPage(address: string | undefined): boolean {
+  const url = parsed(address);
+  if (!url) return false;
+  if (url.origin === localOrigin) return true;
+  return url.protocol === 'https:' && config.ownHosts.includes(url.hostname);
+}
+
+const isIdentityHeader = (name: string, value: string): boolean =>
+  name.toLowerCase() === 'cookie' && value.includes('fbtoken=');
+
+/** The page wants to know who is there: it is sent a form, or its caller has put the cookie in. */
+export const needsIdentity = ({ uri, requestType, header = {} }: WebViewParams): boolean =>
+  isOwnPage(uri) &&
+  (requestType === 'POST' ||
+    Object.entries(header).some(([name, value]) => isIdentityHeader(name, value)));
+
+/** The first load. A page of somebody else never gets a token, whatever the caller passed. */
+export function webRequestOf(
+  { uri = '', requestType = 'GET', body = '', header = {} }: WebViewParams,
+  identityToken: string | undefined,
+): WebRequest {
+  const isOwn = isOwnPage(uri);
+  const headers = Object.fromEntries(
+    Object.entries(header).filter(([name, value]) => isOwn || !isIdentityHeader(name, value)),
+  );
+  if (requestType !== 'POST') return { uri, method: requestType, headers };
+  return {
+    uri,
+    method: 'POST',
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded', ...headers },
+    body: isOwn && identityToken ? `${body}&auth_token=${identityToken}` : body,
+  };
+}

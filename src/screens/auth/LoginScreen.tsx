@@ -1,0 +1,66 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { View } from 'react-native';
+
+import { Logo } from '../../../assets/Logo';
+import { CreateAccountButton } from '../../components/auth/CreateAccountButton';
+import { LoginForm } from '../../components/auth/LoginForm';
+import { BaseText } from '../../components/BaseText';
+import { ModalPage } from '../../components/ModalPage';
+import { tailwind } from '../../components/style';
+import translate from '../../i18n';
+import type { RootParams } from '../../navigation/routes';
+import { Groceries } from '../../components/auth/Groceries';
+
+interface Props {
+  showCreateAccount?: boolean;
+  showIntroText?: boolean;
+  closeEnabled?: boolean;
+  isFullWidth?: boolean;
+  scrollEnabled?: boolean;
+  inputClasses?: string;
+  buttonClasses?: string;
+}
+
+/** The way back in for customers. */
+export function LoginScreen({
+  showCreateAccount = true,
+  showIntroText = true,
+  closeEnabled = true,
+  isFullWidth = false,
+  scrollEnabled = true,
+  inputClasses = '',
+  buttonClasses = '',
+}: Props) {
+  const navigation = useNavigation<NavigationProp<RootParams>>();
+  return (
+    <ModalPage
+      testID="login-page"
+      pageClasses="bg-white"
+      closeEnabled={closeEnabled}
+      isFullWidth={isFullWidth}
+      scrollEnabled={scrollEnabled}
+      bottomViewStyles={NO_SPACE}
+    >
+      <View style={tailwind('items-center mt-4 mb-6')}>
+        <Logo />
+      </View>
+      <LoginForm
+        showIntroText={showIntroText}
+        inputClasses={inputClasses}
+        buttonClasses={buttonClasses}
+      />
+      {showCreateAccount && (
+        <View style={tailwind('mt-8')}>
+          <BaseText
+            text={translate('loginModal.notAMember')}
+            classes="text-base text-center mb-3"
+          />
+          <CreateAccountButton variant="SECONDARY" onPress={() => navigation.navigate('Upsell')} />
+        </View>
+      )}
+      <Groceries />
+    </ModalPage>
+  );
+}
+
+const NO_SPACE = { height: 0 };

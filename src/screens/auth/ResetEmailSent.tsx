@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+
+import { DeliveryTruck } from '../../../assets/DeliveryTruck';
+import { BaseText } from '../../components/BaseText';
+import { tailwind } from '../../components/style';
+import { TitleText } from '../../components/TitleText';
+import translate from '../../i18n';
+
+/** Says the same whether the address has an account or not. */
+export const ResetEmailSent = () => (
+  <View role="status" style={tailwind('items-center px-4')}>
+    <DeliveryTruck width={128} />
+    <TitleText text={translate('forgotPassword.sent')} role="heading" classes="text-2xl mt-6" />
+    <BaseText
+      text={translate('forgotPassword.sentSubtext')}
+      classes="text-base text-grey-dark text-center mt-2"
+    />
+  </View>
+);

@@ -1,0 +1,5 @@
+import { UnbuiltPage } from '../Unbuilt';
+
+export function UserPaymentScreen() {
+  return <UnbuiltPage />;
+}

@@ -1,0 +1,5 @@
+import { UnbuiltPage } from '../Unbuilt';
+
+export function ProductDetailScreen() {
+  return <UnbuiltPage />;
+}

@@ -1,0 +1,5 @@
+import { UnbuiltModal } from '../Unbuilt';
+
+export function DeliveryConfirmationOverlay() {
+  return <UnbuiltModal />;
+}

@@ -1,0 +1,62 @@
+/**
+ * Addresses, publishable keys and identifiers. Each is a setting of the build (`EXPO_PUBLIC_…`, see
+ * `.env.example`); without one the app talks to the local service. Nothing here is secret.
+ */
+
+const LOCAL_SERVICE_PORT = 4000;
+
+/** The browser build is served by the local service itself; a phone reaches it on its default port. */
+const localService: string =
+  typeof window !== 'undefined' && window.location?.origin?.startsWith('http')
+    ? window.location.origin
+    : `http://localhost:${LOCAL_SERVICE_PORT}`;
+
+const setting = (value: string | undefined, byDefault: string): string => value || byDefault;
+
+export const config = {
+  localService,
+  apiBaseUrl: setting(process.env.EXPO_PUBLIC_API_BASE_URL, `${localService}/api`),
+  /** The service's own web site: legal pages, support and everything the in-app web page opens. */
+  webSiteUrl: setting(process.env.EXPO_PUBLIC_WEB_SITE_URL, `${localService}/web`),
+  webViewPageId: setting(process.env.EXPO_PUBLIC_WEB_VIEW_PAGE_ID, 'app'),
+  /** The domains of that web site as they stand in links, separated by commas. */
+  associatedDomains: setting(
+    process.env.EXPO_PUBLIC_ASSOCIATED_DOMAINS,
+    'vessimo.example,vessimo,vessimo-test.example,vessimo-test',
+  ).split(','),
+  /** Host names that count as the service's own, separated by commas. */
+  ownHosts: setting(process.env.EXPO_PUBLIC_OWN_HOSTS, '').split(',').filter(Boolean),
+  imageOrigin: setting(process.env.EXPO_PUBLIC_IMAGE_ORIGIN, `${localService}/images`),
+  content: {
+    url: setting(process.env.EXPO_PUBLIC_CONTENT_URL, `${localService}/content/graphql`),
+    deliveryToken: setting(process.env.EXPO_PUBLIC_CONTENT_DELIVERY_TOKEN, 'local-content'),
+  },
+  search: {
+    /** The application id of the search service; the key of each date comes from our own service. */
+    appId: setting(process.env.EXPO_PUBLIC_SEARCH_APP_ID, 'LOCAL00000'),
+    insightsUrl: setting(
+      process.env.EXPO_PUBLIC_SEARCH_INSIGHTS_URL,
+      `${localService}/search-insights`,
+    ),
+  },
+  identity: {
+    /** Without a key the identity client talks to the local service. */
+    apiKey: setting(process.env.EXPO_PUBLIC_IDENTITY_API_KEY, ''),
+    authDomain: setting(process.env.EXPO_PUBLIC_IDENTITY_AUTH_DOMAIN, ''),
+    projectId: setting(process.env.EXPO_PUBLIC_IDENTITY_PROJECT_ID, 'vessimo-local'),
+    googleWebClientId: setting(process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID, ''),
+  },
+  /** How customers reach the support team. */
+  support: {
+    phone: setting(process.env.EXPO_PUBLIC_SUPPORT_PHONE, '1-800-555-0199'),
+    email: setting(process.env.EXPO_PUBLIC_SUPPORT_EMAIL, 'support@vessimo.example'),
+    emailFrench: setting(process.env.EXPO_PUBLIC_SUPPORT_EMAIL_FRENCH, 'soutien@vessimo.example'),
+    cancellationEmail: setting(
+      process.env.EXPO_PUBLIC_CANCELLATION_EMAIL,
+      'privacy@vessimo.example',
+    ),
+  },
+  productionBundleId: setting(process.env.EXPO_PUBLIC_PRODUCTION_BUNDLE_ID, 'ca.vessimo.app'),
+  appStoreLink: setting(process.env.EXPO_PUBLIC_APP_STORE_LINK, `${localService}/web/app-store`),
+  playStoreLink: setting(process.env.EXPO_PUBLIC_PLAY_STORE_LINK, `${localService}/web/play-store`),
+} as const;

@@ -1,0 +1,20 @@
+export { L1_CATEGORIES_CODE } from './categoryCodes';
+export {
+  filtersAndCategoriesQuery,
+  getCategoriesByCode,
+  getDynamicPageTags,
+  proteinList,
+} from './catalogueQueries';
+export { requireContent, type ContentReply } from './contentReply';
+export { contentRequest } from './contentRequest';
+export { getContentFragment, PDPATCModalQuery } from './fragmentQueries';
+export { getDynamicPage } from './fullPageQuery';
+export { itemsOf } from './itemsOf';
+export { dynamicPageQuery, sharePageFAQQuery } from './pageQueries';
+export {
+  planCardCollection,
+  planL1CategoryCollection,
+  reactivationContentQuery,
+} from './planQueries';
+export { footerLinksQuery, notificationMessagingSystemQuery } from './siteQueries';
+export type * from './types';

@@ -1,0 +1,102 @@
+import {
+  type AuthCredential,
+  createUserWithEmailAndPassword,
+  FacebookAuthProvider,
+  GoogleAuthProvider,
+  OAuthProvider,
+  onAuthStateChanged,
+  onIdTokenChanged,
+  sendPasswordResetEmail,
+  signInAnonymously,
+  signInWithCredential,
+  signInWithEmailAndPassword,
+  signOut,
+  type User,
+} from 'firebase/auth';
+
+import { getClient } from './client';
+import type { Identity, IdentityService, SocialCredential } from './types';
+
+export type {
+  Identity,
+  IdentityService,
+  SignInResult,
+  SocialCredential,
+  TokenResult,
+} from './types';
+
+/** The client's own record carries the tokens, which must not reach the store. */
+const toIdentity = ({ uid, email, isAnonymous, providerData }: User): Identity => ({
+  uid,
+  email,
+  isAnonymous,
+  providerData: providerData.map(({ providerId }) => ({ providerId })),
+});
+
+const toListener = (listener: (identity: Identity | null) => void) => (user: User | null) =>
+  listener(user && toIdentity(user));
+
+const toResult = ({ user }: { user: User }) => ({ user: toIdentity(user) });
+
+function toClientCredential(credential: SocialCredential): AuthCredential {
+  switch (credential.provider) {
+    case 'google':
+      return GoogleAuthProvider.credential(credential.idToken);
+    case 'facebook':
+      return FacebookAuthProvider.credential(credential.accessToken);
+    case 'apple':
+      return new OAuthProvider('apple.com').credential({
+        idToken: credential.idToken,
+        rawNonce: credential.nonce,
+      });
+  }
+}
+
+async function getRestoredUser(): Promise<User | null> {
+  const client = getClient();
+  await client.authStateReady();
+  return client.currentUser;
+}
+
+async function getSignedInUser(): Promise<User> {
+  const user = await getRestoredUser();
+  if (user) return user;
+  throw Object.assign(new Error('Nobody is signed in'), { code: 'auth/no-current-user' });
+}
+
+/** The sign-in of a guest that is still under way. */
+let comingGuest: Promise<unknown> = Promise.resolve();
+
+/** The provider keeps whoever it answers last: a customer must not be replaced by a late guest. */
+async function signIn(start: () => Promise<{ user: User }>) {
+  await comingGuest;
+  return toResult(await start());
+}
+
+export const identity: IdentityService = {
+  currentUser() {
+    const user = getClient().currentUser;
+    return user && toIdentity(user);
+  },
+  getIdToken: async (force) => (await getRestoredUser())?.getIdToken(force),
+  getTokenResult: async (force) => (await getSignedInUser()).getIdTokenResult(force),
+  onAuthStateChanged: (listener) => onAuthStateChanged(getClient(), toListener(listener)),
+  onTokenChanged: (listener) => onIdTokenChanged(getClient(), toListener(listener)),
+  async signInAnonymously() {
+    const guest = signInAnonymously(getClient());
+    comingGuest = guest.catch(() => undefined);
+    return toResult(await guest);
+  },
+  signInWithEmail: (email, password) =>
+    signIn(() => signInWithEmailAndPassword(getClient(), email, password)),
+  createAccount: (email, password) =>
+    signIn(() => createUserWithEmailAndPassword(getClient(), email, password)),
+  signInWithCredential: (credential) =>
+    signIn(() => signInWithCredential(getClient(), toClientCredential(credential))),
+  sendPasswordReset: (email) => sendPasswordResetEmail(getClient(), email),
+  async signOut() {
+    // The client's own succeeds without anybody to sign out, and callers rely on the refusal.
+    await getSignedInUser();
+    await signOut(getClient());
+  },
+};

@@ -1,0 +1,25 @@
+import type { SocialCredential } from '../types';
+
+export type SocialProvider = SocialCredential['provider'];
+
+/** A sign-in that the person breaks off fails, like any other that comes to nothing. */
+export type GoogleSignIn = {
+  /** Fails when the device lacks what the sign-in needs. */
+  checkServices(): Promise<void>;
+  signIn(): Promise<{ idToken: string }>;
+};
+
+export type FacebookLogin = {
+  /** Here breaking off is an answer. The token is asked for afterwards. */
+  logIn(): Promise<{ isCancelled: boolean }>;
+  getAccessToken(): Promise<string | null>;
+  logOut(): Promise<void>;
+};
+
+export type AppleSignIn = {
+  isSupported: boolean;
+  /** `nonce` ties the identity token to this one request. */
+  signIn(): Promise<{ identityToken: string | null; nonce: string }>;
+  /** Tells when the person takes back, in the phone's settings, what they allowed us. */
+  onRevoked(listener: () => void): () => void;
+};

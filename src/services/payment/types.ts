@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+
+export type BillingAddress = {
+  line1: string;
+  line2?: string;
+  city: string;
+  state: string;
+  postalCode: string;
+  country: string;
+};
+
+/** What is typed stays with the provider; we learn how far the person got. */
+export type CardFieldState = {
+  complete: boolean;
+  validNumber: 'Valid' | 'Invalid' | 'Incomplete';
+};
+
+export type CardFieldProps = {
+  placeholders: { number: string; expiration: string; cvc: string };
+  onChange: (state: CardFieldState) => void;
+};
+
+/** "Canceled" is the code of a wallet sheet that the person closed. */
+export type PaymentToken =
+  | { token: { id: string }; error?: undefined }
+  | { token?: undefined; error: { code: string; message?: string } };
+
+export type WalletRequest = {
+  merchantName: string;
+  isTestEnvironment: boolean;
+};
+
+export type WalletButtonProps = {
+  borderRadius: number;
+  isDisabled: boolean;
+  onPress: () => void;
+};
+
+/** The provider that takes cards and wallets and gives us tokens in their place. */
+export type Payment =
+  | { isAvailable: false }
+  | {
+      isAvailable: true;
+      /** To be awaited before a card or wallet is asked for. */
+      initialise(): Promise<void>;
+      CardField: (props: CardFieldProps) => ReactNode;
+      createCardToken(holder: { name: string; address: BillingAddress }): Promise<PaymentToken>;
+      isWalletSupported(): Promise<boolean>;
+      createWalletToken(request: WalletRequest): Promise<PaymentToken>;
+      WalletButton: (props: WalletButtonProps) => ReactNode;
+    };

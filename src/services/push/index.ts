@@ -1,0 +1,37 @@
+import { phoneEvents, phoneRecord, phoneSettings } from '../device/browserPhone';
+import { getInstallationId } from '../device/installationId';
+import { showAlert } from './showAlert';
+import type { Push, PushMessage } from './types';
+
+export type { LocalNotification, Push, PushMessage } from './types';
+
+let showsAlerts = false;
+let handleInBackground: ((message: PushMessage) => Promise<void>) | undefined;
+
+phoneEvents.pushMessage.add((message) => {
+  if (!phoneRecord.isInSight) void handleInBackground?.(message);
+});
+
+export const push: Push = {
+  isRegistered: async () => true,
+  getToken: async () => `push-${await getInstallationId()}`,
+  // A page is never opened by one of our notifications.
+  getInitialNotification: async () => undefined,
+  presentInForeground() {
+    showsAlerts = true;
+  },
+  setBackgroundHandler(handler) {
+    handleInBackground = handler;
+  },
+  onMessage: (listener) =>
+    phoneEvents.pushMessage.add((message) => {
+      if (phoneRecord.isInSight) listener(message);
+    }),
+  onTokenRefresh: phoneEvents.pushToken.add,
+  onNotificationOpened: phoneEvents.notificationOpened.add,
+  async showNotification(notification) {
+    if (!['granted', 'provisional'].includes(phoneSettings.notifications)) return;
+    phoneRecord.notifications.push(notification);
+    if (showsAlerts || !phoneRecord.isInSight) showAlert(notification);
+  },
+};

@@ -1,0 +1,13 @@
+/** The values by their remote keys, as the service gives them: each a text. */
+export type RemoteConfigValues = { [key: string]: { _value: string } };
+
+export type RemoteConfigSettings = {
+  fetchTimeoutMillis: number;
+  /** Values younger than this are not asked for again. */
+  minimumFetchIntervalMillis: number;
+};
+
+export type RemoteConfig = {
+  /** Fetches the values, makes them the current ones and gives them all. */
+  fetchAndActivate(settings: RemoteConfigSettings): Promise<RemoteConfigValues>;
+};

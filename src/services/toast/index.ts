@@ -1,0 +1,24 @@
+/** A toast that is asked for where no component is at hand: in a middleware, after a failed request. */
+export interface ToastOrder {
+  type: 'success' | 'error' | 'info';
+  /** Without a text, an error toast says that something went wrong. */
+  text?: string;
+  position?: 'top' | 'bottom';
+}
+
+type ToastHost = (order: ToastOrder) => void;
+
+let host: ToastHost | undefined;
+
+export const toast = {
+  show(order: ToastOrder): void {
+    host?.(order);
+  },
+  /** Whoever draws toasts takes the orders until it calls the function that it gets back. */
+  takeOrders(newHost: ToastHost): () => void {
+    host = newHost;
+    return () => {
+      if (host === newHost) host = undefined;
+    };
+  },
+};

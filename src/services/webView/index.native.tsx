@@ -1,0 +1,46 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { WebView as NativeWebView } from 'react-native-webview';
+
+import type { WebViewComponent } from './types';
+
+export type { WebRequest, WebViewComponent, WebViewProps } from './types';
+
+const OPEN_IN_PLACE = `
+  window.open = function (url) {
+    if (url) window.location.href = url;
+    return null;
+  };
+  true;
+`;
+
+export const WebView: WebViewComponent = ({ request, mayLoad, onLoad, onFail }) => {
+  // An error page of the service counts as loaded too, after it was reported as an error.
+  const hasFailed = useRef(false);
+  const fail = () => {
+    hasFailed.current = true;
+    onFail();
+  };
+  return (
+    <NativeWebView
+      source={request}
+      cacheEnabled
+      incognito
+      androidLayerType="software"
+      hideKeyboardAccessoryView
+      setSupportMultipleWindows={false}
+      injectedJavaScript={OPEN_IN_PLACE}
+      // Frames inside the page load freely. Android says nothing about them.
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || mayLoad(url)}
+      onLoadStart={() => {
+        hasFailed.current = false;
+      }}
+      onLoad={() => {
+        if (!hasFailed.current) onLoad();
+      }}
+      onError={fail}
+      onHttpError={fail}
+      renderError={() => <View />}
+    />
+  );
+};

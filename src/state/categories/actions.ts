@@ -1,0 +1,67 @@
+import {
+  contentRequest,
+  getCategoriesByCode,
+  requireContent,
+  type ContentReply,
+} from '../../services/content';
+import type { ActionOf, Failure } from '../contract';
+import { EXPIRY_TIMES, withExpiry } from '../expiry/actions';
+
+declare module '../contract' {
+  interface Actions {
+    'categories/FETCHING': Fetching & { deliveryDate: string };
+    'categories/SET': { reply: ContentReply } & CategoriesRequest;
+    'categories/ERROR': { error: Failure; deliveryDate: string };
+    'categories/CLEAR': {};
+  }
+}
+
+interface CategoriesRequest {
+  deliveryDate: string;
+  /** The customer's plan comes first among the meals: "family_4_4". */
+  userPlan?: string;
+}
+
+/** The categories of a date, at most once an hour. Where they are served makes no difference. */
+export const fetchCategories = ({
+  deliveryDate,
+  plan,
+}: {
+  deliveryDate: string;
+  plan?: string;
+  facility?: string;
+  postalCode?: string;
+}) =>
+  withExpiry<ActionOf<'categories/FETCHING'>>(
+    {
+      type: 'categories/FETCHING',
+      deliveryDate,
+      fetch: {
+        ...contentRequest(getCategoriesByCode()),
+        nextAction: setCategories,
+        nextActionParams: { deliveryDate, userPlan: plan } satisfies CategoriesRequest,
+        errorAction: setCategoriesError,
+      },
+    },
+    {
+      entityName: `categories-${deliveryDate}`,
+      expiryInMs: EXPIRY_TIMES.CONTENTFUL_DYNAMIC_CONTENT,
+    },
+  );
+
+export const setCategories = (
+  reply: ContentReply,
+  { deliveryDate, userPlan }: CategoriesRequest,
+): ActionOf<'categories/SET'> => ({
+  type: 'categories/SET',
+  reply: requireContent(reply),
+  deliveryDate,
+  userPlan,
+});
+
+export const setCategoriesError = (
+  error: Failure,
+  { deliveryDate }: CategoriesRequest,
+): ActionOf<'categories/ERROR'> => ({ type: 'categories/ERROR', error, deliveryDate });
+
+export const clearCategories = (): ActionOf<'categories/CLEAR'> => ({ type: 'categories/CLEAR' });

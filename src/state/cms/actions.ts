@@ -1,0 +1,85 @@
+import { getLanguageCode } from '../../i18n/language';
+import { config } from '../../services/config';
+import { contentRequest, requireContent, type ContentReply } from '../../services/content';
+import type { ActionOf, Failure, FetchParams } from '../contract';
+import { EXPIRY_TIMES, withExpiry } from '../expiry/actions';
+import { CMS_CONTENT_SOURCES, type ContentType } from './contentTypes';
+
+/** The place of a piece of content in the slice. */
+export interface ContentKey {
+  contentType: ContentType;
+  source: string;
+}
+
+declare module '../contract' {
+  interface Actions {
+    'cms/contentful_content/FETCHING': Fetching;
+    'cms/contentful_content/SET': ContentKey & { contentfulContent: ContentReply };
+    'cms/homepage/FETCHING': Fetching;
+    'cms/homepage/SET': { homepage: unknown };
+    'cms/ERROR': { error: Failure };
+  }
+}
+
+export const ACTIONS = {
+  FETCHING_HOMEPAGE: 'cms/homepage/FETCHING',
+  SET_HOMEPAGE: 'cms/homepage/SET',
+  FETCHING_CONTENTFUL_CONTENT: 'cms/contentful_content/FETCHING',
+  SET_CONTENTFUL_CONTENT: 'cms/contentful_content/SET',
+  ERROR: 'cms/ERROR',
+} as const;
+
+/** Asks for content, at most once an hour for each content type and source. */
+export const fetchContentfulContent = (
+  query: string,
+  contentType: ContentType,
+  source: string = CMS_CONTENT_SOURCES.INDEX,
+) =>
+  withExpiry<ActionOf<typeof ACTIONS.FETCHING_CONTENTFUL_CONTENT>>(
+    {
+      type: ACTIONS.FETCHING_CONTENTFUL_CONTENT,
+      fetch: {
+        ...contentRequest(query),
+        nextAction: setContentfulContent,
+        nextActionParams: { contentType, source } satisfies ContentKey,
+        errorAction: cmsError,
+      },
+    },
+    {
+      entityName: `${contentType}-${source}`,
+      expiryInMs: EXPIRY_TIMES.CONTENTFUL_DYNAMIC_CONTENT,
+    },
+  );
+
+/** Throws for a reply without content, which ends the request in its error action. */
+export const setContentfulContent = (
+  reply: ContentReply,
+  { contentType, source }: ContentKey,
+): ActionOf<typeof ACTIONS.SET_CONTENTFUL_CONTENT> => ({
+  type: ACTIONS.SET_CONTENTFUL_CONTENT,
+  contentType,
+  source,
+  contentfulContent: requireContent(reply),
+});
+
+export const cmsError = (error: Failure): ActionOf<typeof ACTIONS.ERROR> => ({
+  type: ACTIONS.ERROR,
+  error,
+});
+
+export const fetchHomePageData = (
+  params: FetchParams = {},
+): ActionOf<typeof ACTIONS.FETCHING_HOMEPAGE> => ({
+  type: ACTIONS.FETCHING_HOMEPAGE,
+  fetch: {
+    url: `${config.apiBaseUrl}/homepage`,
+    params: { locale: getLanguageCode(), platform: 'App', ...params },
+    nextAction: setHomePageData,
+    errorAction: cmsError,
+  },
+});
+
+export const setHomePageData = (homepage: unknown): ActionOf<typeof ACTIONS.SET_HOMEPAGE> => ({
+  type: ACTIONS.SET_HOMEPAGE,
+  homepage,
+});

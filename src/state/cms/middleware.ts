@@ -1,0 +1,51 @@
+import { getContentFragment, getDynamicPage } from '../../services/content';
+import { reactAfter, STATES, type StoreAccess } from '../contract';
+import { fetchPlanPrices } from '../upsell/actions';
+import { fetchContentfulContent } from './actions';
+import { CMS_CONTENT_SOURCES, CMS_CONTENT_TYPES } from './contentTypes';
+import { planCardsOf } from './planCards';
+
+const signupPrompt = (code: string, source: string) =>
+  fetchContentfulContent(getContentFragment(code), CMS_CONTENT_TYPES.SIGNUP_PAGE, source);
+
+/** The content of a screen is asked for when the screen shows; an hour later it counts as old. */
+export const cmsMiddleware = reactAfter({
+  'navigation/SET_SCREEN': ({ screenName }, { dispatch, getState }) => {
+    const { isAnonymous } = getState().userReducer;
+    const { SHOP_SIGNUP, REWARDS_SIGNUP, ACCOUNT_SIGNUP } = CMS_CONTENT_TYPES;
+    const { SHOP, REWARDS, PROFILE } = CMS_CONTENT_SOURCES;
+    // At a first start Home shows before we know who is there, and most newcomers are guests.
+    if (screenName === 'Home' && isAnonymous !== false) dispatch(signupPrompt(SHOP_SIGNUP, SHOP));
+    if (screenName === 'Rewards' && isAnonymous) dispatch(signupPrompt(REWARDS_SIGNUP, REWARDS));
+    if (screenName === 'UserAccount' && isAnonymous) {
+      dispatch(signupPrompt(ACCOUNT_SIGNUP, PROFILE));
+      const benefits = CMS_CONTENT_TYPES.CANCEL_BENEFITS_PAGE;
+      dispatch(fetchContentfulContent(getDynamicPage(benefits), benefits));
+    }
+    if (screenName === 'Wallet') {
+      const page = getDynamicPage(CMS_CONTENT_TYPES.WALLET_AND_OFFERS_PAGE);
+      dispatch(fetchContentfulContent(page, CMS_CONTENT_TYPES.WALLET));
+    }
+  },
+
+  'cms/contentful_content/SET': ({ contentType }, store) => {
+    if (contentType === CMS_CONTENT_TYPES.PLAN_CARD_COLLECTION) refreshPlanPrices(store);
+  },
+});
+
+function refreshPlanPrices({ dispatch, getState }: StoreAccess): void {
+  const state = getState();
+  const { loginReducer, userReducer, locationReducer, couponReducer, upsellReducer } = state;
+  // At a first start the cards are here before anybody is signed in: the prices then come with the user.
+  if (!loginReducer.isAuthorized) return;
+  if (upsellReducer.selectedPlan?.state === STATES.FETCHING) return;
+  dispatch(
+    fetchPlanPrices({
+      provinceCode: userReducer.address?.provinceCode || locationReducer.location?.region_code,
+      couponCode: couponReducer.latestCouponApplied?.code,
+      cmsPlans: planCardsOf(state),
+      currentPlan: userReducer.user?.subscriptions?.[0]?.product,
+      source: 'cmsMiddleware',
+    }),
+  );
+}

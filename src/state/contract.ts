@@ -1,0 +1,144 @@
+/**
+ * What the store, its slices and its middlewares agree on. This module imports nothing, so everybody
+ * can import it. A slice adds its state and its actions to the two registers below, in its own files:
+ *
+ *     declare module '../contract' {
+ *       interface RootState { navigationReducer: NavigationState }
+ *       interface Actions { 'navigation/SET_SCREEN': CurrentScreen }
+ *     }
+ *
+ * From then on every reducer and middleware can name the action, and a misspelt one does not compile.
+ */
+
+/** The whole state: one slice a key. */
+// eslint-disable-next-line typescript/no-empty-interface -- the slices fill it
+export interface RootState {}
+
+/** The fields of every action of the app, by its type. */
+export interface Actions {
+  /** The saved slices are back. Dispatched by the persistence layer. */
+  'persist/REHYDRATE': { key?: string; payload?: Partial<RootState>; err?: unknown };
+  /** Asks for the home page and every category's products of the selected delivery date. */
+  FETCH_ALL_PRODUCTS: { deliveryDate?: string };
+}
+
+export type ActionType = keyof Actions;
+
+/** How long the answer of a request counts as fresh, and under which name. */
+export interface ExpiryOptions {
+  entityName: string;
+  /** Lifetime to record after success; without it the request is tested but never recorded. */
+  expiryInMs?: number;
+  /** The request always goes out and records the entity afresh. */
+  isPassThrough?: boolean;
+}
+
+interface ActionOptions {
+  expiryOptions?: ExpiryOptions;
+  /** Where the request was started, for whoever reacts to its outcome. */
+  eventOrigin?: string;
+}
+
+export type ActionOf<T extends ActionType> = { type: T } & Actions[T] & ActionOptions;
+
+/** Dispatched in place of a request whose last answer is still fresh. */
+export type CachedNotice = { type: `CACHED: ${string}` };
+
+export type RegisteredAction = { [T in ActionType]: ActionOf<T> }[ActionType];
+export type AppAction = RegisteredAction | CachedNotice;
+
+export type Dispatch = (action: AppAction) => void;
+
+export interface StoreAccess {
+  dispatch: Dispatch;
+  getState: () => RootState;
+}
+
+export type AppMiddleware = (
+  store: StoreAccess,
+) => (next: (action: AppAction) => void) => (action: AppAction) => void;
+
+/** The state that slices keep beside each fetched entity. */
+export const STATES = {
+  FETCHING: 'FETCHING',
+  ERROR: 'ERROR',
+  DEFAULT: 'DEFAULT',
+  SUCCESS: 'SUCCESS',
+} as const;
+export type RequestState = (typeof STATES)[keyof typeof STATES];
+
+/** What marks the type of a request and that of its failure. */
+export const FETCH_SUFFIXES = { FETCHING: 'FETCHING', ERROR: 'ERROR' } as const;
+
+/** A failed call, as it travels through the app: never headers, tokens or bodies that we sent. */
+export interface ApiError {
+  message: string;
+  response?: { status: number; data: unknown };
+}
+
+/** The request was answered, but lacked a parameter that it needs. */
+export interface MissingParams {
+  hasRequiredParams: false;
+}
+
+export type Failure = ApiError | MissingParams;
+
+export type FetchParams = Readonly<Record<string, unknown>>;
+
+/** One call of the service. `nextAction` and `errorAction` turn its outcome into an action. */
+export interface FetchRequest {
+  url: string;
+  verb?: 'get' | 'post' | 'patch' | 'delete';
+  /** The query of get and delete, the JSON body of post and patch. */
+  params?: FetchParams;
+  headers?: Readonly<Record<string, string>>;
+  nextAction(reply: unknown, nextActionParams: unknown): RegisteredAction;
+  errorAction(error: Failure, nextActionParams: unknown): RegisteredAction;
+  nextActionParams?: unknown;
+  requiredParams?: readonly string[];
+  /** How often it was sent again. Requests that start at 2 are sent again less often. */
+  retries?: number;
+  /** False for what must not happen twice: it is not sent again after a server error. */
+  isRepeatable?: boolean;
+}
+
+/** The fields that make an action a request: `'user/FETCHING': Fetching`. */
+export interface Fetching {
+  fetch: FetchRequest;
+}
+
+/** An action that asks for a call of the service. */
+export type FetchAction = Extract<AppAction, Fetching>;
+
+type Handlers<State> = {
+  readonly [T in ActionType]?: (state: State, action: ActionOf<T>) => State;
+};
+
+/** A reducer as a table from action type to the function that gives the new slice. */
+export function createReducer<State>(initialState: State, handlers: Handlers<State>) {
+  const byType = new Map(Object.entries(handlers)) as Map<
+    string,
+    (state: State, action: AppAction) => State
+  >;
+  return (state: State | undefined, action: AppAction): State => {
+    const current = state ?? initialState;
+    const handler = byType.get(action.type);
+    return handler ? handler(current, action) : current;
+  };
+}
+
+type Reactions = {
+  readonly [T in ActionType]?: (action: ActionOf<T>, store: StoreAccess) => void;
+};
+
+/** A middleware that lets the reducers and everything behind it act first, then reacts. */
+export function reactAfter(reactions: Reactions): AppMiddleware {
+  const byType = new Map(Object.entries(reactions)) as Map<
+    string,
+    (action: AppAction, store: StoreAccess) => void
+  >;
+  return (store) => (next) => (action) => {
+    next(action);
+    byType.get(action.type)?.(action, store);
+  };
+}

@@ -1,0 +1,62 @@
+import type { ActionOf, ExpiryOptions } from '../contract';
+import type { ExpiryEntry } from './reducer';
+
+declare module '../contract' {
+  interface Actions {
+    'expiry/EXPIRY_SET': { entityName: string } & ExpiryEntry;
+    'expiry/EXPIRY_CLEAR': { entityName: string };
+    'expiry/EXPIRY_CLEAR_ALL': {};
+    /** Keeps only the entries that survive a restart. */
+    'expiry/REHYDRATE': {};
+  }
+}
+
+export const EXPIRY_SET = 'expiry/EXPIRY_SET';
+export const EXPIRY_CLEAR = 'expiry/EXPIRY_CLEAR';
+export const EXPIRY_CLEAR_ALL = 'expiry/EXPIRY_CLEAR_ALL';
+export const EXPIRY_REHYDRATE = 'expiry/REHYDRATE';
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+
+export const EXPIRY_TIMES = {
+  GET_CART: 6 * MINUTE,
+  GET_CATEGORIES: 5 * MINUTE,
+  GET_PRODUCTS_BY_CATEGORY: 5 * MINUTE,
+  /** No lifetime: how often the delivery dates are read again once a user has loaded. */
+  REFRESH_DELIVERY_DATE_TIMEOUT: 5 * MINUTE,
+  RATINGS_SKIP: 24 * HOUR,
+  CONTENTFUL_DYNAMIC_CONTENT: HOUR,
+} as const;
+
+/** The request is dropped while the last answer of its entity is fresh. */
+export const withExpiry = <Action extends object>(
+  action: Action,
+  expiryOptions: ExpiryOptions,
+): Action & { expiryOptions: ExpiryOptions } => ({ ...action, expiryOptions });
+
+export const expirySet = (
+  entityName: string,
+  expiryInMs: number,
+  persist?: boolean,
+): ActionOf<typeof EXPIRY_SET> => ({
+  type: EXPIRY_SET,
+  entityName,
+  expiryInMs,
+  persist,
+  timestamp: Date.now(),
+});
+
+export const expiryClear = ({
+  entityName,
+}: {
+  entityName: string;
+}): ActionOf<typeof EXPIRY_CLEAR> => ({ type: EXPIRY_CLEAR, entityName });
+
+export const expiryClearAll = (): ActionOf<typeof EXPIRY_CLEAR_ALL> => ({
+  type: EXPIRY_CLEAR_ALL,
+});
+
+export const purgeNonPersistantExpiries = (): ActionOf<typeof EXPIRY_REHYDRATE> => ({
+  type: EXPIRY_REHYDRATE,
+});

@@ -1,0 +1,3 @@
+import { reactAfter } from '../contract';
+
+export const giftCardMiddleware = reactAfter({});

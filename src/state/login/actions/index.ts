@@ -1,0 +1,2 @@
+export * from './authorization';
+export * from './session';

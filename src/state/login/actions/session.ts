@@ -1,0 +1,55 @@
+import { crashReporter } from '../../../services/crashReporter';
+import { identity } from '../../../services/identity';
+import { facebook } from '../../../services/identity/social';
+import { toast } from '../../../services/toast';
+import type { Dispatch } from '../../contract';
+import { toError } from '../../toError';
+import { setLoggingOut, setUserAnonymous } from '../../user/actions';
+import { clearToken } from './authorization';
+
+/** Rejects when the service cannot be reached: the caller decides what follows. */
+export async function loginAsGuest(dispatch: Dispatch): Promise<void> {
+  await identity.signInAnonymously();
+  dispatch(setUserAnonymous(true));
+}
+
+const report = (error: unknown): void => crashReporter.recordError(toError(error), 'LOGOUT ERROR');
+
+async function logOutOfFacebook(): Promise<void> {
+  try {
+    if (await facebook.getAccessToken()) await facebook.logOut();
+  } catch (error) {
+    report(error);
+  }
+}
+
+/**
+ * Signs out and clears what belongs to the customer. Clearing leads to a second sign-out, which finds
+ * nobody and ends there. Never rejects.
+ *
+ * Off line with an expired token the customer stays signed in, data and all, and is told so, unless
+ * the data is gone already (`isCleared`).
+ */
+export async function firebaseSignout(
+  dispatch: Dispatch,
+  { isCleared = false }: { isCleared?: boolean } = {},
+): Promise<void> {
+  const hadIdentity = !!identity.currentUser();
+  dispatch(setLoggingOut(true));
+  if (hadIdentity) {
+    try {
+      if (!isCleared) await identity.getIdToken();
+      await identity.signOut();
+    } catch (error) {
+      report(error);
+    }
+    // The identity service ends some sessions by itself while it fails to renew their token.
+    if (identity.currentUser()) {
+      toast.show({ type: 'error' });
+    } else {
+      dispatch(clearToken());
+      await logOutOfFacebook();
+    }
+  }
+  dispatch(setLoggingOut(false));
+}

@@ -1,0 +1,16 @@
+import type { Dispatch } from '../contract';
+import { EXPIRY_TIMES } from '../expiry/actions';
+import { fetchUserDeliveryDate } from '../user/actions';
+
+let timer: ReturnType<typeof setInterval> | undefined;
+
+export const stopDeliveryDateRefresh = (): void => clearInterval(timer);
+
+/** Reads the delivery dates again and again: cut-offs pass while the app is open. */
+export const startDeliveryDateRefresh = (dispatch: Dispatch): void => {
+  stopDeliveryDateRefresh();
+  timer = setInterval(
+    () => dispatch(fetchUserDeliveryDate()),
+    EXPIRY_TIMES.REFRESH_DELIVERY_DATE_TIMEOUT,
+  );
+};

@@ -1,0 +1,27 @@
+import { clearCart } from '../cart/actions';
+import { clearCategories } from '../categories/actions';
+import { reactAfter } from '../contract';
+import { clearDeliveryDate } from '../delivery/actions';
+import { expiryClearAll } from '../expiry/actions';
+import { clearPayment } from '../payment/actions';
+import { clearProducts } from '../products/actions';
+import { clearRewards } from '../rewards/actions';
+import { clearUser } from '../user/actions';
+import { firebaseSignout } from './actions';
+import { stopDeliveryDateRefresh } from './deliveryDateRefresh';
+
+/** Slices without a clearing of their own empty themselves on "login/CLEAR". */
+export const logoutMiddleware = reactAfter({
+  'login/CLEAR': (_, { dispatch }) => {
+    dispatch(clearUser());
+    dispatch(clearDeliveryDate());
+    dispatch(clearCart());
+    dispatch(clearProducts());
+    dispatch(clearCategories());
+    dispatch(clearPayment());
+    dispatch(expiryClearAll());
+    dispatch(clearRewards());
+    stopDeliveryDateRefresh();
+    void firebaseSignout(dispatch, { isCleared: true });
+  },
+});

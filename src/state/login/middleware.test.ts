@@ -1,0 +1,83 @@
+import { navigationRef } from '../../navigation/navigationRef';
+import { crashReporter } from '../../services/crashReporter';
+import { phoneSettings } from '../../services/device/browserPhone';
+import { notifications } from '../../services/permissions';
+import { aStore } from '../../testing/aStore';
+import { aGuest, aSubscriber } from '../../testing/aUser';
+import { setScreen } from '../navigation/actions';
+import { setUser, setUserAnonymous } from '../user/actions';
+import { setAuthorization } from './actions';
+import { loginMiddleware } from './middleware';
+
+jest.mock('../../services/identity', () => ({ identity: {} }));
+
+const navigate = jest.spyOn(navigationRef, 'navigate').mockReturnValue(undefined);
+jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  navigate.mockClear();
+  phoneSettings.notifications = 'granted';
+});
+
+async function authorized(screenName: string, isGuest = false) {
+  const { dispatch, actions } = aStore(loginMiddleware);
+  dispatch(setUserAnonymous(isGuest));
+  dispatch(setScreen({ screenName, previousScreenName: null }));
+  dispatch(setAuthorization({ isAuthorized: true, provider: 'password' }));
+  await jest.advanceTimersByTimeAsync(0);
+  return {
+    isHome: navigate.mock.calls.length === 1,
+    registered: actions.find(({ type }) => type === 'user/NOTIFICATION_PERMISSION_TOKEN/FETCHING'),
+  };
+}
+
+test('who opens the app stays where they went meanwhile; whoever comes after goes home', async () => {
+  expect(await authorized('MyMenu')).toMatchObject({ isHome: false });
+  expect(await authorized('UserAccount', true)).toMatchObject({ isHome: true });
+});
+
+test('a guest who is about to sign in is left to it', async () => {
+  expect(await authorized('Login', true)).toMatchObject({ isHome: false });
+});
+
+test('who signs in comes home, and the phone is registered for messages', async () => {
+  const { isHome, registered } = await authorized('Login');
+  expect(isHome).toBe(true);
+  expect(registered).toMatchObject({
+    fetch: {
+      params: { token: expect.stringMatching(/.+/), device_id: expect.stringMatching(/.+/) },
+    },
+  });
+});
+
+test('the sign-up funnel goes on by itself', async () => {
+  expect(await authorized('Upsell')).toEqual({ isHome: false, registered: undefined });
+});
+
+test('a permission that cannot be read keeps nobody on the log-in screen', async () => {
+  jest.spyOn(notifications, 'check').mockRejectedValueOnce(new Error('No answer'));
+  expect(await authorized('Login')).toEqual({ isHome: true, registered: undefined });
+});
+
+test('delivery dates are read every five minutes, however often the user has loaded', async () => {
+  const { dispatch, actions } = aStore(loginMiddleware);
+  const refreshes = () => actions.filter(({ type }) => type === 'user/DELIVER_DATES_FETCHING');
+  dispatch(setUser(aGuest()));
+  dispatch(setUser(aGuest()));
+  await jest.advanceTimersByTimeAsync(300_000);
+  expect(refreshes()).toHaveLength(1);
+});
+
+test('crash reports name the customer, and nobody once a guest is back', () => {
+  const setUserId = jest.spyOn(crashReporter, 'setUserId');
+  const setAttribute = jest.spyOn(crashReporter, 'setAttribute');
+  const { dispatch } = aStore(loginMiddleware);
+  dispatch(setUser(aSubscriber()));
+  dispatch(setUser(aGuest()));
+  expect(setUserId.mock.calls).toEqual([['7'], [undefined]]);
+  expect(setAttribute.mock.calls).toEqual([
+    ['membershipCode', 'flex'],
+    ['membershipCode', 'anonymous'],
+  ]);
+});

@@ -1,0 +1,23 @@
+import { crashReporter } from '../../services/crashReporter';
+import { reactAfter, type StoreAccess } from '../contract';
+import { setDeliveryFromUser } from '../delivery/actions';
+import { membershipCodeForUser } from '../delivery/subscriber';
+import type { ApiUser } from '../user/types';
+import { startDeliveryDateRefresh } from './deliveryDateRefresh';
+import { goToNextScreen, readNotificationPermission } from './goToNextScreen';
+
+const setUpUser = ({ user }: { user: ApiUser }, { dispatch }: StoreAccess): void => {
+  crashReporter.setUserId(user.id ? String(user.id) : undefined);
+  crashReporter.setAttribute('membershipCode', user.id ? membershipCodeForUser(user) : 'anonymous');
+  dispatch(setDeliveryFromUser(user));
+  startDeliveryDateRefresh(dispatch);
+};
+
+export const loginMiddleware = reactAfter({
+  'user/SET': setUpUser,
+  'signup/SET_USER_CREATED': setUpUser,
+  'login/SET_AUTHORIZATION': ({ isAuthorized }, store) => {
+    if (!isAuthorized) return;
+    void readNotificationPermission().then((permission) => goToNextScreen(permission, store));
+  },
+});

@@ -1,0 +1,33 @@
+import { createReducer, STATES, type RequestState } from '../contract';
+
+declare module '../contract' {
+  interface RootState {
+    loginReducer: LoginState;
+  }
+}
+
+export interface LoginState {
+  /** Of the sign-in that the form started last. It stays "FETCHING" until Home opens. */
+  state: RequestState;
+  tokens: { accessToken: string | null };
+  /** The key of the text that tells why the sign-in failed. */
+  errorCode: string | null;
+  /** Null until the identity is known. */
+  isAuthorized: boolean | null;
+}
+
+const initialState: LoginState = {
+  state: STATES.DEFAULT,
+  tokens: { accessToken: null },
+  errorCode: null,
+  isAuthorized: null,
+};
+
+export const loginReducer = createReducer<LoginState>(initialState, {
+  'login/SET': (state) => ({ ...state, state: STATES.FETCHING, errorCode: null }),
+  'login/ERROR': (state, { errorCode }) => ({ ...state, state: STATES.ERROR, errorCode }),
+  'login/RESET': (state) => ({ ...state, state: STATES.DEFAULT, errorCode: null }),
+  'login/SET_AUTHORIZATION': (state, { isAuthorized }) => ({ ...state, isAuthorized }),
+  'login/CLEAR': () => ({ ...initialState, isAuthorized: false }),
+  'login/SET_SIGNUP_TOKEN': (state, { tokens }) => ({ ...state, tokens, errorCode: null }),
+});

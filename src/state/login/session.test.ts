@@ -1,0 +1,230 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { followIdentity } from '../../app/startUp/identityEvents';
+import { identity } from '../../services/identity';
+import { facebook } from '../../services/identity/social';
+import { toast } from '../../services/toast';
+import type * as StoreModule from '../../store/store';
+import { aGuest, aSubscriber, aUser, anAddress } from '../../testing/aUser';
+import type { playIdentity } from '../../testing/playedIdentity';
+import { fetchStoreCredit } from '../user/actions';
+import { firebaseSignout } from './actions';
+
+jest.mock('../../services/identity', () => {
+  const { playIdentity: play } = jest.requireActual('../../testing/playedIdentity');
+  return play();
+});
+
+const { played } = jest.requireMock<ReturnType<typeof playIdentity>>('../../services/identity');
+
+const ANN = aSubscriber({ addresses: [anAddress()] });
+
+interface Asked {
+  who: string;
+  what: string;
+}
+
+jest.useFakeTimers();
+// Only now: restoring the saved state starts a timer.
+const { store, persistor } = jest.requireActual<typeof StoreModule>('../../store/store');
+
+/** What the service was asked, and what it answers in place of the usual. */
+let asked: Asked[];
+let answers: Record<string, (who: string) => unknown>;
+
+/** What the app does about its customer when it is opened again. */
+let comeBack: () => void;
+
+const REFUSED = Symbol('refused');
+
+function answer(what: string, who: string): unknown {
+  const special = answers[what]?.(who);
+  if (special !== undefined) return special;
+  if (what === 'GET /user')
+    return who === 'ann'
+      ? ANN
+      : who.startsWith('guest')
+        ? aGuest()
+        : aUser({ id: 8, email: `${who}@example.com` });
+  if (what === 'POST /user') {
+    played.known.add(who);
+    return { user: aUser({ id: 8, email: `${who}@example.com` }) };
+  }
+  if (what === 'GET /user/7/credit') return { credit_amount: '12.34' };
+  if (what === 'GET /user/7/promotion') return { giveget: { shareable_url: 'https://x/ann' } };
+  if (what.endsWith('/card')) return [{ id: 1, last4: '4242' }];
+  return [];
+}
+
+const requestsFor = (what: string) => asked.filter((request) => request.what === what);
+
+/** Longer than the pause after an identity event, and every answer has arrived. */
+const settle = () => jest.advanceTimersByTimeAsync(2_000);
+
+beforeAll(async () => {
+  global.fetch = jest.fn(async (url, init = {}) => {
+    const { pathname } = new URL(String(url));
+    if (!pathname.startsWith('/api')) return new Response(null, { status: 204 });
+    const headers = new Headers(init.headers);
+    const who = (headers.get('authorization') ?? '').replace('Bearer ', '').replace(/\+.*/, '');
+    const what = `${init.method} ${pathname.replace('/api', '')}`;
+    asked.push({ who, what });
+    const reply = await answer(what, who);
+    return new Response(JSON.stringify(reply === REFUSED ? {} : reply), {
+      status: reply === REFUSED ? 401 : 200,
+      headers: { 'content-type': 'application/json' },
+    });
+  });
+  asked = [];
+  answers = {};
+  comeBack = followIdentity(store, identity);
+  await settle();
+});
+
+beforeEach(async () => {
+  answers = {};
+  played.isOnline = true;
+  if (!identity.currentUser()?.isAnonymous) {
+    await firebaseSignout(store.dispatch);
+    await settle();
+  }
+  asked = [];
+  played.signOuts = 0;
+});
+
+const signIn = async (name: string) => {
+  played.known.add(name);
+  await identity.signInWithEmail(`${name}@example.com`, 'secret');
+  await settle();
+};
+
+/** Everything that the app remembers, in the store and on the phone. */
+const memory = async () => {
+  await persistor.flush();
+  return JSON.stringify(store.getState()) + (await AsyncStorage.getItem('REDUX_STORE'));
+};
+
+test('who opens the app for the first time is a guest without noticing', () => {
+  expect(store.getState()).toMatchObject({
+    loginReducer: { isAuthorized: true },
+    userReducer: { isAnonymous: true, user: { id: null } },
+    locationReducer: { location: { postal: 'H4T 0A1' } },
+  });
+});
+
+test('nothing of a customer is left after the sign-out but the place, and a guest goes on', async () => {
+  await signIn('ann');
+  const traces = /ann@|Tremblay|Maple|5145551234|12\.34|https:\/\/x\/ann/;
+  expect(await memory()).toMatch(traces);
+
+  await firebaseSignout(store.dispatch);
+  await settle();
+  expect(played.signOuts).toBe(1);
+  expect(store.getState()).toMatchObject({
+    userReducer: { isAnonymous: true, isLoggingOut: false, storeCredit: '', user: { id: null } },
+    locationReducer: { location: { postal: 'M5V 2T6' } },
+  });
+  expect(await memory()).not.toMatch(traces);
+});
+
+test('an answer that arrives after the sign-out does not reach the next customer', async () => {
+  await signIn('ann');
+  let arrive: (reply: unknown) => void = () => undefined;
+  answers['GET /user/7/credit'] = () => new Promise((resolve) => (arrive = resolve));
+  store.dispatch(fetchStoreCredit(7));
+  await settle();
+  await firebaseSignout(store.dispatch);
+  await signIn('bob');
+  arrive({ credit_amount: '99.00' });
+  await settle();
+  expect(store.getState().userReducer).toMatchObject({ user: { id: 8 }, storeCredit: '' });
+});
+
+test('a refused identity signs out once and ends as a guest', async () => {
+  await signIn('ann');
+  answers['GET /user/7/credit'] = () => REFUSED;
+  store.dispatch(fetchStoreCredit(7));
+  await settle();
+  expect(played.signOuts).toBe(1);
+  expect(store.getState().userReducer).toMatchObject({ isAnonymous: true, user: { id: null } });
+  asked = [];
+  await settle();
+  expect(asked).toEqual([]);
+});
+
+test('a service that refuses guests too is not asked for ever', async () => {
+  const guests = played.guests();
+  answers['GET /coupon/default'] = () => REFUSED;
+  await signIn('ann');
+  await settle();
+  await settle();
+  expect(played.guests() - guests).toBe(1);
+  expect(requestsFor('GET /coupon/default').length).toBeLessThan(6);
+});
+
+test('a failed log-out of Facebook keeps nothing of the customer', async () => {
+  await signIn('ann');
+  jest.spyOn(facebook, 'getAccessToken').mockRejectedValueOnce(new Error('No Facebook'));
+  await firebaseSignout(store.dispatch);
+  expect(store.getState().userReducer.user).toBeUndefined();
+});
+
+test('off line with an expired token the customer stays signed in, and is told so', async () => {
+  await signIn('ann');
+  const show = jest.spyOn(toast, 'show');
+  played.isOnline = false;
+  played.isTokenExpired = true;
+  await firebaseSignout(store.dispatch);
+  expect(show).toHaveBeenCalledWith({ type: 'error' });
+  expect(store.getState().userReducer).toMatchObject({ isLoggingOut: false, user: { id: 7 } });
+  expect(identity.currentUser()?.uid).toBe('ann');
+});
+
+test('a customer whose token could not be had is loaded when the app comes back', async () => {
+  jest.spyOn(identity, 'getTokenResult').mockRejectedValueOnce(new Error('No connection'));
+  await signIn('ann');
+  expect(store.getState().userReducer.user?.id).toBeNull();
+  comeBack();
+  await settle();
+  expect(store.getState().userReducer.user?.id).toBe(7);
+});
+
+describe('a new Google customer gets one user record', () => {
+  const google = (idToken: string) =>
+    identity.signInWithCredential({ provider: 'google', idToken });
+
+  test('when the service answers at once', async () => {
+    await google('carl');
+    await settle();
+    expect(requestsFor('POST /user')).toHaveLength(1);
+    expect(store.getState().userReducer.user?.email).toBe('carl@example.com');
+
+    await firebaseSignout(store.dispatch);
+    await google('carl');
+    await settle();
+    expect(requestsFor('POST /user')).toHaveLength(1);
+  });
+
+  test('when its answer was lost after the record was made', async () => {
+    answers['POST /user'] = (who) => {
+      played.known.add(who);
+      return Promise.reject(new TypeError('Network request failed'));
+    };
+    await google('dora');
+    await settle();
+    expect(requestsFor('POST /user')).toHaveLength(1);
+    expect(store.getState().userReducer.user?.email).toBe('dora@example.com');
+  });
+
+  test('when the first request got lost', async () => {
+    let isLost = true;
+    answers['POST /user'] = () => {
+      if (!isLost) return undefined;
+      isLost = false;
+      return Promise.reject(new TypeError('Network request failed'));
+    };
+    await google('emil');
+    await settle();
+    expect(requestsFor('POST /user')).toHaveLength(2);
+    expect(store.getState().signupReducer.createUser).toMatchObject({ state: 'SUCCESS' });
+  });
+});

@@ -1,0 +1,47 @@
+import { config } from '../../services/config';
+import type { ActionOf, Failure } from '../contract';
+import { isLowerVersion } from './isLowerVersion';
+
+declare module '../contract' {
+  interface Actions {
+    'min_app_version/FETCHING': Fetching;
+    'min_app_version/SET': { minAppVersion: MinAppVersionReply; updateRequired: boolean };
+    'min_app_version/ERROR': { error: Failure };
+  }
+}
+
+export interface MinAppVersionReply {
+  /** The lowest version that the service still supports: "2.10.0". */
+  minimal: string;
+}
+
+export const MIN_APP_VERSION_FETCHING = 'min_app_version/FETCHING';
+export const MIN_APP_VERSION_SET = 'min_app_version/SET';
+export const MIN_APP_VERSION_ERROR = 'min_app_version/ERROR';
+
+export const fetchMinAppVersion = (
+  installedVersion = '',
+): ActionOf<typeof MIN_APP_VERSION_FETCHING> => ({
+  type: MIN_APP_VERSION_FETCHING,
+  fetch: {
+    url: `${config.apiBaseUrl}/version`,
+    nextAction: setMinAppVersion,
+    nextActionParams: installedVersion,
+    errorAction: setMinAppVersionError,
+  },
+});
+
+/** Throws when either version cannot be read, which ends the check in its error state. */
+export const setMinAppVersion = (
+  minAppVersion: MinAppVersionReply,
+  installedVersion: string,
+): ActionOf<typeof MIN_APP_VERSION_SET> => ({
+  type: MIN_APP_VERSION_SET,
+  minAppVersion,
+  updateRequired: isLowerVersion(installedVersion, minAppVersion.minimal),
+});
+
+export const setMinAppVersionError = (error: Failure): ActionOf<typeof MIN_APP_VERSION_ERROR> => ({
+  type: MIN_APP_VERSION_ERROR,
+  error,
+});

@@ -1,0 +1,22 @@
+import type { ActionOf } from '../contract';
+import type { CurrentScreen } from './reducer';
+
+declare module '../contract' {
+  interface Actions {
+    'navigation/SET_SCREEN': CurrentScreen;
+  }
+}
+
+export const ACTIONS = { SET_SCREEN: 'navigation/SET_SCREEN' } as const;
+
+export const setScreen = ({
+  screenName,
+  previousScreenName,
+  screenProps = {},
+}: Omit<CurrentScreen, 'screenProps'> &
+  Partial<Pick<CurrentScreen, 'screenProps'>>): ActionOf<'navigation/SET_SCREEN'> => ({
+  type: ACTIONS.SET_SCREEN,
+  screenName,
+  previousScreenName,
+  screenProps,
+});

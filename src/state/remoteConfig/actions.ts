@@ -1,0 +1,19 @@
+import type { ActionOf } from '../contract';
+import type { RemoteConfigParams } from './reducer';
+
+declare module '../contract' {
+  interface Actions {
+    'remoteConfig/SET_REMOTE_CONFIG_PARAMS': { params: RemoteConfigParams };
+  }
+}
+
+export const ACTIONS = {
+  SET_REMOTE_CONFIG_PARAMS: 'remoteConfig/SET_REMOTE_CONFIG_PARAMS',
+} as const;
+
+export const setRemoteConfigParams = (
+  params: RemoteConfigParams = {},
+): ActionOf<'remoteConfig/SET_REMOTE_CONFIG_PARAMS'> => ({
+  type: ACTIONS.SET_REMOTE_CONFIG_PARAMS,
+  params,
+});

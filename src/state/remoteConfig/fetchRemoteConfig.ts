@@ -1,0 +1,23 @@
+import { remoteConfig } from '../../services/remoteConfig';
+import type { StoreAccess } from '../contract';
+import { setRemoteConfigParams } from './actions';
+
+export const remoteConfigDefaults = {
+  /** The service is asked again after six hours. */
+  CACHE_TIME: 21_600_000,
+};
+
+const LONGEST_FETCH = 1_800_000;
+
+/** Reads all remote values once. Without them every feature that they switch stays off. */
+export async function fetchRemoteConfig(store?: StoreAccess): Promise<void> {
+  try {
+    const params = await remoteConfig.fetchAndActivate({
+      fetchTimeoutMillis: LONGEST_FETCH,
+      minimumFetchIntervalMillis: remoteConfigDefaults.CACHE_TIME,
+    });
+    store?.dispatch(setRemoteConfigParams(params));
+  } catch (error) {
+    console.warn('Remote Config', error instanceof Error ? error.message : error);
+  }
+}

@@ -1,0 +1,48 @@
+import { goToMain, navigationRef } from '../../navigation/navigationRef';
+import { crashReporter } from '../../services/crashReporter';
+import { isApiResponse } from '../apiErrors';
+import type { AppMiddleware, StoreAccess } from '../contract';
+import { toError } from '../toError';
+import { fetchUser } from '../user/actions';
+import { createUser, createUserReset, fetchFinalizeSignup, type Creation } from './actions';
+import { hasUserRecord } from './hasUserRecord';
+
+const MAX_ATTEMPTS = 5;
+
+/** The service gave no answer, or failed while it worked: the record may exist all the same. */
+const isOutcomeUnknown = (error: unknown): boolean =>
+  !isApiResponse(error) || error.response.status >= 500 || error.response.status === 408;
+
+/** Creates the record again only when there is none. */
+async function finishCreation(
+  { userDetails, provider, attempts }: Creation,
+  { dispatch, getState }: StoreAccess,
+): Promise<void> {
+  if (!(await hasUserRecord())) {
+    dispatch(createUser(userDetails, provider, attempts + 1));
+    return;
+  }
+  dispatch(createUserReset());
+  dispatch(fetchUser({ params: { postal_code: getState().locationReducer.location?.postal } }));
+}
+
+export const signupMiddleware: AppMiddleware = (store) => (next) => (action) => {
+  if (action.type === 'signup/SET_USER_CREATED_ERROR') {
+    const { creation, error } = action;
+    if (creation && creation.attempts + 1 < MAX_ATTEMPTS && isOutcomeUnknown(error)) {
+      // The slice goes on waiting; it hears of the failure when there is nothing left to try.
+      finishCreation(creation, store).catch((reason: unknown) => {
+        crashReporter.recordError(toError(reason), 'signup-retry');
+        next(action);
+      });
+      return;
+    }
+  }
+  next(action);
+  if (action.type === 'signup/DUAL_ACCOUNT_VALIDATION_SET') {
+    if (!action.dualAccount) store.dispatch(fetchFinalizeSignup(action.coupon));
+    else if (navigationRef.isReady()) navigationRef.navigate('DualAccountModal');
+  } else if (action.type === 'signup/FINALIZE_SIGNUP_SET') {
+    goToMain();
+  }
+};

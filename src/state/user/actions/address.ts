@@ -1,0 +1,58 @@
+import { config } from '../../../services/config';
+import type { ActionOf, Failure } from '../../contract';
+import type { AddressBody, ApiAddress } from '../types';
+
+declare module '../../contract' {
+  interface Actions {
+    'user/USER_ADDRESS_SET/FETCHING': Fetching;
+    'user/USER_ADDRESS_SAVE': { address: ApiAddress };
+    'user/USER_ADDRESS_ERROR/ERROR': { error: Failure };
+    'user/SET_BILLING_ADDRESS': { billingAddress: BillingAddress };
+    'user/CLEAR_BILLING_ADDRESS_FETCH_STATE': {};
+  }
+}
+
+/** Kept as the checkout's form gives it. */
+export type BillingAddress = Readonly<Record<string, unknown>>;
+
+const outcome = { nextAction: saveUserAddress, errorAction: setUserAddressError };
+
+export const addUserAddress = (
+  address: AddressBody,
+): ActionOf<'user/USER_ADDRESS_SET/FETCHING'> => ({
+  type: 'user/USER_ADDRESS_SET/FETCHING',
+  fetch: { url: `${config.apiBaseUrl}/address`, verb: 'post', params: address, ...outcome },
+});
+
+export const updateUserAddress = (
+  addressId: number,
+  address: AddressBody,
+): ActionOf<'user/USER_ADDRESS_SET/FETCHING'> => ({
+  type: 'user/USER_ADDRESS_SET/FETCHING',
+  fetch: {
+    url: `${config.apiBaseUrl}/address/${addressId}`,
+    verb: 'patch',
+    params: address,
+    ...outcome,
+  },
+});
+
+export function saveUserAddress(address: ApiAddress): ActionOf<'user/USER_ADDRESS_SAVE'> {
+  return { type: 'user/USER_ADDRESS_SAVE', address };
+}
+
+export function setUserAddressError(error: Failure): ActionOf<'user/USER_ADDRESS_ERROR/ERROR'> {
+  return { type: 'user/USER_ADDRESS_ERROR/ERROR', error };
+}
+
+export const setBillingAddress = (
+  billingAddress: BillingAddress,
+): ActionOf<'user/SET_BILLING_ADDRESS'> => ({
+  type: 'user/SET_BILLING_ADDRESS',
+  billingAddress,
+});
+
+export const clearBillingAddressFetchState =
+  (): ActionOf<'user/CLEAR_BILLING_ADDRESS_FETCH_STATE'> => ({
+    type: 'user/CLEAR_BILLING_ADDRESS_FETCH_STATE',
+  });

@@ -1,0 +1,129 @@
+import { config } from '../../../services/config';
+import type { ActionOf, Failure } from '../../contract';
+import { withPlainDates } from '../loadedUser';
+import type { ApiUser, CycleDate, UserCart } from '../types';
+import { setUserError, type RequestOptions } from './record';
+
+declare module '../../contract' {
+  interface Actions {
+    'user/DELIVER_DATES_FETCHING': Fetching;
+    'user/SET_DELIVERY_DATES': { user: ApiUser };
+    'user/EARLIEST_DELIVER_DATES_FETCHING': Fetching;
+    'user/SET_EARLEIST_DELIVERY_DATES': { earliest: EarliestDelivery };
+    'user/SET_EARLIEST_DATE_ERROR/ERROR': { error: Failure };
+    'user/AVAILABLE_CYCLE_DATES_FETCHING': Fetching;
+    'user/SET_AVAILABLE_CYCLE_DATES': { availableCycleDates: readonly CycleDate[] };
+    'user/SET_AVAILABLE_CYCLE_DATE/ERROR': { error: Failure };
+    'user/SET_DELIVERY_DAY': { deliveryDate?: string; deliveryDay?: string };
+    'user/USER_CARTS/FETCHING': Fetching;
+    'user/SET_USER_CARTS': { userCarts: { carts: readonly UserCart[]; deliveryDate: string } };
+  }
+}
+
+export type EarliestDelivery = Pick<ApiUser, 'available_delivery_days' | 'earliest_delivery_date'>;
+
+/** Reads the user record for its delivery dates alone: the rest of the slice stays. */
+export const fetchUserDeliveryDate = ({
+  params,
+  headers,
+}: RequestOptions = {}): ActionOf<'user/DELIVER_DATES_FETCHING'> => ({
+  type: 'user/DELIVER_DATES_FETCHING',
+  fetch: {
+    url: `${config.apiBaseUrl}/user`,
+    params,
+    headers,
+    nextAction: setUserDeliveryDate,
+    errorAction: setUserError,
+  },
+});
+
+export const setUserDeliveryDate = (user: ApiUser): ActionOf<'user/SET_DELIVERY_DATES'> => ({
+  type: 'user/SET_DELIVERY_DATES',
+  user,
+});
+
+export const fetchEarliestUserDeliveryDate = (
+  postalCode: string,
+): ActionOf<'user/EARLIEST_DELIVER_DATES_FETCHING'> => ({
+  type: 'user/EARLIEST_DELIVER_DATES_FETCHING',
+  fetch: {
+    url: `${config.apiBaseUrl}/delivery/earliest-date`,
+    params: { postal_code: postalCode },
+    nextAction: setEarliestUserDeliveryDate,
+    errorAction: setEarliestDateError,
+  },
+});
+
+export const setEarliestUserDeliveryDate = (
+  earliest: EarliestDelivery,
+): ActionOf<'user/SET_EARLEIST_DELIVERY_DATES'> => ({
+  type: 'user/SET_EARLEIST_DELIVERY_DATES',
+  earliest,
+});
+
+export const setEarliestDateError = (
+  error: Failure,
+): ActionOf<'user/SET_EARLIEST_DATE_ERROR/ERROR'> => ({
+  type: 'user/SET_EARLIEST_DATE_ERROR/ERROR',
+  error,
+});
+
+/** The dates that can be chosen for a first delivery to a postal code. */
+export const fetchAvailableInitialCycles = (
+  postalCode = '',
+): ActionOf<'user/AVAILABLE_CYCLE_DATES_FETCHING'> => ({
+  type: 'user/AVAILABLE_CYCLE_DATES_FETCHING',
+  fetch: {
+    url: `${config.apiBaseUrl}/delivery/available-cycles/v2/${encodeURIComponent(postalCode)}`,
+    nextAction: setAvailableCycleDates,
+    errorAction: setAvailableCycleDatesError,
+  },
+});
+
+export const setAvailableCycleDates = (
+  availableCycleDates: readonly CycleDate[],
+): ActionOf<'user/SET_AVAILABLE_CYCLE_DATES'> => ({
+  type: 'user/SET_AVAILABLE_CYCLE_DATES',
+  availableCycleDates,
+});
+
+export const setAvailableCycleDatesError = (
+  error: Failure,
+): ActionOf<'user/SET_AVAILABLE_CYCLE_DATE/ERROR'> => ({
+  type: 'user/SET_AVAILABLE_CYCLE_DATE/ERROR',
+  error,
+});
+
+/** The choice of a form. Without a day, it is the weekday of the date. */
+export const setDeliveryDay = (
+  deliveryDate?: string,
+  deliveryDay?: string,
+): ActionOf<'user/SET_DELIVERY_DAY'> => ({
+  type: 'user/SET_DELIVERY_DAY',
+  deliveryDate,
+  deliveryDay,
+});
+
+export const fetchUserCarts = ({
+  userId,
+  deliveryDate,
+}: {
+  userId: number;
+  deliveryDate: string;
+}): ActionOf<'user/USER_CARTS/FETCHING'> => ({
+  type: 'user/USER_CARTS/FETCHING',
+  fetch: {
+    url: `${config.apiBaseUrl}/user/${userId}/cart`,
+    nextAction: setUserCarts,
+    nextActionParams: { deliveryDate },
+    errorAction: setUserError,
+  },
+});
+
+export const setUserCarts = (
+  carts: readonly UserCart[],
+  { deliveryDate }: { deliveryDate: string },
+): ActionOf<'user/SET_USER_CARTS'> => ({
+  type: 'user/SET_USER_CARTS',
+  userCarts: { carts: withPlainDates(carts), deliveryDate },
+});

@@ -1,0 +1,120 @@
+import { config } from '../../../services/config';
+import { isApiResponse } from '../../apiErrors';
+import type { ActionOf, Failure, FetchParams } from '../../contract';
+import { LOGIN_ERRORS } from '../../login/errors';
+import type { ApiUser } from '../types';
+
+declare module '../../contract' {
+  interface Actions {
+    'user/FETCHING': Fetching;
+    'user/SET': { user: ApiUser };
+    /** Carries the key of a text, never the failure: a refused user request signs nobody out. */
+    'user/ERROR': { error: string };
+    'user/ANONYMOUS/SET': { userAnonymous: boolean };
+    'user/CLEAR': {};
+    'user/CLEAR_USER_ERROR': {};
+    'user/RESET_ERROR': {};
+    'user/SET_LOGGING_OUT': { isLoggingOut: boolean };
+    'user/UPDATE/FETCHING': Fetching;
+    'user/SET_UPDATE': { user: ContactData };
+    'user/UPDATE_ERROR': { error: Failure };
+    'user/EXTRA_USER_INFO/FETCHING': Fetching;
+    'user/SET_EXTRA_USER_INFO': { additionalUserInfo: unknown };
+    'user/SET_EXTRA_USER_INFO_ERROR/ERROR': { error: Failure };
+  }
+}
+
+export type ContactData = Pick<ApiUser, 'first_name' | 'last_name' | 'phone' | 'email'>;
+
+export interface RequestOptions {
+  params?: FetchParams;
+  headers?: Readonly<Record<string, string>>;
+}
+
+/** The user record for `postal_code`: who is signed in is told by the identity token. */
+export const fetchUser = ({ params, headers }: RequestOptions = {}): ActionOf<'user/FETCHING'> => ({
+  type: 'user/FETCHING',
+  fetch: {
+    url: `${config.apiBaseUrl}/user`,
+    params,
+    headers,
+    nextAction: setUser,
+    errorAction: setUserError,
+  },
+});
+
+export const setUser = (user: ApiUser): ActionOf<'user/SET'> => ({ type: 'user/SET', user });
+
+/** Takes any failure: of the request, or of a social sign-in. */
+export const setUserError = (failure: unknown): ActionOf<'user/ERROR'> => ({
+  type: 'user/ERROR',
+  error:
+    isApiResponse(failure) && failure.response.status === 401
+      ? LOGIN_ERRORS.INVALID_CREDENTIALS
+      : LOGIN_ERRORS.GENERIC_SERVER_ERROR,
+});
+
+export const setUserAnonymous = (userAnonymous: boolean): ActionOf<'user/ANONYMOUS/SET'> => ({
+  type: 'user/ANONYMOUS/SET',
+  userAnonymous,
+});
+
+export const clearUser = (): ActionOf<'user/CLEAR'> => ({ type: 'user/CLEAR' });
+
+export const clearUserError = (): ActionOf<'user/CLEAR_USER_ERROR'> => ({
+  type: 'user/CLEAR_USER_ERROR',
+});
+
+export const resetErrorState = (): ActionOf<'user/RESET_ERROR'> => ({ type: 'user/RESET_ERROR' });
+
+export const setLoggingOut = (isLoggingOut: boolean): ActionOf<'user/SET_LOGGING_OUT'> => ({
+  type: 'user/SET_LOGGING_OUT',
+  isLoggingOut,
+});
+
+export const updateUser = (
+  userId: number,
+  fields: ContactData,
+): ActionOf<'user/UPDATE/FETCHING'> => ({
+  type: 'user/UPDATE/FETCHING',
+  fetch: {
+    url: `${config.apiBaseUrl}/user/${userId}`,
+    verb: 'patch',
+    params: fields,
+    nextAction: setUpdatedUser,
+    errorAction: setUpdatedUserError,
+  },
+});
+
+export const setUpdatedUser = (user: ContactData): ActionOf<'user/SET_UPDATE'> => ({
+  type: 'user/SET_UPDATE',
+  user,
+});
+
+export const setUpdatedUserError = (error: Failure): ActionOf<'user/UPDATE_ERROR'> => ({
+  type: 'user/UPDATE_ERROR',
+  error,
+});
+
+export const fetchExtraUserInfo = (userId: number): ActionOf<'user/EXTRA_USER_INFO/FETCHING'> => ({
+  type: 'user/EXTRA_USER_INFO/FETCHING',
+  fetch: {
+    url: `${config.apiBaseUrl}/user/${userId}/info`,
+    nextAction: setExtraUserInfo,
+    errorAction: setExtraUserInfoError,
+  },
+});
+
+export const setExtraUserInfo = (
+  additionalUserInfo: unknown,
+): ActionOf<'user/SET_EXTRA_USER_INFO'> => ({
+  type: 'user/SET_EXTRA_USER_INFO',
+  additionalUserInfo,
+});
+
+export const setExtraUserInfoError = (
+  error: Failure,
+): ActionOf<'user/SET_EXTRA_USER_INFO_ERROR/ERROR'> => ({
+  type: 'user/SET_EXTRA_USER_INFO_ERROR/ERROR',
+  error,
+});

@@ -1,0 +1,32 @@
+import { config } from '../../../services/config';
+import type { ActionOf, Failure } from '../../contract';
+
+declare module '../../contract' {
+  interface Actions {
+    'user/STORE_CREDIT/FETCHING': Fetching;
+    'user/SET_STORE_CREDIT': { storeCredit: string };
+    'user/SET_STORE_CREDIT_ERROR/ERROR': { error: Failure };
+  }
+}
+
+export const fetchStoreCredit = (userId: number): ActionOf<'user/STORE_CREDIT/FETCHING'> => ({
+  type: 'user/STORE_CREDIT/FETCHING',
+  fetch: {
+    url: `${config.apiBaseUrl}/user/${userId}/credit`,
+    nextAction: setStoreCredit,
+    errorAction: setStoreCreditError,
+  },
+});
+
+export const setStoreCredit = ({
+  credit_amount: storeCredit,
+}: {
+  credit_amount: string;
+}): ActionOf<'user/SET_STORE_CREDIT'> => ({ type: 'user/SET_STORE_CREDIT', storeCredit });
+
+export const setStoreCreditError = (
+  error: Failure,
+): ActionOf<'user/SET_STORE_CREDIT_ERROR/ERROR'> => ({
+  type: 'user/SET_STORE_CREDIT_ERROR/ERROR',
+  error,
+});

@@ -1,0 +1,47 @@
+import { ERROR_CODES } from '../errorCodes';
+import { formatContact } from './phone';
+import type { ApiAddress, AppAddress } from './types';
+
+export const getLatestUserAddress = (
+  addresses: readonly ApiAddress[] = [],
+): ApiAddress | undefined => addresses.find((address) => address.is_default === true);
+
+export function formatAddressToCamelCase(address?: ApiAddress): AppAddress {
+  const fixed = { countryCode: 'CA', isDefault: address?.is_default === true };
+  if (!address) return fixed;
+  return {
+    id: address.id,
+    street: address.address_line_1,
+    unit: address.address_line_2 ?? '',
+    city: address.city,
+    province: address.province,
+    provinceCode: address.province_code,
+    postalCode: address.postal_code,
+    residenceType: address.building_type,
+    company: address.company ?? '',
+    deliveryInstructions: address.special_instructions ?? '',
+    ...fixed,
+  };
+}
+
+/** Raises a first letter from a to z; anything else comes back as it is. */
+export const capitalizeFirstLetter = <Value>(value: Value): Value | string =>
+  typeof value === 'string' ? value.replace(/^[a-z]/, (letter) => letter.toUpperCase()) : value;
+
+/** Street, place and telephone number, each on a line of its own where it is known. */
+export function formatAddress(
+  street = '',
+  city = '',
+  province = '',
+  postalCode = '',
+  phone = '',
+): string {
+  const place =
+    city && province
+      ? [capitalizeFirstLetter(city), province, postalCode.toUpperCase()].filter(Boolean).join(', ')
+      : '';
+  return [street, place, formatContact(phone)].filter(Boolean).join('\n');
+}
+
+export const isUnsupportedPostalCodeError = (code: unknown): boolean =>
+  code === ERROR_CODES.DELIVERY_PROMISE_ERROR;

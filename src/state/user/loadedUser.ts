@@ -1,0 +1,31 @@
+import { getISOFormattedDate } from '../../formatting/dates';
+import { getWeekNumberFromDate } from '../../formatting/weeks';
+import { isFlexSubscriber } from '../delivery/subscriber';
+import { getFormattedDeliveryDays } from './deliveryDays';
+import type { ApiUser, UserCart, UserModel } from './types';
+
+/** Carts with their dates as "yyyy-MM-dd", the form by which all weeks are compared. */
+export const withPlainDates = (carts: readonly UserCart[] = []): readonly UserCart[] =>
+  carts.map((cart) => ({
+    ...cart,
+    delivery_date: getISOFormattedDate(cart.delivery_date),
+    changed_delivery_date: getISOFormattedDate(cart.changed_delivery_date),
+  }));
+
+export const deliveryDaysOf = (user: ApiUser) =>
+  getFormattedDeliveryDays(
+    user.available_delivery_days,
+    isFlexSubscriber(user),
+    user.earliest_delivery_date,
+  );
+
+/** A record as the service sends it, with what the app derives from it. */
+export const toUserModel = (user: ApiUser): UserModel => ({
+  ...user,
+  carts: withPlainDates(user.carts),
+  delivery_days: deliveryDaysOf(user),
+  delivery_date_week_number: getWeekNumberFromDate(
+    user.carts?.[0]?.delivery_date || user.earliest_delivery_date,
+  ),
+  availableCycleDates: [],
+});

@@ -1,0 +1,146 @@
+import { navigationRef } from '../../navigation/navigationRef';
+import { phoneRecord, phoneSettings } from '../../services/device/browserPhone';
+import { aStore } from '../../testing/aStore';
+import { aGuest, aSubscriber, aUser, anAddress } from '../../testing/aUser';
+import type { AppAction } from '../contract';
+import { setLocation } from '../location/actions';
+import { locationMiddleware } from '../location/middleware';
+import {
+  cancelUserSubscriptionSet,
+  saveUserAddress,
+  setUser,
+  setUserAnonymous,
+  setUserCarts,
+} from './actions';
+import { sendAppReview } from './appReview';
+import { userMiddleware } from './middleware';
+import type { ApiUser } from './types';
+
+jest.mock('../../services/identity', () => ({ identity: { getIdToken: jest.fn() } }));
+
+const navigate = jest.spyOn(navigationRef, 'navigate').mockReturnValue(undefined);
+jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  navigate.mockClear();
+});
+
+const pathOf = (action: AppAction): string | undefined =>
+  'fetch' in action ? new URL(action.fetch.url).pathname.replace('/api', '') : undefined;
+
+function loaded(user: ApiUser) {
+  const store = aStore(userMiddleware, locationMiddleware);
+  store.dispatch(setUserAnonymous(user.id === null));
+  store.dispatch(setUser(user));
+  return { ...store, asked: () => store.actions.map(pathOf).filter(Boolean) };
+}
+
+const FOR_EVERYBODY = [
+  '/coupon/default',
+  '/plan',
+  '/delivery/available-cycles/v2/H4T%200A1',
+  '/subscription/frequency',
+];
+
+const CANCELLED_WEEK = {
+  id: 5,
+  status: 'CANCELLED',
+  delivery_date: '2024-05-06 00:00:00',
+  changed_delivery_date: '2024-05-06 00:00:00',
+};
+
+test.each<[string, ApiUser, string[]]>([
+  ['a guest', aGuest(), FOR_EVERYBODY],
+  [
+    'a customer without a subscription',
+    aUser(),
+    ['/user/7/info', '/user/7/subscription/last-cancelled', ...FOR_EVERYBODY],
+  ],
+  [
+    'a subscriber with a skipped week',
+    aSubscriber({ carts: [CANCELLED_WEEK] }),
+    [
+      '/content/graphql',
+      '/user/7/card',
+      '/user/7/info',
+      '/user/7/credit',
+      '/user/7/promotion',
+      '/user/7/upcoming-deliveries',
+      '/order/user/7/history',
+      '/coupon/user/7',
+      ...FOR_EVERYBODY,
+    ],
+  ],
+])('what is asked for %s', (_, user, paths) => {
+  expect(loaded(user).asked().sort()).toEqual([...paths].sort());
+});
+
+test('a subscription whose day is not offered any more asks for another', () => {
+  loaded(aSubscriber());
+  loaded(aUser({ available_delivery_days: [] }));
+  expect(navigate).not.toHaveBeenCalled();
+  loaded(aSubscriber({ available_delivery_days: ['FRIDAY'] }));
+  expect(navigate).toHaveBeenCalledWith('DeliveryDateModal');
+});
+
+test('the app moves to the address of the customer, and to a new one when it is saved', () => {
+  const { dispatch, getState, actions } = loaded(aUser({ addresses: [anAddress()] }));
+  expect(getState().locationReducer.location).toMatchObject({
+    postal: 'M5V 2T6',
+    region_code: 'ON',
+  });
+  expect(actions.map(({ type }) => type)).not.toContain('user/FETCHING');
+
+  dispatch(saveUserAddress(anAddress({ postal_code: 'V5K 0A1', province_code: 'BC' })));
+  expect(getState().locationReducer.location).toMatchObject({
+    postal: 'V5K 0A1',
+    region_code: 'BC',
+  });
+  expect(actions.at(-1)).toMatchObject({
+    type: 'user/FETCHING',
+    fetch: { params: { postal_code: 'V5K 0A1' } },
+  });
+});
+
+test('carts read again bring the cart of their week, or take away one that is gone', () => {
+  const { dispatch, actions } = loaded(aUser());
+  const cart = { ...CANCELLED_WEEK, id: '123' };
+  dispatch(setUserCarts([cart], { deliveryDate: '2024-05-06' }));
+  expect(actions.slice(-2)).toMatchObject([
+    { type: 'delivery/SET_CART_ID', cartId: 123 },
+    { type: 'cart/FETCHING', cartId: 123, deliveryDate: '2024-05-06' },
+  ]);
+  dispatch(setUserCarts([{ ...cart, id: undefined }], { deliveryDate: '2024-05-06' }));
+  expect(actions.at(-1)).toEqual({ type: 'cart/DELETE_CART', deliveryDate: '2024-05-06' });
+});
+
+test('after a cancellation the user is read again', () => {
+  const { dispatch, asked } = loaded(aSubscriber());
+  dispatch(setLocation({ postal: 'H2X 1Y4', region_code: 'QC', country_code: 'CA' }, false));
+  dispatch(cancelUserSubscriptionSet());
+  expect(asked().slice(-2)).toEqual(['/user', '/user/7/subscription/last-cancelled']);
+});
+
+test.each([
+  ['a subscriber who was never asked', aSubscriber(), 'undetermined', true],
+  ['a subscriber who said no', aSubscriber(), 'denied', false],
+  ['a subscriber who said yes', aSubscriber(), 'granted', false],
+  ['a customer without a subscription', aUser(), 'undetermined', false],
+] as const)('%s: the question about notifications', async (_, user, notifications, isAsked) => {
+  phoneSettings.notifications = notifications;
+  loaded(user);
+  await jest.advanceTimersByTimeAsync(200);
+  expect(navigate.mock.calls).toEqual(isAsked ? [['EnablePermissions']] : []);
+});
+
+test('a review is recorded only where the store can ask for one', async () => {
+  const { dispatch, getState } = aStore();
+  phoneSettings.hasStoreReview = false;
+  await sendAppReview(dispatch);
+  expect(getState().userReducer.appReview).toBeUndefined();
+  phoneSettings.hasStoreReview = true;
+  await sendAppReview(dispatch);
+  expect(phoneRecord.reviewRequests).toBe(1);
+  expect(getState().userReducer.appReview).toEqual({ isAppReviewed: true });
+});

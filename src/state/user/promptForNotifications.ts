@@ -1,0 +1,24 @@
+import { navigationRef } from '../../navigation/navigationRef';
+import { IS_ANDROID, IS_IOS, PLATFORM_VERSION } from '../../services/device/platform';
+import { NOTIFICATION_PERMISSIONS, notifications } from '../../services/permissions';
+
+/** The Android version from which subscribers are asked. */
+const ASKING_ANDROID = 35;
+
+/** Lets what follows a loaded user settle before another screen covers it. */
+const DELAY = 200;
+
+async function isToBeAsked(): Promise<boolean> {
+  if (IS_IOS) return (await notifications.check()) === NOTIFICATION_PERMISSIONS.NOT_DETERMINED;
+  return IS_ANDROID && Number(PLATFORM_VERSION) >= ASKING_ANDROID && notifications.canAsk();
+}
+
+/** Subscribers hear of their deliveries by notification, so they are asked for the permission. */
+export async function checkAndPromptForNotificationPermission(
+  isSubscriber: boolean,
+): Promise<void> {
+  if (!isSubscriber || !(await isToBeAsked())) return;
+  setTimeout(() => {
+    if (navigationRef.isReady()) navigationRef.navigate('EnablePermissions');
+  }, DELAY);
+}

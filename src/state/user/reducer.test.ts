@@ -1,0 +1,140 @@
+import { aStore } from '../../testing/aStore';
+import { aSubscriber, aUser, anAddress } from '../../testing/aUser';
+import type { ApiError } from '../contract';
+import {
+  addUserAddress,
+  clearUser,
+  saveUserAddress,
+  setAvailableCycleDates,
+  setAvailableCycleDatesError,
+  setDeliveryDay,
+  setEarliestUserDeliveryDate,
+  setSkipUnskipCounter,
+  setUpdatedUser,
+  setUpdatedUserError,
+  setUser,
+  setUserAddressError,
+  setUserDeliveryDate,
+  setUserError,
+  updateSelectedWeekNumber,
+  updateUser,
+} from './actions';
+import type { ApiUser } from './types';
+
+const refused = (status: number, code = 'generic'): ApiError => ({
+  message: 'Refused',
+  response: { status, data: { entityError: { errors: [code] } } },
+});
+
+const aCart = (date: string) => ({ id: 5, delivery_date: date, changed_delivery_date: date });
+
+const storeWith = (user: ApiUser) => {
+  const store = aStore();
+  store.dispatch(setUser(user));
+  return { ...store, state: () => store.getState().userReducer };
+};
+
+test('a failed save keeps the address, so that the next one still finds it', () => {
+  const { dispatch, state } = storeWith(aUser({ addresses: [anAddress()] }));
+  const { id, ...body } = anAddress({ city: 'Ottawa' });
+  dispatch(addUserAddress(body));
+  dispatch(setUserAddressError(refused(422)));
+  expect(state().address).toMatchObject({
+    id,
+    city: 'Toronto',
+    state: 'ERROR',
+    error: refused(422),
+  });
+
+  dispatch(saveUserAddress(anAddress({ city: 'Ottawa' })));
+  expect(state().address).toMatchObject({ city: 'Ottawa', state: 'SUCCESS' });
+  expect(state().address).not.toHaveProperty('error');
+});
+
+test('a failed change of the profile frees its button and keeps the data', () => {
+  const { dispatch, state } = storeWith(aUser());
+  dispatch(updateUser(7, { first_name: 'Anne' }));
+  expect(state().user?.state).toBe('FETCHING');
+  dispatch(setUpdatedUserError(refused(500)));
+  expect(state().user).toMatchObject({ state: 'ERROR', first_name: 'Ann' });
+  dispatch(setUpdatedUser({ first_name: 'Anne', last_name: 'Roy', phone: '4165551234' }));
+  expect(state().user).toMatchObject({ state: 'SUCCESS', first_name: 'Anne', last_name: 'Roy' });
+});
+
+test('a failed load keeps the record, and says whether it was the credentials', () => {
+  const { dispatch, state } = storeWith(aUser());
+  dispatch(setUserError(refused(401)));
+  expect(state()).toMatchObject({ error: 'invalidCredentials', user: { id: 7 } });
+  dispatch(setUserError(new Error('The Google sign-in was cancelled')));
+  expect(state().error).toBe('errors.generic-error');
+});
+
+test.each<[string, Partial<ApiUser>, number]>([
+  ['the first cart', { carts: [aCart('2024-05-06 00:00:00')] }, 487],
+  ['the earliest delivery, without a cart', { earliest_delivery_date: '2024-05-12' }, 488],
+  ['nothing, without either', { earliest_delivery_date: undefined }, 0],
+])('the week of the menu comes from %s', (_, fields, week) => {
+  const { dispatch, state } = storeWith(aUser(fields));
+  expect(state().user?.delivery_date_week_number).toBe(week);
+  dispatch(updateSelectedWeekNumber(2));
+  expect(state().user?.selectedWeekNumber).toBe(week + 2);
+});
+
+test('carts are dated by the day alone, as everything about a week is', () => {
+  const { state } = storeWith(aUser({ carts: [aCart('2024-05-06 00:00:00')] }));
+  expect(state().user?.carts).toEqual([aCart('2024-05-06')]);
+});
+
+describe('the weekdays for a delivery', () => {
+  const labels = (user: ApiUser) =>
+    storeWith(user)
+      .state()
+      .user?.delivery_days?.map(({ formattedDays }) => formattedDays);
+
+  test('carry their first date for who has no subscription yet', () => {
+    expect(labels(aUser())).toEqual(['Monday (May 6)', 'Thursday (May 9)']);
+    expect(labels(aUser({ earliest_delivery_date: '2024-05-07T00:00:00Z' }))).toEqual([
+      'Monday (May 13)',
+      'Thursday (May 9)',
+    ]);
+    expect(labels(aSubscriber())).toEqual(['Monday', 'Thursday']);
+  });
+
+  test.each(['', 'soon', undefined])('stand alone when the earliest date is %p', (earliest) => {
+    expect(labels(aUser({ earliest_delivery_date: earliest }))).toEqual(['Monday', 'Thursday']);
+  });
+
+  test('follow the service without touching the rest of the record', () => {
+    const { dispatch, state } = storeWith(aSubscriber());
+    dispatch(setEarliestUserDeliveryDate({ available_delivery_days: ['FRIDAY'] }));
+    expect(state().user).toMatchObject({ id: 7, delivery_days: [{ formattedDays: 'Friday' }] });
+    dispatch(setUserDeliveryDate(aUser({ id: 9, available_delivery_days: ['SUNDAY'] })));
+    expect(state().user).toMatchObject({ id: 7, delivery_days: [{ days: 'Sunday' }] });
+  });
+});
+
+test('first delivery dates carry their weekday, and an unserved postal code its own error', () => {
+  const { dispatch, state } = storeWith(aUser());
+  dispatch(setAvailableCycleDates([{ delivery_date: '2024-05-06' }]));
+  expect(state().user?.availableCycleDates).toEqual([
+    { delivery_date: '2024-05-06', delivery_day: 'Monday' },
+  ]);
+  const code = 'postal-code-provided-unsupported-for-delivery';
+  dispatch(setAvailableCycleDatesError(refused(422, code)));
+  expect(state().error).toBe(code);
+});
+
+test('a chosen date brings its weekday, unless one was chosen too', () => {
+  const { dispatch, state } = storeWith(aUser());
+  dispatch(setDeliveryDay('2024-05-06'));
+  expect(state()).toMatchObject({ deliveryDate: '2024-05-06', deliveryDay: 'Monday' });
+  dispatch(setDeliveryDay('2024-05-06', 'Tuesday'));
+  expect(state().deliveryDay).toBe('Tuesday');
+});
+
+test('counters start again for the next customer', () => {
+  const { dispatch, state } = storeWith(aUser());
+  dispatch(setSkipUnskipCounter(4));
+  dispatch(clearUser());
+  expect(state()).toEqual({ state: 'DEFAULT', storeCredit: '', isLoggingOut: false });
+});

@@ -1,0 +1,237 @@
+import { getDay } from '../../formatting/weekdays';
+import { getErrorFromResponse } from '../apiErrors';
+import { createReducer, STATES, type Failure, type RequestState } from '../contract';
+import type { BillingAddress } from './actions';
+import { formatAddressToCamelCase, getLatestUserAddress } from './address';
+import { deliveryDaysOf, toUserModel } from './loadedUser';
+import type { AppAddress, UserModel } from './types';
+
+declare module '../contract' {
+  interface RootState {
+    userReducer: UserState;
+  }
+}
+
+/** A small record with its own request: its state, what came of it, or the failure. */
+type Requested<Reply = {}> = { state: RequestState; error?: Failure | null } & Partial<Reply>;
+
+export interface UserState {
+  /** Of the latest request about the user, as is `error`. */
+  state: RequestState;
+  /** A text for what the person is told, else the failure. */
+  error?: string | Failure | null;
+  user?: UserModel;
+  /** The default address. Its `state` and `error` are those of the last save. */
+  address?: AppAddress & { state?: RequestState; error?: Failure };
+  /** Absent until the identity is known. */
+  isAnonymous?: boolean;
+  isLoggingOut: boolean;
+  /** Decimal dollars; empty until known. */
+  storeCredit: string;
+  billingAddress?: BillingAddress;
+  billingAddressState?: RequestState;
+  /** First delivery date and its English weekday, as chosen in a form. */
+  deliveryDate?: string;
+  deliveryDay?: string;
+  notificationPermission?: Requested<{ permissionStatus: unknown }>;
+  appReview?: { isAppReviewed?: boolean; cartCounter?: number; skipUnskipCounter?: number };
+  cancellation?: Requested;
+  joinWaitlist?: Requested<{ waitlist: unknown }>;
+  additionalUserInfo?: unknown;
+}
+
+const initialState: UserState = { state: STATES.DEFAULT, storeCredit: '', isLoggingOut: false };
+
+const fetching = (state: UserState): UserState => ({ ...state, state: STATES.FETCHING });
+
+const failed = (state: UserState, { error }: { error: string | Failure }): UserState => ({
+  ...state,
+  state: STATES.ERROR,
+  error,
+});
+
+export const userReducer = createReducer<UserState>(initialState, {
+  'user/FETCHING': fetching,
+  'user/SET': (state, { user }) => ({
+    ...state,
+    state: STATES.SUCCESS,
+    user: toUserModel(user),
+    address: formatAddressToCamelCase(getLatestUserAddress(user.addresses)),
+  }),
+  'user/ERROR': failed,
+  'user/ANONYMOUS/SET': (state, { userAnonymous }) => ({ ...state, isAnonymous: userAnonymous }),
+  'user/SET_LOGGING_OUT': (state, { isLoggingOut }) => ({ ...state, isLoggingOut }),
+  'user/CLEAR': () => initialState,
+  'user/CLEAR_USER_ERROR': (state) => ({ ...state, error: null }),
+  'user/RESET_ERROR': (state) => ({ ...state, error: null, state: STATES.DEFAULT }),
+
+  'user/UPDATE/FETCHING': (state) => ({
+    ...state,
+    user: { ...state.user, state: STATES.FETCHING },
+  }),
+  'user/SET_UPDATE': (state, { user: { first_name, last_name, phone } }) => ({
+    ...state,
+    state: STATES.DEFAULT,
+    user: { ...state.user, first_name, last_name, phone, state: STATES.SUCCESS },
+  }),
+  // The button that saves the profile waits for the record's own state.
+  'user/UPDATE_ERROR': (state, action) => ({
+    ...failed(state, action),
+    user: { ...state.user, state: STATES.ERROR },
+  }),
+
+  'user/SET_DELIVERY_DATES': (state, { user }) => ({
+    ...state,
+    state: STATES.DEFAULT,
+    user: state.user && { ...state.user, delivery_days: deliveryDaysOf(user) },
+  }),
+  'user/SET_EARLEIST_DELIVERY_DATES': (state, { earliest }) => {
+    const { available_delivery_days, earliest_delivery_date } = earliest;
+    const user = { ...state.user, available_delivery_days, earliest_delivery_date };
+    return {
+      ...state,
+      state: STATES.DEFAULT,
+      user: { ...user, delivery_days: deliveryDaysOf(user), state: STATES.SUCCESS },
+    };
+  },
+  'user/SET_EARLIEST_DATE_ERROR/ERROR': failed,
+  'user/AVAILABLE_CYCLE_DATES_FETCHING': (state) => ({ ...fetching(state), error: null }),
+  'user/SET_AVAILABLE_CYCLE_DATES': (state, { availableCycleDates }) => ({
+    ...state,
+    state: STATES.SUCCESS,
+    user: {
+      ...state.user,
+      availableCycleDates: availableCycleDates.map((cycle) => ({
+        ...cycle,
+        delivery_day: getDay(cycle.delivery_date),
+      })),
+    },
+  }),
+  // Address forms look for the code of a postal code that is not served.
+  'user/SET_AVAILABLE_CYCLE_DATE/ERROR': (state, { error }) => ({
+    ...state,
+    state: STATES.ERROR,
+    error: getErrorFromResponse(error),
+  }),
+  'user/SET_DELIVERY_DAY': (state, { deliveryDate, deliveryDay }) => ({
+    ...state,
+    deliveryDate,
+    deliveryDay: deliveryDay || getDay(deliveryDate, 'en'),
+  }),
+  'user/USER_CARTS/FETCHING': fetching,
+  'user/SET_USER_CARTS': (state, { userCarts }) => ({
+    ...state,
+    state: STATES.SUCCESS,
+    user: { ...state.user, carts: userCarts.carts },
+  }),
+
+  'user/USER_ADDRESS_SET/FETCHING': (state) => ({
+    ...state,
+    address: { ...state.address, state: STATES.FETCHING },
+  }),
+  'user/USER_ADDRESS_SAVE': (state, { address }) => ({
+    ...state,
+    address: { ...formatAddressToCamelCase(address), state: STATES.SUCCESS },
+  }),
+  // The stored address stays: the next try has to name it.
+  'user/USER_ADDRESS_ERROR/ERROR': (state, { error }) => ({
+    ...state,
+    address: { ...state.address, state: STATES.ERROR, error },
+  }),
+  'user/SET_BILLING_ADDRESS': (state, { billingAddress }) => ({
+    ...state,
+    billingAddress,
+    billingAddressState: STATES.SUCCESS,
+  }),
+  'user/CLEAR_BILLING_ADDRESS_FETCH_STATE': (state) => ({
+    ...state,
+    billingAddressState: STATES.DEFAULT,
+  }),
+
+  'user/NOTIFICATION_PERMISSION_TOKEN/FETCHING': (state) => ({
+    ...state,
+    notificationPermission: { state: STATES.FETCHING },
+  }),
+  'user/SET_NOTIFICATION_PERMISSION_STATUS': (state, { permissionStatus }) => ({
+    ...state,
+    notificationPermission: { state: STATES.SUCCESS, permissionStatus },
+  }),
+  'user/SET_NOTIFICATION_PERMISSION/ERROR': (state, { error }) => ({
+    ...state,
+    notificationPermission: { state: STATES.ERROR, error },
+  }),
+
+  'user/USER_APP_REVIEW': (state) => ({
+    ...state,
+    appReview: { ...state.appReview, isAppReviewed: true },
+  }),
+  'user/SET_CART_COUNTER': (state, { cartCounter }) => ({
+    ...state,
+    appReview: { ...state.appReview, cartCounter },
+  }),
+  'user/SET_SKIP_UNSKIP_COUNTER': (state, { skipUnskipCounter }) => ({
+    ...state,
+    appReview: { ...state.appReview, skipUnskipCounter },
+  }),
+
+  'user/STORE_CREDIT/FETCHING': fetching,
+  'user/SET_STORE_CREDIT': (state, { storeCredit }) => ({
+    ...state,
+    state: STATES.SUCCESS,
+    storeCredit,
+  }),
+  'user/SET_STORE_CREDIT_ERROR/ERROR': failed,
+  'user/EXTRA_USER_INFO/FETCHING': fetching,
+  'user/SET_EXTRA_USER_INFO': (state, { additionalUserInfo }) => ({
+    ...state,
+    state: STATES.SUCCESS,
+    additionalUserInfo,
+  }),
+  'user/SET_EXTRA_USER_INFO_ERROR/ERROR': failed,
+
+  'user/CANCEL_USER_SUBSCRIPTION_FETCHING': (state) => ({
+    ...state,
+    cancellation: { state: STATES.FETCHING },
+  }),
+  'user/SET_CANCEL_USER_SUBSCRIPTION': (state) => ({
+    ...state,
+    cancellation: { state: STATES.DEFAULT },
+  }),
+  'user/SET_CANCEL_USER_SUBSCRIPTIONE/ERROR': (state) => ({
+    ...state,
+    cancellation: { state: STATES.ERROR },
+  }),
+
+  'user/JOIN_WAITLIST/FETCHING': (state) => ({
+    ...state,
+    joinWaitlist: { state: STATES.FETCHING },
+  }),
+  'user/SET_JOIN_WAITLIST': (state, { waitlist }) => ({
+    ...state,
+    joinWaitlist: { state: STATES.SUCCESS, waitlist },
+  }),
+  'user/JOIN_WAITLIST_ERROR/ERROR': (state, { error }) => ({
+    ...state,
+    joinWaitlist: { state: STATES.ERROR, error },
+  }),
+  'user/CLEAR_JOIN_WAITLIST': (state) => ({
+    ...state,
+    joinWaitlist: { state: STATES.DEFAULT, error: null },
+  }),
+
+  'user/UPDATE/SELECTED_WEEK_NUMBER': (state, { index }) => ({
+    ...state,
+    user: {
+      ...state.user,
+      selectedWeekNumber: (state.user?.delivery_date_week_number ?? 0) + index,
+    },
+  }),
+  'user/UPDATE/SELECTED_WEEK_NUMBER_TO_DEFAULT': (state) => ({
+    ...state,
+    user: { ...state.user, selectedWeekNumber: state.user?.delivery_date_week_number },
+  }),
+  'user/SET_USER_PLAN_CATALOG': (state, { userPlanForCatalog }) => ({
+    ...state,
+    user: { ...state.user, userPlanForCatalog },
+  }),
+});

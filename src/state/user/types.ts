@@ -1,0 +1,138 @@
+import type { RequestState } from '../contract';
+
+/** The plan that a subscription delivers. */
+export interface SubscriptionProduct {
+  id: number;
+  /** "family", "classic" … */
+  code: string;
+  /** Plan and box size for the catalogue: "family_4_4". */
+  plan_tag: string;
+  number_of_portions: number;
+}
+
+export interface SubscriptionModel {
+  id?: number;
+  /** "SCHEDULED" for weekly deliveries. */
+  subscription_type?: string;
+  state: string;
+  /** Upper-case English weekday: "MONDAY". */
+  delivery_day?: string;
+  product?: SubscriptionProduct;
+}
+
+export interface UserCart {
+  id?: number | string;
+  type?: string;
+  status?: string;
+  /** Both "yyyy-MM-dd" once the slice holds them. */
+  delivery_date: string;
+  changed_delivery_date: string;
+  item_count?: number;
+  /** Last day on which the week can be changed. */
+  last_call_date?: string;
+  cutoffDate?: string;
+  weekNumber?: number;
+  facility?: { facility_label: string };
+}
+
+export interface FacilityModel {
+  facility_id?: number | string;
+  facility_label?: string;
+  facility_type?: string;
+}
+
+/** A delivery address as the service sends and takes it. */
+export interface ApiAddress {
+  id: number;
+  user_id?: number;
+  address_line_1: string;
+  address_line_2?: string | null;
+  city: string;
+  province?: string;
+  province_code: string;
+  country_code: string;
+  postal_code: string;
+  building_type?: string;
+  company?: string | null;
+  special_instructions?: string | null;
+  is_default?: boolean;
+}
+
+/** What the address forms send. */
+export type AddressBody = Omit<ApiAddress, 'id' | 'province'>;
+
+/** A delivery address as the app keeps and shows it. */
+export interface AppAddress {
+  id?: number;
+  street?: string;
+  unit?: string;
+  city?: string;
+  province?: string;
+  provinceCode?: string;
+  countryCode?: string;
+  postalCode?: string;
+  residenceType?: string;
+  company?: string;
+  deliveryInstructions?: string;
+  isDefault?: boolean;
+}
+
+/** A weekday on which the customer can have the box delivered. */
+export interface DeliveryDayOption {
+  /** "Monday", and for who has no subscription yet also its first date: "Monday (May 6)". */
+  formattedDays: string;
+  /** "Monday" */
+  days: string;
+  /** The first such day that can be had, "yyyy-MM-dd". Absent while the earliest date is unknown. */
+  formattedDate?: string;
+}
+
+/** A date that is offered for the first delivery. */
+export interface CycleDate {
+  delivery_date: string;
+  /** Full weekday in the language of the app. */
+  delivery_day?: string;
+}
+
+/** The user record as the service sends it. */
+export interface ApiUser extends FacilityModel {
+  /** Null for a guest. */
+  id?: number | null;
+  email?: string;
+  first_name?: string;
+  last_name?: string;
+  phone?: string;
+  addresses?: readonly ApiAddress[];
+  province_code?: string;
+  default_postal_code?: string;
+  carrier_transit_days?: number;
+  /** The facility of a subscriber, before the one of the record itself. */
+  flex_delivery_promise?: FacilityModel;
+  delivery_promise_error?: string;
+  /** Upper-case English weekdays. */
+  available_delivery_days?: readonly string[];
+  /** "yyyy-MM-dd" */
+  earliest_delivery_date?: string;
+  scheduled_subscription_ids?: readonly number[];
+  subscriptions?: readonly SubscriptionModel[];
+  carts?: readonly UserCart[];
+  membership?: { code: string };
+  qel_enabled?: boolean;
+  /** Same-day delivery window of a customer whom a cloud store serves. */
+  delivery_window_minutes?: number;
+  has_capacity?: boolean;
+  delivery_delay?: unknown;
+  operation_start_time?: string;
+}
+
+/** The user record as the slice keeps it. */
+export interface UserModel extends ApiUser {
+  delivery_days?: readonly DeliveryDayOption[];
+  delivery_date_week_number?: number;
+  availableCycleDates?: readonly CycleDate[];
+  /** Week of the date that the menu shows. */
+  selectedWeekNumber?: number;
+  userPlanForCatalog?: string;
+  /** State of the last change of the profile. */
+  state?: RequestState;
+}

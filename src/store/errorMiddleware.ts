@@ -1,0 +1,25 @@
+import { crashReporter } from '../services/crashReporter';
+import { FETCH_SUFFIXES, type AppMiddleware } from '../state/contract';
+import { clearToken, firebaseSignout } from '../state/login/actions';
+import { toError } from '../state/toError';
+import { isIdentityRefused } from './failures';
+
+/** Failures of the sign-up end it, but for the user record: the identity stays and it is tried again. */
+const endsSignup = (type: string): boolean =>
+  type.includes('signup') && type !== 'signup/SET_USER_CREATED_ERROR';
+
+/** Reacts to every failure before the reducers see it. */
+export const errorMiddleware: AppMiddleware =
+  ({ dispatch, getState }) =>
+  (next) =>
+  (action) => {
+    const type = String(action.type);
+    if (type.includes(FETCH_SUFFIXES.ERROR) && 'error' in action && action.error) {
+      // A guest has nothing to be signed out of, and the next guest would be refused as well.
+      const isGuest = getState().userReducer.isAnonymous;
+      if (isIdentityRefused(action.error) && !isGuest) dispatch(clearToken());
+      if (endsSignup(type)) void firebaseSignout(dispatch);
+      crashReporter.recordError(toError(action.error), type);
+    }
+    next(action);
+  };

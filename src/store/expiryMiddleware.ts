@@ -1,0 +1,37 @@
+import {
+  FETCH_SUFFIXES,
+  type AppAction,
+  type AppMiddleware,
+  type ExpiryOptions,
+  type RootState,
+} from '../state/contract';
+import { EXPIRY_SET, expirySet, purgeNonPersistantExpiries } from '../state/expiry/actions';
+
+export function isExpired(state: RootState, options: Partial<ExpiryOptions> = {}): boolean {
+  if (options.isPassThrough || options.entityName === undefined) return true;
+  const entry = state.expiryReducer[options.entityName];
+  return !entry || Date.now() - entry.timestamp > entry.expiryInMs;
+}
+
+const isOutcome = ({ type }: AppAction): boolean =>
+  type !== EXPIRY_SET &&
+  !type.includes(FETCH_SUFFIXES.FETCHING) &&
+  !type.includes(FETCH_SUFFIXES.ERROR);
+
+/** Drops what asks for an entity whose last answer is fresh, and records the answers that arrive. */
+export const expiryMiddleware: AppMiddleware =
+  ({ dispatch, getState }) =>
+  (next) =>
+  (action) => {
+    const options = 'expiryOptions' in action ? action.expiryOptions : undefined;
+    if (options && !isExpired(getState(), options)) {
+      dispatch({ type: `CACHED: ${options.entityName}` });
+      return;
+    }
+    next(action);
+    if (action.type === 'persist/REHYDRATE') {
+      dispatch(purgeNonPersistantExpiries());
+    } else if (options?.entityName && options.expiryInMs && isOutcome(action)) {
+      dispatch(expirySet(options.entityName, options.expiryInMs));
+    }
+  };

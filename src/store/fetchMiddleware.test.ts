@@ -1,0 +1,169 @@
+import { crashReporter } from '../services/crashReporter';
+import { identity } from '../services/identity';
+import type { AppAction, FetchRequest } from '../state/contract';
+import { fetchMiddleware } from './fetchMiddleware';
+import { isIdentityRefused } from './failures';
+
+jest.mock('../services/identity', () => ({ identity: { getIdToken: jest.fn() } }));
+jest.mock('../services/crashReporter', () => ({ crashReporter: { recordError: jest.fn() } }));
+
+const getIdToken = jest.mocked(identity.getIdToken);
+
+type Answer = number | 'no answer' | { status: number; body: unknown };
+
+/** Sends one request through the middleware, with these answers in turn, until nothing follows. */
+async function request(answers: Answer[], fields: Partial<FetchRequest> = {}) {
+  const sent: { url: string; init: RequestInit }[] = [];
+  const dispatched: AppAction[] = [];
+  global.fetch = jest.fn((url, init = {}) => {
+    sent.push({ url: String(url), init });
+    const answer = answers[Math.min(sent.length, answers.length) - 1] ?? 200;
+    if (answer === 'no answer') return Promise.reject(new TypeError('Network request failed'));
+    const { status, body } = typeof answer === 'number' ? { status: answer, body: {} } : answer;
+    return Promise.resolve(
+      new Response(typeof body === 'string' ? body : JSON.stringify(body), {
+        status,
+        headers: { 'content-type': 'application/json' },
+      }),
+    );
+  });
+  const store = {
+    getState: jest.fn(),
+    dispatch: (action: AppAction) => {
+      dispatched.push(action);
+      handle(action);
+    },
+  };
+  const handle = fetchMiddleware(store)(() => undefined);
+  handle({
+    type: 'min_app_version/FETCHING',
+    expiryOptions: { entityName: 'version' },
+    eventOrigin: 'test',
+    fetch: {
+      url: 'https://service/version',
+      nextAction: (reply: { minimal: string }) => ({
+        type: 'min_app_version/SET',
+        minAppVersion: reply,
+        updateRequired: false,
+      }),
+      errorAction: (error) => ({ type: 'min_app_version/ERROR', error }),
+      ...fields,
+    },
+  });
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  return { sent, dispatched, outcome: dispatched.at(-1) };
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  getIdToken.mockImplementation((force) => Promise.resolve(force ? 'renewed' : 'token'));
+});
+
+test('the answer becomes the success action, with the cache options of the request', async () => {
+  const { outcome } = await request([{ status: 200, body: { minimal: '2.0' } }]);
+  expect(outcome).toEqual({
+    type: 'min_app_version/SET',
+    minAppVersion: { minimal: '2.0' },
+    updateRequired: false,
+    expiryOptions: { entityName: 'version' },
+    eventOrigin: 'test',
+  });
+});
+
+describe('what is sent again', () => {
+  test.each<[string, Answer[], Partial<FetchRequest>, number, string]>([
+    ['a server error, until it answers', [502, 504, 200], {}, 3, 'SET'],
+    ['a server error, four times at most', [500], {}, 5, 'ERROR'],
+    ['a cart request, twice at most', [502], { retries: 2 }, 3, 'ERROR'],
+    ['a void token, once, with a new one', [401, 200], {}, 2, 'SET'],
+    ['a refused right, once', [403], {}, 2, 'ERROR'],
+    ['a void token, not after a server error', [502, 401], {}, 2, 'ERROR'],
+    [
+      'what must not happen twice, never after a time-out',
+      [504],
+      { isRepeatable: false },
+      1,
+      'ERROR',
+    ],
+    ['what must not happen twice, with a new token', [401, 200], { isRepeatable: false }, 2, 'SET'],
+    ['any other refusal, never', [404], {}, 1, 'ERROR'],
+    ['a request without an answer, never', ['no answer'], {}, 1, 'ERROR'],
+  ])('%s', async (_, answers, fields, times, end) => {
+    const { sent, outcome } = await request(answers, fields);
+    expect(sent).toHaveLength(times);
+    expect(outcome?.type).toBe(`min_app_version/${end}`);
+  });
+});
+
+test('a failure tells its status and answer, and nothing of what we sent', async () => {
+  const body = { entityError: { errors: ['generic'] } };
+  const { outcome } = await request([{ status: 422, body }], {
+    verb: 'post',
+    params: { password: 'secret' },
+  });
+  expect(outcome).toEqual({
+    type: 'min_app_version/ERROR',
+    error: { message: expect.any(String), response: { status: 422, data: body } },
+  });
+});
+
+test('only a request that carried the identity token says that the identity is refused', async () => {
+  const refused = async (fields: Partial<FetchRequest>) => {
+    const { outcome } = await request([401], fields);
+    return outcome && 'error' in outcome && isIdentityRefused(outcome.error);
+  };
+  expect(await refused({})).toBe(true);
+  expect(await refused({ headers: { authorization: 'Bearer content' } })).toBe(false);
+  getIdToken.mockResolvedValue(undefined);
+  expect(await refused({})).toBe(false);
+});
+
+test('an answer that cannot be read or lacks what the request needs ends as a failure', async () => {
+  expect((await request([{ status: 200, body: '{"minimal": ' }])).outcome?.type).toMatch(/ERROR/);
+  expect(
+    (await request([200], { requiredParams: ['email'], params: { fsa: 'H4T' } })).outcome,
+  ).toMatchObject({ error: { hasRequiredParams: false } });
+});
+
+describe('the form of a request', () => {
+  test('get and delete carry their parameters in the address, without those that are absent', async () => {
+    const params = {
+      postal_code: 'H4T 1E5',
+      absent: undefined,
+      none: null,
+      empty: '',
+      list: [1, 2],
+    };
+    const { sent } = await request([200], { verb: 'delete', params });
+    expect(sent[0]?.url).toBe(
+      'https://service/version?postal_code=H4T%201E5&none=null&empty=&list=1%2C2',
+    );
+    expect(sent[0]?.init).toMatchObject({ method: 'DELETE' });
+    expect(sent[0]?.init.body).toBeUndefined();
+  });
+
+  test('post without parameters sends an empty record', async () => {
+    expect((await request([200], { verb: 'post' })).sent[0]?.init).toMatchObject({ body: '{}' });
+  });
+
+  test("a request's own headers replace ours, but never the user agent", async () => {
+    const headers = { Authorization: 'Bearer content', 'User-Agent': 'other' };
+    const { sent } = await request([200], { headers });
+    expect(sent[0]?.init.headers).toEqual({
+      'accept-language': 'en',
+      Authorization: 'Bearer content',
+      'User-Agent': 'Vessimo/Android',
+    });
+  });
+});
+
+test('what breaks behind the request layer reaches the crash reporter', () => {
+  const broken = fetchMiddleware({ getState: jest.fn(), dispatch: jest.fn() })(() => {
+    throw new Error('A reducer broke');
+  });
+  broken({ type: 'FETCH_ALL_PRODUCTS' });
+  expect(crashReporter.recordError).toHaveBeenCalledWith(
+    new Error('A reducer broke'),
+    'FETCH_ALL_PRODUCTS',
+  );
+});

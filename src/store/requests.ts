@@ -1,0 +1,78 @@
+import { getLanguageCode } from '../i18n/language';
+import { IS_IOS } from '../services/device/platform';
+import type { ApiError, FetchParams, FetchRequest } from '../state/contract';
+
+interface RequestArgs {
+  url: string;
+  init: { method: string; headers: Record<string, string>; body?: string };
+}
+
+/** Absent values are left out, an empty text stays, a list is written with commas. */
+const queryOf = (params: FetchParams): string =>
+  Object.entries(params)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
+    .join('&');
+
+const withQuery = (url: string, params: FetchParams): string => {
+  const query = queryOf(params);
+  return query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url;
+};
+
+/** Header names are compared without regard to case, so a request can replace ours. */
+const merged = (...all: Readonly<Record<string, string>>[]): Record<string, string> => {
+  const byName = new Map<string, [string, string]>();
+  for (const headers of all) {
+    for (const [name, value] of Object.entries(headers)) {
+      byName.set(name.toLowerCase(), [name, value]);
+    }
+  }
+  return Object.fromEntries(byName.values());
+};
+
+export function getRequestArgs(
+  {
+    url,
+    verb = 'get',
+    params = {},
+    headers = {},
+  }: Omit<FetchRequest, 'nextAction' | 'errorAction'>,
+  identityToken: string | undefined,
+): RequestArgs {
+  const hasBody = verb === 'post' || verb === 'patch';
+  return {
+    url: hasBody ? url : withQuery(url, params),
+    init: {
+      method: verb.toUpperCase(),
+      headers: merged(
+        { 'accept-language': getLanguageCode() },
+        identityToken ? { authorization: `Bearer ${identityToken}` } : {},
+        hasBody ? { 'Content-Type': 'application/json' } : {},
+        headers,
+        { 'User-Agent': IS_IOS ? 'Vessimo/iOS' : 'Vessimo/Android' },
+      ),
+      ...(hasBody && { body: JSON.stringify(params) }),
+    },
+  };
+}
+
+const bodyOf = async (response: Response): Promise<unknown> => {
+  const text = await response.text();
+  const isJson = response.headers.get('content-type')?.includes('json');
+  if (!text) return undefined;
+  return isJson ? JSON.parse(text) : text;
+};
+
+/** Sends one request and gives the body of its answer. Throws an `ApiError` for any other status. */
+export async function send({ url, init }: RequestArgs): Promise<unknown> {
+  const response = await fetch(url, init);
+  if (response.ok) return bodyOf(response);
+  const failure: ApiError = {
+    message: `Request failed with status code ${response.status}`,
+    response: {
+      status: response.status,
+      data: await bodyOf(response).catch(() => undefined),
+    },
+  };
+  throw failure;
+}

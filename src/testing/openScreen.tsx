@@ -1,0 +1,47 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { render } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { Text } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
+import type { RootParams } from '../navigation/routes';
+import type { AppAction } from '../state/contract';
+import { rootReducer } from '../store/rootReducer';
+
+const pageCalled = (name: string) => () => <Text>{`Page ${name}`}</Text>;
+
+interface Options {
+  /** What happened before, as the slices heard of it. */
+  after?: readonly AppAction[];
+  /** Where the screen can lead. These pages show their name alone: "Page Upsell". */
+  leadsTo?: readonly (keyof RootParams)[];
+}
+
+/** Opens a screen over "Page MainTabs", with the real slices and no middleware. Gives the store. */
+export async function openScreen(
+  name: keyof RootParams,
+  screen: ComponentType,
+  { after = [], leadsTo = [] }: Options = {},
+) {
+  const store = createStore(rootReducer);
+  for (const action of after) store.dispatch(action);
+  const Stack = createNativeStackNavigator();
+  await render(
+    <GestureHandlerRootView>
+      <Provider store={store}>
+        <NavigationContainer initialState={{ routes: [{ name: 'MainTabs' }, { name }] }}>
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen name="MainTabs" component={pageCalled('MainTabs')} />
+            <Stack.Screen name={name} component={screen} />
+            {leadsTo.map((route) => (
+              <Stack.Screen key={route} name={route} component={pageCalled(route)} />
+            ))}
+          </Stack.Navigator>
+        </NavigationContainer>
+      </Provider>
+    </GestureHandlerRootView>,
+  );
+  return store;
+}

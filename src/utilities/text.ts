@@ -1,0 +1,7 @@
+export const trim = (text = ''): string => text.trim();
+
+/** A street line as house number and name: "123 5th Avenue" is 123 and "5th Avenue". */
+export function splitNumberAndString(line = ''): [string | undefined, string | undefined] {
+  const [, number, name = ''] = /^\s*(\d+)?(.*)$/s.exec(line) ?? [];
+  return [number, name.trim() || undefined];
+}
