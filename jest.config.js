@@ -10,8 +10,6 @@ const TO_TRANSFORM = [
   'date-fns',
   'react-redux',
   'redux',
-  'reselect',
-  'twrnc',
 ];
 
 const project = (platform, testMatch) => ({

@@ -1,15 +1,11 @@
-import Svg, { Ellipse, Path } from 'react-native-svg';
+import { Ellipse, Path } from 'react-native-svg';
 
-import { Leaf, PAINT } from './food';
+import { Leaf, PAINT, Scene } from './food';
 
 /** A shopping bag with nothing but a leaf in it; its handle is a smile. */
-export function EmptyBag({ width = 200 }: { width?: number }) {
+export function EmptyBag({ width }: { width?: number }) {
   return (
-    <Svg width={width} height={(width * 160) / 200} viewBox="0 0 200 160" aria-hidden>
-      <Path
-        d="M100 12c48-6 84 22 84 66 0 38-32 62-84 62s-84-24-84-64c0-36 34-58 84-64Z"
-        fill={PAINT.ground}
-      />
+    <Scene width={width}>
       <Ellipse cx={100} cy={144} rx={54} ry={6} fill={PAINT.tealLight} />
       <Path d="M64 56h72v14H64Z" fill={PAINT.cardboardInside} />
       <Leaf x={116} y={52} rotation={22} scale={0.7} />
@@ -28,6 +24,6 @@ export function EmptyBag({ width = 200 }: { width?: number }) {
         strokeLinecap="round"
         fill="none"
       />
-    </Svg>
+    </Scene>
   );
 }

@@ -1,15 +1,11 @@
-import Svg, { Circle, Ellipse, Path } from 'react-native-svg';
+import { Circle, Ellipse, Path } from 'react-native-svg';
 
-import { PAINT } from './food';
+import { PAINT, Scene } from './food';
 
 /** A magnifier over an empty plate. */
-export function NothingFound({ width = 200 }: { width?: number }) {
+export function NothingFound({ width }: { width?: number }) {
   return (
-    <Svg width={width} height={(width * 160) / 200} viewBox="0 0 200 160" aria-hidden>
-      <Path
-        d="M100 12c48-6 84 22 84 66 0 38-32 62-84 62s-84-24-84-64c0-36 34-58 84-64Z"
-        fill={PAINT.ground}
-      />
+    <Scene width={width}>
       <Ellipse cx={96} cy={132} rx={62} ry={7} fill={PAINT.tealLight} />
       <Circle cx={92} cy={82} r={46} fill={PAINT.white} stroke={PAINT.tealLight} strokeWidth={3} />
       <Circle cx={92} cy={82} r={31} fill="none" stroke={PAINT.tealLight} strokeWidth={3} />
@@ -30,6 +26,6 @@ export function NothingFound({ width = 200 }: { width?: number }) {
         stroke={PAINT.teal}
         strokeWidth={7}
       />
-    </Svg>
+    </Scene>
   );
 }

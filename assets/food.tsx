@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Circle, Ellipse, G, Line, Path, Rect } from 'react-native-svg';
+import Svg, { Circle, Ellipse, G, Line, Path, Rect } from 'react-native-svg';
 
 /** The colours of everything that is drawn. */
 export const PAINT = {
@@ -19,6 +19,17 @@ export const PAINT = {
   white: '#FFFFFF',
   ink: '#45413E',
 } as const;
+
+/** A picture, 200 × 160, on the light shape that all of them stand on. */
+export const Scene = ({ width = 200, children }: { width?: number; children: ReactNode }) => (
+  <Svg width={width} height={(width * 160) / 200} viewBox="0 0 200 160" aria-hidden>
+    <Path
+      d="M100 12c48-6 84 22 84 66 0 38-32 62-84 62s-84-24-84-64c0-36 34-58 84-64Z"
+      fill={PAINT.ground}
+    />
+    {children}
+  </Svg>
+);
 
 interface Place {
   x: number;

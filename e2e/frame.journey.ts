@@ -1,3 +1,5 @@
+import assert from 'node:assert/strict';
+
 import { journey } from './kit/journey.ts';
 
 journey(
@@ -13,5 +15,21 @@ journey(
     await press(/^card expired/);
     await sees('camille@example.com');
     await phone.getByText('Mon Menu').waitFor();
+  },
+);
+
+journey(
+  'who moves the clock in the controls sees the app in that time',
+  { window: { width: 1280, height: 900 } },
+  async ({ page, service }) => {
+    await page.frameLocator('iframe').getByText('My Menu').waitFor();
+    const controls = await page.context().newPage();
+    await controls.goto(`${service.address}/control`);
+    await controls.getByRole('button', { name: 'A week later' }).click();
+    const [, phone] = page.frames();
+    assert(phone);
+    const sixDays = 6 * 24 * 60 * 60 * 1000;
+    await phone.waitForFunction((then) => Date.now() > then, Date.now() + sixDays);
+    await page.frameLocator('iframe').getByText('My Menu').waitFor();
   },
 );

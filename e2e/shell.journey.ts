@@ -128,3 +128,25 @@ journey('a push message is shown to whom it is meant for', {}, async ({ page, se
     ['Dinner is on its way'],
   );
 });
+
+journey(
+  'a session that the service refuses ends once, as a guest',
+  { scenario: 'subscriber with three weeks' },
+  async ({ page, service, press, types, sees, missesSight }) => {
+    await press('Log in');
+    await types('Enter your email', 'camille@example.com');
+    await types('Enter your password', 'dinner-at-six');
+    await press('Log in');
+    await missesSight('Enter your password');
+    // From here on as somebody whom the app has known from its start.
+    await page.reload();
+    await service.answered('/api/user/*/credit', 2);
+
+    await service.fail({ path: '/api/v2/ratings', status: 401 });
+    await phoneOf(page).comeBack();
+    await sees('Dinner is sorted');
+    await page.waitForFunction(() => !/camille|Saint-Denis/.test(JSON.stringify(localStorage)));
+    assert.equal((await service.requests('*accounts:signUp')).length, 2);
+    assert.equal((await service.requests('/api/v2/ratings')).length, 2);
+  },
+);

@@ -1,5 +1,6 @@
 import { apiModules } from './api/modules.ts';
 import { contentModule } from './content/module.ts';
+import { controlFilesModule } from './control/files.ts';
 import { controlModule } from './control/module.ts';
 import { pushModule } from './control/push.ts';
 import { identityModule } from './identity/module.ts';
@@ -23,22 +24,6 @@ export const modules: Module[] = [
   newPasswordModule,
   webModule,
   controlModule,
+  controlFilesModule,
   pushModule,
 ];
-
-/** Addresses that belong to the service. Every other one is the app's. */
-const ownPaths = new Set([
-  'api',
-  'content',
-  'control',
-  'identity',
-  'identitytoolkit.googleapis.com',
-  'images',
-  'remote-config',
-  'reports',
-  'search-insights',
-  'securetoken.googleapis.com',
-  'web',
-]);
-
-export const isOwnPath = (path: string): boolean => ownPaths.has(path.split(/[/?]/, 2)[1] ?? '');

@@ -118,6 +118,53 @@ test('Pages of this machine may ask from another port, pages from elsewhere may 
   assert.equal(refused.headers.get('access-control-allow-origin'), 'http://127.0.0.1:1');
 });
 
+test('Pages from elsewhere can neither ask nor pass for a page of this machine', async (t) => {
+  const devServer = createServer((_, outgoing) => outgoing.end('source code'));
+  await new Promise<void>((resolve) => devServer.listen(0, '127.0.0.1', resolve));
+  t.after(() => devServer.close());
+  const address = devServer.address();
+  assert(typeof address === 'object' && address);
+  const service = await aService(t, { appProxy: `http://127.0.0.1:${address.port}` });
+  // A client that adds no header of its own, as browsers and fetch do.
+  const statusOf = (path: string, headers: Record<string, string>, method = 'GET') =>
+    new Promise<number | undefined>((resolve, reject) => {
+      request(service.address + path, { method, headers }, (answer) => {
+        answer.resume();
+        resolve(answer.statusCode);
+      })
+        .on('error', reject)
+        .end(method === 'POST' ? '{"name": "guest"}' : undefined);
+    });
+
+  const elsewhere = { 'sec-fetch-site': 'cross-site' };
+  const followedLink = { 'sec-fetch-mode': 'navigate', 'sec-fetch-dest': 'document' };
+  const framed = { 'sec-fetch-mode': 'navigate', 'sec-fetch-dest': 'iframe' };
+  const cases: [number, string, Record<string, string>, string?][] = [
+    [403, '/control/scenario', { origin: 'https://example.com' }, 'POST'],
+    [403, '/control/scenario', { origin: 'null' }, 'POST'],
+    [403, '/control/customers', { host: 'rebound.example.com' }],
+    [403, '/app.bundle', { host: 'localhost.example.com:80' }],
+    [403, '/app.bundle', elsewhere],
+    [403, '/control', { ...elsewhere, ...framed, referer: 'https://example.com/' }],
+    [200, '/control', { ...elsewhere, ...followedLink, referer: 'https://example.com/' }],
+    [200, '/images/dishes/soup', { ...elsewhere, referer: 'http://localhost:8081/' }],
+    [200, '/control/scenario', { origin: 'http://localhost:8081' }, 'POST'],
+    [200, '/app.bundle', { host: 'localhost:4000' }],
+    // Phones post their way into the web site without a page behind them.
+    [401, '/web/webview/app', { origin: 'null' }, 'POST'],
+  ];
+  for (const [status, path, headers, method] of cases) {
+    const name = `${path} ${JSON.stringify(headers)}`;
+    assert.equal(await statusOf(path, headers, method), status, name);
+  }
+});
+
+test('A body that no app would send is refused', async (t) => {
+  const service = await aService(t);
+  const answer = await service.send('POST', '/reports/crashes', 'x'.repeat(2 ** 20));
+  assert.deepEqual(answer, { status: 413, body: { entityError: { errors: ['generic'] } } });
+});
+
 test('The app is served from its folder and from nowhere else', async (t) => {
   const folder = await mkdtemp(join(tmpdir(), 'app-'));
   const outside = `${folder}.txt`;

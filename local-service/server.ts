@@ -2,6 +2,7 @@ import { createServer } from 'node:http';
 
 import { getRequestListener } from '@hono/node-server';
 import { Hono } from 'hono';
+import { bodyLimit } from 'hono/body-limit';
 import { HTTPException } from 'hono/http-exception';
 
 import { serveFolder } from './app/folder.ts';
@@ -10,8 +11,9 @@ import { rememberConnection } from './http/connections.ts';
 import { letFaultsHappen } from './http/faults.ts';
 import { keepLog, type LogEntry } from './http/log.ts';
 import { admitLoopbackPages } from './http/origins.ts';
-import { refusalBody } from './http/refusal.ts';
-import { isOwnPath, modules } from './modules.ts';
+import { refusal, refusalBody } from './http/refusal.ts';
+import { isWelcome } from './http/visitors.ts';
+import { modules } from './modules.ts';
 import { findScenario, scenarios } from './scenarios.ts';
 import { createWorld, type World } from './world.ts';
 
@@ -34,6 +36,9 @@ export type Service = { address: string; close(): Promise<void> };
 
 const hostname = '127.0.0.1';
 
+/** In bytes. What the app sends is far smaller, crash reports included. */
+const largestBody = 2 ** 20;
+
 /** Starts a service with a world of its own. Several can run in one process. */
 export async function startService(options: Options): Promise<Service> {
   const scenario = findScenario(options.scenario);
@@ -42,7 +47,7 @@ export async function startService(options: Options): Promise<Service> {
     throw new Error(`There is no scenario "${options.scenario}". Choose one of ${names}.`);
   }
   const world = createWorld(scenario, options.clock);
-  const app = createApp(world, options);
+  const { app, isOwnPath } = createApp(world, options);
   const devServer = options.appProxy ? new URL(options.appProxy) : undefined;
   const listen = getRequestListener((request, connection) => {
     if ('socket' in connection.incoming) rememberConnection(request, connection.incoming.socket);
@@ -50,11 +55,14 @@ export async function startService(options: Options): Promise<Service> {
   });
 
   const server = createServer((incoming, outgoing) => {
-    if (devServer && !isOwnPath(incoming.url ?? '/')) passOn(devServer, incoming, outgoing);
-    else void listen(incoming, outgoing);
+    if (!isWelcome(incoming)) {
+      outgoing.writeHead(403).end('Only this machine and its own pages are answered.');
+    } else if (devServer && !isOwnPath(incoming.url ?? '/')) {
+      passOn(devServer, incoming, outgoing);
+    } else void listen(incoming, outgoing);
   });
   server.on('upgrade', (incoming, socket, head) => {
-    if (devServer) joinSockets(devServer, incoming, socket, head);
+    if (devServer && isWelcome(incoming)) joinSockets(devServer, incoming, socket, head);
     else socket.destroy();
   });
 
@@ -76,26 +84,34 @@ export async function startService(options: Options): Promise<Service> {
   };
 }
 
-/** What an outside service would answer: neither the app's own files nor the controls. */
-const isPlayed = (path: string): boolean => isOwnPath(path) && !path.startsWith('/control');
+const firstPart = (path: string): string => path.split(/[/?]/, 2)[1] ?? '';
 
-function createApp(world: World, { appFolder, onAnswer }: Options): Hono {
+function createApp(world: World, { appFolder, onAnswer }: Options) {
   const app = new Hono();
+  /** With what the modules' addresses begin. Every other address is the app's. */
+  const ownParts = new Set<string>();
+  const isOwnPath = (path: string): boolean => ownParts.has(firstPart(path));
+  /** What an outside service would answer: neither the app's own files nor the controls. */
+  const isPlayed = (path: string): boolean => isOwnPath(path) && firstPart(path) !== 'control';
+
   app.use(admitLoopbackPages);
+  app.use(bodyLimit({ maxSize: largestBody, onError: () => refusal(413).getResponse() }));
 
   for (const middleware of [keepLog(world, onAnswer), letFaultsHappen(world)]) {
     app.use((c, next) => (isPlayed(c.req.path) ? middleware(c, next) : next()));
   }
 
   for (const module of modules) module(app, world);
+  for (const { path } of app.routes) ownParts.add(firstPart(path));
   if (appFolder) app.get('*', serveFolder(appFolder));
   else app.get('/', (c) => c.redirect('/control'));
 
   app.notFound((c) => c.json(refusalBody('generic'), 404));
   app.onError((error, c) => {
     if (error instanceof HTTPException) return error.getResponse();
-    console.error(error);
+    // Whoever left before the end of their request made no mistake.
+    if (!c.req.raw.signal.aborted) console.error(error);
     return c.json(refusalBody('generic'), 500);
   });
-  return app;
+  return { app, isOwnPath };
 }

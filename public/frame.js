@@ -37,10 +37,11 @@ async function control(path, body) {
   return answer.json();
 }
 
-async function begin(scenario) {
+/** Opens the app as somebody's who has it for the first time, in the world of the service. */
+async function openAnew(scenario) {
   await forgetApp();
-  await control('scenario', { name: scenario });
-  await showPeople();
+  if (scenario) await control('scenario', { name: scenario });
+  await Promise.all([showScenarios(), showPeople()]);
   openApp();
 }
 
@@ -52,24 +53,20 @@ const element = (tag, content = {}, ...children) => {
 
 async function showScenarios() {
   const { name: current, all } = await control('scenario');
-  for (const { name, about } of all) {
-    const choice = {
-      type: 'radio',
-      name: 'scenario',
-      value: name,
-      defaultChecked: name === current,
-    };
-    scenarios.append(
+  if (scenarios.hidden) {
+    const choices = all.map(({ name, about }) =>
       element(
         'label',
         {},
-        element('input', choice),
+        element('input', { type: 'radio', name: 'scenario', value: name }),
         element('b', { textContent: name }),
         element('small', { textContent: about }),
       ),
     );
+    scenarios.querySelector('div').append(...choices);
+    scenarios.hidden = false;
   }
-  scenarios.hidden = false;
+  form.elements.scenario.value = current;
 }
 
 async function showPeople() {
@@ -94,11 +91,17 @@ async function showPeople() {
 }
 
 form.addEventListener('change', ({ target }) => {
-  if (target.name === 'scenario') void begin(target.value);
+  if (target.name === 'scenario') void openAnew(target.value);
   else openApp();
 });
-document.querySelector('#restart').addEventListener('click', async () => {
-  void begin((await control('scenario')).name);
+document.querySelector('#restart').addEventListener('click', () => {
+  void openAnew(form.elements.scenario.value);
+});
+
+// The page with the controls says what it changed.
+new BroadcastChannel('controls').addEventListener('message', ({ data }) => {
+  if (data === 'scenario') void openAnew();
+  if (data === 'clock') openApp();
 });
 
 const fit = () =>
@@ -107,5 +110,4 @@ addEventListener('resize', fit);
 fit();
 
 openApp();
-await showScenarios();
-await showPeople();
+await Promise.all([showScenarios(), showPeople()]);

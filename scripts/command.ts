@@ -1,7 +1,17 @@
-import { spawn } from 'node:child_process';
+import { spawn, type ChildProcess } from 'node:child_process';
 
 // Nobody asks a pipe whether it wants colours; the window behind it decides.
 const COLOURS = process.stdout.isTTY ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' };
+
+const running = new Set<ChildProcess>();
+
+/** Ends a program with us, also when we are stopped before our time. */
+export function endWithUs(child: ChildProcess): void {
+  running.add(child);
+  child.once('exit', () => running.delete(child));
+}
+process.once('exit', () => running.forEach((child) => child.kill()));
+process.once('SIGTERM', () => process.exit(1));
 
 export type Outcome = { succeeded: boolean; output: string };
 
@@ -18,6 +28,7 @@ export function run(
       stdio: ['ignore', 'pipe', 'pipe'],
       shell: process.platform === 'win32',
     });
+    endWithUs(child);
     const keep = (text: string) => {
       output += text;
     };

@@ -1,14 +1,16 @@
 // `npm start`, `npm test` and `npm run bench` begin here. This file and set-up run on any Node from
 // 20 on and use nothing but Node's own modules; everything else runs on the Node that they install.
 import { spawn } from 'node:child_process';
-import { delimiter } from 'node:path';
-import { fileURLToPath } from 'node:url';
+import { delimiter, join } from 'node:path';
 
+import { BIN, NODE, ROOT } from './places.js';
 import { Problem } from './problem.js';
-import { BIN, NODE, ROOT, setUp } from './setUp.js';
+import { setUp } from './setUp.js';
 
 const [task = '', ...options] = process.argv.slice(2);
 
+const endNow = () => process.exit(130);
+process.on('SIGINT', endNow).on('SIGTERM', endNow);
 try {
   await setUp({ needsBrowser: task !== 'start' });
 } catch (error) {
@@ -17,8 +19,7 @@ try {
   process.exit(1);
 }
 
-const script = fileURLToPath(new URL(`${task}.ts`, import.meta.url));
-const child = spawn(NODE, [script, ...options], {
+const child = spawn(NODE, [join(ROOT, 'scripts', `${task}.ts`), ...options], {
   cwd: ROOT,
   stdio: 'inherit',
   env: {
@@ -31,7 +32,10 @@ const child = spawn(NODE, [script, ...options], {
     EXPO_NO_DOTENV: '1',
   },
 });
-// Ctrl-C reaches the child too. It tidies up, and then we end with it.
-process.on('SIGINT', () => {});
-process.on('SIGTERM', () => child.kill());
+// Ctrl-C reaches the child by itself, unless it was pressed a moment before there was one.
+process.off('SIGINT', endNow).on('SIGINT', () => child.kill('SIGINT'));
+process.off('SIGTERM', endNow).on('SIGTERM', () => child.kill());
+// Tools that stop npm alone leave us behind: the shell between us does not pass it on.
+const shell = process.ppid;
+setInterval(() => process.ppid === shell || child.kill(), 500);
 child.on('exit', (code) => process.exit(code ?? 1));

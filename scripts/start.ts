@@ -5,9 +5,17 @@ import { startService } from '../local-service/server.ts';
 import { startBundler, type Bundler } from './bundler.ts';
 import { Problem } from './problem.js';
 
-/** What the bundler says to everybody, and nobody here needs. */
-const NOISE =
-  /^(Web Bundled|.*latest version of React Native DevTools|.*resolve manifest assets).*\n/gm;
+/** What the bundler and each opened page say to everybody, and nobody here needs. */
+const NOISE = new RegExp(
+  [
+    '^Web Bundled.*\\n',
+    '^.*resolve manifest assets.*\\n',
+    '^Web +LOG +Running application[^]*?optimizations: \\w+\\.\\n',
+    '^Web +INFO +%cDownload the React DevTools.*\\n',
+    '^ +at .*node_modules.*\\n',
+  ].join('|'),
+  'gm',
+);
 
 const started = performance.now();
 
@@ -69,7 +77,7 @@ async function openService(port: number, scenario: string, appProxy: string): Pr
     throw new Problem(
       isTaken
         ? `Port ${port} is taken, perhaps by an earlier "npm start". End that one, or choose ` +
-            'another port: npm start -- --port 4001'
+            `another port: npm start -- --port ${port + 1}`
         : error.message,
     );
   }

@@ -1,6 +1,7 @@
 import { mkdir, rm, writeFile } from 'node:fs/promises';
-import { fileURLToPath } from 'node:url';
 import test from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
+import { fileURLToPath } from 'node:url';
 
 import type { BrowserContext, Page } from 'playwright-core';
 
@@ -9,6 +10,9 @@ import { PATIENCE, personAt, type Person } from './person.ts';
 import { openService, type Service } from './service.ts';
 
 const FAILURES = fileURLToPath(new URL('../failures/', import.meta.url));
+
+/** No journey takes this many seconds, unless it waits for what never comes. */
+const LONGEST = 90;
 
 type Start = {
   /** The world that the journey begins in: a name from local-service/scenarios.ts. */
@@ -33,7 +37,7 @@ type Tools = Person & { page: Page; service: Service };
  * time to pass. When it fails, a picture of the page and the service's log are left in e2e/failures.
  */
 export function journey(name: string, start: Start, walk: (tools: Tools) => Promise<void>): void {
-  test(name, { timeout: 90_000 }, async () => {
+  test(name, async () => {
     const clock = start.clock ? new Date(start.clock) : undefined;
     const service = await openService(start.scenario ?? 'guest', clock);
     const context = await openPhone(start);
@@ -46,7 +50,7 @@ export function journey(name: string, start: Start, walk: (tools: Tools) => Prom
     try {
       if (clock) await page.clock.install({ time: clock });
       await page.goto(service.address + addressOf(start));
-      await walk({ page, service, ...personAt(page) });
+      await Promise.race([walk({ page, service, ...personAt(page) }), tooLong()]);
       if (notes.faults.length > 0) throw new Error(notes.faults.join('\n'));
     } catch (error) {
       await mkdir(FAILURES, { recursive: true });
@@ -66,6 +70,12 @@ export function journey(name: string, start: Start, walk: (tools: Tools) => Prom
       await service.close();
     }
   });
+}
+
+/** Ends the journey in our own way: the test runner's leaves no picture, and the browser open. */
+async function tooLong(): Promise<never> {
+  await wait(LONGEST * 1000, undefined, { ref: false });
+  throw new Error(`The journey took longer than ${LONGEST} seconds.`);
 }
 
 async function openPhone({ language = 'en', window }: Start): Promise<BrowserContext> {

@@ -5,6 +5,7 @@ import { fileURLToPath } from 'node:url';
 import type { Fault } from '../../local-service/http/faults.ts';
 import type { LogEntry } from '../../local-service/http/log.ts';
 import { startService } from '../../local-service/server.ts';
+import { PATIENCE } from './person.ts';
 
 const BUILD = fileURLToPath(new URL('../../dist/browser', import.meta.url));
 
@@ -41,7 +42,9 @@ export async function openService(scenario: string, clock?: Date) {
     requests,
     /** Waits until the app has had so many answers. For what no person sees; else wait for a text. */
     async answered(path: string, times = 1): Promise<void> {
+      const until = Date.now() + PATIENCE;
       while ((await requests(path)).filter(({ status }) => status).length < times) {
+        if (Date.now() > until) throw new Error(`The app had no ${times} answers of ${path}.`);
         await setTimeout(50);
       }
     },

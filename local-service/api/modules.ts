@@ -4,6 +4,7 @@ import { addressesModule } from './addresses.ts';
 import { cardsModule } from './cards.ts';
 import { catalogueModule } from './catalogue.ts';
 import { couponsModule } from './coupons.ts';
+import { creditModule } from './credit.ts';
 import { deliveryModule } from './delivery/module.ts';
 import { devicesModule } from './devices.ts';
 import { ordersModule } from './orders.ts';
@@ -31,6 +32,7 @@ export const apiModules: Module[] = [
   cardsModule,
   catalogueModule,
   couponsModule,
+  creditModule,
   deliveryModule,
   devicesModule,
   ordersModule,

@@ -4,6 +4,8 @@ import { refusal } from '../http/refusal.ts';
 import type { Module } from '../module.ts';
 import { records } from '../world.ts';
 import { askingCustomer, identityOf, ownCustomer } from './access.ts';
+import { creditOf } from './credit.ts';
+import { isSubscriber } from './subscriptions.ts';
 import { customerRecord, guestRecord } from './userRecord.ts';
 
 /** Customers who asked for their account to be deleted. People do that, not the service at once. */
@@ -63,19 +65,15 @@ export const usersModule: Module = (server, world) => {
     return c.json({});
   });
 
-  server.get('/api/user/:userId/credit', (c) =>
-    c.json({ credit_amount: ownCustomer(c, world).story.credit ?? '0.00' }),
-  );
-
   // What the support chat is told about a customer.
   server.get('/api/user/:userId/info', (c) => {
-    const { story } = ownCustomer(c, world);
+    const customer = ownCustomer(c, world);
     return c.json({
-      credit_balance: story.credit ?? '0.00',
-      customer_type: story.plan ? 'flex' : 'unsubscribed',
+      credit_balance: creditOf(world, customer).dollars.toFixed(2),
+      customer_type: isSubscriber(world, customer) ? 'flex' : 'unsubscribed',
       facility: 'MTL',
       life_time_spend: '0.00',
-      postal_code: story.home?.postalCode ?? '',
+      postal_code: customer.story.home?.postalCode ?? '',
       total_cash_revenue: '0.00',
       total_flex_orders: 0,
       total_on_demand_orders: 0,

@@ -1,36 +1,17 @@
-import { addDays, cutOffOf, dayOf, weekdayOf, type Day } from '../calendar.ts';
-import { perCustomer, type Customer } from '../customers.ts';
+import { cutOffOf } from '../calendar.ts';
+import type { Customer } from '../customers.ts';
 import { refusal } from '../http/refusal.ts';
 import type { Module } from '../module.ts';
 import type { World } from '../world.ts';
 import { askingCustomer, ownCustomer } from './access.ts';
-import { activeSubscription } from './subscriptions.ts';
-
-/** The identifier of the box of each delivery day that was ever shown. */
-const boxesOf = perCustomer(() => new Map<Day, number>());
-
-/** The open weeks of a subscription: as the clock moves on, one closes and another opens. */
-function openWeeks(world: World, customer: Customer): { id: number; day: Day }[] {
-  const subscription = activeSubscription(world, customer);
-  if (!subscription) return [];
-  const today = dayOf(world.now());
-  const boxes = boxesOf(world, customer);
-  return Array.from({ length: 70 }, (_, ahead) => addDays(today, ahead + 1))
-    .filter((day) => weekdayOf(day) === subscription.delivery_day && cutOffOf(day) >= today)
-    .slice(0, customer.story.weeks ?? 3)
-    .map((day) => {
-      const id = boxes.get(day) ?? world.nextId();
-      boxes.set(day, id);
-      return { id, day };
-    });
-}
+import { openBoxes } from './boxes.ts';
 
 /** The weeks in the form that a user record lists them. */
 export const weeksOf = (world: World, customer: Customer) =>
-  openWeeks(world, customer).map(({ id, day }) => ({
+  openBoxes(world, customer).map(({ id, day, status }) => ({
     id,
     type: 'CURATED',
-    status: 'ACTIVE',
+    status,
     item_count: 0,
     // A date without a zone: midnight in any zone is the day before on some phone.
     delivery_date: `${day} 00:00:00`,
@@ -43,10 +24,10 @@ export const weeksModule: Module = (server, world) => {
 
   server.get('/api/user/:userId/upcoming-deliveries', (c) =>
     c.json(
-      openWeeks(world, ownCustomer(c, world)).map(({ id, day }) => ({
+      openBoxes(world, ownCustomer(c, world)).map(({ id, day, status }) => ({
         order_id: id,
         delivery_date: day,
-        status: 'ACTIVE',
+        status,
         invoice_uri: '',
         line_item_count: 0,
         line_items: [],

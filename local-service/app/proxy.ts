@@ -11,8 +11,8 @@ export function passOn(target: URL, incoming: IncomingMessage, outgoing: ServerR
     target,
     {
       method: incoming.method,
-      // The bundler takes "?platform=…" for a phone that asks for its manifest.
-      path: incoming.url?.replace(/^\/\?.*/, '/'),
+      // The bundler takes a page with "?platform=…" for a phone that asks for its manifest.
+      path: incoming.url?.replace(/^(\/(\w+\.html)?)\?.*/, '$1'),
       headers: { ...incoming.headers, host: target.host },
     },
     (answer) => {

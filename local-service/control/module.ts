@@ -9,11 +9,12 @@ import type { Module } from '../module.ts';
 import { remoteValues } from '../remoteConfig.ts';
 import { findScenario, scenarios } from '../scenarios.ts';
 import type { World } from '../world.ts';
+import { liveIn } from './liveIn.ts';
 import { controlPage } from './page.ts';
 
 /** What people and tests do to the world from outside. See README.md for examples. */
 export const controlModule: Module = (server, world) => {
-  server.get('/control', (c) => c.html(controlPage(c, world)));
+  server.get('/control', (c) => c.html(controlPage(world)));
 
   server.get('/control/scenario', (c) =>
     c.json({
@@ -30,6 +31,9 @@ export const controlModule: Module = (server, world) => {
 
   server.get('/control/customers', (c) => c.json(customersOf(world)));
 
+  server.get('/control/clock.js', (c) =>
+    c.body(liveIn(world.now()), 200, { 'content-type': 'text/javascript' }),
+  );
   server.get('/control/clock', (c) => c.json({ now: world.now() }));
   server.post('/control/clock', async (c) => {
     moveClock(world, await readFields(c));

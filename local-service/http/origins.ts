@@ -1,10 +1,10 @@
 import { cors } from 'hono/cors';
 
-const loopback = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
+import { isLoopbackPage } from './visitors.ts';
 
-/** Pages of this machine may ask from another port; pages from anywhere else may not. */
+/** Pages of this machine may ask from another port, and read the answers. */
 export const admitLoopbackPages = cors({
-  origin: (origin) => (loopback.test(origin) ? origin : null),
+  origin: (origin) => (isLoopbackPage(origin) ? origin : null),
   allowMethods: ['GET', 'POST', 'PATCH', 'DELETE'],
   maxAge: 600,
 });

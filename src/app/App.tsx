@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { GestureRoot } from '../components/scrolling';
 import { ReduxProvider } from './ReduxProvider';
 import { Starter } from './Starter';
 
 export function App() {
   return (
-    <GestureHandlerRootView style={styles.root}>
+    <GestureRoot style={styles.root}>
       <ReduxProvider>
         <Starter />
       </ReduxProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 

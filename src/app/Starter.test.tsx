@@ -3,7 +3,11 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { vessimoPhone } from '../services/device/browserPhone';
 import { navigationRef } from '../navigation/navigationRef';
-import { setMinAppVersion, setMinAppVersionError } from '../state/minAppVersion/actions';
+import {
+  fetchMinAppVersion,
+  setMinAppVersion,
+  setMinAppVersionError,
+} from '../state/minAppVersion/actions';
 import { store } from '../store/store';
 import { Starter } from './Starter';
 
@@ -27,6 +31,11 @@ test('the app waits for the version, opens, and tells which screen shows', async
     screenName: 'Home',
     previousScreenName: null,
   });
+
+  // A version check that was given up is sent again after a server error.
+  global.fetch = () => new Promise(() => undefined);
+  await act(() => store.dispatch(fetchMinAppVersion('2.9')));
+  expect(screen.getByRole('tab', { name: 'Home', selected: true })).toBeOnTheScreen();
 
   await act(() => navigationRef.navigate('Cart'));
   expect(store.getState().navigationReducer).toMatchObject({

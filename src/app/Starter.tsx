@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { LoadingView } from '../components/LoadingView';
 import { useAppDispatch, useAppSelector } from '../hooks/store';
 import { navigationRef } from '../navigation/navigationRef';
@@ -15,7 +15,12 @@ export function Starter() {
     setTimeout(loadScreens);
   }, []);
 
-  if (state !== STATES.SUCCESS && state !== STATES.ERROR) return <LoadingView />;
+  const isAnswered = state === STATES.SUCCESS || state === STATES.ERROR;
+  const [isOpen, setIsOpen] = useState(isAnswered);
+  // It stays open: a check that was given up may still be sent again.
+  if (isAnswered && !isOpen) setIsOpen(true);
+
+  if (!isOpen) return <LoadingView />;
   if (state === STATES.SUCCESS && updateRequired) return <UpdateAppScreen />;
   return <Navigation ref={navigationRef} onReady={reportScreen} onStateChange={reportScreen} />;
 }

@@ -7,7 +7,7 @@ import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { BaseText } from './BaseText';
 import { landsOnControl } from './landsOnControl';
 import { NewBadge } from './NewBadge';
-import { getColor, styleOf, tailwind } from './style';
+import { getColor, tailwind } from './style';
 import { TitleText } from './TitleText';
 
 interface Props<HeadingKey extends string, ContentKey extends string> {
@@ -68,19 +68,16 @@ export function Accordion<HeadingKey extends string, ContentKey extends string>(
         const heading: string = row[headingKeyName];
         const hasBorder = index < data.length - 1 || !hideBottomBorder;
         return (
-          <View
+          <AccordionRow
+            {...look}
             key={heading}
-            style={styleOf(`${hasBorder ? 'border-b-1' : ''} ${accordionClasses}`, BORDER)}
-          >
-            <AccordionRow
-              {...look}
-              heading={heading}
-              content={row[contentKeyName]}
-              showNewBadge={row.showNewBadge}
-              isOpen={openRows.includes(index)}
-              onToggle={() => toggle(index)}
-            />
-          </View>
+            accordionClasses={`${hasBorder ? 'border-b-1' : ''} ${accordionClasses}`}
+            heading={heading}
+            content={row[contentKeyName]}
+            showNewBadge={row.showNewBadge}
+            isOpen={openRows.includes(index)}
+            onToggle={() => toggle(index)}
+          />
         );
       })}
     </Animated.View>
@@ -89,6 +86,7 @@ export function Accordion<HeadingKey extends string, ContentKey extends string>(
 
 interface RowProps extends Pick<
   Props<string, string>,
+  | 'accordionClasses'
   | 'customPlusIcon'
   | 'customMinusIcon'
   | 'rowClasses'
@@ -109,22 +107,29 @@ function AccordionRow({
   showNewBadge = false,
   isOpen,
   onToggle,
-  customPlusIcon = <Plus size={20} color={getColor('teal')} />,
-  customMinusIcon = <Minus size={20} color={getColor('teal')} />,
+  customPlusIcon = PLUS,
+  customMinusIcon = MINUS,
+  accordionClasses = '',
   rowClasses = '',
   titleClasses = '',
   titleStyles,
   contentClasses = '',
 }: RowProps) {
   return (
-    <>
+    // Anywhere beside a control opens and closes the row; for the keyboard the heading does.
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={(event) => {
+        if (!landsOnControl(event)) onToggle();
+      }}
+      style={[BOX, tailwind(`py-6 ${accordionClasses}`)]}
+    >
       <Pressable
         role="button"
         aria-expanded={isOpen}
         onPress={onToggle}
-        style={tailwind(
-          `flex-row items-center justify-between pt-6 ${isOpen ? 'pb-3' : 'pb-6'} ${rowClasses}`,
-        )}
+        style={tailwind(`flex-row items-center justify-between min-h-6 ${rowClasses}`)}
       >
         <View style={tailwind('flex-1 flex-row mr-3')}>
           <TitleText
@@ -137,30 +142,21 @@ function AccordionRow({
         {isOpen ? customMinusIcon : customPlusIcon}
       </Pressable>
       {isOpen && (
-        // Anywhere beside a control closes the row again; for the keyboard the heading does.
-        <Pressable
-          accessible={false}
-          tabIndex={-1}
-          onPress={(event) => {
-            if (!landsOnControl(event)) onToggle();
-          }}
-          style={CONTENT}
-        >
-          <View style={tailwind(`self-start items-center ${contentClasses}`)}>
-            {typeof content === 'string' ? (
-              <BaseText text={content} classes="text-base" numberOfLines={0} />
-            ) : (
-              content
-            )}
-          </View>
-        </Pressable>
+        <View style={tailwind(`self-start items-center mt-3 ${contentClasses}`)}>
+          {typeof content === 'string' ? (
+            <BaseText text={content} classes="text-base" numberOfLines={0} />
+          ) : (
+            content
+          )}
+        </View>
       )}
-    </>
+    </Pressable>
   );
 }
 
+const PLUS = <Plus size={20} color={getColor('teal')} />;
+const MINUS = <Minus size={20} color={getColor('teal')} />;
 const APPEAR = FadeIn.duration(200);
 const DISAPPEAR = FadeOut.duration(200);
-const BORDER = { borderColor: '#cccccc' };
+const BOX = { borderColor: '#cccccc', cursor: 'auto' } as const;
 const LIFTED = { marginBottom: 6 };
-const CONTENT = { ...tailwind('pb-6'), cursor: 'auto' } as const;

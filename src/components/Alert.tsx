@@ -77,7 +77,7 @@ export function Alert({
         )}
         <View style={tailwind('flex-1 flex-col')}>
           {title !== '' && <TitleText text={title} classes="text-sm" numberOfLines={4} />}
-          {desc !== '' && (
+          {Boolean(desc) && (
             <BaseText text={desc} classes={`text-sm text-black ${textClasses}`} numberOfLines={4} />
           )}
         </View>

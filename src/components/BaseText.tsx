@@ -1,10 +1,10 @@
 import { memo, type ReactNode } from 'react';
 import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 
-import { linkProps } from './linkProps';
+import { linkProps } from './pressProps';
 import { FACES, MAX_ZOOM_ALLOWED, textStyle } from './style';
 
-export interface BaseTextProps {
+interface Props {
   text?: ReactNode;
   classes?: string;
   styles?: StyleProp<TextStyle>;
@@ -24,7 +24,7 @@ export const BaseText = memo(function BaseText({
   ellipsizeMode = 'tail',
   onPress,
   testID,
-}: BaseTextProps) {
+}: Props) {
   return (
     <Text
       testID={testID}

@@ -11,7 +11,7 @@ interface Props {
   component?: ReactNode;
   children?: ReactNode;
   /** Stands above the body. */
-  headerComponent?: ReactNode;
+  headerComponent?: ReactNode | (() => ReactNode);
   /** Of the outermost view. */
   classes?: string;
   /** Of the page. */
@@ -59,3 +59,5 @@ export function BottomSheetModal({
     </View>
   );
 }
+
+export default BottomSheetModal;

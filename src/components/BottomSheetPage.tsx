@@ -17,7 +17,12 @@ interface Props {
   subHeadingText?: string;
   subHeadingClasses?: string;
   /** Opens the page, above everything else. */
-  headerComponent?: ReactNode;
+  headerComponent?: ReactNode | (() => ReactNode);
+  /** Off, as without `isKeyboardAvoidingView`: the children alone. */
+  isScrollView?: boolean;
+  /** The children are a skeleton, which keeps the page around it. */
+  showSkeleton?: boolean;
+  isKeyboardAvoidingView?: boolean;
   /** Where the body of the sheet scrolls, its page never does. */
   scrollEnabled?: boolean;
   /** Classes of the scrolling content. */
@@ -41,6 +46,9 @@ export function BottomSheetPage({
   subHeadingText = '',
   subHeadingClasses = '',
   headerComponent,
+  isScrollView = true,
+  showSkeleton = false,
+  isKeyboardAvoidingView = true,
   scrollEnabled = true,
   scrollViewContentContainerStyles = '',
   isFullWidth = false,
@@ -51,11 +59,13 @@ export function BottomSheetPage({
   ref,
 }: Props) {
   const sheet = useContext(SheetContext);
+  if (!isKeyboardAvoidingView || (!isScrollView && !showSkeleton)) return children;
+
   const pageStyle = tailwind(`flex-1 bg-white ${isFullWidth ? '-mx-2' : 'px-4'} ${classes}`);
   const contentStyle = tailwind(`flex-grow pb-4 ${scrollViewContentContainerStyles}`);
   const content = (
     <>
-      {headerComponent}
+      {typeof headerComponent === 'function' ? headerComponent() : headerComponent}
       {closeEnabled && (
         <View style={tailwind(`w-full flex-row ${closeButtonClasses}`)}>
           <ModalCloseButton onPress={() => onClose?.()} />
@@ -102,5 +112,7 @@ export function BottomSheetPage({
     </BottomSheetScrollView>
   );
 }
+
+export default BottomSheetPage;
 
 const SPACER = { height: 20 };

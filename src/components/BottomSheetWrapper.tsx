@@ -1,4 +1,12 @@
-import { useContext, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import {
+  memo,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type Ref,
+} from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BottomSheetHeader, type BottomSheetHeaderProps } from './BottomSheetHeader';
@@ -7,6 +15,7 @@ import { Sheet, type SheetMethods, type SheetProps } from './sheet/Sheet';
 import { SheetContext } from './sheet/SheetContext';
 import { SheetHostContext } from './sheet/SheetHost';
 import { SheetPortal } from './sheet/SheetPortal';
+import { useBackPress } from './useBackPress';
 
 /** What the owner of a sheet holds: `const sheet = useRef<SheetHandle>(null)`. */
 export interface SheetHandle {
@@ -19,7 +28,7 @@ export interface SheetHandle {
   dismiss: () => void;
 }
 
-interface ModalProps extends SheetProps, BottomSheetHeaderProps {
+interface ModalProps extends SheetProps, Omit<BottomSheetHeaderProps, 'onDismiss'> {
   isModal?: true;
   /** A new place of rest, as an index of `snapPoints`; -1 is closed. */
   onChange?: (index: number) => void;
@@ -45,6 +54,8 @@ interface InlineProps extends SheetProps {
 export const BottomSheetWrapper = (props: ModalProps | InlineProps) =>
   props.isModal === false ? <InlineSheet {...props} /> : <ModalSheet {...props} />;
 
+export default memo(BottomSheetWrapper);
+
 function ModalSheet({
   ref,
   onChange,
@@ -58,6 +69,12 @@ function ModalSheet({
   const methods = useRef<SheetMethods>(null);
   const insets = useSafeAreaInsets();
   const coversScreen = useContext(SheetHostContext) !== undefined;
+  // A module loads when it is first named. This one is large, and is best there before the press
+  // that opens the sheet.
+  useEffect(() => {
+    const timer = setTimeout(() => Sheet, 1_000);
+    return () => clearTimeout(timer);
+  }, []);
   const close = (isAtOnce: boolean) => {
     if (methods.current) methods.current.close(isAtOnce);
     // Asked to open a moment ago, and not there yet.
@@ -74,14 +91,16 @@ function ModalSheet({
     forceClose: () => close(true),
     dismiss,
   }));
+  const requestClose = () => (onDismiss ? onDismiss() : dismiss());
+  const goBack = showBackButton && onBackButtonPress ? onBackButtonPress : requestClose;
+  useBackPress(isPresented, goBack);
   if (!isPresented) return null;
 
-  const requestClose = () => (onDismiss ? onDismiss() : dismiss());
   const controls = {
     dismiss,
     requestClose,
     doesBodyScroll: sheet.isScrollView,
-    header: { showBackButton, onBackButtonPress, headerStyles },
+    header: { showBackButton, onBackButtonPress, headerStyles, onDismiss },
   };
   return (
     <SheetPortal isBlocking={sheet.showOverlay ?? true}>
@@ -107,7 +126,7 @@ function ModalSheet({
 
 function ModalHandle() {
   const sheet = useContext(SheetContext);
-  return <BottomSheetHeader {...sheet?.header} onClose={() => sheet?.requestClose()} />;
+  return <BottomSheetHeader {...sheet?.header} />;
 }
 
 function InlineSheet({ ref, onDismiss, ...sheet }: InlineProps) {

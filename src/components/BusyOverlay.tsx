@@ -31,6 +31,7 @@ export function BusyOverlay({
       )}
     >
       <ActivityIndicator
+        aria-hidden
         size={indicatorSize}
         color={indicatorColor}
         style={tailwind(`w-full h-full ${indicatorClasses}`)}

@@ -40,6 +40,17 @@ test.each([
   },
 );
 
+test.each([
+  [{ borderRadius: 'lg' }, 8],
+  // The caller's classes come after the settings, and its styles after both.
+  [{ buttonClasses: 'rounded-none' }, 0],
+  [{ buttonClasses: 'rounded-none', buttonStyles: { borderRadius: 3 } }, 3],
+] as const)('with %j its corners are %s', async (props, radius) => {
+  await show(props);
+  const { borderRadius, borderTopLeftRadius = borderRadius } = look();
+  expect(borderTopLeftRadius).toBe(radius);
+});
+
 test.each([[null], [false], ['  ']])('the label %j is not drawn', async (children) => {
   await show({ children });
   expect(screen.queryByTestId('order-text')).toBeNull();

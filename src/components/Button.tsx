@@ -17,6 +17,7 @@ import {
   type ButtonVariant,
 } from './buttonVariants';
 import { DeviceInfoContext } from './deviceInfo';
+import { ANSWERS_AT_ONCE } from './pressProps';
 import { FACES, MAX_ZOOM_ALLOWED, SHADOWS, styleOf, textStyle } from './style';
 import { DEBOUNCE_TIME, useDebouncedPress } from './useDebouncedPress';
 import { WithLogAnalyticsOnPress } from './WithLogAnalyticsOnPress';
@@ -85,17 +86,16 @@ export function Button({
   const looksDisabled = isDisabled || appearDisabled;
   const look = looksDisabled ? 'DISABLED' : variant;
 
-  const boxStyle = (isPressed: boolean) =>
-    styleOf(
-      `flex-row items-center justify-center ${isSmall ? 'px-4 py-2' : 'px-5 py-3'} ` +
+  const boxStyle = (isPressed: boolean) => ({
+    borderRadius: RADII[borderRadius] ?? RADII.sm,
+    opacity: looksDisabled ? 0.6 : 1,
+    ...styleOf(
+      // Every look is as high as the ones with an outline.
+      `flex-row items-center justify-center border border-transparent ${isSmall ? 'px-4 py-2' : 'px-5 py-3'} ` +
         `${isFullLength ? 'w-full' : ''} ${variantsToStylesButtonMap[look](isPressed)} ${buttonClasses}`,
-      [
-        { borderRadius: RADII[borderRadius] ?? RADII.sm, opacity: looksDisabled ? 0.6 : 1 },
-        haveShadow && SHADOWS.raised,
-        isFloating && FLOATING,
-        buttonStyles,
-      ],
-    );
+      [haveShadow && SHADOWS.raised, isFloating && FLOATING, buttonStyles],
+    ),
+  });
 
   const labelStyle = (isPressed: boolean) =>
     textStyle(
@@ -118,6 +118,7 @@ export function Button({
       disabled={isDisabled}
       hitSlop={hitSlop}
       onPress={press}
+      {...ANSWERS_AT_ONCE}
       testID={testID}
       style={({ pressed }) => boxStyle(pressed)}
     >

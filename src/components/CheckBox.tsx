@@ -1,7 +1,7 @@
 import Check from 'lucide-react-native/icons/check';
 import { Pressable, Text, View, type Insets } from 'react-native';
 
-import { pressedBySpace } from './keyProps';
+import { pressedBySpace } from './pressProps';
 import { FACES, getColor, MAX_ZOOM_ALLOWED, tailwind, textStyle } from './style';
 
 interface Props {
@@ -59,7 +59,7 @@ export function CheckBox({
         hitSlop={hitSlop}
         onPress={press}
         {...pressedBySpace(press)}
-        style={tailwind(`flex-row items-center flex-shrink border-black ${checkboxClasses}`)}
+        style={tailwind(`flex-row items-start flex-shrink py-0.5 border-black ${checkboxClasses}`)}
       >
         <View
           style={[

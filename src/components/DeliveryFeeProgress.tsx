@@ -1,19 +1,25 @@
 import { View, type DimensionValue } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { shallowEqual } from 'react-redux';
 
 import { formatCurrency } from '../formatting/money';
-import { useCartBySelectedDate } from '../hooks/cart';
+import { useSelectedDeliveryDate } from '../hooks/delivery';
 import { useRemoteConfigValue } from '../hooks/remoteConfig';
+import { useAppSelector } from '../hooks/store';
 import translate from '../i18n';
 import { SERVICE_FEE_TYPES, type CartModel } from '../state/cart/types';
 import { remoteConfigKeys } from '../state/remoteConfig/keys';
 import { BaseText } from './BaseText';
+import { MovingView } from './MovingView';
 import { getColor, tailwind } from './style';
 
 /** How much the cart of the selected date lacks for a free delivery. */
 export function DeliveryFeeProgress() {
   const defaultThreshold = useRemoteConfigValue(remoteConfigKeys.MIN_BASKET_THRESHOLD);
-  const progress = progressOf(useCartBySelectedDate(), defaultThreshold);
+  const deliveryDate = useSelectedDeliveryDate();
+  const progress = useAppSelector(
+    (state) => progressOf(state.cartReducer[deliveryDate]?.cart, defaultThreshold),
+    shallowEqual,
+  );
   if (progress === 'unknown') return null;
   if (progress === 'free') {
     return <BaseText text={translate('cartScreen.cart.unlockFreeDelivery')} classes="mt-1" />;
@@ -45,7 +51,7 @@ function ProgressTowards({ spent, threshold }: Amounts) {
       <View style={tailwind('flex-1')}>
         <BaseText text={missing} />
         <View style={TRACK}>
-          <Animated.View style={[FILL, { width: percent(spent / threshold) }]} />
+          <MovingView style={[FILL, { width: percent(spent / threshold) }]} />
         </View>
       </View>
       <BaseText text={formatCurrency({ amount: threshold })} />
@@ -56,7 +62,7 @@ function ProgressTowards({ spent, threshold }: Amounts) {
 const percent = (share: number): DimensionValue => `${Math.max(0, share) * 100}%`;
 
 /** Without a cart, or where a fee stands against its own threshold, there is nothing to promise. */
-function progressOf(cart: CartModel, defaultThreshold: number): Amounts | 'free' | 'unknown' {
+function progressOf(cart: CartModel = {}, defaultThreshold: number): Amounts | 'free' | 'unknown' {
   if (Object.keys(cart).length === 0) return 'unknown';
   const fee = cart.serviceFees?.find(({ type }) => type === SERVICE_FEE_TYPES.DELIVERY);
   if (!fee || !(Number(fee.amount) > 0)) return 'free';

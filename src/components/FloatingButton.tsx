@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { IS_IOS } from '../services/device/platform';
-import { SHADOWS, styleOf } from './style';
+import { SHADOWS, tailwind } from './style';
 
 interface Props {
   children?: ReactNode;
@@ -15,7 +15,7 @@ export function FloatingButton({ children, classes = '', testID = '' }: Props) {
   return (
     <View
       testID={testID}
-      style={[styleOf(`absolute left-0 right-0 bg-white px-4 pt-4 ${classes}`), BAR]}
+      style={[BAR, tailwind(`absolute left-0 right-0 bg-white px-4 pt-4 ${classes}`)]}
     >
       {children}
     </View>

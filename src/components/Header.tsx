@@ -59,7 +59,7 @@ export function Header({
               testID="header__title-text"
               role="heading"
               text={title}
-              classes={`ml-3 flex-shrink ${hasActiveZoomText ? 'text-sm' : 'text-base'}`}
+              classes={`flex-shrink ${isBackButtonVisible ? 'ml-3' : ''} ${hasActiveZoomText ? 'text-sm' : 'text-base'}`}
               styles={TITLE}
               numberOfLines={2}
             />

@@ -5,10 +5,10 @@ import {
   type ListRenderItem,
   type ScrollViewProps,
 } from 'react-native';
-import { FlatList } from 'react-native-gesture-handler';
 
 import { IS_IOS } from '../services/device/platform';
-import { listKey } from './listKey';
+import { drawnOnce, listKey } from './listItems';
+import { FlatList } from './scrolling';
 import { tailwind } from './style';
 
 interface Props<Item> {
@@ -21,7 +21,7 @@ interface Props<Item> {
   initialCenteredIndex?: number;
   /** Stands at the start when the list first shows. For cards of `CARD_LENGTH`. */
   initialScrollIndex?: number;
-  initialNumToRender?: number;
+  initialNumberToRender?: number;
   /** iOS */
   contentOffset?: ScrollViewProps['contentOffset'];
   /** iOS: the list comes to rest at multiples of it. */
@@ -48,10 +48,11 @@ const NOTHING = () => null;
 export function HorizontalList<Item>({
   data = NO_ITEMS,
   renderItem = NOTHING,
-  keyExtractor = (item, index) => listKey(item, index),
+  keyExtractor = listKey,
   showSeparator = false,
   initialCenteredIndex,
   initialScrollIndex,
+  initialNumberToRender,
   snapToInverval = 0,
   scrollViewRef,
   listClasses = '',
@@ -71,11 +72,12 @@ export function HorizontalList<Item>({
       ref={scrollViewRef ?? ref}
       horizontal
       data={data}
-      renderItem={renderItem}
+      renderItem={drawnOnce(renderItem)}
       keyExtractor={keyExtractor}
       // Cards of other lengths are measured: a guess would make them jump while they scroll.
       getItemLayout={jumps ? cardLayout : undefined}
       initialScrollIndex={initialScrollIndex}
+      initialNumToRender={initialNumberToRender}
       ItemSeparatorComponent={showSeparator ? Gap : undefined}
       ListEmptyComponent={emptyListComponent}
       onRefresh={onListRefresh}

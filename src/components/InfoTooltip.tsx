@@ -30,7 +30,9 @@ export const InfoTooltip = memo(function InfoTooltip({
       onClose={() => setIsVisible(false)}
     >
       <PressableButton
-        classes="ml-1 mt-1"
+        // 44 points to press, in the room of the icon alone.
+        classes="p-4 -mr-4 -mb-4 -ml-3 -mt-3"
+        hitSlop={NO_SLOP}
         accessibilityLabel={translate('accessibility.moreInformation')}
         onPress={() => setIsVisible(true)}
       >
@@ -39,5 +41,7 @@ export const InfoTooltip = memo(function InfoTooltip({
     </Tooltip>
   );
 });
+
+const NO_SLOP = {};
 
 export default InfoTooltip;

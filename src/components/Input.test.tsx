@@ -50,9 +50,11 @@ test('shows where the person is and what is wrong', async () => {
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
-test('a form that is sent turns its empty field red', async () => {
-  await render(<Form meta={{ touched: true, error: 'Enter a city' }} />);
+test('a form that is sent turns its empty field red, until it is filled without the focus', async () => {
+  await render(<Form require="Enter a city" meta={{ touched: true }} />);
   expect(border()).toBe(getColor('red-500'));
+  await fireEvent.changeText(field(), 'Laval');
+  expect(border()).toBe(getColor('gray-600'));
 });
 
 describe('an automatic value', () => {

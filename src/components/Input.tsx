@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
 import {
   StyleSheet,
   Text,
@@ -78,7 +78,7 @@ export function Input({
   meta = NO_META,
   placeholder = '',
   accessibilityLabel = placeholder,
-  errorText = meta.error,
+  errorText,
   classes = '',
   marginTop = '2',
   height = '12',
@@ -115,31 +115,26 @@ export function Input({
   const [isFocused, setIsFocused] = useState(false);
   const hasTyped = useRef(false);
   const showsError = Boolean(meta.touched && meta.error);
+  const message = errorText ?? meta.error;
+  const messageId = useId();
 
-  useAutomaticValue({
-    input,
-    meta,
-    hasTyped: () => hasTyped.current,
-    defaultValue,
-    autoFillValue,
-    setState,
-  });
+  useAutomaticValue({ input, meta, hasTyped, defaultValue, autoFillValue, setState });
 
   const previousLength = useRef(0);
-  useEffect(() => {
-    if (value.length - previousLength.current >= 2) handleAutofillSubmit?.();
-    previousLength.current = value.length;
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- a new handler is no new value
-  }, [value]);
+  const compareLength = useEffectEvent((length: number) => {
+    if (length - previousLength.current >= 2) handleAutofillSubmit?.();
+    previousLength.current = length;
+  });
+  useEffect(() => compareLength(value.length), [value]);
 
   const wasEditable = useRef(editable);
-  useEffect(() => {
+  const followEditable = useEffectEvent(() => {
     if (wasEditable.current === editable) return;
     wasEditable.current = editable;
     setState(editable ? TYPES.DEFAULT : TYPES.DISABLED);
     if (!editable) input.onChange('');
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- the field's record is new each time
-  }, [editable]);
+  });
+  useEffect(() => followEditable(), [editable]);
 
   useEffect(() => {
     if (showsError && !meta.active && value === '') setState(TYPES.ERROR);
@@ -174,6 +169,8 @@ export function Input({
     onChange?.(text);
   };
 
+  // A phone fills in other fields than the one with the focus, and what was wrong is right then.
+  const look = state === TYPES.ERROR && !meta.error ? TYPES.FILLED : state;
   const TextField = useBottomSheetInput ? SheetTextInput : TextInput;
   // Phones begin a sentence with a capital letter; addresses and passwords are none.
   const isVerbatim = secureTextInput || keyboardType === 'email-address';
@@ -187,7 +184,6 @@ export function Input({
         <TextField
           testID={`input__text-${InputTestID}`}
           aria-label={accessibilityLabel}
-          accessibilityHint={showsError ? errorText : undefined}
           value={value}
           onChangeText={handleChange}
           onFocus={handleFocus}
@@ -202,6 +198,11 @@ export function Input({
           maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
           {...(isVerbatim && { autoCapitalize: 'none', autoCorrect: false })}
           {...contentTypeProps(inputContentType)}
+          {...(showsError && {
+            accessibilityHint: message,
+            'aria-invalid': true,
+            'aria-describedby': messageId,
+          })}
           style={[
             styles.text,
             multiline && styles.multiline,
@@ -209,7 +210,7 @@ export function Input({
               height: textInputHeight,
               fontSize: textSizeOf(textSize),
               backgroundColor: getColor(showsError ? 'red-50' : 'white'),
-              borderColor: getColor(BORDER_COLORS[state]),
+              borderColor: getColor(BORDER_COLORS[look]),
             },
             styleOf(textInputClasses, inputStyles),
           ]}
@@ -226,8 +227,14 @@ export function Input({
         )}
       </View>
       {showsError && (
-        <Text testID="input__error-text" role="alert" aria-live="polite" style={styles.error}>
-          {errorText}
+        <Text
+          id={messageId}
+          testID="input__error-text"
+          role="alert"
+          aria-live="polite"
+          style={styles.error}
+        >
+          {message}
         </Text>
       )}
     </View>
@@ -240,8 +247,9 @@ const styles = StyleSheet.create({
     paddingTop: 17,
     borderWidth: 1,
     borderRadius: 4,
-    // The ring that a browser draws around the field with the focus.
+    // A browser's ring around the field with the focus lies on the border.
     outlineColor: getColor('teal-500'),
+    outlineOffset: -1,
     color: getColor('black'),
     fontFamily: FACES.bold,
     textAlignVertical: 'center',

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 
-import { linkProps } from './linkProps';
+import { linkProps } from './pressProps';
 import { FACES, MAX_ZOOM_ALLOWED, textStyle } from './style';
 import { WithLogAnalyticsOnPress } from './WithLogAnalyticsOnPress';
 

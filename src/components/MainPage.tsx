@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 
+import { Logo } from '../../assets/Logo';
 import { DateSelector } from './DateSelector';
 import { Header, type HeaderProps } from './Header';
 import { Page, type PageProps } from './Page';
@@ -11,11 +12,15 @@ interface Props extends Omit<PageProps, 'header' | 'hasTabs' | 'isKeyboardAvoidi
 }
 
 /** The frame of the screens that a tab opens with. */
-export function MainPage({
-  headerVisible = true,
-  headerProps,
-  headerComponent = <Header bottomRowElement={<DateSelector />} {...headerProps} />,
-  ...page
-}: Props) {
-  return <Page {...page} hasTabs headerVisible={headerVisible} header={headerComponent} />;
+export function MainPage({ headerVisible = true, headerProps, headerComponent, ...page }: Props) {
+  const header = (
+    <Header
+      topRowElement={<Logo width={108} />}
+      bottomRowElement={<DateSelector />}
+      {...headerProps}
+    />
+  );
+  return (
+    <Page {...page} hasTabs headerVisible={headerVisible} header={headerComponent ?? header} />
+  );
 }

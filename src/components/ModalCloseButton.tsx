@@ -35,3 +35,5 @@ export function ModalCloseButton({ onPress, classes = '', styles }: Props) {
     </View>
   );
 }
+
+export default ModalCloseButton;

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { BoxSkeleton } from './BoxSkeleton';
 import { Busy } from './Busy';
 import { DateSectionSkelton } from './DateSectionSkelton';
+import { DateSkeleton } from './DateSkeleton';
 import { L2SelectionScreenSkeleton } from './L2SelectionScreenSkeleton';
 import { tailwind } from './style';
 
@@ -58,7 +59,7 @@ export function MyMenuScreenSkeleton({
 const Dates = () => (
   <View style={tailwind('flex-row -mx-1 mb-3')}>
     {['first', 'second', 'third', 'fourth'].map((date) => (
-      <BoxSkeleton key={date} classes="flex-1 mx-1" />
+      <DateSkeleton key={date} classes="flex-1 mx-1" />
     ))}
   </View>
 );

@@ -10,6 +10,7 @@ import {
 
 import { CloseButton } from './CloseButton';
 import { styleOf, tailwind } from './style';
+import { useDialogKeys } from './useDialogKeys';
 
 interface Props {
   children: ReactNode;
@@ -42,19 +43,26 @@ export function OverlayContentContainer({
   showDarkOverlay = false,
 }: Props) {
   const close = () => onOverlayClose?.();
+  const canClose = isCloseEnabled || showDarkOverlay;
+  const dialog = useDialogKeys({ isModal: true, close: canClose ? close : undefined });
   const box = (
     <View
       pointerEvents="box-none"
       style={tailwind(`flex-1 w-full items-center justify-center ${containerStyles}`)}
     >
       <View
+        ref={dialog}
         testID={containerTestID}
         role="dialog"
         aria-modal
-        style={styleOf(
-          `flex-col w-full bg-white rounded-xl px-4 ${isCloseEnabled ? 'py-8' : ''} ${classes}`,
-          styles,
-        )}
+        tabIndex={-1}
+        style={[
+          NO_RING,
+          styleOf(
+            `flex-col w-full bg-white rounded-xl px-4 ${isCloseEnabled ? 'py-8' : ''} ${classes}`,
+            styles,
+          ),
+        ]}
       >
         {isCloseEnabled && (
           <CloseButton
@@ -78,4 +86,6 @@ export function OverlayContentContainer({
   );
 }
 
+/** It has the focus for the keyboard's sake; what can be pressed shows where that is. */
+const NO_RING = { outlineWidth: 0 };
 const BACKDROP: ViewStyle = { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.4)' };

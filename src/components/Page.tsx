@@ -1,12 +1,12 @@
 import type { ComponentRef, ReactNode, Ref } from 'react';
 import { KeyboardAvoidingView } from 'react-native';
-import { ScrollView } from 'react-native-gesture-handler';
 import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
 
 import { IS_IOS } from '../services/device/platform';
 import { CreditCardStatusBanner } from './CreditCardStatusBanner';
 import { Header } from './Header';
 import { Headingtext } from './Headingtext';
+import { ScrollView } from './scrolling';
 import { tailwind } from './style';
 
 export type ScrollRef = Ref<ComponentRef<typeof ScrollView>>;
@@ -46,7 +46,7 @@ const EDGES_ABOVE_TABS: readonly Edge[] = ['top', 'right', 'left'];
 /** The frame in which every screen stands. */
 export function Page({
   children,
-  header = <Header />,
+  header,
   headerVisible = false,
   headingText = '',
   showCCExpiry = false,
@@ -88,7 +88,7 @@ export function Page({
       edges={hasTabs ? EDGES_ABOVE_TABS : ALL_EDGES}
       style={tailwind('flex-1 bg-white')}
     >
-      {headerVisible && header}
+      {headerVisible && (header ?? <Header />)}
       {isKeyboardAvoidingView ? (
         // On iOS the scrolling area makes room for the keyboard by itself.
         <KeyboardAvoidingView behavior={IS_IOS ? undefined : 'padding'} style={tailwind('flex-1')}>

@@ -9,12 +9,13 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import translate from '../i18n';
 import { BaseText } from './BaseText';
-import { pressedBySpace } from './keyProps';
+import { ANSWERS_AT_ONCE, pressedBySpace } from './pressProps';
+import { GestureRoot } from './scrolling';
 import { getColor, tailwind } from './style';
+import { useBackPress } from './useBackPress';
 import { VerticalList } from './VerticalList';
 
 interface Props {
@@ -56,6 +57,7 @@ function OpenPicker({
   const reportClosed = useEffectEvent(onBlur);
   useEffect(() => () => reportClosed(), []);
   const close = () => onBackdropPress?.();
+  useBackPress(true, close);
 
   return (
     <Modal
@@ -67,7 +69,7 @@ function OpenPicker({
       onRequestClose={close}
     >
       {/* A modal is a window of its own on Android, where the list could not be scrolled without. */}
-      <GestureHandlerRootView>
+      <GestureRoot style={styles.window}>
         <Pressable
           role="button"
           aria-label={translate('buttons.close')}
@@ -91,7 +93,7 @@ function OpenPicker({
             )}
           />
         </Animated.View>
-      </GestureHandlerRootView>
+      </GestureRoot>
     </Modal>
   );
 }
@@ -110,6 +112,7 @@ function Choice({ text, isSelected, classes, onPress }: ChoiceProps) {
       aria-checked={isSelected}
       onPress={onPress}
       {...pressedBySpace(onPress)}
+      {...ANSWERS_AT_ONCE}
       style={({ pressed }) =>
         tailwind(
           `flex-row items-center min-h-12 px-4 py-3 border-b-1 border-grey ` +
@@ -141,6 +144,7 @@ function useRise(distance: number) {
 }
 
 const styles = StyleSheet.create({
+  window: { flex: 1 },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   panel: {
     position: 'absolute',

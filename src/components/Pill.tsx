@@ -44,7 +44,7 @@ export function Pill({
       />
       {icon && onPressIcon && (
         <PressableButton
-          classes="ml-1"
+          classes="p-2.5 -my-2.5 -mr-2.5 -ml-1.5"
           hitSlop={HIT_SLOP}
           accessibilityLabel={iconLabel}
           onPress={onPressIcon}
@@ -58,4 +58,4 @@ export function Pill({
 }
 
 /** With it even a small cross can be hit by a thumb. */
-const HIT_SLOP = { top: 15, right: 15, bottom: 15, left: 15 };
+const HIT_SLOP = { top: 5, right: 5, bottom: 5, left: 5 };

@@ -10,7 +10,7 @@ import {
 import { styleOf } from './style';
 import { WithLogAnalyticsOnPress } from './WithLogAnalyticsOnPress';
 
-export interface PressableButtonProps {
+interface Props {
   onPress?: (event: GestureResponderEvent) => void;
   children?: ReactNode;
   classes?: string;
@@ -32,7 +32,7 @@ export function PressableButton({
   hitSlop = HIT_SLOP,
   testID = '',
   accessibilityLabel,
-}: PressableButtonProps) {
+}: Props) {
   return (
     <Pressable
       role="button"

@@ -1,5 +1,6 @@
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 
+import { ANSWERS_AT_ONCE } from './pressProps';
 import { useDebouncedPress } from './useDebouncedPress';
 import { WithLogAnalyticsOnPress } from './WithLogAnalyticsOnPress';
 
@@ -25,6 +26,7 @@ function DebouncedPressable({
   return (
     <Pressable
       role="button"
+      {...ANSWERS_AT_ONCE}
       {...others}
       onPress={() => press()}
       style={({ pressed }) => [style, pressed && { opacity }]}

@@ -7,6 +7,8 @@ import { WithLogAnalyticsOnPress } from './WithLogAnalyticsOnPress';
 interface Props {
   text?: string;
   onPress?: () => void;
+  /** Of the area to press; `pressableClasses` is its longer name. */
+  classes?: string;
   pressableClasses?: string;
   textClasses?: string;
   styles?: StyleProp<TextStyle>;
@@ -16,7 +18,8 @@ interface Props {
 function PlainPressableText({
   text = '',
   onPress,
-  pressableClasses = '',
+  classes = '',
+  pressableClasses = classes,
   textClasses = '',
   styles,
   numberOfLines = 1,

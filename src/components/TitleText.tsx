@@ -3,7 +3,7 @@ import { Text, type StyleProp, type TextStyle } from 'react-native';
 
 import { FACES, MAX_ZOOM_ALLOWED, textStyle } from './style';
 
-export interface TitleTextProps {
+interface Props {
   text?: ReactNode;
   classes?: string;
   styles?: StyleProp<TextStyle>;
@@ -22,7 +22,7 @@ export const TitleText = memo(function TitleText({
   numberOfLines = 0,
   testID,
   role,
-}: TitleTextProps) {
+}: Props) {
   return (
     <Text
       testID={testID}

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import Toast from 'react-native-toast-message';
 
+import { IS_IOS } from '../services/device/platform';
 import { toast } from '../services/toast';
 import { showErrorToast, showToast } from './toast';
 import { toastConfig } from './toast/toastConfig';
@@ -21,5 +22,7 @@ export function ToastHost() {
     const timer = setTimeout(() => setIsAwake(true));
     return () => clearTimeout(timer);
   }, []);
-  return isAwake && <Toast config={toastConfig} />;
+  return isAwake && <Toast config={toastConfig} bottomOffset={ABOVE_TABS} />;
 }
+
+const ABOVE_TABS = IS_IOS ? 100 : 76;

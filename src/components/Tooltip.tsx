@@ -5,6 +5,7 @@ import translate from '../i18n';
 import { placeTooltip, PLACEMENTS, type Box, type Placement } from './placeTooltip';
 import { getColor, SHADOWS, tailwind } from './style';
 import { TitleText } from './TitleText';
+import { useBackPress } from './useBackPress';
 
 export { PLACEMENTS, type Placement };
 
@@ -57,6 +58,7 @@ function Bubble({
   const [size, setSize] = useState<{ width: number; height: number }>();
   const place = size && placeTooltip({ placement, anchor, size, window });
   const close = () => onClose?.();
+  useBackPress(true, close);
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
       <Pressable

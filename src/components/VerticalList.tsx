@@ -1,8 +1,8 @@
 import { useEffect, useRef, type ReactElement } from 'react';
 import type { FlatList as PlatformList, ListRenderItem, StyleProp, ViewStyle } from 'react-native';
-import { FlatList } from 'react-native-gesture-handler';
 
-import { listKey } from './listKey';
+import { drawnOnce, listKey } from './listItems';
+import { FlatList } from './scrolling';
 import { styleOf, tailwind } from './style';
 
 interface Props<Item> {
@@ -38,6 +38,7 @@ const NO_ITEMS: readonly never[] = [];
 /** Draws what is seen of a long list, or of a grid. */
 export function VerticalList<Item>({
   data = NO_ITEMS,
+  renderItem,
   listItemKey = 'item',
   numberOfColumns = 1,
   onListRefresh,
@@ -64,6 +65,7 @@ export function VerticalList<Item>({
       key={numberOfColumns}
       ref={ref}
       data={data}
+      renderItem={drawnOnce(renderItem)}
       keyExtractor={(item, index) => listKey(item, index, listItemKey)}
       numColumns={numberOfColumns}
       onRefresh={onListRefresh}

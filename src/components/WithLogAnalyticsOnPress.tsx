@@ -3,7 +3,7 @@ import type { ComponentType } from 'react';
 import { logAnalytics } from '../services/analytics/logAnalytics';
 import { eventActions, eventCategories } from '../services/analytics/vocabulary';
 
-export interface PressProps {
+interface PressProps {
   onPress?: () => void;
   /** Also the label under which presses are reported; without it none is. */
   testID?: string;

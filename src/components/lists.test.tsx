@@ -1,7 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
 import { FlatList, Text } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { HorizontalList } from './HorizontalList';
 import { VerticalList } from './VerticalList';
@@ -13,19 +11,27 @@ interface Meal {
 const meals = (count: number): Meal[] =>
   Array.from({ length: count }, (_, id) => ({ name: `Meal ${id}` }));
 const renderItem = ({ item }: { item: Meal }) => <Text>{item.name}</Text>;
-const show = (list: ReactElement) => render(list, { wrapper: GestureHandlerRootView });
 
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => jest.restoreAllMocks());
 
 test('a long list draws what is seen of it', async () => {
-  await show(<VerticalList data={meals(500)} renderItem={renderItem} />);
+  await render(<VerticalList data={meals(500)} renderItem={renderItem} />);
   expect(screen.getByText('Meal 0')).toBeOnTheScreen();
   expect(screen.getAllByText(/^Meal/).length).toBeLessThan(50);
 });
 
+test('what changes around the items doesn’t draw them again', async () => {
+  const draw = jest.fn(renderItem);
+  const data = meals(5);
+  await render(<VerticalList data={data} renderItem={draw} />);
+  const draws = draw.mock.calls.length;
+  await screen.rerender(<VerticalList data={data} renderItem={draw} listClasses="px-4" />);
+  expect(draw).toHaveBeenCalledTimes(draws);
+});
+
 test('an empty list can say so', async () => {
-  await show(<VerticalList renderItem={renderItem} emptyListComponent={<Text>No meals</Text>} />);
+  await render(<VerticalList renderItem={renderItem} emptyListComponent={<Text>No meals</Text>} />);
   expect(screen.getByText('No meals')).toBeOnTheScreen();
 });
 
@@ -35,7 +41,7 @@ test('new data can take a list back to its top', async () => {
     <VerticalList data={data} renderItem={renderItem} backToTopOnRefresh />
   );
   const same = meals(3);
-  await show(list(same));
+  await render(list(same));
   scroll.mockClear();
   await screen.rerender(list(same));
   expect(scroll).not.toHaveBeenCalled();
@@ -51,7 +57,7 @@ describe('a carousel', () => {
 
   test('centres a card once, as soon as there are any', async () => {
     const scroll = jest.spyOn(FlatList.prototype, 'scrollToIndex');
-    await show(list([]));
+    await render(list([]));
     await wait();
     expect(scroll).not.toHaveBeenCalled();
     await screen.rerender(list(meals(4)));
@@ -65,7 +71,7 @@ describe('a carousel', () => {
 
   test('does not look for a card that it has not got', async () => {
     const scroll = jest.spyOn(FlatList.prototype, 'scrollToIndex');
-    await show(list(meals(1)));
+    await render(list(meals(1)));
     await wait();
     expect(scroll).not.toHaveBeenCalled();
   });

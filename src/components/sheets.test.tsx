@@ -2,6 +2,7 @@ import { act, screen, userEvent } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from 'react-native';
 
+import { vessimoPhone } from '../services/device/browserPhone';
 import { openScreen } from '../testing/openScreen';
 import { showInState } from '../testing/showInState';
 import { BottomSheetModal } from './BottomSheetModal';
@@ -51,6 +52,13 @@ describe('a modal sheet', () => {
     await press('Close');
     expect(isOpen()).toBe(false);
     expect(onChange.mock.calls).toEqual([[0], [1], [-1]]);
+  });
+
+  test('takes the phone’s back button for its own', async () => {
+    const { onBack } = await open();
+    await act(() => void vessimoPhone.pressBack());
+    expect(onBack).toHaveBeenCalledTimes(1);
+    expect(isOpen()).toBe(true);
   });
 
   test('is closed by a press beside it', async () => {

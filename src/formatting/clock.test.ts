@@ -8,6 +8,7 @@ import {
   offsetTimezone,
 } from './clock';
 import { setPhoneZone } from './phoneForTests';
+import { getUTCToZoneTime, getZoneToUTCTime } from './zones';
 
 afterEach(() => jest.useRealTimers());
 
@@ -18,6 +19,7 @@ test.each(['America/Vancouver', 'America/St_Johns', 'Australia/Sydney'])(
     const date = new Date(2024, 4, 7, 14, 5, 30, 250);
     expect(getDateMsInUTC(date)).toBe(Date.UTC(2024, 4, 7, 14, 5, 30, 250));
     expect(getDateInUTC(date)).toBe(Date.UTC(2024, 4, 7, 14, 5));
+    expect([getUTCToZoneTime(date), getZoneToUTCTime(date)]).toEqual([date, date]);
     expect(offsetTimezone('2024-05-07')).toEqual(new Date(2024, 4, 6));
     // The clocks change on one of these days.
     expect(offsetTimezone('2024-03-11')).toEqual(new Date(2024, 2, 10));

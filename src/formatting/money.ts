@@ -1,9 +1,10 @@
 import { getLanguageCode, LANGUAGES } from '../i18n/language';
+import { madeOnce } from './madeOnce';
 
 /** Dollars, as a number or as the decimal text that the service sends. */
-export type Amount = number | string | null | undefined;
+type Amount = number | string | null | undefined;
 
-export interface MoneyOptions {
+interface MoneyOptions {
   /** Digits after the decimal sign. */
   decimalPlaces?: number;
 }
@@ -12,20 +13,13 @@ const NO_BREAK_SPACE = '\u00a0';
 
 const language = getLanguageCode();
 
-// A number format takes long to make on a phone, and a menu shows hundreds of prices.
-const numberFormats = new Map<number, Intl.NumberFormat>();
-
-function numberFormat(decimalPlaces: number): Intl.NumberFormat {
-  let format = numberFormats.get(decimalPlaces);
-  if (!format) {
-    format = new Intl.NumberFormat(language, {
+const numberFormat = madeOnce(
+  (decimalPlaces: number) =>
+    new Intl.NumberFormat(language, {
       minimumFractionDigits: decimalPlaces,
       maximumFractionDigits: decimalPlaces,
-    });
-    numberFormats.set(decimalPlaces, format);
-  }
-  return format;
-}
+    }),
+);
 
 /**
  * Cuts off what is below a cent: nobody pays more than the price says. The product is rounded to 12

@@ -65,7 +65,9 @@ describe.each(['America/Vancouver', 'America/St_Johns'])('on a phone in %s', (zo
 });
 
 test('the next delivery day can be named in the app language, and shown without it', () => {
-  expect(french.getNextDeliveryDayDescription('mardi', '2024-09-08')).toBe('Mardi, 10 sept. 2024');
+  for (const day of ['mardi', 'Tuesday', 'TUESDAY']) {
+    expect(french.getNextDeliveryDayDescription(day, '2024-09-08')).toBe('Mardi, 10 sept. 2024');
+  }
   expect(french.getNextDeliveryDayDescription('mardi', '2024-09-08', false, false)).toBe(
     '10 sept. 2024',
   );

@@ -1,4 +1,5 @@
 import { addDays } from 'date-fns/addDays';
+import { isValid } from 'date-fns/isValid';
 import { parse } from 'date-fns/parse';
 import translate, { translateCode } from '../i18n';
 import {
@@ -57,7 +58,7 @@ export function getNextDeliveryDayDescription(
   longMonth = false,
   withWeekday = true,
 ): string {
-  const language = DAYS_WEEK.includes(weekday) ? LANGUAGES.EN : getLanguageCode();
+  const language = isValid(readWeekday(weekday, LANGUAGES.EN)) ? LANGUAGES.EN : getLanguageCode();
   const start = readISODate(from);
   const daysAhead = (readWeekday(weekday, language).getDay() - start.getDay() + 7) % 7;
   // No weekday, or no date to begin with.

@@ -33,9 +33,9 @@ export function useStoreCredit() {
     if (userId) dispatch(fetchStoreCredit(userId));
   }, [dispatch, userId]);
   return {
-    /** Decimal dollars, as the service gives them. */
+    /** Decimal dollars, as the service gives them; empty until it has. */
     storeCredit,
-    formattedStoreCredit: formatCurrency({ amount: storeCredit }),
+    formattedStoreCredit: formatCurrency({ amount: storeCredit || '0.00' }),
     userHasStoreCredit: Number.parseFloat(storeCredit) > 0,
     getStoreCredit,
   };

@@ -1,14 +1,24 @@
-import { en, fr } from './catalogue';
-import { isFrenchLanguage } from './language';
-import { lookUp, type Entry, type Options, type Value } from './lookUp';
+import * as catalogue from './catalogue';
+import { isFrenchLanguage, type Language } from './language';
+import { lookUp, type Entry, type Options, type TextTree, type Value } from './lookUp';
 import type { At, Found, KeyIn, ValuesFor } from './textKeys';
 
-type Catalogue = typeof en;
+type Namespaces = typeof catalogue;
+type Catalogue = { readonly [Name in keyof Namespaces]: Namespaces[Name]['en'] };
 
 /** The dotted path of a text, a list of texts or a table: 'buttons.save', 'dates.monthNames'. */
 export type TextKey = KeyIn<Catalogue>;
 
-const trees = isFrenchLanguage ? [fr, en] : [en];
+const textsIn = (language: Language): TextTree =>
+  Object.fromEntries(Object.entries(catalogue).map(([name, texts]) => [name, texts[language]]));
+
+const trees = isFrenchLanguage ? [textsIn('fr'), textsIn('en')] : [textsIn('en')];
+
+/** French sets a blank before some marks. No line may break there and begin with the mark. */
+const typeset = (entry: Entry): Entry =>
+  isFrenchLanguage && typeof entry === 'string' ? entry.replace(/ (?=[!?:;%])/g, '\u202f') : entry;
+
+const read = (key: string, options?: Options): Entry => typeset(lookUp(trees, key, options));
 
 /**
  * The text of a key in the language of the app, with its `{{name}}` values filled in:
@@ -25,7 +35,7 @@ export default function translate<Key extends TextKey>(
   ...values: ValuesFor<Catalogue, Key, TextKey>
 ): Found<At<Catalogue, Key>>;
 export default function translate(key: string, values?: Options): Entry {
-  return lookUp(trees, key, values);
+  return read(key, values);
 }
 
 /**
@@ -40,6 +50,6 @@ export function translateCode(
   defaultText: string,
   values?: Readonly<Record<string, Value>>,
 ): string {
-  const text = lookUp(trees, `${table}.${code}`, { ...values, defaultValue: defaultText });
+  const text = read(`${table}.${code}`, { ...values, defaultValue: defaultText });
   return typeof text === 'string' ? text : defaultText;
 }

@@ -44,6 +44,16 @@ describe('during a run', () => {
     expect(app.DATE_FNS_LOCALES[app.getLanguageCode()].locale.code).toBe('fr-CA');
   });
 
+  test('no line of a French text begins with a mark', () => {
+    preferred.mockReturnValue('fr');
+    const { default: translate } = startApp();
+
+    expect(translate('cartScreen.cart.unlockFreeDelivery')).toMatch(/GRATUITE\u202f! /);
+    expect(translate('productDetail.contains', { allergenText: 'lait' })).toBe(
+      'Contient\u202f: lait',
+    );
+  });
+
   test('a device that fails to answer reads English', () => {
     preferred.mockImplementation(() => {
       throw new Error('no answer');

@@ -25,6 +25,12 @@ describe('the text of a key', () => {
       { date: '$& {{x}}' },
       'The delivery is tomorrow, $& {{x}}.',
     ],
+    [
+      'puts commas between the texts of a list',
+      'cart.left',
+      { amount: ['3', '4'] },
+      'Add 3,4 more in {0}',
+    ],
     ['leaves markers for components alone', 'cart.left', { amount: 12 }, 'Add 12 more in {0}'],
     ['keeps an empty text', 'cart.empty', { defaultValue: 'x' }, ''],
     ['closes the gap of a value that is not known', 'alert', {}, 'The delivery is tomorrow.'],

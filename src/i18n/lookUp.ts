@@ -5,7 +5,8 @@ export interface TextTree {
 
 export type Entry = string | readonly string[] | TextTree;
 
-export type Value = string | number | undefined;
+/** A list is written with commas between its texts. */
+export type Value = string | number | readonly string[] | undefined;
 
 export interface Options {
   /** Chooses the form of an entry that has plural forms, and fills `{{count}}`. */
@@ -33,17 +34,18 @@ function pluralForm(forms: TextTree, count: number): Entry | undefined {
   return count === 1 ? forms.one : forms.other;
 }
 
-const isGiven = (value: Value): boolean =>
-  value !== undefined && value !== '' && !Number.isNaN(value);
+const written = (value: Value): string =>
+  value === undefined || Number.isNaN(value) ? '' : String(value);
 
 /**
  * Puts the values in the places of their `{{name}}`. A value that is not there closes the gap: the
  * blank before it goes too, with its comma ("tomorrow, {{date}}." becomes "tomorrow.").
  */
 const fill = (text: string, values: Options): string =>
-  text.replace(/(,?\s)?\{\{(\w+)\}\}/g, (_, before: string = '', name: string) =>
-    isGiven(values[name]) ? `${before}${values[name]}` : '',
-  );
+  text.replace(/(,?\s)?\{\{(\w+)\}\}/g, (_, before: string = '', name: string) => {
+    const value = written(values[name]);
+    return value && before + value;
+  });
 
 /**
  * Finds the entry of a dotted key in the first of the trees that has it: the app language first, then

@@ -11,7 +11,6 @@
  */
 
 /** The whole state: one slice a key. */
-// eslint-disable-next-line typescript/no-empty-interface -- the slices fill it
 export interface RootState {}
 
 /** The fields of every action of the app, by its type. */
@@ -100,6 +99,8 @@ export interface FetchRequest {
   retries?: number;
   /** False for what must not happen twice: it is not sent again after a server error. */
   isRepeatable?: boolean;
+  /** True for what anybody may ask: it does not wait until we know who is there. */
+  isPublic?: boolean;
 }
 
 /** The fields that make an action a request: `'user/FETCHING': Fetching`. */

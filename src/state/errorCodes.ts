@@ -26,4 +26,3 @@ export const ERROR_CODES = {
   LEAD_ALREADY_REFERRED: 'lead-already-referred-by-user',
   INCORRECT_FUNDING_TYPE_PREPAID: 'incorrect_funding_type_prepaid',
 } as const;
-export type ErrorCode = (typeof ERROR_CODES)[keyof typeof ERROR_CODES];

@@ -21,5 +21,9 @@ export const errorMiddleware: AppMiddleware =
       if (endsSignup(type)) void firebaseSignout(dispatch);
       crashReporter.recordError(toError(action.error), type);
     }
+    // The run then begins as the first one did.
+    if (action.type === 'persist/REHYDRATE' && action.err) {
+      crashReporter.recordError(toError(action.err), 'REDUX_STORE');
+    }
     next(action);
   };

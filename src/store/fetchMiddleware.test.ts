@@ -4,10 +4,13 @@ import type { AppAction, FetchRequest } from '../state/contract';
 import { fetchMiddleware } from './fetchMiddleware';
 import { isIdentityRefused } from './failures';
 
-jest.mock('../services/identity', () => ({ identity: { getIdToken: jest.fn() } }));
+jest.mock('../services/identity', () => ({
+  identity: { getIdToken: jest.fn(), currentUser: jest.fn() },
+}));
 jest.mock('../services/crashReporter', () => ({ crashReporter: { recordError: jest.fn() } }));
 
 const getIdToken = jest.mocked(identity.getIdToken);
+const currentUser = jest.mocked(identity.currentUser);
 
 type Answer = number | 'no answer' | { status: number; body: unknown };
 
@@ -114,8 +117,30 @@ test('only a request that carried the identity token says that the identity is r
   };
   expect(await refused({})).toBe(true);
   expect(await refused({ headers: { authorization: 'Bearer content' } })).toBe(false);
+  expect(await refused({ isPublic: true })).toBe(false);
   getIdToken.mockResolvedValue(undefined);
   expect(await refused({})).toBe(false);
+});
+
+test('a customer is not signed out because their token could not be renewed', async () => {
+  getIdToken.mockImplementation(async (force) => {
+    if (force) throw new Error('No network');
+    return 'token';
+  });
+  const { outcome } = await request([401]);
+  expect(outcome).toMatchObject({ error: { response: { status: 401 } } });
+  expect(outcome && 'error' in outcome && isIdentityRefused(outcome.error)).toBe(false);
+});
+
+test('what a guest asked is asked again for the customer who has signed in meanwhile', async () => {
+  const person = (uid: string) => ({ uid, email: null, isAnonymous: false, providerData: [] });
+  currentUser.mockReturnValueOnce(person('guest')).mockReturnValue(person('ann'));
+  const { sent, dispatched } = await request([200]);
+  expect(sent).toHaveLength(2);
+  expect(dispatched.map(({ type }) => type)).toEqual([
+    'min_app_version/FETCHING',
+    'min_app_version/SET',
+  ]);
 });
 
 test('an answer that cannot be read or lacks what the request needs ends as a failure', async () => {

@@ -5,6 +5,7 @@ import {
   FETCH_SUFFIXES,
   type AppAction,
   type AppMiddleware,
+  type Failure,
   type FetchAction,
   type FetchParams,
   type FetchRequest,
@@ -50,29 +51,63 @@ async function retryAction(
 }
 
 /** Requests to others than our own service bring an authorization of their own. */
-const carriesIdentity = ({ headers = {} }: FetchRequest): boolean =>
-  !Object.keys(headers).some((name) => name.toLowerCase() === 'authorization');
+const needsIdentity = ({ headers = {}, isPublic = false }: FetchRequest): boolean =>
+  !isPublic && !Object.keys(headers).some((name) => name.toLowerCase() === 'authorization');
 
-/** Performs the request and gives the action that follows from its outcome. */
-async function outcomeOf(action: FetchAction): Promise<AppAction> {
+function answeredWith(reply: unknown, action: FetchAction): AppAction {
   const { fetch: request, expiryOptions, eventOrigin } = action;
   const { nextActionParams = {} } = request;
-  let identityToken: string | undefined;
+  const built = checkForRequiredParams(request.requiredParams, request.params)
+    ? request.nextAction(reply, nextActionParams)
+    : request.errorAction({ hasRequiredParams: false }, nextActionParams);
+  return { ...built, expiryOptions, eventOrigin };
+}
+
+async function failedWith(
+  failure: Failure,
+  action: FetchAction,
+  isPersonal: boolean,
+): Promise<AppAction> {
+  const status = isApiResponse(failure) ? failure.response.status : undefined;
   try {
-    identityToken = await identity.getIdToken();
-    const reply = await send(getRequestArgs(request, identityToken));
-    const built = checkForRequiredParams(request.requiredParams, request.params)
-      ? request.nextAction(reply, nextActionParams)
-      : request.errorAction({ hasRequiredParams: false }, nextActionParams);
-    return { ...built, expiryOptions, eventOrigin };
-  } catch (thrown) {
-    const failure = toFailure(thrown);
-    if (identityToken && carriesIdentity(request)) markSentWithIdentity(failure);
-    const status = isApiResponse(failure) ? failure.response.status : undefined;
-    // A renewal that fails leaves the first failure as the outcome.
-    const again = await retryAction(action, status).catch(() => undefined);
-    return again ?? request.errorAction(failure, nextActionParams);
+    const again = await retryAction(action, status);
+    if (again) return again;
+    if (isPersonal) markSentWithIdentity(failure);
+  } catch {
+    // The token could not be renewed, so nobody knows whether the service would have refused the new
+    // one too: this failure signs nobody out.
   }
+  return action.fetch.errorAction(failure, action.fetch.nextActionParams ?? {});
+}
+
+interface Outcome {
+  action: AppAction;
+  /** The request was sent in the name of whoever was signed in. */
+  isPersonal: boolean;
+}
+
+/** Performs the request and gives the action that follows from it. */
+async function outcomeOf(action: FetchAction): Promise<Outcome> {
+  const { fetch: request } = action;
+  let isPersonal = false;
+  let askedBy: string | undefined;
+  const perform = async () => {
+    try {
+      const identityToken = needsIdentity(request) ? await identity.getIdToken() : undefined;
+      isPersonal = !!identityToken;
+      askedBy = identity.currentUser()?.uid;
+      return answeredWith(await send(getRequestArgs(request, identityToken)), action);
+    } catch (thrown) {
+      return failedWith(toFailure(thrown), action, isPersonal);
+    }
+  };
+
+  const next = await perform();
+  const current = identity.currentUser();
+  const isForSomebodyElse = isPersonal && !!current && current.uid !== askedBy;
+  // What a guest has read must not replace what the customer reads who has signed in meanwhile.
+  const isAskedAgain = isForSomebodyElse && (request.verb ?? 'get') === 'get';
+  return { action: isAskedAgain ? action : next, isPersonal };
 }
 
 /**
@@ -96,7 +131,7 @@ export const fetchMiddleware: AppMiddleware = ({ dispatch }) => {
     const startedIn = session;
     outcomeOf(action)
       .then((outcome) => {
-        if (startedIn === session || !carriesIdentity(action.fetch)) dispatch(outcome);
+        if (startedIn === session || !outcome.isPersonal) dispatch(outcome.action);
       })
       .catch(report);
   };

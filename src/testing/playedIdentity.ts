@@ -74,14 +74,14 @@ export function playIdentity() {
     },
     onTokenChanged: () => () => undefined,
     signInAnonymously: () => signIn(`guest-${++guests}`),
-    signInWithEmail: (email) => signIn(email.replace(/@.*/, ''), 'password'),
-    createAccount: (email) => signIn(email.replace(/@.*/, ''), 'password'),
+    login: (email) => signIn(email.replace(/@.*/, ''), 'password'),
+    signup: (email) => signIn(email.replace(/@.*/, ''), 'password'),
     signInWithCredential: (credential: SocialCredential) =>
       signIn(
         'idToken' in credential ? credential.idToken : credential.accessToken,
         PROVIDERS[credential.provider],
       ),
-    sendPasswordReset: async () => undefined,
+    sendResetPasswordEmail: async () => undefined,
     async signOut() {
       if (!current) throw new Error('auth/no-current-user');
       played.signOuts += 1;

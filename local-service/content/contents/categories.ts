@@ -90,13 +90,13 @@ const groceries = inOrder([
 export const categories: Entry[] = [
   {
     code: '3MKMain',
-    title: text('Meal kits', 'Prêt-à-cuisiner'),
+    title: text('Ready-to-cook', 'Prêt-à-cuisine'),
     icon: icon('cooking'),
     subcategoriesCollection: inOrder([...mealKits, pizzaParty]),
   },
   {
     code: '3MKReadyToEat',
-    title: text('Ready to eat', 'Prêt-à-manger'),
+    title: text('Vozu & Vuz', 'Prêt-à-manger'),
     icon: icon('bento-box'),
     subcategoriesCollection: readyToEat,
   },

@@ -53,7 +53,7 @@ const signupPrompts = [
         paragraph(
           'Les recettes de nos chefs et tout ce qu’il faut pour les cuisiner, à votre porte chaque semaine.',
         ),
-        paragraph('Sautez une semaine ou arrêtez à tout moment.'),
+        paragraph('Sautez une semaine ou arrêtez en tout temps.'),
       ],
       { pictures: [fullBox] },
     ),
@@ -70,7 +70,7 @@ const signupPrompts = [
         embedded(present),
         heading(2, 'Bien manger, ça se partage'),
         paragraph(
-          'Inscrivez-vous, offrez des repas gratuits à vos proches et gagnez des crédits pour votre prochaine boîte.',
+          'Inscrivez-vous, offrez des repas gratuits à vos proches et obtenez des crédits pour votre prochaine boîte.',
         ),
       ],
       { pictures: [present] },
@@ -171,7 +171,7 @@ const shareWithFriends = twoLines(
   ['Who would you cook for?', 'Send free meals to a friend and earn credits when they join.'],
   [
     'Pour qui cuisineriez-vous?',
-    'Envoyez des repas gratuits à un proche et gagnez des crédits à son inscription.',
+    'Envoyez des repas gratuits à un proche et obtenez des crédits à son inscription.',
   ],
 );
 

@@ -2,7 +2,7 @@ import { addDays, dayOf, weekdayOf, weekOf, type Day } from '../../calendar.ts';
 import { text, type Entry } from '../entry.ts';
 import { icon } from '../parts.ts';
 
-const EVERYWHERE = ['AB', 'BC', 'MB', 'NB', 'NL', 'NS', 'NT', 'NU', 'ON', 'PE', 'QC', 'SK', 'YT'];
+const EVERYWHERE = ['AB', 'BC', 'MB', 'NB', 'NF', 'NS', 'NT', 'NU', 'ON', 'PE', 'QC', 'SK', 'YT'];
 
 type Holiday = { name: string; english: string; french: string; day: Day; provinces?: string[] };
 

@@ -69,7 +69,7 @@ const card = ({ family, title, description, more, benefits, dish, size }: Card):
 
 const anyWeek = text(
   'Skip a week or stop whenever you like',
-  'Sautez une semaine ou arrêtez à tout moment',
+  'Sautez une semaine ou arrêtez en tout temps',
 );
 
 export const planCards: Entry[] = [
@@ -198,7 +198,7 @@ export const planCards: Entry[] = [
 export const planL1Categories: Entry[] = [
   {
     code: 'Ready-to-cook',
-    title: text('Meal kits', 'Prêt-à-cuisiner'),
+    title: text('Ready-to-cook', 'Prêt-à-cuisine'),
     description: text(
       'Fresh ingredients, measured for you, with recipes that work.',
       'Des ingrédients frais, déjà mesurés, et des recettes réussies à tout coup.',
@@ -213,7 +213,7 @@ export const planL1Categories: Entry[] = [
   },
   {
     code: 'Ready-to-eat',
-    title: text('Ready to eat', 'Prêt-à-manger'),
+    title: text('Vozu & Vuz', 'Prêt-à-manger'),
     description: text(
       'Chef-made meals that only need 2 minutes of heat.',
       'Des repas de chefs qui n’attendent que 2 minutes de chaleur.',

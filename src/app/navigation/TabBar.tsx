@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TabPicture } from '../../../assets/TabPicture';
-import { getColor } from '../../components/style';
+import { FACES, getColor } from '../../components/style';
 import translate, { type TextKey } from '../../i18n';
 import { IS_IOS } from '../../services/device/platform';
 
@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
     borderTopColor: getColor('separator'),
   },
   item: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 44 },
-  label: { fontSize: 10 },
+  label: { marginTop: 2, color: getColor('black'), fontFamily: FACES.link, fontSize: 10 },
 });

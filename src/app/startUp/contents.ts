@@ -10,10 +10,10 @@ import {
 } from '../../services/content';
 import { fetchContentfulContent } from '../../state/cms/actions';
 import { CMS_CONTENT_TYPES } from '../../state/cms/contentTypes';
-import type { Dispatch } from '../../state/contract';
+import type { StoreAccess } from '../../state/contract';
 
-/** Asks for the contents that many screens share, each of them fresh for an hour. */
-export function requestContents(dispatch: Dispatch): void {
+/** Asks for the contents that many screens share, as far as they are not there yet. */
+export function requestContents({ dispatch, getState }: StoreAccess): void {
   const contents = [
     [CMS_CONTENT_TYPES.SPECIFICALLY_FOR_YOU, dynamicPageQuery('app-specifically-for-you')],
     [CMS_CONTENT_TYPES.PLAN_CARD_COLLECTION, planCardCollection('app')],
@@ -29,6 +29,6 @@ export function requestContents(dispatch: Dispatch): void {
     [CMS_CONTENT_TYPES.GENERAL_MESSAGE_APP, getContentFragment('general-message-app')],
   ] as const;
   for (const [contentType, query] of contents) {
-    dispatch(fetchContentfulContent(query, contentType));
+    if (!getState().cmsReducer[contentType]) dispatch(fetchContentfulContent(query, contentType));
   }
 }

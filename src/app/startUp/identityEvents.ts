@@ -2,7 +2,7 @@ import { crashReporter } from '../../services/crashReporter';
 import type { Identity, IdentityService } from '../../services/identity';
 import { dynamicPageQuery } from '../../services/content';
 import { STATES, type StoreAccess } from '../../state/contract';
-import { loginAsGuest, setAuthorization } from '../../state/login/actions';
+import { clearToken, loginAsGuest, setAuthorization } from '../../state/login/actions';
 import { DEFAULT_POSTAL_CODE } from '../../state/location/defaults';
 import { fetchRewardsContent } from '../../state/rewards/actions';
 import { hasUserRecord } from '../../state/signup/hasUserRecord';
@@ -17,26 +17,31 @@ const QUIET_TIME = 500;
 type ObservableStore = StoreAccess & { subscribe(listener: () => void): unknown };
 
 /**
- * Decides who the customer is at every identity event. Gives a function that decides again where that
- * is open, for when the app comes back: the first attempt may have failed off line.
+ * Decides who the customer is at every identity event. Gives a function that makes up for what failed
+ * of it, for when the app comes back: it may have been started off line.
  */
 export function followIdentity(store: ObservableStore, identity: IdentityService): () => void {
   /** Somebody is signed in, but we could not find out whether the service knows them. */
   let isUndecided = false;
   let isGuestOnTheWay = false;
+  /** Until then nobody seems to be signed in, while the last identity is still being restored. */
+  let hasBeenTold = false;
+
+  const postalCode = () => store.getState().locationReducer.location?.postal;
+
+  const loadUser = () =>
+    store.dispatch(fetchUser({ params: { postal_code: postalCode() ?? DEFAULT_POSTAL_CODE } }));
 
   const loadCustomer = async (customer: Identity) => {
-    const { dispatch, getState } = store;
-    const postalCode = getState().locationReducer.location?.postal;
     try {
       isUndecided = false;
       if (await hasUserRecord()) {
-        dispatch(fetchUser({ params: { postal_code: postalCode ?? DEFAULT_POSTAL_CODE } }));
+        loadUser();
       } else {
         const { uid, email, providerData } = customer;
-        dispatch(
+        store.dispatch(
           createUser(
-            { firebase_id: uid, email, fsa: postalCode?.slice(0, 3) },
+            { firebase_id: uid, email, fsa: postalCode()?.slice(0, 3) },
             providerData[0]?.providerId,
           ),
         );
@@ -62,8 +67,15 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
 
   const decide = (current: Identity | null) => {
     const { dispatch, getState } = store;
-    const { userReducer, navigationReducer, upsellReducer, locationReducer } = getState();
+    const { userReducer, navigationReducer, upsellReducer } = getState();
     if (userReducer.isLoggingOut) return;
+    const holdsCustomer = userReducer.isAnonymous === false;
+    if (holdsCustomer && (!current || current.isAnonymous)) {
+      // Their session ended elsewhere: at the identity provider, or in another tab. What is left of
+      // it is cleared as at any sign-out, which ends as a guest.
+      dispatch(clearToken());
+      return;
+    }
     if (!current) {
       void signInAsGuest();
       return;
@@ -78,9 +90,7 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
     const isCreatingAccount =
       navigationReducer.screenName === 'Upsell' &&
       upsellReducer.currentStep === UPSELL_STEPS.CREATE_ACCOUNT;
-    if (isCreatingAccount) return;
-    const postalCode = locationReducer.location?.postal ?? DEFAULT_POSTAL_CODE;
-    dispatch(fetchUser({ params: { postal_code: postalCode } }));
+    if (!isCreatingAccount) loadUser();
   };
 
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -92,28 +102,35 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
     }, QUIET_TIME);
   };
 
-  identity.onAuthStateChanged((current) =>
+  identity.onAuthStateChanged((current) => {
+    hasBeenTold = true;
     inAMoment(() => {
       store.dispatch(fetchRewardsContent(dynamicPageQuery('app-rewards-screen')));
       decide(current);
-    }),
-  );
+    });
+  });
 
-  const decideIfOpen = () => {
-    const current = identity.currentUser();
+  const finishIdentity = () => {
     const { signupReducer, userReducer } = store.getState();
+    if (!hasBeenTold || userReducer.isLoggingOut) return;
+    const current = identity.currentUser();
     const isNotCreated = signupReducer.createUser?.state === STATES.ERROR;
-    const isNotLoaded = !userReducer.user && userReducer.state === STATES.ERROR;
-    if (!current || isUndecided || isNotCreated || isNotLoaded) decide(current);
+    // Much is only asked for once the record has come, even where a saved one stands in for it. A
+    // customer without any gets it with the delivery dates, which are read at every return.
+    const isNotLoaded =
+      userReducer.state === STATES.ERROR && (current?.isAnonymous || !!userReducer.user?.id);
+    if (!current) decide(current);
+    else if (!current.isAnonymous && (isUndecided || isNotCreated)) void loadCustomer(current);
+    else if (isNotLoaded) loadUser();
   };
 
   // A slow sign-out outlasts the event that it causes, which then finds it still under way.
   let wasLoggingOut = false;
   store.subscribe(() => {
     const isLoggingOut = !!store.getState().userReducer.isLoggingOut;
-    if (wasLoggingOut && !isLoggingOut && !timer) inAMoment(decideIfOpen);
+    if (wasLoggingOut && !isLoggingOut && !timer) inAMoment(finishIdentity);
     wasLoggingOut = isLoggingOut;
   });
 
-  return decideIfOpen;
+  return finishIdentity;
 }

@@ -25,11 +25,11 @@ export function startUp(): void {
   setTimeout(askForTracking, TRACKING_DELAY);
   void fetchRemoteConfig(store);
   void checkVersion(store);
-  requestContents(store.dispatch);
+  requestContents(store);
   void replayProductionSessions();
   followPushMessages(store);
-  const decideWhoIsThere = followIdentity(store, identity);
-  refreshOnReturn(store, decideWhoIsThere);
+  const finishIdentity = followIdentity(store, identity);
+  refreshOnReturn(store, finishIdentity);
 }
 
 const reportAs = (name: string) => (error: unknown) =>

@@ -1,6 +1,8 @@
 import { identity as realIdentity } from '../../services/identity';
 import type { AppAction, RootState } from '../../state/contract';
+import { setUser, setUserError } from '../../state/user/actions';
 import { rootReducer } from '../../store/rootReducer';
+import { aUser } from '../../testing/aUser';
 import { followIdentity } from './identityEvents';
 import { notificationOf } from './pushMessages';
 import { checkVersion } from './versionCheck';
@@ -50,10 +52,10 @@ afterEach(() => jest.useRealTimers());
 
 describe('who is there', () => {
   const start = (store = aStore()) => {
-    const decideIfOpen = followIdentity(store, identity);
+    const finishIdentity = followIdentity(store, identity);
     const tell = identity.onAuthStateChanged.mock.lastCall?.[0];
     if (!tell) throw new Error('Nobody listens');
-    return { store, decideIfOpen, tell, settle: () => jest.advanceTimersByTimeAsync(500) };
+    return { store, finishIdentity, tell, settle: () => jest.advanceTimersByTimeAsync(500) };
   };
 
   test('a burst of events is answered once, for whoever came last', async () => {
@@ -91,18 +93,18 @@ describe('who is there', () => {
   });
 
   test('a customer whose token cannot be had is looked up when the app comes back', async () => {
-    const { store, tell, settle, decideIfOpen } = start();
+    const { store, tell, settle, finishIdentity } = start();
     identity.getTokenResult.mockRejectedValueOnce(new Error('No network'));
     identity.currentUser.mockReturnValue(ann);
     tell(ann);
     await settle();
     expect(store.types()).not.toContain('user/FETCHING');
     identity.getTokenResult.mockResolvedValue({ token: '', claims: { vx3_migrated: '1' } });
-    decideIfOpen();
+    finishIdentity();
     await settle();
     expect(store.types()).toContain('user/FETCHING');
     store.actions.length = 0;
-    decideIfOpen();
+    finishIdentity();
     expect(store.actions).toEqual([]);
     identity.currentUser.mockReturnValue(null);
   });
@@ -119,13 +121,45 @@ describe('who is there', () => {
     expect(identity.signInAnonymously).toHaveBeenCalledTimes(1);
   });
 
+  test('nobody becomes a guest while the last identity is still being restored', async () => {
+    const { finishIdentity } = start();
+    finishIdentity();
+    expect(identity.signInAnonymously).not.toHaveBeenCalled();
+  });
+
+  test('a customer who started off line is loaded when the app comes back', async () => {
+    const { store, tell, settle, finishIdentity } = start();
+    identity.getTokenResult.mockResolvedValue({ token: '', claims: { vx_user_id: 7 } });
+    identity.currentUser.mockReturnValue(ann);
+    tell(ann);
+    await settle();
+    store.dispatch(setUser(aUser()));
+    store.dispatch(setUserError({ message: 'No network' }));
+    store.actions.length = 0;
+    finishIdentity();
+    expect(store.types()).toEqual(['user/FETCHING']);
+    identity.currentUser.mockReturnValue(null);
+  });
+
+  test.each([
+    ['nobody', null],
+    ['a guest', guest],
+  ])('what a customer left behind is cleared when the app finds %s', async (_, current) => {
+    const { store, tell, settle } = start();
+    store.dispatch({ type: 'user/ANONYMOUS/SET', userAnonymous: false });
+    store.actions.length = 0;
+    tell(current);
+    await settle();
+    expect(store.types()).toEqual(['rewards/REWARDS_FETCHING', 'login/CLEAR']);
+  });
+
   test('without a network the customer is a guest, and becomes one for good later', async () => {
-    const { store, tell, settle, decideIfOpen } = start();
+    const { store, tell, settle, finishIdentity } = start();
     identity.signInAnonymously.mockRejectedValueOnce(new Error('No network'));
     tell(null);
     await settle();
     expect(store.getState().userReducer.isAnonymous).toBe(true);
-    decideIfOpen();
+    finishIdentity();
     expect(identity.signInAnonymously).toHaveBeenCalledTimes(2);
   });
 });

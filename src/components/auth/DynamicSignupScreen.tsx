@@ -27,28 +27,31 @@ export function DynamicSignupScreen({ code, pageClasses = '', scrollViewRef }: P
   const message = useContentfulRichText(fragment.content, 'UPSELL_CONTENT', fragment.alignment);
 
   return (
-    <MainPage
-      testID={`${code}-page-signup`}
-      headerVisible={false}
-      showCCExpiry
-      classes={`bg-white ${pageClasses}`}
-      scrollViewRef={scrollViewRef}
-    >
-      <View style={tailwind('items-center mt-4')}>
-        <Logo />
-      </View>
-      {isLoading || message ? (
-        <View style={tailwind('flex-grow justify-center mt-6')}>
-          {isLoading ? <SignupScreenSkeleton /> : message}
+    <View style={tailwind('flex-1 bg-white')}>
+      <MainPage
+        testID={`${code}-page-signup`}
+        headerVisible={false}
+        showCCExpiry
+        classes={`bg-white ${pageClasses}`}
+        scrollViewRef={scrollViewRef}
+      >
+        <View style={tailwind('items-center mt-4')}>
+          <Logo />
         </View>
-      ) : (
-        <Groceries />
-      )}
-      <View style={tailwind('mt-4 space-y-3')}>
+        {isLoading || message ? (
+          <View style={tailwind('flex-grow justify-center mt-6')}>
+            {isLoading ? <SignupScreenSkeleton /> : message}
+          </View>
+        ) : (
+          <Groceries />
+        )}
+      </MainPage>
+      {/* In sight however long the message and however small the phone. */}
+      <View style={tailwind('px-4 pt-3 pb-4 space-y-3')}>
         <CreateAccountButton onPress={() => navigation.navigate('Upsell')} />
         <LoginButton onPress={() => navigation.navigate('Login')} />
         {code === 'profile' && <VersionDetails />}
       </View>
-    </MainPage>
+    </View>
   );
 }

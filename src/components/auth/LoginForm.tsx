@@ -4,12 +4,12 @@ import { Field, Form } from 'react-final-form';
 
 import translate from '../../i18n';
 import type { RootParams } from '../../navigation/routes';
-import { Alert, TYPES } from '../Alert';
 import { BaseText } from '../BaseText';
 import ButtontWithLoader from '../ButtontWithLoader';
-import { Input } from '../Input';
 import { tailwind } from '../style';
+import { EmailField } from './EmailField';
 import { ForgotPasswordButton } from './ForgotPasswordButton';
+import { FormAlert } from './FormAlert';
 import { PasswordField } from './PasswordField';
 import { SocialButtons } from './SocialButtons';
 import { SplitDivider } from './SplitDivider';
@@ -69,28 +69,8 @@ function LoginFields({
           classes="text-base text-grey-dark text-center mb-4"
         />
       )}
-      {alert && (
-        <Alert
-          type={TYPES.ERROR}
-          title={translate(`${alert}.title`)}
-          desc={translate(`${alert}.desc`)}
-          alertStyleClasses="mb-2"
-        />
-      )}
-      <Field<string> name="email">
-        {({ input, meta }) => (
-          <Input
-            input={input}
-            meta={meta}
-            InputTestID="email"
-            placeholder={translate('loginModal.emailPlaceholder')}
-            keyboardType="email-address"
-            inputContentType="username"
-            classes={inputClasses}
-            useBottomSheetInput={useBottomSheetInput}
-          />
-        )}
-      </Field>
+      {alert && <FormAlert about={alert} />}
+      <EmailField classes={inputClasses} useBottomSheetInput={useBottomSheetInput} />
       <Field<string> name="password">
         {({ input, meta }) => (
           <PasswordField
@@ -126,7 +106,7 @@ function LoginFields({
         }}
       />
       <SplitDivider text={translate('loginModal.or')} containerClass="mb-3" />
-      <SocialButtons onSignIn={follow} setLoginState={setStatus} />
+      <SocialButtons isDisabled={isBusy} onSignIn={follow} setLoginState={setStatus} />
     </View>
   );
 }

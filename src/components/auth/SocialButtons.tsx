@@ -8,9 +8,13 @@ import { tailwind } from '../style';
 import { AppleButton, FacebookButton, GoogleButton } from './social/buttons';
 import type { SocialSignInOptions } from './social/useSocialSignIn';
 
+interface Props extends Pick<SocialSignInOptions, 'onSignIn' | 'setLoginState'> {
+  isDisabled: boolean;
+}
+
 /** The social sign-ins of the log-in form. */
-export function SocialButtons(options: Pick<SocialSignInOptions, 'onSignIn' | 'setLoginState'>) {
-  const hasApple = IS_IOS && apple.isSupported;
+export function SocialButtons(options: Props) {
+  const hasApple = IS_IOS && apple.isAppleAuthSupported;
   const button = { ...options, sourceScreen: SCREENS.login };
 
   useEffect(() => {

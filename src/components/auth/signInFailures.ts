@@ -1,4 +1,4 @@
-import { LOGIN_ERRORS } from '../../state/login/errors';
+import { ERRORS } from '../../state/login/errors';
 
 /** What the identity provider answers when address and password don't belong together. */
 export const AUTH_ERROR_CODES = {
@@ -26,4 +26,4 @@ export const alertForSignIn = (failure: unknown): SignInAlert =>
 
 /** For an error of the user slice: the sign-in went well, but the customer could not be loaded. */
 export const alertForUser = (error: unknown): SignInAlert =>
-  error === LOGIN_ERRORS.INVALID_CREDENTIALS ? WRONG_CREDENTIALS : GENERIC_ALERT;
+  error === ERRORS.INVALID_CREDENTIALS ? WRONG_CREDENTIALS : GENERIC_ALERT;

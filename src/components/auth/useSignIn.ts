@@ -47,7 +47,7 @@ export function useSignIn() {
     if (isBusy) return;
     setAttempt({ status: STATES.FETCHING, isSignedIn: false });
     try {
-      const { user } = await identity.signInWithEmail(email, password);
+      const { user } = await identity.login(email, password);
       follow(user);
     } catch (failure) {
       const alert = alertForSignIn(failure);

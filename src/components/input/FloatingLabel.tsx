@@ -36,7 +36,8 @@ export function FloatingLabel({ text, isRaised, isFocused, hasValue, multiline, 
       maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
       style={[
         styles.label,
-        { color: getColor(color) },
+        // Poppins' own line is so high that the label would hang below the middle of the field.
+        { color: getColor(color), lineHeight: textSize + 2 },
         multiline
           ? { top: 12, fontSize: isFocused ? SMALL : 14 }
           : { top: between(17, 2), fontSize: between(textSize, SMALL) },

@@ -1,3 +1,5 @@
+import { textGrowth } from '../style/textGrowth';
+
 const HEIGHTS = new Map([
   ['8', 32],
   ['10', 40],
@@ -19,7 +21,7 @@ const TEXT_SIZES = new Map([
 ]);
 
 export const textSizeOf = (size: string | number): number =>
-  typeof size === 'number' ? size : (TEXT_SIZES.get(size) ?? 14);
+  (typeof size === 'number' ? size : (TEXT_SIZES.get(size) ?? 14)) * textGrowth;
 
 const TOP_MARGINS = new Map([
   ['1', 4],

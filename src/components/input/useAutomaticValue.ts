@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
 
 import type { FieldInput, FieldMeta } from './fieldTypes';
 import { TYPES, type InputState } from './inputState';
@@ -7,7 +7,7 @@ interface Options {
   input: FieldInput;
   meta: FieldMeta;
   /** The person typed into the field since it is on the screen. */
-  hasTyped: () => boolean;
+  hasTyped: RefObject<boolean>;
   defaultValue: string;
   autoFillValue: string;
   setState: (state: InputState) => void;
@@ -30,12 +30,11 @@ export function useAutomaticValue({
 }: Options) {
   const isFirstPass = useRef(true);
   const lastAutoFill = useRef('');
-  const hadAutoFill = useRef(false);
-  useEffect(() => {
+  const fill = useEffectEvent(() => {
     const value = input.value ?? '';
     const isNew = autoFillValue !== '' && autoFillValue !== lastAutoFill.current;
-    const isCorrected = value !== '' && (meta.touched || meta.dirty || hasTyped());
-    if (isNew && autoFillValue !== value && (hadAutoFill.current || !isCorrected)) {
+    const isCorrected = value !== '' && (meta.touched || meta.dirty || hasTyped.current);
+    if (isNew && autoFillValue !== value && (lastAutoFill.current !== '' || !isCorrected)) {
       input.onChange(autoFillValue);
       setState(TYPES.FILLED);
     } else if (isFirstPass.current && defaultValue !== '' && value === '') {
@@ -43,9 +42,7 @@ export function useAutomaticValue({
       setState(TYPES.DEFAULT_VALUE);
     }
     isFirstPass.current = false;
-    lastAutoFill.current = autoFillValue;
-    hadAutoFill.current ||= autoFillValue !== '';
-    // What the field knows of itself changes with every key; only new automatic values count.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [defaultValue, autoFillValue]);
+    if (isNew) lastAutoFill.current = autoFillValue;
+  });
+  useEffect(() => fill(), [defaultValue, autoFillValue]);
 }

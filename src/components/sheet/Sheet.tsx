@@ -13,9 +13,9 @@ import {
 } from 'react-native';
 
 import { tailwind } from '../style';
+import { useDialogKeys } from '../useDialogKeys';
 import { restPositions, type SnapPoint } from './restPositions';
 import { SheetBackdrop } from './SheetBackdrop';
-import { useDialogKeys } from './useDialogKeys';
 
 /** What callers can set on every sheet. */
 export interface SheetProps {
@@ -94,6 +94,12 @@ export function Sheet({
     },
   }));
 
+  const dialog = useDialogKeys({
+    isModal: showOverlay,
+    close: onEscape,
+    raise: () => sheet.current?.snapToIndex(positions.points.length - 1),
+  });
+
   const body = enableDynamicSizing ? (
     <View onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}>
       {children}
@@ -103,7 +109,7 @@ export function Sheet({
   );
   return (
     <View
-      ref={useDialogKeys(showOverlay, onEscape)}
+      ref={dialog}
       role="dialog"
       aria-modal={showOverlay}
       aria-label={accessibilityLabel}

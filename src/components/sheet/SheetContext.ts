@@ -2,7 +2,7 @@ import { createContext } from 'react';
 
 import type { BottomSheetHeaderProps } from '../BottomSheetHeader';
 
-export interface SheetControls {
+interface SheetControls {
   /** Closes the sheet, whatever its owner thinks of it. */
   dismiss: () => void;
   /** What the backdrop, the cross and Escape do. */

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { createContext, Fragment, useMemo, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
@@ -32,7 +33,9 @@ export function SheetHost({ children }: { children: ReactNode }) {
     [],
   );
   const isBlocked = [...layers.values()].some((layer) => layer.isBlocking);
-  const beneath = useUnreachable(isBlocked);
+  // Beneath a transparent modal the screen is still drawn.
+  const isOnTop = useIsFocused();
+  const beneath = useUnreachable(isBlocked || !isOnTop);
   return (
     <SheetHostContext value={host}>
       <View

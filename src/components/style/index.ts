@@ -3,7 +3,7 @@
  *
  * Style with classes: `tailwind('flex-row items-center px-4 py-2 bg-white rounded-md')`. A component
  * puts its own classes first, the caller's after them and a caller's style last: the later wins.
- * `styleOf(classes, styles)` lays a caller's style over classes.
+ * `styleOf(classes, styles)` lays a caller's style over classes. All names are in `classSheet.ts`.
  *
  * - Spacing: steps of 4 points (`p-4` is 16). Pages have `px-4`, cards stand `mt-3` apart.
  * - Texts: `text-xs` 13, `sm` 14, `md` 15, `base` 16, `lg` 18, `xl` 20, `2xl` 24, `3xl` 28, `4xl` 34.
@@ -17,7 +17,8 @@
 export { FACES, MAX_ZOOM_ALLOWED } from './typeScale';
 export { PALETTE, type ColorName } from './palette';
 export { SHADOWS } from './shadows';
-export { getColor, tailwind, type ClassStyle } from './tailwind';
+export type { ClassStyle } from './classSheet';
+export { getColor, tailwind } from './tailwind';
 export { styleOf } from './styleOf';
 export { textStyle } from './textStyle';
 export { DEVICE_WIDTH, DEVIDE_HEIGHT } from './windowSize';

@@ -1,5 +1,5 @@
 /**
- * The colours, each with its job. Texts on these grounds pass WCAG AA (4.5 : 1); `palette.test.ts`
+ * The colours, each with its job. Texts on these grounds pass WCAG AA (4.5 : 1); `tailwind.test.ts`
  * holds them to it.
  *
  * Teal is for what can be pressed. Food brings the other colours, so everything around it is white

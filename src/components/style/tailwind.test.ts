@@ -22,18 +22,32 @@ describe('tailwind', () => {
 
   it.each([
     ['w-half', { width: '50%' }],
-    ['w-11/12', { width: '91.666667%' }],
+    ['w-2/5', { width: '40%' }],
     ['h-px', { height: 1 }],
     ['max-h-150', { maxHeight: 600 }],
     ['-mx-4', { marginLeft: -16, marginRight: -16 }],
+    ['-ml-1.5', { marginLeft: -6 }],
     ['border-t-1 border-separator', { borderTopWidth: 1, borderColor: PALETTE.separator }],
+    [
+      'text-lg text-teal text-center',
+      { fontSize: 18, color: TEXT_SHADES.teal, textAlign: 'center' },
+    ],
+    ['tracking-widest', { letterSpacing: 1.6 }],
     ['space-y-2', { rowGap: 8 }],
-    ['bg-black bg-opacity-50', { backgroundColor: 'rgba(51, 51, 51, 0.5)' }],
+    ['bg-black bg-opacity-50', { backgroundColor: '#33333380' }],
     ['font-extrabold', { fontFamily: 'Poppins-Bold' }],
     ['font-light', { fontFamily: 'Poppins-Regular' }],
     ['no-underline', { textDecorationLine: 'none' }],
   ])('knows %s', (classes, style) => {
     expect(tailwind(classes)).toEqual(style);
+  });
+
+  it.each([
+    ['pl-2 px-4', 'px-4'],
+    ['border-b-2 border-0', 'border-0'],
+    ['rounded-t-xl rounded-none', 'rounded-none'],
+  ])('lets the last name of %s win on every side', (classes, last) => {
+    expect(tailwind(classes)).toEqual(tailwind(last));
   });
 
   it('gives colours by name, and nothing for an unknown one', () => {
@@ -43,10 +57,12 @@ describe('tailwind', () => {
 });
 
 it('lets the caller’s own style win, however it is written', () => {
-  expect(styleOf('p-4 mx-2', { padding: 0, paddingLeft: 2, marginHorizontal: 1 })).toMatchObject({
+  const own = { padding: 0, paddingLeft: 2, marginHorizontal: 1, borderRadius: 3 };
+  expect(styleOf('p-4 mx-2 rounded-md', own)).toMatchObject({
     paddingTop: 0,
     paddingLeft: 2,
     marginRight: 1,
+    borderTopLeftRadius: 3,
   });
 });
 

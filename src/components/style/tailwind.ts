@@ -1,10 +1,5 @@
-import type { ImageStyle, TextStyle } from 'react-native';
-
-import { classSheet } from './classSheet';
+import { styleOfName, type ClassStyle } from './classSheet';
 import { PALETTE, type ColorName } from './palette';
-
-/** Fits every drawn element: views, texts and pictures. */
-export type ClassStyle = TextStyle & ImageStyle;
 
 const styles = new Map<string, ClassStyle>();
 const colors = new Map<string, string>(Object.entries(PALETTE));
@@ -16,9 +11,19 @@ const colors = new Map<string, string>(Object.entries(PALETTE));
 export function tailwind(classes: string): ClassStyle {
   const known = styles.get(classes);
   if (known) return known;
-  const style: ClassStyle = Object.freeze({ ...classSheet.style(classes) });
+  const style = Object.freeze(composed(classes));
   styles.set(classes, style);
   return style;
+}
+
+function composed(classes: string): ClassStyle {
+  const style: ClassStyle = Object.assign({}, ...classes.split(/\s+/).map(styleOfName));
+  // The one name that changes what another gives.
+  const [, percent] = /.*bg-opacity-(\d+)/s.exec(classes) ?? [];
+  const ground = String(style.backgroundColor);
+  if (!percent || !ground.startsWith('#')) return style;
+  const opacity = Math.round((Number(percent) * 255) / 100).toString(16);
+  return { ...style, backgroundColor: `${ground}${opacity.padStart(2, '0')}` };
 }
 
 /** The value of a colour by its name without prefix ("teal", "gray-600"). */

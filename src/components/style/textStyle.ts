@@ -1,6 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { styleOf } from './styleOf';
+import { textGrowth } from './textGrowth';
 
 const styles = new Map<string, TextStyle>();
 
@@ -9,13 +10,24 @@ const styles = new Map<string, TextStyle>();
  * the size where none is given. Poppins left alone sets headings too loosely.
  */
 export function textStyle(face: string, classes: string, own?: StyleProp<TextStyle>): TextStyle {
-  if (own) return withLineHeight({ fontFamily: face, ...styleOf(classes, own) });
+  if (own) return grown({ fontFamily: face, ...styleOf(classes, own) });
   const key = `${face}|${classes}`;
   const known = styles.get(key);
   if (known) return known;
-  const style = withLineHeight({ fontFamily: face, ...styleOf(classes) });
+  const style = grown({ fontFamily: face, ...styleOf(classes) });
   styles.set(key, style);
   return style;
+}
+
+/** As large as the person wants it, lines and all. */
+function grown(asked: TextStyle): TextStyle {
+  const style = withLineHeight(asked);
+  if (textGrowth === 1 || !style.fontSize || !style.lineHeight) return style;
+  return {
+    ...style,
+    fontSize: style.fontSize * textGrowth,
+    lineHeight: style.lineHeight * textGrowth,
+  };
 }
 
 function withLineHeight(style: TextStyle): TextStyle {

@@ -32,6 +32,9 @@ export const LINE_HEIGHTS = {
   '10': 44,
 } as const;
 
+/** `tracking-` steps. */
+export const LETTER_SPACINGS = { normal: 0, wide: 0.4, wider: 0.8, widest: 1.6 } as const;
+
 /**
  * Weights choose a face, never a `fontWeight`: phones replace a single-face font by the system's own
  * when they are asked for a weight it has not got, and browsers smear a bold face bolder.

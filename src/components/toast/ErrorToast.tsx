@@ -45,7 +45,7 @@ export function ErrorToast({
       </View>
       <PressableButton
         testID="error-toast-close-button"
-        classes="absolute top-0 right-0 p-3"
+        classes="absolute -top-1 -right-1 p-4"
         accessibilityLabel={translate('buttons.close')}
         onPress={() => {
           onPressClose?.();

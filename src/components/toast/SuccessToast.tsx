@@ -29,7 +29,8 @@ export function SuccessToast({ text = '', onPressClose }: Props) {
         )}
       </View>
       <PressableButton
-        classes="ml-3"
+        // 44 points to press, in the room of the cross alone.
+        classes="p-4 -my-4 -mr-4 -ml-1"
         accessibilityLabel={translate('buttons.close')}
         onPress={() => {
           onPressClose?.();

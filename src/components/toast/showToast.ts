@@ -30,16 +30,17 @@ function show(type: ToastType, props: object, position: ToastPosition, visibilit
   }
 }
 
-/** Without options: "something went wrong". */
+/** Without a text: "something went wrong". */
 export function showErrorToast({
-  text = translate('toast.error'),
+  text,
   position = 'bottom',
   classes,
   textClasses,
   color = '#FFF',
   showErrorIcon = false,
 }: ErrorToastOptions = {}) {
-  show('error', { text, classes, textClasses, color, showErrorIcon }, position);
+  const message = text || translate('toast.error');
+  show('error', { text: message, classes, textClasses, color, showErrorIcon }, position);
 }
 
 export const showSuccessToast = (text: ReactNode, position: ToastPosition = 'bottom') =>

@@ -96,8 +96,8 @@ export const fr: French<typeof en> = {
     meal: 'Recette',
     addon: 'Produit complémentaire',
     addons: 'Produits complémentaires',
-    unlockFreeDelivery: 'Vous avez obtenu la livraison GRATUITE\u202f! 🎉',
-    leftToSpend: 'Ajoutez {{amount}} de plus pour une livraison GRATUITE\u202f!',
+    unlockFreeDelivery: 'Vous avez obtenu la livraison GRATUITE ! 🎉',
+    leftToSpend: 'Ajoutez {{amount}} de plus pour une livraison GRATUITE !',
     flex: {
       alertTitle:
         "Un minimum de {{cartMinimum}} d'achat est nécessaire pour planifier votre commande.",
@@ -107,7 +107,7 @@ export const fr: French<typeof en> = {
       alertDesc_part2: 'de plus à votre commande!',
     },
     orderStatus: {
-      title: 'Statut de la commande\u00a0:',
+      title: 'Statut de la commande :',
       detail: {
         weekly: 'Modifiez cette commande avant\n {{cutOffDate}}',
         sameDay:
@@ -137,6 +137,6 @@ export const fr: French<typeof en> = {
     },
   },
   recommendationsCarousel: {
-    title: 'Produits complémentaires essentiels',
+    title: 'Les essentiels à ajouter',
   },
 };

@@ -1,14 +1,19 @@
-import { en, fr } from '.';
+import * as catalogue from '.';
+import type { Language } from '../language';
 import { isTree, type Entry } from '../lookUp';
 
 /** Every text below an entry, by its dotted key. */
-function texts(entry: Entry, key = ''): [key: string, text: string][] {
+function textsBelow(entry: Entry, key: string): [key: string, text: string][] {
   if (typeof entry === 'string') return [[key, entry]];
   const children = isTree(entry) ? Object.entries(entry) : [...entry.entries()];
-  return children.flatMap(([name, child]) => texts(child, key ? `${key}.${name}` : `${name}`));
+  return children.flatMap(([name, child]) => textsBelow(child, `${key}.${name}`));
 }
 
-const french = new Map(texts(fr));
+const texts = (language: Language) =>
+  Object.entries(catalogue).flatMap(([name, table]) => textsBelow(table[language], name));
+
+const english = texts('en');
+const french = new Map(texts('fr'));
 
 test('both languages show the same values in the same sentence', () => {
   const meant = [
@@ -18,7 +23,7 @@ test('both languages show the same values in the same sentence', () => {
   ];
   const valuesIn = (text = '') => [...new Set(text.match(/\{\{\w+\}\}|\{\d\}/g))].sort().join(' ');
 
-  const different = texts(en)
+  const different = english
     .filter(([key, text]) => valuesIn(text) !== valuesIn(french.get(key)))
     .map(([key]) => key);
 
@@ -37,19 +42,17 @@ test('no text is left empty by accident', () => {
     'tooltip.delivery.description.laterDay',
     'couponBanner.skippedAmount',
   ]);
-  const empty = [...texts(en), ...texts(fr)].filter(
-    ([key, text]) => !text.trim() && !meant.has(key),
-  );
+  const empty = [...english, ...french].filter(([key, text]) => !text.trim() && !meant.has(key));
 
   expect(empty).toEqual([]);
 });
 
-test.each([
-  ['English', en],
-  ['French', fr],
-])('%s labels that forms map back to a code differ from each other', (_, catalogue) => {
-  for (const table of [catalogue.provinces, catalogue.residenceType]) {
-    const labels = Object.values(table);
-    expect(new Set(labels).size).toBe(labels.length);
-  }
-});
+test.each(['en', 'fr'] as const)(
+  'labels that forms map back to a code differ from each other (%s)',
+  (language) => {
+    for (const table of [catalogue.provinces, catalogue.residenceType]) {
+      const labels = Object.values(table[language]);
+      expect(new Set(labels).size).toBe(labels.length);
+    }
+  },
+);

@@ -116,7 +116,7 @@ export const fr: French<typeof en> = {
     pricePerPortion: '{{numPortions}} portions pour seulement {{pricePerPortion}} par portion',
     tooltips: {
       serviceFee:
-        "Nous ajoutons de petits frais à chaque commande pour soutenir les coûts d'exploitation de notre personnel. Ils dépendent de votre emplacement, jusqu'à un maximum de 3\u00a0%.",
+        "Nous ajoutons de petits frais à chaque commande pour soutenir les coûts d'exploitation de notre personnel. Ils dépendent de votre emplacement, jusqu'à un maximum de 3 %.",
       deliveryFee:
         'Ces frais varient en fonction de votre emplacement et de votre type d’abonnement. Pour plus de détails, consultez nos conditions d’utilisation.',
       additionalServings: 'Différence de portions entre votre plan et la quantité sélectionnée.',
@@ -143,7 +143,7 @@ export const fr: French<typeof en> = {
   },
   noCapacity: {
     title:
-      'Attention\u00a0: En raison du volume élevé de commandes actuelles, nous ne pouvons traiter aucune commande supplémentaire pour le moment.',
+      'Attention : En raison du volume élevé de commandes actuelles, nous ne pouvons traiter aucune commande supplémentaire pour le moment.',
     description: 'Veuillez réessayer plus tard. Nous nous excusons pour tout inconvénient!',
   },
 };

@@ -35,7 +35,7 @@ export const en = {
 export const fr: French<typeof en> = {
   enterPromo: 'Entrez un code promo',
   applyCoupon: 'Appliquer un coupon',
-  apply: 'Appliquer',
+  apply: 'Valider',
   useAnotherGiftCard: 'Utiliser une autre carte-cadeau',
   giftCardApplied: '{{creditAmount}} de crédits ont été ajoutés à votre compte!',
   giftCardPlaceholder: 'Entrez votre code',

@@ -1,7 +1,7 @@
 import type { French } from '../catalogueTypes';
 
 export const en = {
-  unskipped: 'Your credits will be used on this order',
+  unskipped: 'Your {{availableCredits}} in credits will be used on this order',
   skipped: {
     part1: 'Unskip to use your ',
     part2: ' in credits',
@@ -24,7 +24,7 @@ export const en = {
 } as const;
 
 export const fr: French<typeof en> = {
-  unskipped: 'Vos crédits seront utilisés pour cette commande',
+  unskipped: 'Vos {{availableCredits}} de crédits seront utilisés pour cette commande',
   skipped: {
     part1: 'Commandez pour utiliser vos ',
     part2: ' de crédits',

@@ -7,5 +7,5 @@ export const en = {
 
 export const fr: French<typeof en> = {
   title: 'Supprimer le compte',
-  description: 'Voulez-vous vraiment supprimer votre compte associé à ce courriel?',
+  description: 'Voulez-vous vraiment supprimer le compte associé à ce courriel?',
 };

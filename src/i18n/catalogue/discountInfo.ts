@@ -46,7 +46,7 @@ export const en = {
 
 export const fr: French<typeof en> = {
   title: 'Votre rabais',
-  thisWeek: 'Cette semaine\u00a0:',
+  thisWeek: 'Cette semaine :',
   pillText: {
     applied: 'Appliqué',
     available: 'Disponible',

@@ -35,7 +35,7 @@ export const fr: French<typeof en> = {
   to: 'à',
   editPostalCode: {
     subHeading:
-      'Votre code postal nous aide à vous montrer les bons produits et les bons prix pour votre région',
+      "Votre code postal nous permet d'afficher les produits et les prix offerts dans votre région",
     buttonCTA: 'Enregistrer',
     postalExample: 'Ex. M5M5M5',
   },

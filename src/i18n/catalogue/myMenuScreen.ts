@@ -10,7 +10,7 @@ export const en = {
 
 export const fr: French<typeof en> = {
   anonymousHeading: 'Au menu cette semaine',
-  futureDelivery: 'Gérer les prochaines semaines',
+  futureDelivery: 'Semaines à venir',
   deliveryDateChanged:
     'La date de livraison a été modifiée. La livraison est maintenant confirmée pour le {{deliveryDate}}.',
   holidayText: 'Jour férié',

@@ -13,7 +13,7 @@ export const fr: French<typeof en> = {
   header: 'Comment voulez-vous magasiner?',
   text: 'Épicerie sur demande',
   alert: {
-    onDemand: "Vous magasinez maintenant l'épicerie sur demande.",
+    onDemand: 'Vous magasinez maintenant en épicerie sur demande.',
     flex: 'Vous magasinez maintenant pour votre boîte de la semaine.',
   },
 };

@@ -23,7 +23,7 @@ export const en = {
     },
     grocery: {
       title: 'Groceries on demand',
-      description: 'Order what you need today and get it at your door.',
+      description: 'Order what you need and get it at your door today.',
       url: `${config.webSiteUrl}/on-demand`,
     },
   },
@@ -51,7 +51,7 @@ export const fr: French<typeof en> = {
     },
     grocery: {
       title: 'Épicerie sur demande',
-      description: "Commandez ce qu'il vous faut aujourd'hui et recevez-le à votre porte.",
+      description: "Commandez ce qu'il vous faut et recevez-le chez vous aujourd'hui.",
       url: `${config.webSiteUrl}/fr-CA/on-demand`,
     },
   },

@@ -5,7 +5,7 @@ export const en = {
   title: 'How would you like to pay?',
   titleExisting: 'Your payment method',
   terms:
-    'Your payment details reserve your first box. After that, we charge your card every week, three days before your delivery, and send you a reminder first. Skip a week or cancel at any time.',
+    'Your payment details reserve your first box. After that, we charge your card every week, three days before your delivery, and remind you beforehand. You can skip a week or cancel at any time.',
   error: 'Name is Required',
   placeholder: 'Name on card',
   expiryDate: 'Expiry date',
@@ -29,7 +29,7 @@ export const fr: French<typeof en> = {
   title: 'Comment souhaitez-vous payer?',
   titleExisting: 'Votre mode de paiement',
   terms:
-    'Vos informations de paiement servent à réserver votre première boîte. Par la suite, votre carte est débitée chaque semaine, trois jours avant la livraison, et nous vous envoyons un rappel avant. Sautez une semaine ou annulez en tout temps.',
+    'Vos informations de paiement servent à réserver votre première boîte. Par la suite, nous débitons votre carte chaque semaine, trois jours avant la livraison, après vous avoir envoyé un rappel. Vous pouvez sauter une semaine ou annuler en tout temps.',
   error: 'Nom sur la carte requis',
   placeholder: 'Nom sur la carte',
   expiryDate: "Date d'expiration",

@@ -8,7 +8,7 @@ export const en = {
   cards: {
     privacy: {
       title: 'Privacy',
-      desc: 'To cancel your account, write to us at',
+      desc: 'To close your account, write to us at',
       email: config.support.cancellationEmail,
       deleteAccount: 'Delete account',
       deleteAccountPending: 'Request to delete account received',
@@ -23,7 +23,7 @@ export const fr: French<typeof en> = {
   cards: {
     privacy: {
       title: 'Confidentialité',
-      desc: 'Pour annuler votre compte, écrivez-nous à',
+      desc: 'Pour fermer votre compte, écrivez-nous à',
       email: config.support.cancellationEmail,
       deleteAccount: 'Supprimer le compte',
       deleteAccountPending: 'Demande de suppression de compte reçue',

@@ -76,8 +76,8 @@ export const fr: French<typeof en> = {
   title: 'Détails du produit',
   description: 'Description',
   ingredients: 'Ingrédients',
-  contains: 'Contient\u00a0: {{allergenText}}',
-  mayContain: 'Peut contenir\u00a0: {{allergenText}}',
+  contains: 'Contient : {{allergenText}}',
+  mayContain: 'Peut contenir : {{allergenText}}',
   nutrition: 'Nutrition',
   nutritionData: {
     totalFat: {

@@ -72,7 +72,7 @@ export const fr: French<typeof en> = {
     settings: 'Notifications',
     support: 'Clavardez avec notre service à la clientèle',
     gift: 'Invitez un ami et économisez tous les deux',
-    freeMeal: 'Boîtes restantes\u00a0: {{availableBoxes}}',
+    freeMeal: 'Boîtes restantes : {{availableBoxes}}',
     shareWithFriends: 'Offrez une boîte gratuite à vos amis',
   },
 };

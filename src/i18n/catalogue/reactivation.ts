@@ -40,7 +40,7 @@ export const fr: French<typeof en> = {
   mealsPerWeek: '{{numberOfRecipes}} repas par semaine',
   acceptOffer: "Accepter l'offre",
   reviewDetails: 'Vérifier mes informations',
-  editAddress: "Modifier ici si l'adresse est différente",
+  editAddress: "L'adresse a changé? Modifiez-la ici",
   plan: {
     summary: {
       priceServing: 'Par portion',

@@ -19,7 +19,7 @@ export const fr: French<typeof en> = {
   cards: {
     notifications: {
       title: 'Notifications',
-      desc: "Pour activer ou désactiver les notifications, allez dans les paramètres de l'application sur votre téléphone",
+      desc: 'Activez ou désactivez les notifications dans les paramètres de votre téléphone',
     },
     privacy: {
       title: 'Confidentialité',

@@ -127,7 +127,7 @@ export const fr: French<typeof en> = {
     numServings: 'Nombre de portions',
     numRecipes: 'Nombre de recettes par semaine',
     enjoy: 'Savourez',
-    recipeNumber: '60+',
+    recipeNumber: 'plus de 60',
     weeklyOptions: 'choix par semaine',
     reviewPlan: 'Vérifiez votre plan',
     perServing: 'par portion',
@@ -159,7 +159,7 @@ export const fr: French<typeof en> = {
   },
   step_2: {
     noCommitments: 'Sans engagement',
-    pauseCancelText: 'Faites une pause ou annulez en tout temps',
+    pauseCancelText: 'Pause ou annulation en tout temps',
   },
   step_3: {
     getThisPlan: 'Choisir ce plan',

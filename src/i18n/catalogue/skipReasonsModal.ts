@@ -22,7 +22,7 @@ export const fr: French<typeof en> = {
   description: 'Votre réponse nous aide à améliorer vos prochaines boîtes.',
   reasons: {
     dontLikeTheRecipes: 'Les recettes de cette semaine ne me plaisent pas',
-    isntWorthTheMoney: "Ça n'en vaut pas le prix",
+    isntWorthTheMoney: 'Ça ne vaut pas le prix',
     onVacation: 'Je suis en vacances',
     dontWantEveryWeek: 'Je ne veux pas une boîte chaque semaine',
     priceTooHigh: 'Le prix est trop élevé',

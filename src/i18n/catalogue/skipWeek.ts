@@ -26,7 +26,7 @@ export const fr: French<typeof en> = {
   changePlan: 'Modifier le plan',
   cantMakeWeek: 'Cette semaine ne vous convient pas?',
   skipWeek: 'Sauter cette semaine',
-  editDelivery: 'Modifier la livraison',
+  editDelivery: 'Modifier',
   chatWithUs: 'Clavarder avec nous',
   cantBeModified: 'Cette livraison ne peut plus être modifiée',
   proceed: 'Sauter quand même',

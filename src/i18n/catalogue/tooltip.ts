@@ -39,7 +39,7 @@ export const en = {
     description: 'Add {{leftToSpend}} more in {0} for FREE frozen box delivery.',
     // Names the fee and the total from which it is free.
     descriptionSaved:
-      'Frozen products travel in a box of their own for {{amount}}. It is free when they total {{min}} and over.',
+      "Your frozen products come in their own box, which costs {{amount}} to deliver. It's free when they total {{min}} or more.",
     description2: 'Frozen food subtotal: ',
     // Sent to the menu search as it stands.
     searchTerm: 'frozen',
@@ -97,15 +97,15 @@ export const fr: French<typeof en> = {
     description:
       'Ajoutez {{leftToSpend}} de {0} pour la livraison GRATUITE de la boîte de congélation',
     descriptionSaved:
-      'Les produits surgelés voyagent dans leur propre boîte, pour {{amount}}. La livraison est gratuite lorsque leur total est de {{min}} et plus.',
-    description2: 'Sous-total pour les aliments surgelés\u00a0: ',
+      'Vos produits surgelés arrivent dans leur propre boîte, dont la livraison coûte {{amount}}. Elle est gratuite lorsque leur total est de {{min}} et plus.',
+    description2: 'Sous-total pour les aliments surgelés : ',
     searchTerm: 'surgelé',
   },
   deliveryFee: {
     title: 'Frais de livraison',
     description:
       'La livraison est gratuite lorsque le total de votre 1e commande est de {{min}} et plus.',
-    freeDelivery: "Profitez de la livraison GRATUITE, c'est nous qui l'offrons.",
+    freeDelivery: "Profitez de la livraison GRATUITE, nous vous l'offrons.",
     spendMore: 'Plus que {{leftToSpend}} pour obtenir la livraison GRATUITE',
   },
   upsell: {

@@ -47,8 +47,8 @@ export const fr: French<typeof en> = {
     'Vous aurez un crédit Vessimo de {{getAmount}} pour chaque personne qui s’inscrit et passe sa première commande.',
   quantity: 'Vous avez un nombre illimité de repas GRATUITS à partager.',
   label: 'Courriel de votre ami(e)',
-  shareText: 'Ou partagez votre lien par',
-  shareCTA: "D'autres moyens",
+  shareText: 'Ou partagez votre lien autrement',
+  shareCTA: 'Autres options',
   credits: {
     header: 'Mes crédits Vessimo',
     description: 'Obtenez des crédits en offrant des repas gratuits à vos proches.',
@@ -60,7 +60,7 @@ export const fr: French<typeof en> = {
     tooltip: {
       title: "Qu'est-ce que c'est?",
       description:
-        "Dès que la personne invitée s'inscrit et passe sa première commande, votre crédit passe de «\u00a0En attente\u00a0» à «\u00a0Reçus\u00a0». Ce montant est le total des crédits reçus, et non votre solde.",
+        "Dès que la personne invitée s'est inscrite et a passé sa première commande, votre crédit en attente devient un crédit reçu. Ce montant est le total des crédits reçus, et non votre solde.",
     },
   },
   pendingInvites: {

@@ -7,7 +7,7 @@ export const en = {
 } as const;
 
 export const fr: French<typeof en> = {
-  title: 'Votre semaine est sautée',
+  title: 'Vous avez sauté cette semaine',
   description:
-    "Commandez d'abord pour cette semaine, puis ajoutez vos produits. Des repas prêts à cuisiner seront présélectionnés selon votre plan.",
+    "Pour ajouter des produits, commandez d'abord pour cette semaine. Des repas Prêt-à-cuisine seront alors présélectionnés selon votre plan.",
 };

@@ -140,7 +140,7 @@ export const fr: French<typeof en> = {
       classic: {
         title: 'Classique',
         description:
-          'Un peu de tout\u00a0: des classiques réconfortants et de nouvelles saveurs chaque semaine.',
+          'Un peu de tout : des classiques réconfortants et de nouvelles saveurs chaque semaine.',
       },
       vegetarian: {
         title: 'Végétarien',
@@ -164,7 +164,7 @@ export const fr: French<typeof en> = {
       },
       heatneat: {
         title: 'Prêt-à-manger',
-        description: 'Des repas préparés, livrés frais et prêts en 2 minutes.',
+        description: 'Des repas cuisinés, livrés frais et prêts en 2 minutes.',
       },
     },
     summary: {
@@ -186,8 +186,8 @@ export const fr: French<typeof en> = {
   payment: {
     delivery: {
       title: 'Informations de livraison',
-      deliveryAddress: 'Adresse de livraison\u00a0:',
-      firstDelivery: 'Première livraison\u00a0:',
+      deliveryAddress: 'Adresse de livraison :',
+      firstDelivery: 'Première livraison :',
       purchasePolicySubscribe: 'En validant votre inscription, vous acceptez notre ',
     },
   },

@@ -6,5 +6,5 @@ export const en = {
 
 export const fr: French<typeof en> = {
   orderComplete:
-    "Commande terminée\u202f! Vous venez de réduire votre facture d'épicerie et votre gaspillage alimentaire",
+    "Commande terminée! Vous économisez sur l'épicerie et réduisez le gaspillage alimentaire",
 };

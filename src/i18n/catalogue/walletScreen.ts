@@ -31,7 +31,7 @@ export const en = {
 
 export const fr: French<typeof en> = {
   pageTitle: 'Portefeuille',
-  title: 'Bienvenue dans votre portefeuille',
+  title: 'Votre portefeuille',
   description: 'Tous vos crédits et vos rabais, au même endroit.',
   credits: '{{amount}}',
   details: {

@@ -36,7 +36,7 @@ export const fr: French<typeof en> = {
       'Nous avons sélectionné {{numberOfRecipes}} repas en tenant compte de vos préférences.',
   },
   addons: {
-    title: 'Marché Vessimo\u202f!',
+    title: 'Marché Vessimo !',
     subtitle:
       "Diversifiez votre expérience culinaire en associant vos repas à une variété d'accompagnements, de desserts et d'autres délicieuses options.",
     cta: 'Voir produits complémentaires',

@@ -1,8 +1,19 @@
+import { View } from 'react-native';
 import { DynamicSignupScreen } from '../../components/auth/DynamicSignupScreen';
+import { LogoutButton } from '../../components/auth/LogoutButton';
+import { tailwind } from '../../components/style';
 import { useUserAnonymous } from '../../hooks/user';
 import { UnbuiltPage } from '../Unbuilt';
 
-/** Guests are asked to sign in; the profile of a customer is not built yet. */
+/** Guests are asked to sign in; of a customer's profile only the way out is built. */
 export function ProfileScreen() {
-  return useUserAnonymous() ? <DynamicSignupScreen code="profile" /> : <UnbuiltPage />;
+  if (useUserAnonymous() !== false) return <DynamicSignupScreen code="profile" />;
+  return (
+    <View style={tailwind('flex-1 bg-white')}>
+      <UnbuiltPage />
+      <View style={tailwind('p-4')}>
+        <LogoutButton />
+      </View>
+    </View>
+  );
 }

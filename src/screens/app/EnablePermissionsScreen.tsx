@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { Switch, View } from 'react-native';
 import { Logo } from '../../../assets/Logo';
 import { BaseText } from '../../components/BaseText';
 import Button from '../../components/Button';
 import { Card } from '../../components/Card';
+import { DeviceInfoContext } from '../../components/deviceInfo';
 import { Loading } from '../../components/Loading';
 import { Page } from '../../components/Page';
 import { getColor, tailwind } from '../../components/style';
@@ -18,6 +19,7 @@ export function EnablePermissionsScreen() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const status = useAppSelector((state) => state.userReducer.notificationPermission?.state);
+  const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const [isOn, setIsOn] = useState(true);
 
   const finish = async () => {
@@ -37,7 +39,7 @@ export function EnablePermissionsScreen() {
           />
           <BaseText
             text={translate('permissionsScreen.description')}
-            classes="text-base text-center mt-3 mb-6"
+            classes={`${hasActiveZoomText ? 'text-xs' : 'text-sm'} text-center mt-3 mb-6`}
             numberOfLines={5}
           />
         </View>

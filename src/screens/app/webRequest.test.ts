@@ -1,4 +1,4 @@
-import { needsIdentity, webRequestOf } from './webRequest';
+import { mayLoad, needsIdentity, webRequestOf } from './webRequest';
 
 jest.mock('../../services/config', () => ({
   config: {
@@ -47,4 +47,11 @@ test('a form is sent as one, unless its caller knows better; a GET never has a b
     method: 'GET',
     headers: {},
   });
+});
+
+test('a page that must stay loads itself, however its address is written, and nothing else', () => {
+  const page = { uri: 'https://www.vessimo.example', isPreventNavigation: true };
+  expect(mayLoad(page, 'https://www.vessimo.example/')).toBe(true);
+  expect(mayLoad(page, 'https://www.vessimo.example/en')).toBe(false);
+  expect(mayLoad({ uri: page.uri }, 'https://elsewhere.example/')).toBe(true);
 });

@@ -1,12 +1,6 @@
-import { getLanguageCode } from '../../i18n/language';
 import { config } from '../../services/config';
 import type { WebViewParams } from '../../navigation/routes';
 import type { WebRequest } from '../../services/webView';
-
-/** Form bodies that ask the service's entry page to sign the customer in and lead on to a page. */
-export const WEB_END_POINTS = {
-  support: `redirect_uri=/${getLanguageCode()}/webchat`,
-} as const;
 
 const parsed = (address: string | undefined): URL | undefined => {
   try {
@@ -22,7 +16,7 @@ const localOrigin = config.apiBaseUrl.startsWith(config.localService)
   : undefined;
 
 /** Only the service's own pages may learn who the customer is, and only where nobody listens in. */
-export function isOwnPage(address: string | undefined): boolean {
+function isOwnPage(address: string | undefined): boolean {
   const url = parsed(address);
   if (!url) return false;
   if (url.origin === localOrigin) return true;
@@ -55,3 +49,7 @@ export function webRequestOf(
     body: isOwn && identityToken ? `${body}&auth_token=${identityToken}` : body,
   };
 }
+
+/** Whether the page may move there. The web view writes addresses in full, with a slash after the host. */
+export const mayLoad = ({ uri, isPreventNavigation }: WebViewParams, address: string): boolean =>
+  !isPreventNavigation || address === uri || parsed(address)?.href === parsed(uri)?.href;

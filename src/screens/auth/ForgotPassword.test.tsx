@@ -12,7 +12,7 @@ jest.mock('../../services/identity', () =>
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
 const press = (name: string) => user.press(screen.getByRole('button', { name }));
 
-const sendMail = jest.spyOn(identity, 'sendPasswordReset');
+const sendMail = jest.spyOn(identity, 'sendResetPasswordEmail');
 
 const ask = async (email: string) => {
   if (email) await user.type(screen.getByLabelText('Enter your email'), email);

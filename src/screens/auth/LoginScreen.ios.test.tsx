@@ -22,7 +22,7 @@ test('on an iPhone one can sign in with Apple', async () => {
 });
 
 test('an iPhone without that sign-in does not offer it', async () => {
-  jest.replaceProperty(apple, 'isSupported', false);
+  jest.replaceProperty(apple, 'isAppleAuthSupported', false);
   await openScreen('Login', LoginScreen);
   expect(screen.getByRole('button', { name: 'Google' })).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'Apple' })).toBeNull();

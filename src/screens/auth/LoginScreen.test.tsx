@@ -1,6 +1,7 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 
 import { identity, type Identity } from '../../services/identity';
+import { google } from '../../services/identity/social';
 import { setUserCreatedError } from '../../state/signup/actions';
 import { setUser, setUserAnonymous, setUserError } from '../../state/user/actions';
 import { aGuest, aUser } from '../../testing/aUser';
@@ -24,7 +25,7 @@ const FAILED = 'A problem occurred, please try again';
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
 
 /** The sign-in as the identity provider answers it; each test says how. */
-const signIn = jest.spyOn(identity, 'signInWithEmail');
+const signIn = jest.spyOn(identity, 'login');
 
 const refused = (code: string) => Object.assign(new Error('Refused'), { code });
 
@@ -123,16 +124,19 @@ test('a failure from before does not greet who opens the form', async () => {
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
-test('however often the button is pressed, there is one sign-in', async () => {
+test('whatever is pressed meanwhile, there is one sign-in', async () => {
   const answer = answerLater();
+  const dialog = jest.spyOn(google, 'signIn');
   await open();
   await fillIn('ann@example.com', 'secret');
   await pressLogIn();
   await pressLogIn();
+  await user.press(screen.getByRole('button', { name: 'Google' }));
   await answer();
   await pressLogIn();
   expect(signIn).toHaveBeenCalledTimes(1);
   expect(signIn).toHaveBeenCalledWith('ann@example.com', 'secret');
+  expect(dialog).not.toHaveBeenCalled();
 });
 
 describe('a password manager fills in the password', () => {

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import { Field, Form } from 'react-final-form';
+import { Form } from 'react-final-form';
 
-import { Alert, TYPES } from '../../components/Alert';
+import { EmailField } from '../../components/auth/EmailField';
+import { FormAlert } from '../../components/auth/FormAlert';
 import { codeOf } from '../../components/auth/signInFailures';
 import ButtontWithLoader from '../../components/ButtontWithLoader';
-import { Input } from '../../components/Input';
 import { tailwind } from '../../components/style';
 import { useAppDispatch, useAppSelector } from '../../hooks/store';
 import translate from '../../i18n';
@@ -33,7 +33,7 @@ export function ResetEmailForm() {
 
   const send = async ({ email = '' }: Values) => {
     try {
-      await identity.sendPasswordReset(email);
+      await identity.sendResetPasswordEmail(email);
       dispatch(setSuccess());
     } catch (failure) {
       const isUnknown = codeOf(failure) === 'auth/user-not-found';
@@ -45,26 +45,8 @@ export function ResetEmailForm() {
     <Form<Values> onSubmit={send} validate={validate}>
       {({ handleSubmit, submitting }) => (
         <View>
-          {state === STATES.ERROR && (
-            <Alert
-              type={TYPES.ERROR}
-              title={translate(`${alert}.title`)}
-              desc={translate(`${alert}.desc`)}
-              alertStyleClasses="mb-2"
-            />
-          )}
-          <Field<string> name="email">
-            {({ input, meta }) => (
-              <Input
-                input={input}
-                meta={meta}
-                InputTestID="email"
-                placeholder={translate('loginModal.emailPlaceholder')}
-                keyboardType="email-address"
-                inputContentType="username"
-              />
-            )}
-          </Field>
+          {state === STATES.ERROR && <FormAlert about={alert} />}
+          <EmailField onSubmitEditing={() => void handleSubmit()} />
           <View style={tailwind('mt-4')}>
             <ButtontWithLoader
               testID="send-reset-email-button"

@@ -2,7 +2,7 @@ import { DynamicSignupScreen } from '../../components/auth/DynamicSignupScreen';
 import { useUserAnonymous } from '../../hooks/user';
 import { UnbuiltPage } from '../Unbuilt';
 
-/** Guests are invited to a plan; what subscribers see here is not built yet. */
+/** Guests are invited to a plan; what customers see here is not built yet. */
 export function HomeScreen() {
-  return useUserAnonymous() ? <DynamicSignupScreen code="shop" /> : <UnbuiltPage />;
+  return useUserAnonymous() === false ? <UnbuiltPage /> : <DynamicSignupScreen code="shop" />;
 }

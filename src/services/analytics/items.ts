@@ -28,7 +28,7 @@ interface Described {
   product?: { name?: string };
 }
 
-const parseDecimal = (value: unknown): number => Number.parseFloat(String(value ?? ''));
+export const parseDecimal = (value: unknown): number => Number.parseFloat(String(value ?? ''));
 
 export const mapProductToItem = ({
   id = '',

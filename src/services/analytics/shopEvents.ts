@@ -5,6 +5,7 @@ import { analytics } from './index';
 import {
   mapCartItemsToCheckoutAnalyticsFormat,
   mapProductToItem,
+  parseDecimal,
   type AnalyticsItem,
 } from './items';
 import { quietly } from './logAnalytics';
@@ -19,8 +20,6 @@ import {
 export const CURRENCY = 'CAD';
 
 type CartLines = Parameters<typeof mapCartItemsToCheckoutAnalyticsFormat>[0];
-
-const parseDecimal = (value: unknown): number => Number.parseFloat(String(value ?? ''));
 
 export const logProductView = (product: {
   id?: string;

@@ -10,6 +10,7 @@ export { contentRequest } from './contentRequest';
 export { getContentFragment, PDPATCModalQuery } from './fragmentQueries';
 export { getDynamicPage } from './fullPageQuery';
 export { itemsOf } from './itemsOf';
+export { NOTIFICATION_MESSAGE_TYPE } from './noticeTypes';
 export { dynamicPageQuery, sharePageFAQQuery } from './pageQueries';
 export {
   planCardCollection,

@@ -87,13 +87,13 @@ export const identity: IdentityService = {
     comingGuest = guest.catch(() => undefined);
     return toResult(await guest);
   },
-  signInWithEmail: (email, password) =>
+  login: (email, password) =>
     signIn(() => signInWithEmailAndPassword(getClient(), email, password)),
-  createAccount: (email, password) =>
+  signup: (email, password) =>
     signIn(() => createUserWithEmailAndPassword(getClient(), email, password)),
   signInWithCredential: (credential) =>
     signIn(() => signInWithCredential(getClient(), toClientCredential(credential))),
-  sendPasswordReset: (email) => sendPasswordResetEmail(getClient(), email),
+  sendResetPasswordEmail: (email) => sendPasswordResetEmail(getClient(), email),
   async signOut() {
     // The client's own succeeds without anybody to sign out, and callers rely on the refusal.
     await getSignedInUser();

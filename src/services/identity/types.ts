@@ -37,10 +37,10 @@ export type IdentityService = {
   /** As above, and also tells each renewal of the token. */
   onTokenChanged(listener: (identity: Identity | null) => void): StopListening;
   signInAnonymously(): Promise<SignInResult>;
-  signInWithEmail(email: string, password: string): Promise<SignInResult>;
-  createAccount(email: string, password: string): Promise<SignInResult>;
+  login(email: string, password: string): Promise<SignInResult>;
+  signup(email: string, password: string): Promise<SignInResult>;
   signInWithCredential(credential: SocialCredential): Promise<SignInResult>;
-  sendPasswordReset(email: string): Promise<void>;
+  sendResetPasswordEmail(email: string): Promise<void>;
   /** Fails with "auth/no-current-user" when nobody is signed in. */
   signOut(): Promise<void>;
 };

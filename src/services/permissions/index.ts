@@ -6,13 +6,7 @@ import {
   type TrackingPermission,
 } from './types';
 
-export {
-  type AppTracking,
-  NOTIFICATION_PERMISSIONS,
-  type NotificationPermission,
-  type Notifications,
-  type TrackingPermission,
-} from './types';
+export * from './types';
 
 const { NOT_DETERMINED, DENIED, AUTHORIZED, PROVISIONAL } = NOTIFICATION_PERMISSIONS;
 

@@ -28,6 +28,15 @@ export const cmsMiddleware = reactAfter({
     }
   },
 
+  // Who is signed out on Home stays there, so no change of screen brings the invitation.
+  'user/ANONYMOUS/SET': ({ userAnonymous }, { dispatch, getState }) => {
+    const { navigationReducer, cmsReducer } = getState();
+    const isMissing = !cmsReducer.signupPage?.shop && cmsReducer.state !== STATES.FETCHING;
+    if (userAnonymous && isMissing && navigationReducer.screenName === 'Home') {
+      dispatch(signupPrompt(CMS_CONTENT_TYPES.SHOP_SIGNUP, CMS_CONTENT_SOURCES.SHOP));
+    }
+  },
+
   'cms/contentful_content/SET': ({ contentType }, store) => {
     if (contentType === CMS_CONTENT_TYPES.PLAN_CARD_COLLECTION) refreshPlanPrices(store);
   },

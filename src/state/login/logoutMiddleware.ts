@@ -1,3 +1,6 @@
+import { crashReporter } from '../../services/crashReporter';
+import { identity } from '../../services/identity';
+import { toast } from '../../services/toast';
 import { clearCart } from '../cart/actions';
 import { clearCategories } from '../categories/actions';
 import { reactAfter } from '../contract';
@@ -13,6 +16,8 @@ import { stopDeliveryDateRefresh } from './deliveryDateRefresh';
 /** Slices without a clearing of their own empty themselves on "login/CLEAR". */
 export const logoutMiddleware = reactAfter({
   'login/CLEAR': (_, { dispatch }) => {
+    // Nobody is signed in any more when customers leave by themselves: here the service refused them.
+    if (identity.currentUser()) toast.show({ type: 'error' });
     dispatch(clearUser());
     dispatch(clearDeliveryDate());
     dispatch(clearCart());
@@ -22,6 +27,7 @@ export const logoutMiddleware = reactAfter({
     dispatch(expiryClearAll());
     dispatch(clearRewards());
     stopDeliveryDateRefresh();
+    crashReporter.setUserId(undefined);
     void firebaseSignout(dispatch, { isCleared: true });
   },
 });

@@ -1,5 +1,6 @@
 import { navigationRef } from '../../navigation/navigationRef';
 import { crashReporter } from '../../services/crashReporter';
+import { identity } from '../../services/identity';
 import { phoneSettings } from '../../services/device/browserPhone';
 import { notifications } from '../../services/permissions';
 import { aStore } from '../../testing/aStore';
@@ -9,7 +10,9 @@ import { setUser, setUserAnonymous } from '../user/actions';
 import { setAuthorization } from './actions';
 import { loginMiddleware } from './middleware';
 
-jest.mock('../../services/identity', () => ({ identity: {} }));
+jest.mock('../../services/identity', () =>
+  jest.requireActual('../../testing/playedIdentity').playIdentity(),
+);
 
 const navigate = jest.spyOn(navigationRef, 'navigate').mockReturnValue(undefined);
 jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
@@ -20,7 +23,11 @@ beforeEach(() => {
   phoneSettings.notifications = 'granted';
 });
 
-async function authorized(screenName: string, isGuest = false) {
+/** Somebody is authorised while the screen shows: a guest, or the customer with this name. */
+async function authorized(screenName: string, name?: string) {
+  const isGuest = !name;
+  if (isGuest) await identity.signInAnonymously();
+  else if (identity.currentUser()?.uid !== name) await identity.login(`${name}@example.com`, '');
   const { dispatch, actions } = aStore(loginMiddleware);
   dispatch(setUserAnonymous(isGuest));
   dispatch(setScreen({ screenName, previousScreenName: null }));
@@ -32,17 +39,18 @@ async function authorized(screenName: string, isGuest = false) {
   };
 }
 
-test('who opens the app stays where they went meanwhile; whoever comes after goes home', async () => {
-  expect(await authorized('MyMenu')).toMatchObject({ isHome: false });
-  expect(await authorized('UserAccount', true)).toMatchObject({ isHome: true });
+test('who opens the app or comes back stays where they are; whoever comes after goes home', async () => {
+  expect(await authorized('MyMenu', 'ann')).toMatchObject({ isHome: false });
+  expect(await authorized('MyMenu', 'ann')).toMatchObject({ isHome: false });
+  expect(await authorized('UserAccount')).toMatchObject({ isHome: true });
 });
 
 test('a guest who is about to sign in is left to it', async () => {
-  expect(await authorized('Login', true)).toMatchObject({ isHome: false });
+  expect(await authorized('Login')).toMatchObject({ isHome: false });
 });
 
 test('who signs in comes home, and the phone is registered for messages', async () => {
-  const { isHome, registered } = await authorized('Login');
+  const { isHome, registered } = await authorized('Login', 'ann');
   expect(isHome).toBe(true);
   expect(registered).toMatchObject({
     fetch: {
@@ -52,12 +60,12 @@ test('who signs in comes home, and the phone is registered for messages', async 
 });
 
 test('the sign-up funnel goes on by itself', async () => {
-  expect(await authorized('Upsell')).toEqual({ isHome: false, registered: undefined });
+  expect(await authorized('Upsell', 'ann')).toEqual({ isHome: false, registered: undefined });
 });
 
 test('a permission that cannot be read keeps nobody on the log-in screen', async () => {
   jest.spyOn(notifications, 'check').mockRejectedValueOnce(new Error('No answer'));
-  expect(await authorized('Login')).toEqual({ isHome: true, registered: undefined });
+  expect(await authorized('Login', 'ann')).toEqual({ isHome: true, registered: undefined });
 });
 
 test('delivery dates are read every five minutes, however often the user has loaded', async () => {

@@ -2,9 +2,10 @@ import { crashReporter } from '../../services/crashReporter';
 import { reactAfter, type StoreAccess } from '../contract';
 import { setDeliveryFromUser } from '../delivery/actions';
 import { membershipCodeForUser } from '../delivery/subscriber';
+import { getPermissions } from '../user/getPermissions';
 import type { ApiUser } from '../user/types';
 import { startDeliveryDateRefresh } from './deliveryDateRefresh';
-import { goToNextScreen, readNotificationPermission } from './goToNextScreen';
+import { goToNextScreen } from './goToNextScreen';
 
 const setUpUser = ({ user }: { user: ApiUser }, { dispatch }: StoreAccess): void => {
   crashReporter.setUserId(user.id ? String(user.id) : undefined);
@@ -18,6 +19,6 @@ export const loginMiddleware = reactAfter({
   'signup/SET_USER_CREATED': setUpUser,
   'login/SET_AUTHORIZATION': ({ isAuthorized }, store) => {
     if (!isAuthorized) return;
-    void readNotificationPermission().then((permission) => goToNextScreen(permission, store));
+    void getPermissions().then((permission) => goToNextScreen(permission, store));
   },
 });

@@ -93,7 +93,7 @@ beforeEach(async () => {
 
 const signIn = async (name: string) => {
   played.known.add(name);
-  await identity.signInWithEmail(`${name}@example.com`, 'secret');
+  await identity.login(`${name}@example.com`, 'secret');
   await settle();
 };
 
@@ -139,12 +139,14 @@ test('an answer that arrives after the sign-out does not reach the next customer
   expect(store.getState().userReducer).toMatchObject({ user: { id: 8 }, storeCredit: '' });
 });
 
-test('a refused identity signs out once and ends as a guest', async () => {
+test('a refused identity is told so, signs out once and ends as a guest', async () => {
   await signIn('ann');
+  const show = jest.spyOn(toast, 'show').mockClear();
   answers['GET /user/7/credit'] = () => REFUSED;
   store.dispatch(fetchStoreCredit(7));
   await settle();
   expect(played.signOuts).toBe(1);
+  expect(show).toHaveBeenCalledTimes(1);
   expect(store.getState().userReducer).toMatchObject({ isAnonymous: true, user: { id: null } });
   asked = [];
   await settle();
@@ -186,6 +188,17 @@ test('a customer whose token could not be had is loaded when the app comes back'
   comeBack();
   await settle();
   expect(store.getState().userReducer.user?.id).toBe(7);
+});
+
+test('a customer whose record is missing is told so, and has it when the dates are read', async () => {
+  const show = jest.spyOn(toast, 'show');
+  answers['GET /user'] = (who) => (who === 'ann' ? REFUSED : undefined);
+  await signIn('ann');
+  expect(store.getState().userReducer).toMatchObject({ isAnonymous: false, user: { id: null } });
+  expect(show).toHaveBeenCalledWith({ type: 'error' });
+  answers = {};
+  await jest.advanceTimersByTimeAsync(300_000);
+  expect(store.getState().userReducer).toMatchObject({ user: { id: 7 }, storeCredit: '12.34' });
 });
 
 describe('a new Google customer gets one user record', () => {

@@ -28,6 +28,7 @@ export const fetchMinAppVersion = (
     nextAction: setMinAppVersion,
     nextActionParams: installedVersion,
     errorAction: setMinAppVersionError,
+    isPublic: true,
   },
 });
 

@@ -6,7 +6,7 @@ declare module '../contract' {
     'user/DELETE_USER/FETCHING': Fetching & OfUser;
     'user/SET_DELETE_USER': OfUser;
     'user/DELETE_USER/ERROR': { error: Failure } & OfUser;
-    'user/DISMISS_DELETE_USER_MODAL': { dismissed: boolean } & OfUser;
+    'user/DISMISS_DELETE_USER_MODAL': { dismissDeleteUserModal: boolean } & OfUser;
   }
 }
 
@@ -40,10 +40,10 @@ export const setDeleteUserError = (
 
 /** The customer has closed the notice that the request arrived. */
 export const setDismissDeleteUserModal = (
-  dismissed: boolean,
+  dismissDeleteUserModal: boolean,
   userId: number,
 ): ActionOf<'user/DISMISS_DELETE_USER_MODAL'> => ({
   type: 'user/DISMISS_DELETE_USER_MODAL',
-  dismissed,
+  dismissDeleteUserModal,
   userId,
 });

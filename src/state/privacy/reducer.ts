@@ -45,6 +45,6 @@ export const privacyReducer = createReducer<PrivacyState>(
     'user/DELETE_USER/ERROR': (state, action) =>
       change(state, action, { state: STATES.ERROR, status: false, error: action.error }),
     'user/DISMISS_DELETE_USER_MODAL': (state, action) =>
-      change(state, action, { dismissed: action.dismissed }),
+      change(state, action, { dismissed: action.dismissDeleteUserModal }),
   },
 );

@@ -40,6 +40,6 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
     ...state,
     availableFrequencies,
   }),
-  // The plans on offer are the same for everybody; the rest is the customer's.
-  'login/CLEAR': ({ plans }) => ({ ...initialState, plans }),
+  // The prices of the plans too: the customer's coupon is taken off.
+  'login/CLEAR': () => initialState,
 });

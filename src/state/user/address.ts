@@ -1,12 +1,12 @@
 import { ERROR_CODES } from '../errorCodes';
 import { formatContact } from './phone';
-import type { ApiAddress, AppAddress } from './types';
+import type { ApiAddress, AddressModel } from './types';
 
 export const getLatestUserAddress = (
   addresses: readonly ApiAddress[] = [],
 ): ApiAddress | undefined => addresses.find((address) => address.is_default === true);
 
-export function formatAddressToCamelCase(address?: ApiAddress): AppAddress {
+export function formatAddressToCamelCase(address?: ApiAddress): AddressModel {
   const fixed = { countryCode: 'CA', isDefault: address?.is_default === true };
   if (!address) return fixed;
   return {

@@ -3,13 +3,14 @@ import { IS_IOS } from '../../services/device/platform';
 import { NOTIFICATION_PERMISSIONS, notifications } from '../../services/permissions';
 import type { Dispatch } from '../contract';
 import { toError } from '../toError';
+import { getPermissions } from './getPermissions';
 import { registerPhone } from './registerPhone';
 
 const { AUTHORIZED, NOT_DETERMINED } = NOTIFICATION_PERMISSIONS;
 
 /** An iPhone asks once in its life: whoever has answered before is left alone. */
 async function isAllowed(): Promise<boolean> {
-  const current = await notifications.check();
+  const current = await getPermissions();
   if (IS_IOS && current !== NOT_DETERMINED) return false;
   return (current === AUTHORIZED ? current : await notifications.request()) === AUTHORIZED;
 }

@@ -1,14 +1,15 @@
 import { navigationRef } from '../../navigation/navigationRef';
 import { crashReporter } from '../../services/crashReporter';
 import { identity } from '../../services/identity';
+import { toast } from '../../services/toast';
 import { deleteCart, fetchCart } from '../cart/actions';
-import { reactAfter, type StoreAccess } from '../contract';
+import { reactAfter, type RootState, type StoreAccess } from '../contract';
 import { setCartId } from '../delivery/actions';
 import { getFacilityLabel } from '../delivery/getFacilityLabel';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { toError } from '../toError';
 import { fetchPastSubscriptionInfo } from '../upsell/actions';
-import { fetchUser } from './actions';
+import { fetchUser, setUser } from './actions';
 import { getLatestUserAddress } from './address';
 import { checkAndPromptForNotificationPermission } from './promptForNotifications';
 import { requestWhatUserNeeds } from './requestWhatUserNeeds';
@@ -26,6 +27,17 @@ function checkDeliveryDay(user: ApiUser): void {
   if (!isOffered && navigationRef.isReady()) navigationRef.navigate('DeliveryDateModal');
 }
 
+const refreshIdToken = () => identity.getIdToken(true).catch(reportAs('identity-token'));
+
+/** Somebody signed in, but the service has not given us their record. */
+const isCustomerMissing = ({ userReducer: { isAnonymous, user } }: RootState): boolean =>
+  isAnonymous === false && !user?.id;
+
+/** No screen says so by itself: without a record a customer looks like one who has nothing. */
+const tellIfCustomerIsMissing = (_: unknown, { getState }: StoreAccess): void => {
+  if (isCustomerMissing(getState())) toast.show({ type: 'error' });
+};
+
 const fetchUserHere = ({ dispatch, getState }: StoreAccess): void =>
   dispatch(fetchUser({ params: { postal_code: getState().locationReducer.location?.postal } }));
 
@@ -41,12 +53,17 @@ export const userMiddleware = reactAfter({
     );
   },
 
+  'user/ERROR': tellIfCustomerIsMissing,
+  'signup/SET_USER_CREATED_ERROR': tellIfCustomerIsMissing,
+
+  // The dates come with the whole record, which a failed load may have left out.
+  'user/SET_DELIVERY_DATES': ({ user }, { dispatch, getState }) => {
+    if (user.id && isCustomerMissing(getState())) dispatch(setUser(user));
+  },
+
   // Only a renewed token says that the new customer has a record.
   'signup/SET_USER_CREATED': (_, store) => {
-    void identity
-      .getIdToken(true)
-      .catch(reportAs('identity-token'))
-      .then(() => fetchUserHere(store));
+    void refreshIdToken().then(() => fetchUserHere(store));
   },
 
   // Delivery days and facility are those of the new address, so that is what the user is read for.

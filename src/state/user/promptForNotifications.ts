@@ -1,6 +1,7 @@
 import { navigationRef } from '../../navigation/navigationRef';
 import { IS_ANDROID, IS_IOS, PLATFORM_VERSION } from '../../services/device/platform';
 import { NOTIFICATION_PERMISSIONS, notifications } from '../../services/permissions';
+import { getPermissions } from './getPermissions';
 
 /** The Android version from which subscribers are asked. */
 const ASKING_ANDROID = 35;
@@ -9,7 +10,7 @@ const ASKING_ANDROID = 35;
 const DELAY = 200;
 
 async function isToBeAsked(): Promise<boolean> {
-  if (IS_IOS) return (await notifications.check()) === NOTIFICATION_PERMISSIONS.NOT_DETERMINED;
+  if (IS_IOS) return (await getPermissions()) === NOTIFICATION_PERMISSIONS.NOT_DETERMINED;
   return IS_ANDROID && Number(PLATFORM_VERSION) >= ASKING_ANDROID && notifications.canAsk();
 }
 

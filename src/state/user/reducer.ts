@@ -4,7 +4,7 @@ import { createReducer, STATES, type Failure, type RequestState } from '../contr
 import type { BillingAddress } from './actions';
 import { formatAddressToCamelCase, getLatestUserAddress } from './address';
 import { deliveryDaysOf, toUserModel } from './loadedUser';
-import type { AppAddress, UserModel } from './types';
+import type { AddressModel, UserModel } from './types';
 
 declare module '../contract' {
   interface RootState {
@@ -22,7 +22,7 @@ export interface UserState {
   error?: string | Failure | null;
   user?: UserModel;
   /** The default address. Its `state` and `error` are those of the last save. */
-  address?: AppAddress & { state?: RequestState; error?: Failure };
+  address?: AddressModel & { state?: RequestState; error?: Failure };
   /** Absent until the identity is known. */
   isAnonymous?: boolean;
   isLoggingOut: boolean;

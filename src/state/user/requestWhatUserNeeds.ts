@@ -18,7 +18,7 @@ import { fetchAvailableInitialCycles, fetchExtraUserInfo, fetchStoreCredit } fro
 import type { UserModel } from './types';
 
 /** The menu of the weeks that the customer skipped: they can be taken back. */
-function requestSkippedWeeks(user: UserModel, { dispatch, getState }: StoreAccess): void {
+function fetchSkippedWeekCategories(user: UserModel, { dispatch, getState }: StoreAccess): void {
   const { deliveryDate, userDeliveryDates } = getState().deliveryReducer;
   const facility = getFacilityLabel(deliveryDate, userDeliveryDates);
   const plan = getUserPlanInfo(user);
@@ -50,7 +50,7 @@ export function requestWhatUserNeeds(user: UserModel, store: StoreAccess): void 
   const { id: userId } = user;
   const isSubscriber = isFlexSubscriber(user);
   if (!getState().userReducer.isAnonymous) {
-    requestSkippedWeeks(user, store);
+    fetchSkippedWeekCategories(user, store);
     if (userId && isSubscriber) dispatch(fetchUserCard(userId));
     if (userId) dispatch(fetchExtraUserInfo(userId));
     if (userId && isSubscriber) {

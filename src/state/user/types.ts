@@ -18,6 +18,10 @@ export interface SubscriptionModel {
   /** Upper-case English weekday: "MONDAY". */
   delivery_day?: string;
   product?: SubscriptionProduct;
+  /** "yyyy-MM-dd" */
+  started_at?: string;
+  /** Days from one delivery to the next. */
+  frequency_value?: number;
 }
 
 export interface UserCart {
@@ -62,7 +66,7 @@ export interface ApiAddress {
 export type AddressBody = Omit<ApiAddress, 'id' | 'province'>;
 
 /** A delivery address as the app keeps and shows it. */
-export interface AppAddress {
+export interface AddressModel {
   id?: number;
   street?: string;
   unit?: string;
@@ -90,6 +94,7 @@ export interface DeliveryDayOption {
 /** A date that is offered for the first delivery. */
 export interface CycleDate {
   delivery_date: string;
+  week_number_date?: string;
   /** Full weekday in the language of the app. */
   delivery_day?: string;
 }
@@ -106,6 +111,8 @@ export interface ApiUser extends FacilityModel {
   province_code?: string;
   default_postal_code?: string;
   carrier_transit_days?: number;
+  transit_days?: number;
+  facility?: { facilityTypes?: readonly { code: string }[] };
   /** The facility of a subscriber, before the one of the record itself. */
   flex_delivery_promise?: FacilityModel;
   delivery_promise_error?: string;

@@ -85,7 +85,7 @@ export const sharingPages = [
       [inviteFriends, freeBoxes, giveAndGet],
     ),
   ]),
-  page('profile-share-page', text('Share with friends', 'Partager avec des proches'), [
+  page('profile-share-page', text('Share with friends', 'Partager avec des amis'), [
     section(
       {
         code: 'share-questions',

@@ -136,7 +136,7 @@ export const subscriptionPages = [
     ),
     slide(
       'dark_ocean',
-      text('Invite a friend and earn more', 'Invitez un proche et gagnez-en plus'),
+      text('Invite a friend and earn more', 'Invitez un proche et obtenez-en plus'),
       text('You find your link under Kindrell.', 'Votre lien est sous Kindrelle.'),
       present,
     ),

@@ -12,6 +12,7 @@ interface Props {
   onPress: () => void;
   containerClasses?: string;
   isBusy?: boolean;
+  isDisabled?: boolean;
 }
 
 /** The round frame of a social sign-in. */
@@ -22,13 +23,14 @@ export function SocialButtonContainer({
   onPress,
   containerClasses = '',
   isBusy = false,
+  isDisabled = false,
 }: Props) {
   return (
     <TouchableDebounce
       testID={testID}
       aria-label={label}
       onPress={onPress}
-      disabled={isBusy}
+      disabled={isBusy || isDisabled}
       // Who broke off may try again at once.
       debounceTime={0}
       classes={`items-center justify-center bg-white rounded-full p-3 m-2 ${containerClasses}`}

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 
+import { LOGIN_PROVIDERS } from '../../../services/identity/loginProviders';
 import type { SocialProvider } from '../../../services/identity/social';
 import { AppleLogo, FacebookLogo, GoogleLogo } from './logos';
 import { SocialButtonContainer } from './SocialButtonContainer';
@@ -7,10 +8,12 @@ import { useSocialSignIn, type SocialSignInOptions } from './useSocialSignIn';
 
 interface Props extends SocialSignInOptions {
   buttonClasses?: string;
+  /** Another sign-in is under way. */
+  isDisabled?: boolean;
 }
 
 const buttonFor = (provider: SocialProvider, name: string, Logo: ComponentType) =>
-  function SocialButton({ buttonClasses, ...options }: Props) {
+  function SocialButton({ buttonClasses, isDisabled, ...options }: Props) {
     const { isBusy, signIn } = useSocialSignIn(provider, options);
     return (
       <SocialButtonContainer
@@ -18,6 +21,7 @@ const buttonFor = (provider: SocialProvider, name: string, Logo: ComponentType) 
         testID={`${provider}-button`}
         containerClasses={buttonClasses}
         isBusy={isBusy}
+        isDisabled={isDisabled}
         onPress={signIn}
       >
         <Logo />
@@ -25,7 +29,7 @@ const buttonFor = (provider: SocialProvider, name: string, Logo: ComponentType) 
     );
   };
 
-export const GoogleButton = buttonFor('google', 'Google', GoogleLogo);
-export const FacebookButton = buttonFor('facebook', 'Facebook', FacebookLogo);
-/** Only for iPhones that have this sign-in: see `apple.isSupported`. */
-export const AppleButton = buttonFor('apple', 'Apple', AppleLogo);
+export const GoogleButton = buttonFor(LOGIN_PROVIDERS.GOOGLE, 'Google', GoogleLogo);
+export const FacebookButton = buttonFor(LOGIN_PROVIDERS.FACEBOOK, 'Facebook', FacebookLogo);
+/** Only for iPhones that have this sign-in: see `apple.isAppleAuthSupported`. */
+export const AppleButton = buttonFor(LOGIN_PROVIDERS.APPLE, 'Apple', AppleLogo);

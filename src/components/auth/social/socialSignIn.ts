@@ -1,5 +1,6 @@
 import { identity, type SignInResult } from '../../../services/identity';
-import { apple, facebook, google, type SocialProvider } from '../../../services/identity/social';
+import { LOGIN_PROVIDERS, type LoginProvider } from '../../../services/identity/loginProviders';
+import { apple, facebook, google } from '../../../services/identity/social';
 
 /** Plain texts: a sign-in that the person breaks off is no defect to report. */
 const FAILURES = {
@@ -24,13 +25,18 @@ export async function facebookSignIn(): Promise<SignInResult> {
 
 /** Resolves with nothing on a device that has no such sign-in. */
 export async function appleSignIn(): Promise<SignInResult | undefined> {
-  if (!apple.isSupported) return undefined;
+  if (!apple.isAppleAuthSupported) return undefined;
   const { identityToken, nonce } = await apple.signIn();
   if (!identityToken) return Promise.reject(FAILURES.noIdentityToken);
   return identity.signInWithCredential({ provider: 'apple', idToken: identityToken, nonce });
 }
 
-const SIGN_INS = { google: googleSignIn, facebook: facebookSignIn, apple: appleSignIn };
+const SIGN_INS: Partial<Record<LoginProvider, () => Promise<SignInResult | undefined>>> = {
+  [LOGIN_PROVIDERS.GOOGLE]: googleSignIn,
+  [LOGIN_PROVIDERS.FACEBOOK]: facebookSignIn,
+  [LOGIN_PROVIDERS.APPLE]: appleSignIn,
+};
 
-export const socialSignIn = (provider: SocialProvider): Promise<SignInResult | undefined> =>
-  SIGN_INS[provider]();
+/** Signs in with a provider's own dialog. An e-mail address has none: then nothing happens. */
+export const socialSignIn = async (provider: LoginProvider): Promise<SignInResult | undefined> =>
+  SIGN_INS[provider]?.();

@@ -16,7 +16,7 @@ export interface Footer {
 export interface DeliveryNotice {
   sys?: { id: string };
   title?: Maybe<string>;
-  /** "Holiday" or "Generic", an interruption of the service. */
+  /** One of `NOTIFICATION_MESSAGE_TYPE`. */
   messageType?: Maybe<string>;
   startDate?: Maybe<string>;
   /** The last day concerned; null for the start day alone. */

@@ -44,7 +44,7 @@ export const facebook: FacebookLogin = {
 
 export const apple: AppleSignIn = {
   // Every system version that the app still runs on has it.
-  isSupported: IS_IOS,
+  isAppleAuthSupported: IS_IOS,
   async signIn() {
     const nonce = randomUUID();
     const { identityToken } = await signInAsync({

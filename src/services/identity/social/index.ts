@@ -30,7 +30,7 @@ export const facebook: FacebookLogin = {
 };
 
 export const apple: AppleSignIn = {
-  isSupported: phoneSettings.hasAppleSignIn,
+  isAppleAuthSupported: phoneSettings.hasAppleSignIn,
   async signIn() {
     const identityToken = await chooseAccount('apple');
     if (!identityToken) throw brokenOff('Apple');

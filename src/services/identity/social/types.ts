@@ -17,7 +17,7 @@ export type FacebookLogin = {
 };
 
 export type AppleSignIn = {
-  isSupported: boolean;
+  isAppleAuthSupported: boolean;
   /** `nonce` ties the identity token to this one request. */
   signIn(): Promise<{ identityToken: string | null; nonce: string }>;
   /** Tells when the person takes back, in the phone's settings, what they allowed us. */

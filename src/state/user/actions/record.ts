@@ -1,7 +1,7 @@
 import { config } from '../../../services/config';
 import { isApiResponse } from '../../apiErrors';
 import type { ActionOf, Failure, FetchParams } from '../../contract';
-import { LOGIN_ERRORS } from '../../login/errors';
+import { ERRORS } from '../../login/errors';
 import type { ApiUser } from '../types';
 
 declare module '../../contract' {
@@ -50,8 +50,8 @@ export const setUserError = (failure: unknown): ActionOf<'user/ERROR'> => ({
   type: 'user/ERROR',
   error:
     isApiResponse(failure) && failure.response.status === 401
-      ? LOGIN_ERRORS.INVALID_CREDENTIALS
-      : LOGIN_ERRORS.GENERIC_SERVER_ERROR,
+      ? ERRORS.INVALID_CREDENTIALS
+      : ERRORS.GENERIC_SERVER_ERROR,
 });
 
 export const setUserAnonymous = (userAnonymous: boolean): ActionOf<'user/ANONYMOUS/SET'> => ({

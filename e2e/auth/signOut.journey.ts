@@ -1,0 +1,46 @@
+import { journey } from '../kit/journey.ts';
+
+journey(
+  'who signs out leaves nothing on the phone, and the next customer starts clean',
+  { scenario: 'subscriber with three weeks' },
+  async ({ page, press, types, sees, missesSight }) => {
+    await press('Log in');
+    await types('Enter your email', 'camille@example.com');
+    await types('Enter your password', 'dinner-at-six');
+    await press('Log in');
+    await missesSight('Enter your password');
+    const isKept = (words: string) =>
+      page.waitForFunction((text) => JSON.stringify(localStorage).includes(text), words);
+    await isKept('Saint-Denis');
+
+    await press('Account');
+    await press('Logout');
+    await sees('Sign up');
+    await page.waitForFunction(
+      () => !/camille|Roy|Saint-Denis|5145550123/.test(JSON.stringify(localStorage)),
+    );
+
+    await press('Log in');
+    await press('Google');
+    await press(/Noor/);
+    await isKept('noor@example.com');
+    await press('Account');
+    await sees('Logout');
+  },
+);
+
+journey(
+  'a customer whose record cannot be had is told so, and has it when they come back',
+  {},
+  async ({ page, press, types, sees, service }) => {
+    await service.answered('/api/user');
+    await service.fail({ path: '/api/user', status: 500, times: 5 });
+    await press('Log in');
+    await types('Enter your email', 'alex@example.com');
+    await types('Enter your password', 'dinner-at-six');
+    await press('Log in');
+    await sees('Oops, something went wrong.');
+    await page.evaluate(() => window.vessimoPhone.comeBack());
+    await page.waitForFunction(() => localStorage.getItem('REDUX_STORE')?.includes('Morgan'));
+  },
+);

@@ -1,0 +1,2 @@
+/** The phone itself makes texts larger. */
+export const textGrowth = 1;
