@@ -35,6 +35,9 @@ export const persistConfig: PersistConfig<RootState> = {
   keyPrefix: '',
   storage: AsyncStorage,
   whitelist: [...SAVED],
+  // However slow the phone: after its five seconds the library would go on without the saved state,
+  // and write that over it.
+  timeout: 0,
   transforms: [createTransform(null, settle)],
   // Saved fields go over the slice's own, so a field that is new in a slice keeps its first value.
   stateReconciler: autoMergeLevel2,

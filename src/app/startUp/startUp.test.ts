@@ -12,7 +12,7 @@ jest.mock('../../services/identity', () => ({
     currentUser: jest.fn(() => null),
     getTokenResult: jest.fn(),
     onAuthStateChanged: jest.fn(),
-    signInAnonymously: jest.fn(() => Promise.resolve()),
+    signInAnonymously: jest.fn(async () => ({ user: { isAnonymous: true } })),
   },
 }));
 

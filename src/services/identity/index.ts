@@ -64,13 +64,14 @@ async function getSignedInUser(): Promise<User> {
   throw Object.assign(new Error('Nobody is signed in'), { code: 'auth/no-current-user' });
 }
 
-/** The sign-in of a guest that is still under way. */
-let comingGuest: Promise<unknown> = Promise.resolve();
+/** Ends with the last sign-in that was begun. */
+let lastSignIn: Promise<unknown> = Promise.resolve();
 
-/** The provider keeps whoever it answers last: a customer must not be replaced by a late guest. */
-async function signIn(start: () => Promise<{ user: User }>) {
-  await comingGuest;
-  return toResult(await start());
+/** One sign-in after the other: the provider keeps whoever it answers last. */
+function signIn(start: () => Promise<{ user: User }>) {
+  const result = lastSignIn.then(start).then(toResult);
+  lastSignIn = result.catch(() => undefined);
+  return result;
 }
 
 export const identity: IdentityService = {
@@ -82,11 +83,12 @@ export const identity: IdentityService = {
   getTokenResult: async (force) => (await getSignedInUser()).getIdTokenResult(force),
   onAuthStateChanged: (listener) => onAuthStateChanged(getClient(), toListener(listener)),
   onTokenChanged: (listener) => onIdTokenChanged(getClient(), toListener(listener)),
-  async signInAnonymously() {
-    const guest = signInAnonymously(getClient());
-    comingGuest = guest.catch(() => undefined);
-    return toResult(await guest);
-  },
+  signInAnonymously: () =>
+    signIn(async () => {
+      // A customer who came meanwhile must not be replaced by a guest.
+      const user = await getRestoredUser();
+      return user ? { user } : signInAnonymously(getClient());
+    }),
   login: (email, password) =>
     signIn(() => signInWithEmailAndPassword(getClient(), email, password)),
   signup: (email, password) =>

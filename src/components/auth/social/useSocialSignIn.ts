@@ -26,23 +26,23 @@ export function useSocialSignIn(
   const dispatch = useAppDispatch();
   const [isBusy, setIsBusy] = useState(false);
 
+  const succeed = (result: Awaited<ReturnType<typeof socialSignIn>>) => {
+    if (!result) return;
+    setLoginState?.(STATES.FETCHING);
+    onSignIn?.(result.user);
+  };
+
+  const fail = (failure: unknown) => {
+    const message = failure instanceof Error ? failure.message : undefined;
+    setLoginState?.(STATES.ERROR);
+    dispatch(sourceScreen === SCREENS.login ? setUserError(message) : setUserCreatedError(message));
+  };
+
   const signIn = async () => {
     if (isBusy) return;
     setIsBusy(true);
-    try {
-      const result = await socialSignIn(provider);
-      if (!result) return;
-      setLoginState?.(STATES.FETCHING);
-      onSignIn?.(result.user);
-    } catch (failure) {
-      const message = failure instanceof Error ? failure.message : undefined;
-      setLoginState?.(STATES.ERROR);
-      dispatch(
-        sourceScreen === SCREENS.login ? setUserError(message) : setUserCreatedError(message),
-      );
-    } finally {
-      setIsBusy(false);
-    }
+    await socialSignIn(provider).then(succeed).catch(fail);
+    setIsBusy(false);
   };
 
   return { isBusy, signIn };

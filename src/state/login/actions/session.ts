@@ -9,8 +9,8 @@ import { clearToken } from './authorization';
 
 /** Rejects when the service cannot be reached: the caller decides what follows. */
 export async function loginAsGuest(dispatch: Dispatch): Promise<void> {
-  await identity.signInAnonymously();
-  dispatch(setUserAnonymous(true));
+  const { user } = await identity.signInAnonymously();
+  dispatch(setUserAnonymous(user.isAnonymous));
 }
 
 const report = (error: unknown): void => crashReporter.recordError(toError(error), 'LOGOUT ERROR');

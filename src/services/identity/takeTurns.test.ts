@@ -1,0 +1,31 @@
+import { identity } from '.';
+
+const mockClient = { currentUser: null as object | null, authStateReady: async () => undefined };
+
+/** The provider takes its time, and keeps whoever it answers last. */
+function mockSignIn(uid: string, isAnonymous: boolean, time: number) {
+  return async () => {
+    const user = { uid, email: null, isAnonymous, providerData: [] };
+    await new Promise((resolve) => setTimeout(resolve, time));
+    mockClient.currentUser = user;
+    return { user };
+  };
+}
+
+jest.mock('./client', () => ({ getClient: () => mockClient }));
+jest.mock('firebase/auth', () => ({
+  signInAnonymously: mockSignIn('guest', true, 30),
+  signInWithEmailAndPassword: mockSignIn('ann', false, 10),
+}));
+
+const asGuest = () => identity.signInAnonymously();
+const asAnn = () => identity.login('ann@example.com', 'secret');
+
+test.each([
+  ['before', [asGuest, asAnn]],
+  ['after', [asAnn, asGuest]],
+])('a guest whose sign-in begins %s the customer’s does not replace them', async (_, signIns) => {
+  mockClient.currentUser = null;
+  await Promise.all(signIns.map((signIn) => signIn()));
+  expect(identity.currentUser()).toMatchObject({ uid: 'ann' });
+});
