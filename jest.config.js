@@ -5,7 +5,6 @@ const TO_TRANSFORM = [
   'react-navigation',
   '@?expo',
   '@gorhom',
-  '@shopify',
   '@date-fns',
   'date-fns',
   'react-redux',
