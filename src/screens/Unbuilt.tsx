@@ -1,10 +1,14 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { View } from 'react-native';
+import { DeliveryTruck } from '../../assets/DeliveryTruck';
+import { BackButton } from '../components/BackButton';
+import { tailwind } from '../components/style';
+import { TitleText } from '../components/TitleText';
 
 /** Stands in for a page that is not built yet: it says which route it is and leads back. */
 export function UnbuiltPage() {
   return (
-    <View style={[styles.page, styles.opaque]}>
+    <View style={tailwind('flex-1 items-center justify-center bg-white')}>
       <RouteName />
     </View>
   );
@@ -13,8 +17,8 @@ export function UnbuiltPage() {
 /** The same for a modal, which leaves the page beneath in sight. */
 export function UnbuiltModal() {
   return (
-    <View style={[styles.page, styles.shade]}>
-      <View style={[styles.box, styles.opaque]}>
+    <View style={[tailwind('flex-1 items-center justify-center'), SHADE]}>
+      <View style={tailwind('items-center bg-white rounded-xl p-6')}>
         <RouteName />
       </View>
     </View>
@@ -26,21 +30,11 @@ function RouteName() {
   const navigation = useNavigation();
   return (
     <>
-      <Text style={styles.name}>{name}</Text>
-      {navigation.canGoBack() && (
-        <Pressable role="button" aria-label="Back" style={styles.back} onPress={navigation.goBack}>
-          <Text>←</Text>
-        </Pressable>
-      )}
+      <DeliveryTruck />
+      <TitleText text={name} classes="text-lg mt-4 mb-2" role="heading" />
+      {navigation.canGoBack() && <BackButton />}
     </>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  opaque: { backgroundColor: 'white' },
-  shade: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  box: { alignItems: 'center', borderRadius: 16, padding: 24 },
-  name: { fontSize: 16 },
-  back: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
-});
+const SHADE = { backgroundColor: 'rgba(0, 0, 0, 0.5)' };
