@@ -5,11 +5,14 @@
 
 const LOCAL_SERVICE_PORT = 4000;
 
-/** The browser build is served by the local service itself; a phone reaches it on its default port. */
+/**
+ * The browser build is served by the local service itself; a phone reaches it on its default port. A
+ * phone has no document, but in development it has a `location`: that of the bundler.
+ */
 const localService: string =
-  typeof window !== 'undefined' && window.location?.origin?.startsWith('http')
-    ? window.location.origin
-    : `http://localhost:${LOCAL_SERVICE_PORT}`;
+  typeof document === 'undefined'
+    ? `http://localhost:${LOCAL_SERVICE_PORT}`
+    : window.location.origin;
 
 const setting = (value: string | undefined, byDefault: string): string => value || byDefault;
 

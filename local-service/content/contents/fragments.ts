@@ -2,6 +2,7 @@ import { dayOf } from '../../calendar.ts';
 import { text, type Entry } from '../entry.ts';
 import { link, picture, webPage } from '../parts.ts';
 import { bold, bullets, embedded, heading, paragraph, richText } from '../richText.ts';
+import { fullBox, present } from './pictures.ts';
 
 const fragment = (code: string, content: Entry, fields: Entry = {}): Entry => ({
   __typename: 'ContentFragment',
@@ -13,20 +14,10 @@ const fragment = (code: string, content: Entry, fields: Entry = {}): Entry => ({
   ...fields,
 });
 
-const fullBox = picture(
-  'scenes/box-with-tomato-broccoli-carrot-corn',
-  'A box of fresh vegetables',
-  'Une boîte de légumes frais',
-);
 const dinner = picture(
   'dishes/maple-glazed-salmon-with-greens',
   'Maple-glazed salmon on greens',
   'Saumon glacé à l’érable sur verdure',
-);
-const present = picture(
-  'scenes/gift-with-party-and-strawberry',
-  'A present among strawberries',
-  'Un cadeau parmi les fraises',
 );
 const familyTable = picture(
   'dishes/fish-tacos-with-mango',

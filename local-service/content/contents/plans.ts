@@ -1,6 +1,7 @@
 import { plans, type families } from '../../api/planSizes.ts';
 import { text, type Entry, type Value } from '../entry.ts';
 import { picture } from '../parts.ts';
+import { fullBox } from './pictures.ts';
 
 const sizeOf = (tag: string, title: Value): Entry => ({
   code: tag,
@@ -203,11 +204,7 @@ export const planL1Categories: Entry[] = [
       'Fresh ingredients, measured for you, with recipes that work.',
       'Des ingrédients frais, déjà mesurés, et des recettes réussies à tout coup.',
     ),
-    image: picture(
-      'scenes/box-with-tomato-broccoli-carrot-corn',
-      'A box of fresh vegetables',
-      'Une boîte de légumes frais',
-    ),
+    image: fullBox,
     // Wherever we deliver: only what is offered in some provinces names them.
     provinces: [],
   },

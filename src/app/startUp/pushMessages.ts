@@ -1,16 +1,26 @@
 import { crashReporter } from '../../services/crashReporter';
-import { device } from '../../services/device';
 import { push, type PushMessage } from '../../services/push';
 import { goToMain } from '../../navigation/navigationRef';
 import type { StoreAccess } from '../../state/contract';
-import { setNotificationPermissionToken } from '../../state/user/actions';
+import { registerPhone } from '../../state/user/registerPhone';
 import { toError } from '../../state/toError';
 
 const reportFailure = (error: unknown) =>
   crashReporter.recordError(toError(error), 'push-messages');
 
-/** Installs what answers to push messages, once for the life of the app. */
+/**
+ * Installs what answers to push messages, once for the life of the app. A build without the vendor's
+ * settings has none, and starts all the same.
+ */
 export function followPushMessages(store: StoreAccess): void {
+  try {
+    install(store);
+  } catch (error) {
+    reportFailure(error);
+  }
+}
+
+function install(store: StoreAccess): void {
   // The press that started the app leads to Home, and so does any start.
   push.getInitialNotification().catch(reportFailure);
   push.presentInForeground();
@@ -20,16 +30,12 @@ export function followPushMessages(store: StoreAccess): void {
     const notification = notificationOf(message, store.getState().userReducer.user?.id);
     if (notification) push.showNotification(notification).catch(reportFailure);
   });
-  push.onTokenRefresh((notificationToken) => {
-    registerToken(store, notificationToken).catch(reportFailure);
+  push.onTokenRefresh(() => {
+    if (store.getState().loginReducer.isAuthorized) {
+      registerPhone(store.dispatch).catch(reportFailure);
+    }
   });
   push.onNotificationOpened(() => goToMain());
-}
-
-async function registerToken({ dispatch, getState }: StoreAccess, notificationToken: string) {
-  if (!getState().loginReducer.isAuthorized) return;
-  const deviceId = await device.getInstallationId();
-  dispatch(setNotificationPermissionToken({ notificationToken, deviceId }));
 }
 
 /**

@@ -1,10 +1,12 @@
+import { crashReporter } from '../../services/crashReporter';
 import { identity as realIdentity } from '../../services/identity';
+import { push } from '../../services/push';
 import type { AppAction, RootState } from '../../state/contract';
 import { setUser, setUserError } from '../../state/user/actions';
 import { rootReducer } from '../../store/rootReducer';
 import { aUser } from '../../testing/aUser';
 import { followIdentity } from './identityEvents';
-import { notificationOf } from './pushMessages';
+import { followPushMessages, notificationOf } from './pushMessages';
 import { checkVersion } from './versionCheck';
 
 jest.mock('../../services/identity', () => ({
@@ -202,4 +204,14 @@ test.each([
 ])('%s becomes a notification: %j', (_, message, shown) => {
   const notification = notificationOf(message, 7);
   expect(notification ? [notification.title, notification.body] : null).toEqual(shown);
+});
+
+test('a build that lacks the settings of push messages starts without them', () => {
+  const unconfigured = new Error("No app '[DEFAULT]' has been created");
+  jest.spyOn(push, 'setBackgroundHandler').mockImplementationOnce(() => {
+    throw unconfigured;
+  });
+  const report = jest.spyOn(crashReporter, 'recordError').mockImplementation(() => undefined);
+  expect(() => followPushMessages(aStore())).not.toThrow();
+  expect(report).toHaveBeenCalledWith(unconfigured, 'push-messages');
 });

@@ -25,7 +25,8 @@ export function EnablePermissionsScreen() {
   const finish = async () => {
     // Whatever the switch says: it only shows what the phone is about to ask.
     await askForNotifications(dispatch);
-    navigation.goBack();
+    // A second press may have left the screen already.
+    if (navigation.isFocused()) navigation.goBack();
   };
 
   return (

@@ -45,12 +45,16 @@ const menuPreview = link(
   icon('fork-and-knife-with-plate'),
 );
 
-const step = (number: number, title: Value, subtitle: Value, contents: Entry[]): Entry => {
-  const code = `getting-to-know-you-step-${number}`;
-  return page(code, title, [section({ code: `${code}-page-section`, title, subtitle }, contents)]);
-};
+const stepOf =
+  (questionnaire: string) =>
+  (number: number, title: Value, subtitle: Value, contents: Entry[]): Entry => {
+    const code = `${questionnaire}-step-${number}`;
+    const fields = { code: `${code}-page-section`, title, subtitle };
+    return page(code, title, [section(fields, contents)]);
+  };
 
 /** For people who want to cook. */
+const step = stepOf('getting-to-know-you');
 const mealKitSteps = [
   step(
     1,
@@ -187,12 +191,8 @@ const mealKitSteps = [
   ),
 ];
 
-const readyStep = (number: number, title: Value, subtitle: Value, contents: Entry[]): Entry => {
-  const code = `heat-and-eat-step-${number}`;
-  return page(code, title, [section({ code: `${code}-page-section`, title, subtitle }, contents)]);
-};
-
 /** For people who would rather have it cooked. */
+const readyStep = stepOf('heat-and-eat');
 const readyToEatSteps = [
   readyStep(1, text('What are you after?', 'Que cherchez-vous?'), null, [
     selector('checkbox', [

@@ -1,12 +1,8 @@
 import { text } from '../../entry.ts';
 import { picture } from '../../parts.ts';
+import { present } from '../pictures.ts';
 import { page, questions, section, tile } from './parts.ts';
 
-const present = picture(
-  'scenes/gift-with-party-and-strawberry',
-  'A present among strawberries',
-  'Un cadeau parmi les fraises',
-);
 const boxForFriends = picture(
   'scenes/box-with-heart-carrot-lemon',
   'A box packed with care',

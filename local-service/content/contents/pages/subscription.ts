@@ -1,6 +1,7 @@
 import { text, type Entry, type Value } from '../../entry.ts';
 import { picture } from '../../parts.ts';
 import { embedded, italic, paragraph, richText } from '../../richText.ts';
+import { fullBox, present } from '../pictures.ts';
 import { grid, infoCard, page, questions, section } from './parts.ts';
 
 const STARS = picture('icons/stars', 'Five stars out of five', 'Cinq étoiles sur cinq');
@@ -29,22 +30,12 @@ const menu = picture(
   'Honey garlic chicken',
   'Poulet au miel et à l’ail',
 );
-const packed = picture(
-  'scenes/box-with-tomato-broccoli-carrot-corn',
-  'A box of fresh vegetables',
-  'Une boîte de légumes frais',
-);
 const onTheWay = picture('scenes/delivery-with-carrot-tomato', 'On its way', 'En route');
 const served = picture('dishes/eggplant-pasta', 'Eggplant pasta', 'Pâtes à l’aubergine');
 const calendar = picture(
   'scenes/calendar-with-lemon-tomato-broccoli',
   'A calendar among vegetables',
   'Un calendrier parmi les légumes',
-);
-const present = picture(
-  'scenes/gift-with-party-and-strawberry',
-  'A present among strawberries',
-  'Un cadeau parmi les fraises',
 );
 
 const skipCard = infoCard(
@@ -105,7 +96,7 @@ export const subscriptionPages = [
           'peach',
           text('We pack your box', 'Nous préparons votre boîte'),
           text('Fresh, measured and kept cold.', 'Frais, mesuré et gardé au froid.'),
-          packed,
+          fullBox,
         ),
         slide(
           'lychee',
@@ -132,7 +123,7 @@ export const subscriptionPages = [
       'peach',
       text('Your credits come off your next box', 'Vos crédits allègent votre prochaine boîte'),
       text('You don’t have to do anything.', 'Vous n’avez rien à faire.'),
-      packed,
+      fullBox,
     ),
     slide(
       'dark_ocean',
