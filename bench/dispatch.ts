@@ -1,7 +1,7 @@
-import '../src/app/entry';
+import '@/app/entry';
 
-import { setSubscriptionFrequency } from '../src/state/upsell/actions';
-import { store } from '../src/store/store';
+import { setSubscriptionFrequency } from '@/state/upsell/actions';
+import { store } from '@/store/store';
 
 declare global {
   interface Window {

@@ -1,4 +1,7 @@
+const path = require('node:path');
 const resolve = require('react-native-reanimated/jest/resolver');
+
+const SOURCE = path.join(__dirname, '../src');
 
 /**
  * Our own services have two faces, and tests take the browser's: the phone's needs a phone. Packages
@@ -11,7 +14,10 @@ module.exports = (request, options) => {
       conditions: ['node', 'require', 'default'],
     });
   }
-  const isOurs = request.startsWith('.') && !options.basedir.includes('node_modules');
+  // The preset has turned "@/…" into a whole path by now.
+  const isOurs =
+    request.startsWith(SOURCE) ||
+    (request.startsWith('.') && !options.basedir.includes('node_modules'));
   if (!isOurs) return resolve(request, options);
   return options.defaultResolver(request, {
     ...options,

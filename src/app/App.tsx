@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { GestureRoot } from '../components/scrolling';
+import { GestureRoot } from '@/components/kit/lists/scrolling';
 import { ReduxProvider } from './ReduxProvider';
 import { Starter } from './Starter';
 

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { CartQuantityProvider, cartQuantityStore } from '../components/CartQuantityProvider';
-import { DeviceInfoProvider } from '../components/deviceInfo';
-import { ErrorBoundary } from '../components/ErrorBoundary';
-import { ToastHost } from '../components/ToastHost';
-import { persistor, store } from '../store/store';
+import { CartQuantityProvider, cartQuantityStore } from '@/components/cart/CartQuantityProvider';
+import { DeviceInfoProvider } from '@/components/kit/deviceInfo';
+import { ErrorBoundary } from '@/components/kit/notices/ErrorBoundary';
+import { ToastHost } from '@/components/kit/toasts/ToastHost';
+import { persistor, store } from '@/store/store';
 
 /** What every screen stands in. Nothing below the gate shows until the saved slices are back. */
 export function ReduxProvider({ children }: { children: ReactNode }) {

@@ -1,17 +1,17 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
-import { vessimoPhone } from '../services/device/browserPhone';
-import { navigationRef } from '../navigation/navigationRef';
+import { vessimoPhone } from '@/services/device/browserPhone';
+import { navigationRef } from '@/navigation/navigationRef';
 import {
   fetchMinAppVersion,
   setMinAppVersion,
   setMinAppVersionError,
-} from '../state/minAppVersion/actions';
-import { store } from '../store/store';
+} from '@/state/minAppVersion/actions';
+import { store } from '@/store/store';
 import { Starter } from './Starter';
 
-jest.mock('../services/identity', () => ({ identity: { getIdToken: async () => undefined } }));
+jest.mock('@/services/identity', () => ({ identity: { getIdToken: async () => undefined } }));
 
 const open = () =>
   render(

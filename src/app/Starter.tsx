@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { LoadingView } from '../components/LoadingView';
-import { useAppDispatch, useAppSelector } from '../hooks/store';
-import { navigationRef } from '../navigation/navigationRef';
-import { UpdateAppScreen } from '../screens/app/UpdateAppScreen';
-import { STATES } from '../state/contract';
-import { setScreen } from '../state/navigation/actions';
+import { LoadingView } from '@/components/kit/overlays/LoadingView';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { navigationRef } from '@/navigation/navigationRef';
+import { UpdateAppScreen } from '@/screens/app/UpdateAppScreen';
+import { STATES } from '@/state/contract';
+import { setScreen } from '@/state/navigation/actions';
 import { Navigation } from './navigation/Navigation';
 
 /** Opens the app once the service has said that this version is still supported. */

@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
-import { navigationRef } from '../navigation/navigationRef';
-import { device } from '../services/device';
-import { vessimoPhone } from '../services/device/browserPhone';
+import { navigationRef } from '@/navigation/navigationRef';
+import { device } from '@/services/device';
+import { vessimoPhone } from '@/services/device/browserPhone';
 
 declare global {
   interface Window {

@@ -1,7 +1,7 @@
 import { addDays } from 'date-fns/addDays';
 import { subDays } from 'date-fns/subDays';
 import { subSeconds } from 'date-fns/subSeconds';
-import translate from '../i18n';
+import translate from '@/i18n';
 import { writeDate } from './dates';
 import { readISODate, type DateText } from './readDates';
 import { getTimeZone, readInZone, showInZone, zoneName } from './zones';

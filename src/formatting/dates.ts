@@ -3,13 +3,13 @@ import { isToday } from 'date-fns/isToday';
 import { isTomorrow } from 'date-fns/isTomorrow';
 import { isValid } from 'date-fns/isValid';
 import { subDays } from 'date-fns/subDays';
-import translate from '../i18n';
+import translate from '@/i18n';
 import {
   CONTENTFUL_LOCALES,
   DATE_FNS_LOCALES,
   getLanguageCode,
   type Language,
-} from '../i18n/language';
+} from '@/i18n/language';
 import { readISODate, type DateText } from './readDates';
 
 /** Writes a date with a pattern of the date library; an invalid date gives an empty text. */

@@ -1,5 +1,5 @@
 import { getDate } from 'date-fns/getDate';
-import { LANGUAGES } from '../i18n/language';
+import { LANGUAGES } from '@/i18n/language';
 import { getDateWithTimezoneOffset } from './clock';
 import { writeDate } from './dates';
 import { safeCreateDate, safeParseDate, type DateText } from './readDates';

@@ -1,4 +1,4 @@
-import { getLanguageCode, LANGUAGES } from '../i18n/language';
+import { getLanguageCode, LANGUAGES } from '@/i18n/language';
 import { madeOnce } from './madeOnce';
 
 /** Dollars, as a number or as the decimal text that the service sends. */

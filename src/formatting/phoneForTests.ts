@@ -1,5 +1,5 @@
 import { runInThisContext } from 'node:vm';
-import type { Language } from '../i18n/language';
+import type { Language } from '@/i18n/language';
 
 /**
  * The environment that the clock reads. Tests only see a copy of it, so it is reached through `vm`.
@@ -19,7 +19,7 @@ afterAll(() => setPhoneZone(usualZone));
 export function onPhoneIn<Module>(language: Language, load: () => Module): Module {
   let loaded: Module | undefined;
   jest.isolateModules(() => {
-    jest.doMock('../i18n/preferredLanguage', () => ({ preferredLanguage: () => language }));
+    jest.doMock('@/i18n/preferredLanguage', () => ({ preferredLanguage: () => language }));
     loaded = load();
   });
   if (!loaded) throw new Error('Nothing was loaded.');

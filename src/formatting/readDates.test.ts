@@ -1,4 +1,4 @@
-import { crashReporter } from '../services/crashReporter';
+import { crashReporter } from '@/services/crashReporter';
 import { setPhoneZone } from './phoneForTests';
 import { isValidISODate, safeCreateDate, safeParseDate } from './readDates';
 

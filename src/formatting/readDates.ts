@@ -1,6 +1,6 @@
 import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
-import { crashReporter } from '../services/crashReporter';
+import { crashReporter } from '@/services/crashReporter';
 
 /** A text that may be missing. */
 export type DateText = string | null | undefined;

@@ -1,14 +1,14 @@
 import { addDays } from 'date-fns/addDays';
 import { isValid } from 'date-fns/isValid';
 import { parse } from 'date-fns/parse';
-import translate, { translateCode } from '../i18n';
+import translate, { translateCode } from '@/i18n';
 import {
   CONTENTFUL_LOCALES,
   DATE_FNS_LOCALES,
   getLanguageCode,
   LANGUAGES,
   type Language,
-} from '../i18n/language';
+} from '@/i18n/language';
 import { writeDate } from './dates';
 import { readISODate, type DateText } from './readDates';
 

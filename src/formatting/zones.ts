@@ -1,4 +1,4 @@
-import { CONTENTFUL_LOCALES, getLanguageCode } from '../i18n/language';
+import { CONTENTFUL_LOCALES, getLanguageCode } from '@/i18n/language';
 import { getDateMsInUTC, getDateWithTimezoneOffset } from './clock';
 import { madeOnce } from './madeOnce';
 

@@ -1,4 +1,4 @@
-import type { CartModel } from '../state/cart/types';
+import type { CartModel } from '@/state/cart/types';
 import { useSelectedDeliveryDate } from './delivery';
 import { useAppSelector } from './store';
 

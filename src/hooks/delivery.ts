@@ -1,6 +1,6 @@
-import { ERROR_CODES } from '../state/errorCodes';
-import { STATES } from '../state/contract';
-import type { DeliveryType } from '../state/delivery/deliveryTypes';
+import { ERROR_CODES } from '@/state/errorCodes';
+import { STATES } from '@/state/contract';
+import type { DeliveryType } from '@/state/delivery/deliveryTypes';
 import { useAppSelector } from './store';
 
 /** "yyyy-MM-dd", or an empty text when no date is selected. */

@@ -1,12 +1,12 @@
 import { CommonActions, useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { goToMain } from '../navigation/navigationRef';
+import { goToMain } from '@/navigation/navigationRef';
 import type {
   AccountStackParams,
   MyMenuStackParams,
   RewardsStackParams,
   RootParams,
-} from '../navigation/routes';
+} from '@/navigation/routes';
 import { useThrottledCallback } from './useThrottledCallback';
 
 interface Stacks {

@@ -1,4 +1,4 @@
-import { readRemoteNumber, type RemoteConfigKey } from '../state/remoteConfig/keys';
+import { readRemoteNumber, type RemoteConfigKey } from '@/state/remoteConfig/keys';
 import { useAppSelector } from './store';
 
 /** A remote value as a whole number: 0 until it has arrived, not a number when it is no number. */

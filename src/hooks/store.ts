@@ -1,5 +1,5 @@
 import { useSelector, useStore } from 'react-redux';
-import type { AppAction, Dispatch, RootState } from '../state/contract';
+import type { AppAction, Dispatch, RootState } from '@/state/contract';
 
 /** A value of the store; the component draws again when it changes. */
 export const useAppSelector = useSelector.withTypes<RootState>();

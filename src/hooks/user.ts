@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
-import { formatCurrency } from '../formatting/money';
-import type { RootState } from '../state/contract';
-import type { LocationModel } from '../state/location/reducer';
-import { fetchStoreCredit } from '../state/user/actions';
-import type { SubscriptionModel, UserModel } from '../state/user/types';
+import { formatCurrency } from '@/formatting/money';
+import type { RootState } from '@/state/contract';
+import type { LocationModel } from '@/state/location/reducer';
+import { fetchStoreCredit } from '@/state/user/actions';
+import type { SubscriptionModel, UserModel } from '@/state/user/types';
 import { useAppDispatch, useAppSelector } from './store';
 
 const NO_SUBSCRIPTIONS: readonly SubscriptionModel[] = [];

@@ -1,7 +1,7 @@
-import { device } from '../services/device';
+import { device } from '@/services/device';
 import { handleBannerCTAClick } from './openLink';
 
-jest.mock('../services/device', () => ({ device: { openUrl: jest.fn() } }));
+jest.mock('@/services/device', () => ({ device: { openUrl: jest.fn() } }));
 
 test.each([
   ['another site', 'https://recipes.example/tacos', true],

@@ -1,4 +1,4 @@
-import { config } from '../services/config';
+import { config } from '@/services/config';
 
 /** The service's own web domains, with and without their ending. */
 export const ASSOCIATED_DOMAINS: readonly string[] = config.associatedDomains;

@@ -1,4 +1,4 @@
-import { device } from '../services/device';
+import { device } from '@/services/device';
 import { getParamsFromLinkingURL } from './links';
 
 /** Hands an address to the system and does not wait for its answer. */

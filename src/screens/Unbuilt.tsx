@@ -1,9 +1,9 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
-import { DeliveryTruck } from '../../assets/DeliveryTruck';
-import { BackButton } from '../components/BackButton';
-import { tailwind } from '../components/style';
-import { TitleText } from '../components/TitleText';
+import { DeliveryTruck } from '@/components/kit/drawings/DeliveryTruck';
+import { BackButton } from '@/components/kit/buttons/BackButton';
+import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
 
 /** Stands in for a page that is not built yet: it says which route it is and leads back. */
 export function UnbuiltPage() {

@@ -1,4 +1,4 @@
-import translate, { translateCode } from '../i18n';
+import translate, { translateCode } from '@/i18n';
 import type { ApiError } from './contract';
 import { ERROR_CODES } from './errorCodes';
 

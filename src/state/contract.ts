@@ -91,6 +91,11 @@ export interface FetchRequest {
   /** The query of get and delete, the JSON body of post and patch. */
   params?: FetchParams;
   headers?: Readonly<Record<string, string>>;
+  /**
+   * What is read of the reply, in the words of `utilities/shapes`. A reply that lacks it ends in
+   * `errorAction`, and what the slice holds stays.
+   */
+  expects: (reply: unknown) => boolean;
   nextAction(reply: unknown, nextActionParams: unknown): RegisteredAction;
   errorAction(error: Failure, nextActionParams: unknown): RegisteredAction;
   nextActionParams?: unknown;

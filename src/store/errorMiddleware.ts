@@ -1,7 +1,7 @@
-import { crashReporter } from '../services/crashReporter';
-import { FETCH_SUFFIXES, type AppMiddleware } from '../state/contract';
-import { clearToken, firebaseSignout } from '../state/login/actions';
-import { toError } from '../state/toError';
+import { crashReporter } from '@/services/crashReporter';
+import { FETCH_SUFFIXES, type AppMiddleware } from '@/state/contract';
+import { clearToken, firebaseSignout } from '@/state/login/actions';
+import { toError } from '@/utilities/toError';
 import { isIdentityRefused } from './failures';
 
 /** Failures of the sign-up end it, but for the user record: the identity stays and it is tried again. */

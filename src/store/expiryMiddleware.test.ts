@@ -1,4 +1,4 @@
-import type { AppAction, RootState } from '../state/contract';
+import type { AppAction, RootState } from '@/state/contract';
 import { expiryMiddleware } from './expiryMiddleware';
 import { rootReducer } from './rootReducer';
 

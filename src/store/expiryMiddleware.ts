@@ -4,8 +4,8 @@ import {
   type AppMiddleware,
   type ExpiryOptions,
   type RootState,
-} from '../state/contract';
-import { EXPIRY_SET, expirySet, purgeNonPersistantExpiries } from '../state/expiry/actions';
+} from '@/state/contract';
+import { EXPIRY_SET, expirySet, purgeNonPersistantExpiries } from '@/state/expiry/actions';
 
 export function isExpired(state: RootState, options: Partial<ExpiryOptions> = {}): boolean {
   if (options.isPassThrough || options.entityName === undefined) return true;

@@ -1,5 +1,5 @@
-import { isApiResponse } from '../state/apiErrors';
-import type { ApiError, Failure } from '../state/contract';
+import { isApiResponse } from '@/state/apiErrors';
+import type { ApiError, Failure } from '@/state/contract';
 
 /** The failures of requests that carried the identity token: only those can say that it is void. */
 const sentWithIdentity = new WeakSet<object>();

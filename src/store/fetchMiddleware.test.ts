@@ -1,13 +1,14 @@
-import { crashReporter } from '../services/crashReporter';
-import { identity } from '../services/identity';
-import type { AppAction, FetchRequest } from '../state/contract';
+import { crashReporter } from '@/services/crashReporter';
+import { identity } from '@/services/identity';
+import type { AppAction, FetchRequest } from '@/state/contract';
+import { shape } from '@/utilities/shapes';
 import { fetchMiddleware } from './fetchMiddleware';
 import { isIdentityRefused } from './failures';
 
-jest.mock('../services/identity', () => ({
+jest.mock('@/services/identity', () => ({
   identity: { getIdToken: jest.fn(), currentUser: jest.fn() },
 }));
-jest.mock('../services/crashReporter', () => ({ crashReporter: { recordError: jest.fn() } }));
+jest.mock('@/services/crashReporter', () => ({ crashReporter: { recordError: jest.fn() } }));
 
 const getIdToken = jest.mocked(identity.getIdToken);
 const currentUser = jest.mocked(identity.currentUser);
@@ -44,6 +45,7 @@ async function request(answers: Answer[], fields: Partial<FetchRequest> = {}) {
     eventOrigin: 'test',
     fetch: {
       url: 'https://service/version',
+      expects: shape.anything,
       nextAction: (reply: { minimal: string }) => ({
         type: 'min_app_version/SET',
         minAppVersion: reply,

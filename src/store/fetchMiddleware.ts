@@ -1,6 +1,6 @@
-import { crashReporter } from '../services/crashReporter';
-import { identity } from '../services/identity';
-import { isApiResponse } from '../state/apiErrors';
+import { crashReporter } from '@/services/crashReporter';
+import { identity } from '@/services/identity';
+import { isApiResponse } from '@/state/apiErrors';
 import {
   FETCH_SUFFIXES,
   type AppAction,
@@ -9,8 +9,9 @@ import {
   type FetchAction,
   type FetchParams,
   type FetchRequest,
-} from '../state/contract';
-import { toError } from '../state/toError';
+} from '@/state/contract';
+import { toError } from '@/utilities/toError';
+import { withinTime } from '@/utilities/withinTime';
 import { markSentWithIdentity, toFailure } from './failures';
 import { getRequestArgs, send } from './requests';
 
@@ -44,7 +45,7 @@ async function retryAction(
     return sendAgain(action);
   }
   if (AUTHORISATION_ERRORS.statuses.includes(status) && retries < AUTHORISATION_ERRORS.limit) {
-    await identity.getIdToken(true);
+    await withinTime(identity.getIdToken(true));
     return sendAgain(action);
   }
   return undefined;
@@ -57,6 +58,8 @@ const needsIdentity = ({ headers = {}, isPublic = false }: FetchRequest): boolea
 function answeredWith(reply: unknown, action: FetchAction): AppAction {
   const { fetch: request, expiryOptions, eventOrigin } = action;
   const { nextActionParams = {} } = request;
+  // The reply itself stays out of the failure, which goes to the crash reporter.
+  if (!request.expects(reply)) throw new Error('The reply lacks what was asked for');
   const built = checkForRequiredParams(request.requiredParams, request.params)
     ? request.nextAction(reply, nextActionParams)
     : request.errorAction({ hasRequiredParams: false }, nextActionParams);
@@ -93,7 +96,9 @@ async function outcomeOf(action: FetchAction): Promise<Outcome> {
   let askedBy: string | undefined;
   const perform = async () => {
     try {
-      const identityToken = needsIdentity(request) ? await identity.getIdToken() : undefined;
+      const identityToken = needsIdentity(request)
+        ? await withinTime(identity.getIdToken())
+        : undefined;
       isPersonal = !!identityToken;
       askedBy = identity.currentUser()?.uid;
       return answeredWith(await send(getRequestArgs(request, identityToken)), action);

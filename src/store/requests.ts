@@ -1,6 +1,7 @@
-import { getLanguageCode } from '../i18n/language';
-import { IS_IOS } from '../services/device/platform';
-import type { ApiError, FetchParams, FetchRequest } from '../state/contract';
+import { getLanguageCode } from '@/i18n/language';
+import { IS_IOS } from '@/services/device/platform';
+import type { ApiError, FetchParams, FetchRequest } from '@/state/contract';
+import { withinTime } from '@/utilities/withinTime';
 
 interface RequestArgs {
   url: string;
@@ -36,7 +37,7 @@ export function getRequestArgs(
     verb = 'get',
     params = {},
     headers = {},
-  }: Omit<FetchRequest, 'nextAction' | 'errorAction'>,
+  }: Omit<FetchRequest, 'expects' | 'nextAction' | 'errorAction'>,
   identityToken: string | undefined,
 ): RequestArgs {
   const hasBody = verb === 'post' || verb === 'patch';
@@ -65,8 +66,19 @@ const bodyOf = async (response: Response): Promise<unknown> => {
 
 /** Sends one request and gives the body of its answer. Throws an `ApiError` for any other status. */
 export async function send({ url, init }: RequestArgs): Promise<unknown> {
-  const response = await fetch(url, init);
-  if (response.ok) return bodyOf(response);
+  const request = new AbortController();
+  const answer = fetch(url, { ...init, signal: request.signal }).then(read);
+  return withinTime(answer, () => request.abort());
+}
+
+async function read(response: Response): Promise<unknown> {
+  if (response.ok) {
+    const body = await bodyOf(response);
+    // No service of ours answers with a page. A hotel's network does, and says that all went well.
+    if (typeof body === 'string' && /^\s*</.test(body))
+      throw new Error('A web page came in place of a reply');
+    return body;
+  }
   const failure: ApiError = {
     message: `Request failed with status code ${response.status}`,
     response: {

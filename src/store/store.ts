@@ -6,7 +6,7 @@ import {
   type StoreEnhancer,
 } from 'redux';
 import { persistReducer, persistStore } from 'redux-persist';
-import type { AppAction, RootState } from '../state/contract';
+import type { AppAction, RootState } from '@/state/contract';
 import { middlewares } from './middlewares';
 import { persistConfig } from './persistence';
 import { rootReducer } from './rootReducer';

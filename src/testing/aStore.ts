@@ -1,6 +1,6 @@
 import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux';
-import type { AppAction, AppMiddleware } from '../state/contract';
-import { rootReducer } from '../store/rootReducer';
+import type { AppAction, AppMiddleware } from '@/state/contract';
+import { rootReducer } from '@/store/rootReducer';
 
 /** The real slices behind the given middlewares alone. `actions` tells what was dispatched, in order. */
 export function aStore(...middlewares: AppMiddleware[]) {

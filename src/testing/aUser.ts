@@ -1,4 +1,4 @@
-import type { ApiAddress, ApiUser } from '../state/user/types';
+import type { ApiAddress, ApiUser } from '@/state/user/types';
 
 export const anAddress = (fields: Partial<ApiAddress> = {}): ApiAddress => ({
   id: 31,

@@ -6,9 +6,9 @@ import { Text } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
-import type { RootParams } from '../navigation/routes';
-import type { AppAction } from '../state/contract';
-import { rootReducer } from '../store/rootReducer';
+import type { RootParams } from '@/navigation/routes';
+import type { AppAction } from '@/state/contract';
+import { rootReducer } from '@/store/rootReducer';
 
 const pageCalled = (name: string) => () => <Text>{`Page ${name}`}</Text>;
 

@@ -1,4 +1,4 @@
-import type { Identity, IdentityService, SocialCredential } from '../services/identity';
+import type { Identity, IdentityService, SocialCredential } from '@/services/identity';
 
 type Listener = (identity: Identity | null) => void;
 

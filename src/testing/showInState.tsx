@@ -6,7 +6,7 @@ import { Text } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
-import type { RootState } from '../state/contract';
+import type { RootState } from '@/state/contract';
 import { aStore } from './aStore';
 
 const Stack = createNativeStackNavigator();

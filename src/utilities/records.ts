@@ -9,7 +9,7 @@ const camelCase = (key: string): string => {
   return first + others.map((piece) => piece.charAt(0).toUpperCase() + piece.slice(1)).join('');
 };
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**

@@ -1,11 +1,11 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { MyMenuStackParams } from '../../navigation/routes';
-import { ManageFutureDeliveriesScreen } from '../../screens/deliveries/ManageFutureDeliveriesScreen';
-import { FiltersScreen } from '../../screens/my-menu/FiltersScreen';
-import { L2CategoryScreen } from '../../screens/my-menu/L2CategoryScreen';
-import { L2SelectionScreen } from '../../screens/my-menu/L2SelectionScreen';
-import { MyMenuProductSelectionScreen } from '../../screens/my-menu/MyMenuProductSelectionScreen';
-import { MyMenuScreen } from '../../screens/my-menu/MyMenuScreen';
+import type { MyMenuStackParams } from '@/navigation/routes';
+import { ManageFutureDeliveriesScreen } from '@/screens/deliveries/ManageFutureDeliveriesScreen';
+import { FiltersScreen } from '@/screens/my-menu/FiltersScreen';
+import { L2CategoryScreen } from '@/screens/my-menu/L2CategoryScreen';
+import { L2SelectionScreen } from '@/screens/my-menu/L2SelectionScreen';
+import { MyMenuProductSelectionScreen } from '@/screens/my-menu/MyMenuProductSelectionScreen';
+import { MyMenuScreen } from '@/screens/my-menu/MyMenuScreen';
 
 export const MyMenuStack = createNativeStackNavigator<MyMenuStackParams>({
   screenOptions: { headerShown: false },

@@ -1,9 +1,9 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { TabPicture } from '../../../assets/TabPicture';
-import { FACES, getColor } from '../../components/style';
-import translate, { type TextKey } from '../../i18n';
-import { IS_IOS } from '../../services/device/platform';
+import { TabPicture } from '@/components/kit/drawings/TabPicture';
+import { FACES, getColor } from '@/components/kit/style';
+import translate, { type TextKey } from '@/i18n';
+import { IS_IOS } from '@/services/device/platform';
 
 const LABELS: Readonly<Record<string, Extract<TextKey, `bottomTab.${string}`>>> = {
   HomeTab: 'bottomTab.homeTabTitle',

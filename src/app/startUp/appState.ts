@@ -1,7 +1,7 @@
-import { device } from '../../services/device';
-import type { StoreAccess } from '../../state/contract';
-import { fetchRatingV2 } from '../../state/rating/actions';
-import { fetchUserDeliveryDate } from '../../state/user/actions';
+import { device } from '@/services/device';
+import type { StoreAccess } from '@/state/contract';
+import { fetchRatingV2 } from '@/state/rating/actions';
+import { fetchUserDeliveryDate } from '@/state/user/actions';
 import { requestContents } from './contents';
 
 /** Brings up to date what may have changed while the customer was elsewhere. */

@@ -7,10 +7,10 @@ import {
   planCardCollection,
   planL1CategoryCollection,
   proteinList,
-} from '../../services/content';
-import { fetchContentfulContent } from '../../state/cms/actions';
-import { CMS_CONTENT_TYPES } from '../../state/cms/contentTypes';
-import type { StoreAccess } from '../../state/contract';
+} from '@/services/content';
+import { fetchContentfulContent } from '@/state/cms/actions';
+import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
+import type { StoreAccess } from '@/state/contract';
 
 /** Asks for the contents that many screens share, as far as they are not there yet. */
 export function requestContents({ dispatch, getState }: StoreAccess): void {

@@ -1,15 +1,15 @@
-import { crashReporter } from '../../services/crashReporter';
-import type { Identity, IdentityService } from '../../services/identity';
-import { dynamicPageQuery } from '../../services/content';
-import { STATES, type StoreAccess } from '../../state/contract';
-import { clearToken, loginAsGuest, setAuthorization } from '../../state/login/actions';
-import { DEFAULT_POSTAL_CODE } from '../../state/location/defaults';
-import { fetchRewardsContent } from '../../state/rewards/actions';
-import { hasUserRecord } from '../../state/signup/hasUserRecord';
-import { createUser } from '../../state/signup/actions';
-import { UPSELL_STEPS } from '../../state/upsell/steps';
-import { fetchUser, setUserAnonymous } from '../../state/user/actions';
-import { toError } from '../../state/toError';
+import { crashReporter } from '@/services/crashReporter';
+import type { Identity, IdentityService } from '@/services/identity';
+import { dynamicPageQuery } from '@/services/content';
+import { STATES, type StoreAccess } from '@/state/contract';
+import { clearToken, loginAsGuest, setAuthorization } from '@/state/login/actions';
+import { DEFAULT_POSTAL_CODE } from '@/state/location/defaults';
+import { fetchRewardsContent } from '@/state/rewards/actions';
+import { hasUserRecord } from '@/state/signup/hasUserRecord';
+import { createUser } from '@/state/signup/actions';
+import { UPSELL_STEPS } from '@/state/upsell/steps';
+import { fetchUser, setUserAnonymous } from '@/state/user/actions';
+import { toError } from '@/utilities/toError';
 
 /** Events come in bursts; only the last one of a burst says who is there. */
 const QUIET_TIME = 500;

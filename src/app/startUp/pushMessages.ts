@@ -1,9 +1,9 @@
-import { crashReporter } from '../../services/crashReporter';
-import { push, type PushMessage } from '../../services/push';
-import { goToMain } from '../../navigation/navigationRef';
-import type { StoreAccess } from '../../state/contract';
-import { registerPhone } from '../../state/user/registerPhone';
-import { toError } from '../../state/toError';
+import { crashReporter } from '@/services/crashReporter';
+import { push, type PushMessage } from '@/services/push';
+import { goToMain } from '@/navigation/navigationRef';
+import type { StoreAccess } from '@/state/contract';
+import { registerPhone } from '@/state/user/registerPhone';
+import { toError } from '@/utilities/toError';
 
 const reportFailure = (error: unknown) =>
   crashReporter.recordError(toError(error), 'push-messages');

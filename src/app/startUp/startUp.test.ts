@@ -1,15 +1,15 @@
-import { crashReporter } from '../../services/crashReporter';
-import { identity as realIdentity } from '../../services/identity';
-import { push } from '../../services/push';
-import type { AppAction, RootState } from '../../state/contract';
-import { setUser, setUserError } from '../../state/user/actions';
-import { rootReducer } from '../../store/rootReducer';
-import { aUser } from '../../testing/aUser';
+import { crashReporter } from '@/services/crashReporter';
+import { identity as realIdentity } from '@/services/identity';
+import { push } from '@/services/push';
+import type { AppAction, RootState } from '@/state/contract';
+import { setUser, setUserError } from '@/state/user/actions';
+import { rootReducer } from '@/store/rootReducer';
+import { aUser } from '@/testing/aUser';
 import { followIdentity } from './identityEvents';
 import { followPushMessages, notificationOf } from './pushMessages';
 import { checkVersion } from './versionCheck';
 
-jest.mock('../../services/identity', () => ({
+jest.mock('@/services/identity', () => ({
   identity: {
     currentUser: jest.fn(() => null),
     getTokenResult: jest.fn(),

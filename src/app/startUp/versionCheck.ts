@@ -1,6 +1,6 @@
-import { device } from '../../services/device';
-import { STATES, type StoreAccess } from '../../state/contract';
-import { fetchMinAppVersion, setMinAppVersionError } from '../../state/minAppVersion/actions';
+import { device } from '@/services/device';
+import { STATES, type StoreAccess } from '@/state/contract';
+import { fetchMinAppVersion, setMinAppVersionError } from '@/state/minAppVersion/actions';
 
 /** After this long the app opens without an answer; one that still arrives counts all the same. */
 const LONGEST_WAIT = 10_000;

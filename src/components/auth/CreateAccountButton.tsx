@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import translate from '../../i18n';
-import Button from '../Button';
-import type { ButtonVariant } from '../buttonVariants';
+import translate from '@/i18n';
+import Button from '@/components/kit/buttons/Button';
+import type { ButtonVariant } from '@/components/kit/buttons/buttonVariants';
 
 interface Props {
   onPress: () => void;

@@ -1,8 +1,8 @@
 import { screen, userEvent } from '@testing-library/react-native';
 
-import type { CmsContentModel } from '../../services/content';
-import { cmsError, fetchContentfulContent } from '../../state/cms/actions';
-import { openScreen } from '../../testing/openScreen';
+import type { CmsContentModel } from '@/services/content';
+import { cmsError, fetchContentfulContent } from '@/state/cms/actions';
+import { openScreen } from '@/testing/openScreen';
 import { DynamicSignupScreen } from './DynamicSignupScreen';
 import type { SignupPlace } from './useDynamicSignupPageData';
 

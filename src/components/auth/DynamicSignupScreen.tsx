@@ -1,13 +1,13 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { View } from 'react-native';
 
-import { Logo } from '../../../assets/Logo';
-import type { RootParams } from '../../navigation/routes';
-import { MainPage } from '../MainPage';
-import type { ScrollRef } from '../Page';
-import { useContentfulRichText } from '../richText';
-import { tailwind } from '../style';
-import { VersionDetails } from '../VersionDetails';
+import { Logo } from '@/components/kit/drawings/Logo';
+import type { RootParams } from '@/navigation/routes';
+import { MainPage } from '@/components/frames/MainPage';
+import type { ScrollRef } from '@/components/frames/Page';
+import { useContentfulRichText } from '@/components/content/richText';
+import { tailwind } from '@/components/kit/style';
+import { VersionDetails } from '@/components/kit/text/VersionDetails';
 import { CreateAccountButton } from './CreateAccountButton';
 import { Groceries } from './Groceries';
 import { LoginButton } from './LoginButton';

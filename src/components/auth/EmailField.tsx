@@ -1,7 +1,7 @@
 import { Field } from 'react-final-form';
 
-import translate from '../../i18n';
-import { Input, type InputProps } from '../Input';
+import translate from '@/i18n';
+import { Input, type InputProps } from '@/components/kit/inputs/Input';
 
 type Props = Pick<InputProps, 'classes' | 'useBottomSheetInput' | 'onSubmitEditing'>;
 

@@ -1,5 +1,5 @@
-import translate from '../../i18n';
-import { Alert, TYPES } from '../Alert';
+import translate from '@/i18n';
+import { Alert, TYPES } from '@/components/kit/notices/Alert';
 
 interface Props {
   /** What the keys of its title and its description begin with. */

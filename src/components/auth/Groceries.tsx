@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Ellipse } from 'react-native-svg';
 
-import { Carrot, Leaf, Lemon, MealBox, PAINT, Tomato } from '../../../assets/food';
-import { tailwind } from '../style';
+import { Carrot, Leaf, Lemon, MealBox, PAINT, Tomato } from '@/components/kit/drawings/food';
+import { tailwind } from '@/components/kit/style';
 
 /** Lower than this the drawing would be a blot. */
 const LEAST_HEIGHT = 90;

@@ -2,11 +2,11 @@ import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { View } from 'react-native';
 import { Field, Form } from 'react-final-form';
 
-import translate from '../../i18n';
-import type { RootParams } from '../../navigation/routes';
-import { BaseText } from '../BaseText';
-import ButtontWithLoader from '../ButtontWithLoader';
-import { tailwind } from '../style';
+import translate from '@/i18n';
+import type { RootParams } from '@/navigation/routes';
+import { BaseText } from '@/components/kit/text/BaseText';
+import ButtontWithLoader from '@/components/kit/buttons/ButtontWithLoader';
+import { tailwind } from '@/components/kit/style';
 import { EmailField } from './EmailField';
 import { ForgotPasswordButton } from './ForgotPasswordButton';
 import { FormAlert } from './FormAlert';

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
-import { Logo } from '../../../assets/Logo';
-import translate from '../../i18n';
-import { BaseText } from '../BaseText';
-import LinkText from '../LinkText';
-import { tailwind } from '../style';
-import { TitleText } from '../TitleText';
+import { Logo } from '@/components/kit/drawings/Logo';
+import translate from '@/i18n';
+import { BaseText } from '@/components/kit/text/BaseText';
+import LinkText from '@/components/kit/text/LinkText';
+import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
 import { CreateAccountButton } from './CreateAccountButton';
 import { LoginButton } from './LoginButton';
 

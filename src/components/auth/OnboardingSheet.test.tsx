@@ -1,14 +1,14 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { createRef } from 'react';
 
-import { setUserAnonymous } from '../../state/user/actions';
-import { openScreen } from '../../testing/openScreen';
-import type { SheetHandle } from '../BottomSheetWrapper';
+import { setUserAnonymous } from '@/state/user/actions';
+import { openScreen } from '@/testing/openScreen';
+import type { SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
 import { OnboardingSheet } from './OnboardingSheet';
 
 jest.mock('@gorhom/bottom-sheet', () => jest.requireActual('../../../jest/bottomSheet'));
-jest.mock('../../services/identity', () =>
-  jest.requireActual('../../testing/playedIdentity').playIdentity(),
+jest.mock('@/services/identity', () =>
+  jest.requireActual('@/testing/playedIdentity').playIdentity(),
 );
 
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });

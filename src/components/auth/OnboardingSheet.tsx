@@ -2,13 +2,13 @@ import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
-import { useUserAnonymous } from '../../hooks/user';
-import translate from '../../i18n';
-import type { RootParams } from '../../navigation/routes';
-import { IS_IPAD } from '../../services/device/platform';
-import { BottomSheetWrapper, type SheetHandle } from '../BottomSheetWrapper';
-import type { SnapPoint } from '../sheet/restPositions';
-import { tailwind } from '../style';
+import { useUserAnonymous } from '@/hooks/user';
+import translate from '@/i18n';
+import type { RootParams } from '@/navigation/routes';
+import { IS_IPAD } from '@/services/device/platform';
+import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
+import type { SnapPoint } from '@/components/kit/sheets/restPositions';
+import { tailwind } from '@/components/kit/style';
 import { LoginForm } from './LoginForm';
 import { OnboardingIntro } from './OnboardingIntro';
 

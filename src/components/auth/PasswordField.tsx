@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import translate from '../../i18n';
-import { Input, type InputProps } from '../Input';
-import PressableText from '../PressableText';
-import { tailwind } from '../style';
+import translate from '@/i18n';
+import { Input, type InputProps } from '@/components/kit/inputs/Input';
+import PressableText from '@/components/kit/text/PressableText';
+import { tailwind } from '@/components/kit/style';
 
 /** A password, hidden until its owner wants to see it. */
 export function PasswordField({ classes, ...input }: InputProps) {

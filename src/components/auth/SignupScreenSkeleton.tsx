@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
-import { BoxSkeleton } from '../BoxSkeleton';
-import { tailwind } from '../style';
-import { TextItemSkeleton } from '../TextItemSkeleton';
+import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
+import { tailwind } from '@/components/kit/style';
+import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
 
 /** Stands for the picture, the title and the text of the sign-up prompt. */
 export const SignupScreenSkeleton = () => (

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 
-import { SCREENS } from '../../navigation/screens';
-import { IS_IOS } from '../../services/device/platform';
-import { apple } from '../../services/identity/social';
-import { tailwind } from '../style';
+import { SCREENS } from '@/navigation/screens';
+import { IS_IOS } from '@/services/device/platform';
+import { apple } from '@/services/identity/social';
+import { tailwind } from '@/components/kit/style';
 import { AppleButton, FacebookButton, GoogleButton } from './social/buttons';
 import type { SocialSignInOptions } from './social/useSocialSignIn';
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { tailwind } from '../style';
-import { TitleText } from '../TitleText';
+import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
 
 interface Props {
   text: string;

@@ -1,4 +1,4 @@
-import { STATES, type RootState } from '../../state/contract';
+import { STATES, type RootState } from '@/state/contract';
 import { alertForUser, GENERIC_ALERT, type SignInAlert } from './signInFailures';
 
 export type Arrival = { status: 'SUCCESS' } | { status: 'ERROR'; alert: SignInAlert };

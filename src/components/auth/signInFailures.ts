@@ -1,4 +1,4 @@
-import { ERRORS } from '../../state/login/errors';
+import { ERRORS } from '@/state/login/errors';
 
 /** What the identity provider answers when address and password don't belong together. */
 export const AUTH_ERROR_CODES = {

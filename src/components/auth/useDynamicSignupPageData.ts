@@ -1,5 +1,5 @@
-import { useAppSelector } from '../../hooks/store';
-import { itemsOf, type ContentFragment } from '../../services/content';
+import { useAppSelector } from '@/hooks/store';
+import { itemsOf, type ContentFragment } from '@/services/content';
 
 /** Where a guest is asked to sign up: in place of the Home tab or of the account. */
 export type SignupPlace = 'shop' | 'profile';

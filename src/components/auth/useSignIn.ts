@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 
-import { identity, type Identity } from '../../services/identity';
-import { STATES, type AppAction, type RootState } from '../../state/contract';
-import { resetState, setLogin, setTokenError } from '../../state/login/actions';
-import { resetErrorState } from '../../state/user/actions';
+import { identity, type Identity } from '@/services/identity';
+import { STATES, type AppAction, type RootState } from '@/state/contract';
+import { resetState, setLogin, setTokenError } from '@/state/login/actions';
+import { resetErrorState } from '@/state/user/actions';
 import { arrivalIn, type Arrival } from './customerArrival';
 import { alertForSignIn, GENERIC_ALERT } from './signInFailures';
 

@@ -1,4 +1,4 @@
-import { config } from '../../services/config';
+import { config } from '@/services/config';
 import type { French } from '../catalogueTypes';
 
 export const en = {

@@ -1,4 +1,4 @@
-import { config } from '../../services/config';
+import { config } from '@/services/config';
 import type { French } from '../catalogueTypes';
 
 /** Labels stand inside a sentence, in French in lower case. */

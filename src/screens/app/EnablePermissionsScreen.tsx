@@ -1,18 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
 import { useContext, useState } from 'react';
 import { Switch, View } from 'react-native';
-import { Logo } from '../../../assets/Logo';
-import { BaseText } from '../../components/BaseText';
-import Button from '../../components/Button';
-import { Card } from '../../components/Card';
-import { DeviceInfoContext } from '../../components/deviceInfo';
-import { Loading } from '../../components/Loading';
-import { Page } from '../../components/Page';
-import { getColor, tailwind } from '../../components/style';
-import { TitleText } from '../../components/TitleText';
-import { useAppDispatch, useAppSelector } from '../../hooks/store';
-import translate from '../../i18n';
-import { askForNotifications } from '../../state/user/askForNotifications';
+import { Logo } from '@/components/kit/drawings/Logo';
+import { BaseText } from '@/components/kit/text/BaseText';
+import Button from '@/components/kit/buttons/Button';
+import { Card } from '@/components/kit/layout/Card';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { Loading } from '@/components/kit/overlays/Loading';
+import { Page } from '@/components/frames/Page';
+import { getColor, tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { askForNotifications } from '@/state/user/askForNotifications';
 
 /** Asks a subscriber to let us send notifications. */
 export function EnablePermissionsScreen() {

@@ -1,17 +1,17 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { Celebration } from '../../../assets/Celebration';
-import { Logo } from '../../../assets/Logo';
-import { BaseText } from '../../components/BaseText';
-import Button from '../../components/Button';
-import { ModalPage } from '../../components/ModalPage';
-import { tailwind } from '../../components/style';
-import { TitleText } from '../../components/TitleText';
-import translate from '../../i18n';
-import { openExternalLink } from '../../navigation/openLink';
-import { config } from '../../services/config';
-import { device } from '../../services/device';
-import { IS_IOS } from '../../services/device/platform';
+import { Celebration } from '@/components/kit/drawings/Celebration';
+import { Logo } from '@/components/kit/drawings/Logo';
+import { BaseText } from '@/components/kit/text/BaseText';
+import Button from '@/components/kit/buttons/Button';
+import { ModalPage } from '@/components/frames/ModalPage';
+import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import translate from '@/i18n';
+import { openExternalLink } from '@/navigation/openLink';
+import { config } from '@/services/config';
+import { device } from '@/services/device';
+import { IS_IOS } from '@/services/device/platform';
 
 /** Shown when the service no longer supports this version. The only way on is the store. */
 export function UpdateAppScreen() {

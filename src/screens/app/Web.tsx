@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { LoadFailure } from '../../components/LoadFailure';
-import { Loading } from '../../components/Loading';
-import type { WebViewParams } from '../../navigation/routes';
-import { identity } from '../../services/identity';
-import { WebView } from '../../services/webView';
-import { STATES, type RequestState } from '../../state/contract';
+import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { Loading } from '@/components/kit/overlays/Loading';
+import type { WebViewParams } from '@/navigation/routes';
+import { identity } from '@/services/identity';
+import { WebView } from '@/services/webView';
+import { STATES, type RequestState } from '@/state/contract';
 import { mayLoad, needsIdentity, webRequestOf } from './webRequest';
 
 /** A web page. Each try starts afresh, with the token of that moment. */

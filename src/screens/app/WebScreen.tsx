@@ -1,6 +1,6 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { SecondaryPage } from '../../components/SecondaryPage';
-import type { RootParams } from '../../navigation/routes';
+import { SecondaryPage } from '@/components/frames/SecondaryPage';
+import type { RootParams } from '@/navigation/routes';
 import { Web } from './Web';
 
 /** A page of the service's web site, inside the app. */

@@ -1,6 +1,6 @@
 import { mayLoad, needsIdentity, webRequestOf } from './webRequest';
 
-jest.mock('../../services/config', () => ({
+jest.mock('@/services/config', () => ({
   config: {
     localService: 'http://127.0.0.1:4000',
     apiBaseUrl: 'http://127.0.0.1:4000/api',

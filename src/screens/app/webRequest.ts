@@ -1,6 +1,6 @@
-import { config } from '../../services/config';
-import type { WebViewParams } from '../../navigation/routes';
-import type { WebRequest } from '../../services/webView';
+import { config } from '@/services/config';
+import type { WebViewParams } from '@/navigation/routes';
+import type { WebRequest } from '@/services/webView';
 
 const parsed = (address: string | undefined): URL | undefined => {
   try {

@@ -1,12 +1,12 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 
-import { identity } from '../../services/identity';
-import { setSuccess } from '../../state/forgotPassword/actions';
-import { openScreen } from '../../testing/openScreen';
+import { identity } from '@/services/identity';
+import { setSuccess } from '@/state/forgotPassword/actions';
+import { openScreen } from '@/testing/openScreen';
 import { ForgotPassword } from './ForgotPassword';
 
-jest.mock('../../services/identity', () =>
-  jest.requireActual('../../testing/playedIdentity').playIdentity(),
+jest.mock('@/services/identity', () =>
+  jest.requireActual('@/testing/playedIdentity').playIdentity(),
 );
 
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });

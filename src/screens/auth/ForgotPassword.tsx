@@ -2,16 +2,16 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 
-import { Logo } from '../../../assets/Logo';
-import { Groceries } from '../../components/auth/Groceries';
-import Button from '../../components/Button';
-import { FloatingButton } from '../../components/FloatingButton';
-import { ModalPage } from '../../components/ModalPage';
-import { tailwind } from '../../components/style';
-import { useAppDispatch, useAppSelector } from '../../hooks/store';
-import translate from '../../i18n';
-import { STATES } from '../../state/contract';
-import { resetState } from '../../state/forgotPassword/actions';
+import { Logo } from '@/components/kit/drawings/Logo';
+import { Groceries } from '@/components/auth/Groceries';
+import Button from '@/components/kit/buttons/Button';
+import { FloatingButton } from '@/components/kit/buttons/FloatingButton';
+import { ModalPage } from '@/components/frames/ModalPage';
+import { tailwind } from '@/components/kit/style';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { STATES } from '@/state/contract';
+import { resetState } from '@/state/forgotPassword/actions';
 import { ResetEmailForm } from './ResetEmailForm';
 import { ResetEmailSent } from './ResetEmailSent';
 

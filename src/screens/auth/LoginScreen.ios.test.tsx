@@ -1,12 +1,12 @@
 import { screen, userEvent } from '@testing-library/react-native';
 
-import { identity } from '../../services/identity';
-import { apple } from '../../services/identity/social';
-import { openScreen } from '../../testing/openScreen';
+import { identity } from '@/services/identity';
+import { apple } from '@/services/identity/social';
+import { openScreen } from '@/testing/openScreen';
 import { LoginScreen } from './LoginScreen';
 
-jest.mock('../../services/identity', () =>
-  jest.requireActual('../../testing/playedIdentity').playIdentity(),
+jest.mock('@/services/identity', () =>
+  jest.requireActual('@/testing/playedIdentity').playIdentity(),
 );
 
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });

@@ -1,15 +1,15 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 
-import { identity, type Identity } from '../../services/identity';
-import { google } from '../../services/identity/social';
-import { setUserCreatedError } from '../../state/signup/actions';
-import { setUser, setUserAnonymous, setUserError } from '../../state/user/actions';
-import { aGuest, aUser } from '../../testing/aUser';
-import { openScreen } from '../../testing/openScreen';
+import { identity, type Identity } from '@/services/identity';
+import { google } from '@/services/identity/social';
+import { setUserCreatedError } from '@/state/signup/actions';
+import { setUser, setUserAnonymous, setUserError } from '@/state/user/actions';
+import { aGuest, aUser } from '@/testing/aUser';
+import { openScreen } from '@/testing/openScreen';
 import { LoginScreen } from './LoginScreen';
 
-jest.mock('../../services/identity', () =>
-  jest.requireActual('../../testing/playedIdentity').playIdentity(),
+jest.mock('@/services/identity', () =>
+  jest.requireActual('@/testing/playedIdentity').playIdentity(),
 );
 
 const ANN: Identity = {

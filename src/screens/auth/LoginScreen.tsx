@@ -1,15 +1,15 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { View } from 'react-native';
 
-import { Logo } from '../../../assets/Logo';
-import { CreateAccountButton } from '../../components/auth/CreateAccountButton';
-import { LoginForm } from '../../components/auth/LoginForm';
-import { BaseText } from '../../components/BaseText';
-import { ModalPage } from '../../components/ModalPage';
-import { tailwind } from '../../components/style';
-import translate from '../../i18n';
-import type { RootParams } from '../../navigation/routes';
-import { Groceries } from '../../components/auth/Groceries';
+import { Logo } from '@/components/kit/drawings/Logo';
+import { CreateAccountButton } from '@/components/auth/CreateAccountButton';
+import { LoginForm } from '@/components/auth/LoginForm';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { ModalPage } from '@/components/frames/ModalPage';
+import { tailwind } from '@/components/kit/style';
+import translate from '@/i18n';
+import type { RootParams } from '@/navigation/routes';
+import { Groceries } from '@/components/auth/Groceries';
 
 interface Props {
   showCreateAccount?: boolean;

@@ -1,17 +1,17 @@
 import { View } from 'react-native';
 import { Form } from 'react-final-form';
 
-import { EmailField } from '../../components/auth/EmailField';
-import { FormAlert } from '../../components/auth/FormAlert';
-import { codeOf } from '../../components/auth/signInFailures';
-import ButtontWithLoader from '../../components/ButtontWithLoader';
-import { tailwind } from '../../components/style';
-import { useAppDispatch, useAppSelector } from '../../hooks/store';
-import translate from '../../i18n';
-import { identity } from '../../services/identity';
-import { STATES } from '../../state/contract';
-import { setError, setSuccess } from '../../state/forgotPassword/actions';
-import { isValidEmail } from '../../utilities/email';
+import { EmailField } from '@/components/auth/EmailField';
+import { FormAlert } from '@/components/auth/FormAlert';
+import { codeOf } from '@/components/auth/signInFailures';
+import ButtontWithLoader from '@/components/kit/buttons/ButtontWithLoader';
+import { tailwind } from '@/components/kit/style';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { identity } from '@/services/identity';
+import { STATES } from '@/state/contract';
+import { setError, setSuccess } from '@/state/forgotPassword/actions';
+import { isValidEmail } from '@/utilities/email';
 
 const EMAIL_NOT_FOUND = 'forgotPassword.errors.emailNotFound';
 const GENERIC_ERROR = 'errors.generic-error';

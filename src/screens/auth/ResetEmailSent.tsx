@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
-import { DeliveryTruck } from '../../../assets/DeliveryTruck';
-import { BaseText } from '../../components/BaseText';
-import { tailwind } from '../../components/style';
-import { TitleText } from '../../components/TitleText';
-import translate from '../../i18n';
+import { DeliveryTruck } from '@/components/kit/drawings/DeliveryTruck';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import translate from '@/i18n';
 
 /** Says the same whether the address has an account or not. */
 export const ResetEmailSent = () => (

@@ -1,4 +1,4 @@
-import { UnbuiltModal } from '../Unbuilt';
+import { UnbuiltModal } from '@/screens/Unbuilt';
 
 export function SkipWeekModal() {
   return <UnbuiltModal />;

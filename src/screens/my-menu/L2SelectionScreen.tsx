@@ -1,4 +1,4 @@
-import { UnbuiltPage } from '../Unbuilt';
+import { UnbuiltPage } from '@/screens/Unbuilt';
 
 export function L2SelectionScreen() {
   return <UnbuiltPage />;

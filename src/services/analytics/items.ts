@@ -1,4 +1,4 @@
-import { getLanguageCode } from '../../i18n/language';
+import { getLanguageCode } from '@/i18n/language';
 
 /** A product as the shop events of the analytics service describe it. */
 export interface AnalyticsItem {

@@ -1,4 +1,4 @@
-import { isFrenchLanguage } from '../../i18n/language';
+import { isFrenchLanguage } from '@/i18n/language';
 import { config } from '../config';
 import { searchInsights, type SearchEventMethod } from '../search/insights';
 import { AlgoliaEventNames, AlgoliaEventTypes } from './vocabulary';

@@ -1,5 +1,5 @@
-import { prepareCurrencyFromCart } from '../../formatting/money';
-import { SCREENS } from '../../navigation/screens';
+import { prepareCurrencyFromCart } from '@/formatting/money';
+import { SCREENS } from '@/navigation/screens';
 import { advertising } from '../advertising';
 import { analytics } from './index';
 import {

@@ -1,4 +1,4 @@
-import { CONTENTFUL_LOCALES, getLanguageCode } from '../../i18n/language';
+import { CONTENTFUL_LOCALES, getLanguageCode } from '@/i18n/language';
 
 export type ContentLocale = (typeof CONTENTFUL_LOCALES)[keyof typeof CONTENTFUL_LOCALES];
 

@@ -5,7 +5,7 @@ type Queries = typeof import('./index');
 /** The query texts are made once a run, in the language of the phone. */
 function queriesOnPhoneIn(languageCode: string): Queries {
   jest.resetModules();
-  jest.doMock('../../i18n/preferredLanguage', () => ({ preferredLanguage: () => languageCode }));
+  jest.doMock('@/i18n/preferredLanguage', () => ({ preferredLanguage: () => languageCode }));
   return jest.requireActual<Queries>('./index');
 }
 

@@ -1,4 +1,5 @@
-import { config } from '../../services/config';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
 
 declare module '../contract' {
@@ -13,6 +14,7 @@ export const fetchSupport = (): ActionOf<'account/support/FETCHING'> => ({
   type: 'account/support/FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/settings`,
+    expects: shape.anything,
     nextAction: setSupport,
     errorAction: setSupportError,
   },

@@ -1,4 +1,5 @@
-import { config } from '../../services/config';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf, ExpiryOptions, Failure } from '../contract';
 import { EXPIRY_TIMES, withExpiry } from '../expiry/actions';
 import type { CartModel } from './types';
@@ -34,6 +35,7 @@ export const fetchCart = (
       eventOrigin,
       fetch: {
         url: `${config.apiBaseUrl}/cart/${encodeURIComponent(cartId)}`,
+        expects: shape.record({ id: shape.id }),
         nextAction: setCart,
         nextActionParams: { deliveryDate },
         errorAction: setCartError,

@@ -3,7 +3,7 @@ import {
   getCategoriesByCode,
   requireContent,
   type ContentReply,
-} from '../../services/content';
+} from '@/services/content';
 import type { ActionOf, Failure } from '../contract';
 import { EXPIRY_TIMES, withExpiry } from '../expiry/actions';
 

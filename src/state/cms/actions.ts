@@ -1,6 +1,7 @@
-import { getLanguageCode } from '../../i18n/language';
-import { config } from '../../services/config';
-import { contentRequest, requireContent, type ContentReply } from '../../services/content';
+import { getLanguageCode } from '@/i18n/language';
+import { config } from '@/services/config';
+import { contentRequest, requireContent, type ContentReply } from '@/services/content';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure, FetchParams } from '../contract';
 import { EXPIRY_TIMES, withExpiry } from '../expiry/actions';
 import { CMS_CONTENT_SOURCES, type ContentType } from './contentTypes';
@@ -74,6 +75,7 @@ export const fetchHomePageData = (
   fetch: {
     url: `${config.apiBaseUrl}/homepage`,
     params: { locale: getLanguageCode(), platform: 'App', ...params },
+    expects: shape.anything,
     nextAction: setHomePageData,
     errorAction: cmsError,
   },

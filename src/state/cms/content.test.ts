@@ -1,4 +1,4 @@
-import type { CmsContentModel } from '../../services/content';
+import type { CmsContentModel } from '@/services/content';
 import type { AppAction } from '../contract';
 import { ACTIONS, cmsError, fetchContentfulContent, fetchHomePageData } from './actions';
 import { cmsReducer } from './reducer';

@@ -1,5 +1,5 @@
 import type { AppAction } from '../contract';
-import { aStore } from '../../testing/aStore';
+import { aStore } from '@/testing/aStore';
 import { setScreen } from '../navigation/actions';
 import { setContentfulContent } from './actions';
 import { cmsMiddleware } from './middleware';

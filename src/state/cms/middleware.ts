@@ -1,4 +1,4 @@
-import { getContentFragment, getDynamicPage } from '../../services/content';
+import { getContentFragment, getDynamicPage } from '@/services/content';
 import { reactAfter, STATES, type StoreAccess } from '../contract';
 import { fetchPlanPrices } from '../upsell/actions';
 import { fetchContentfulContent } from './actions';

@@ -1,4 +1,4 @@
-import { itemsOf, type Collection, type PlanCard } from '../../services/content';
+import { itemsOf, type Collection, type PlanCard } from '@/services/content';
 import type { RootState } from '../contract';
 
 /** The plan cards of the app's own plan page, once they have arrived. */

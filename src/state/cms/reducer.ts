@@ -1,4 +1,4 @@
-import type { CmsContentModel } from '../../services/content';
+import type { CmsContentModel } from '@/services/content';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import type { ContentType, SourcedContentType } from './contentTypes';
 

@@ -1,4 +1,5 @@
-import { config } from '../../services/config';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
 import type { CartType } from '../delivery/cartTypes';
 
@@ -38,6 +39,7 @@ export const fetchDefaultCoupon = (
   fetch: {
     url: `${config.apiBaseUrl}/coupon/default`,
     params: { cart_origin: cartOrigin },
+    expects: shape.optional(shape.record()),
     nextAction: setDefaultCoupon,
     nextActionParams: cartOrigin,
     errorAction: setDefaultCouponError,
@@ -64,6 +66,7 @@ export const fetchCouponId = (userId: number): ActionOf<'coupon/COUPON_ID_FETCHI
   type: 'coupon/COUPON_ID_FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/coupon/user/${userId}`,
+    expects: shape.optional(shape.record()),
     nextAction: setCouponId,
     errorAction: setCouponError,
   },

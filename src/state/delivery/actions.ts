@@ -1,4 +1,5 @@
-import { config } from '../../services/config';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
 import type { ApiUser } from '../user/types';
 import type { OrderModel } from './orders';
@@ -39,6 +40,7 @@ export const fetchUpcomingDeliveries = ({
   type: 'delivery/UPCOMING_DELIVERIES_FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/user/${userId}/upcoming-deliveries`,
+    expects: shape.listOf(shape.record({ delivery_date: shape.text })),
     nextAction: setUpcomingDeliveries,
     errorAction: setUpcomingDeliveriesError,
   },
@@ -72,6 +74,7 @@ export const fetchPastOrders = ({
   fetch: {
     url: `${config.apiBaseUrl}/order/user/${userId}/history`,
     params: { page, limit },
+    expects: shape.listOf(shape.record({ delivery_date: shape.text })),
     nextAction: setPastOrders,
     errorAction: setPastOrdersError,
   },

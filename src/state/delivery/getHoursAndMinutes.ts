@@ -1,4 +1,4 @@
-import translate from '../../i18n';
+import translate from '@/i18n';
 
 /** About how long a delivery takes: "~45 mins", "~1.5 hours", "~2 hours and 10 mins". */
 export function getHoursAndMinutes(duration = 0): string {

@@ -1,4 +1,4 @@
-import { aStore } from '../../testing/aStore';
+import { aStore } from '@/testing/aStore';
 import { setLocation } from './actions';
 import { DEFAULT_LOCATION } from './defaults';
 import { locationMiddleware } from './middleware';

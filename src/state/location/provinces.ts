@@ -1,4 +1,4 @@
-import translate from '../../i18n';
+import translate from '@/i18n';
 import { DEFAULT_LOCATION } from './defaults';
 
 /** In the order of the drop-down. X stands for both territories of the north: the first one counts. */

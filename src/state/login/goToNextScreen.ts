@@ -1,10 +1,10 @@
-import { goToMain } from '../../navigation/navigationRef';
-import { crashReporter } from '../../services/crashReporter';
-import { IS_ANDROID } from '../../services/device/platform';
-import { identity } from '../../services/identity';
-import { NOTIFICATION_PERMISSIONS, type NotificationPermission } from '../../services/permissions';
+import { goToMain } from '@/navigation/navigationRef';
+import { crashReporter } from '@/services/crashReporter';
+import { IS_ANDROID } from '@/services/device/platform';
+import { identity } from '@/services/identity';
+import { NOTIFICATION_PERMISSIONS, type NotificationPermission } from '@/services/permissions';
 import type { StoreAccess } from '../contract';
-import { toError } from '../toError';
+import { toError } from '@/utilities/toError';
 import { registerPhone } from '../user/registerPhone';
 
 /** Who was there at the last look; nobody yet when the app opens. */

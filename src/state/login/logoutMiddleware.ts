@@ -1,6 +1,6 @@
-import { crashReporter } from '../../services/crashReporter';
-import { identity } from '../../services/identity';
-import { toast } from '../../services/toast';
+import { crashReporter } from '@/services/crashReporter';
+import { identity } from '@/services/identity';
+import { toast } from '@/services/toast';
 import { clearCart } from '../cart/actions';
 import { clearCategories } from '../categories/actions';
 import { reactAfter } from '../contract';

@@ -1,17 +1,17 @@
-import { navigationRef } from '../../navigation/navigationRef';
-import { crashReporter } from '../../services/crashReporter';
-import { identity } from '../../services/identity';
-import { phoneSettings } from '../../services/device/browserPhone';
-import { notifications } from '../../services/permissions';
-import { aStore } from '../../testing/aStore';
-import { aGuest, aSubscriber } from '../../testing/aUser';
+import { navigationRef } from '@/navigation/navigationRef';
+import { crashReporter } from '@/services/crashReporter';
+import { identity } from '@/services/identity';
+import { phoneSettings } from '@/services/device/browserPhone';
+import { notifications } from '@/services/permissions';
+import { aStore } from '@/testing/aStore';
+import { aGuest, aSubscriber } from '@/testing/aUser';
 import { setScreen } from '../navigation/actions';
 import { setUser, setUserAnonymous } from '../user/actions';
 import { setAuthorization } from './actions';
 import { loginMiddleware } from './middleware';
 
-jest.mock('../../services/identity', () =>
-  jest.requireActual('../../testing/playedIdentity').playIdentity(),
+jest.mock('@/services/identity', () =>
+  jest.requireActual('@/testing/playedIdentity').playIdentity(),
 );
 
 const navigate = jest.spyOn(navigationRef, 'navigate').mockReturnValue(undefined);

@@ -1,4 +1,4 @@
-import { crashReporter } from '../../services/crashReporter';
+import { crashReporter } from '@/services/crashReporter';
 import { reactAfter, type StoreAccess } from '../contract';
 import { setDeliveryFromUser } from '../delivery/actions';
 import { membershipCodeForUser } from '../delivery/subscriber';

@@ -1,16 +1,16 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { followIdentity } from '../../app/startUp/identityEvents';
-import { identity } from '../../services/identity';
-import { facebook } from '../../services/identity/social';
-import { toast } from '../../services/toast';
-import type * as StoreModule from '../../store/store';
-import { aGuest, aSubscriber, aUser, anAddress } from '../../testing/aUser';
-import type { playIdentity } from '../../testing/playedIdentity';
+import { followIdentity } from '@/app/startUp/identityEvents';
+import { identity } from '@/services/identity';
+import { facebook } from '@/services/identity/social';
+import { toast } from '@/services/toast';
+import type * as StoreModule from '@/store/store';
+import { aGuest, aSubscriber, aUser, anAddress } from '@/testing/aUser';
+import type { playIdentity } from '@/testing/playedIdentity';
 import { fetchStoreCredit } from '../user/actions';
 import { firebaseSignout } from './actions';
 
-jest.mock('../../services/identity', () => {
-  const { playIdentity: play } = jest.requireActual('../../testing/playedIdentity');
+jest.mock('@/services/identity', () => {
+  const { playIdentity: play } = jest.requireActual('@/testing/playedIdentity');
   return play();
 });
 
@@ -25,7 +25,7 @@ interface Asked {
 
 jest.useFakeTimers();
 // Only now: restoring the saved state starts a timer.
-const { store, persistor } = jest.requireActual<typeof StoreModule>('../../store/store');
+const { store, persistor } = jest.requireActual<typeof StoreModule>('@/store/store');
 
 /** What the service was asked, and what it answers in place of the usual. */
 let asked: Asked[];

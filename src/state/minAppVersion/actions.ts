@@ -1,4 +1,5 @@
-import { config } from '../../services/config';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
 import { isLowerVersion } from './isLowerVersion';
 
@@ -25,6 +26,7 @@ export const fetchMinAppVersion = (
   type: MIN_APP_VERSION_FETCHING,
   fetch: {
     url: `${config.apiBaseUrl}/version`,
+    expects: shape.record({ minimal: shape.text }),
     nextAction: setMinAppVersion,
     nextActionParams: installedVersion,
     errorAction: setMinAppVersionError,

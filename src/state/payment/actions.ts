@@ -1,4 +1,5 @@
-import { config } from '../../services/config';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
 
 declare module '../contract' {
@@ -32,6 +33,7 @@ export const fetchUserCard = (userId: number): ActionOf<'paymentInfo/FETCHING'> 
   type: 'paymentInfo/FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/user/${userId}/card`,
+    expects: shape.listOf(shape.record({ id: shape.id })),
     nextAction: setUserCards,
     errorAction: setUserCardError,
   },

@@ -1,4 +1,5 @@
-import { config } from '../../services/config';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
 
 declare module '../contract' {
@@ -22,6 +23,7 @@ export const deleteUser = (userId: number): ActionOf<'user/DELETE_USER/FETCHING'
   fetch: {
     url: `${config.apiBaseUrl}/user/${userId}`,
     verb: 'delete',
+    expects: shape.anything,
     nextAction: setDeleteUser,
     nextActionParams: { userId } satisfies OfUser,
     errorAction: setDeleteUserError,

@@ -1,5 +1,5 @@
-import { aStore } from '../../testing/aStore';
-import { aUser } from '../../testing/aUser';
+import { aStore } from '@/testing/aStore';
+import { aUser } from '@/testing/aUser';
 import { setUser } from '../user/actions';
 import {
   deleteUser,

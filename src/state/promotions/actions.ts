@@ -1,4 +1,5 @@
-import { config } from '../../services/config';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
 import type { UserPromotionsModel } from './reducer';
 
@@ -14,6 +15,7 @@ export const fetchPromotions = (userId: number): ActionOf<'promotions/FETCHING'>
   type: 'promotions/FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/user/${userId}/promotion`,
+    expects: shape.record(),
     nextAction: setPromotions,
     errorAction: setPromotionError,
   },

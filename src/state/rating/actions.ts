@@ -1,5 +1,6 @@
-import { getLanguageCode } from '../../i18n/language';
-import { config } from '../../services/config';
+import { getLanguageCode } from '@/i18n/language';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import { withExpiry } from '../expiry/actions';
 import type { ActionOf, Failure } from '../contract';
 
@@ -24,6 +25,7 @@ export const fetchRatingV2 = (userId: number): ActionOf<'rating/FETCHING'> =>
       fetch: {
         url: `${config.apiBaseUrl}/v2/ratings`,
         params: { locale: getLanguageCode(), userId },
+        expects: shape.optional(shape.record()),
         nextAction: setOrderToRate,
         errorAction: setFetchRatingsError,
       },

@@ -1,4 +1,4 @@
-import { remoteConfig } from '../../services/remoteConfig';
+import { remoteConfig } from '@/services/remoteConfig';
 import type { StoreAccess } from '../contract';
 import { setRemoteConfigParams } from './actions';
 

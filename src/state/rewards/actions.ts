@@ -1,4 +1,4 @@
-import { contentRequest, requireContent, type ContentReply } from '../../services/content';
+import { contentRequest, requireContent, type ContentReply } from '@/services/content';
 import type { ActionOf, Failure } from '../contract';
 
 declare module '../contract' {

@@ -3,7 +3,7 @@ import {
   type ContentReply,
   type PageSection,
   type SectionContent,
-} from '../../services/content';
+} from '@/services/content';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 
 declare module '../contract' {

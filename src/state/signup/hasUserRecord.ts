@@ -1,4 +1,4 @@
-import { identity } from '../../services/identity';
+import { identity } from '@/services/identity';
 import { isKnownCustomer } from './accountClaims';
 
 const isToldByToken = async (isRenewed: boolean): Promise<boolean> =>

@@ -1,8 +1,8 @@
-import { goToMain, navigationRef } from '../../navigation/navigationRef';
-import { crashReporter } from '../../services/crashReporter';
+import { goToMain, navigationRef } from '@/navigation/navigationRef';
+import { crashReporter } from '@/services/crashReporter';
 import { isApiResponse } from '../apiErrors';
 import type { AppMiddleware, StoreAccess } from '../contract';
-import { toError } from '../toError';
+import { toError } from '@/utilities/toError';
 import { fetchUser } from '../user/actions';
 import { createUser, createUserReset, fetchFinalizeSignup, type Creation } from './actions';
 import { hasUserRecord } from './hasUserRecord';

@@ -1,5 +1,6 @@
-import { config } from '../../services/config';
-import type { Collection, PlanCard } from '../../services/content';
+import { config } from '@/services/config';
+import type { Collection, PlanCard } from '@/services/content';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
 import { SUBSCRIPTION_TYPES } from '../delivery/subscriber';
 import type { SubscriptionModel, SubscriptionProduct } from '../user/types';
@@ -44,6 +45,7 @@ export const fetchPlanPrices = ({
   fetch: {
     url: `${config.apiBaseUrl}/plan`,
     params: { province_code: provinceCode, coupon_code: couponCode || undefined },
+    expects: shape.recordOf(shape.listOf(shape.record())),
     nextAction: setPlanPrices,
     nextActionParams: { source, cmsPlans, currentPlan } satisfies PlanPricesContext,
     errorAction: setPlanPricesError,
@@ -72,6 +74,7 @@ export const fetchPastSubscriptionInfo = (userId: number): ActionOf<'upsell/PLAN
   fetch: {
     url: `${config.apiBaseUrl}/user/${userId}/subscription/last-cancelled`,
     params: { subscription_type: SUBSCRIPTION_TYPES.SCHEDULED },
+    expects: shape.optional(shape.record({ id: shape.id })),
     nextAction: setPastSubscriptionInfo,
     errorAction: setPastSubscriptionInfoError,
   },
@@ -96,6 +99,7 @@ export const fetchSubcriptionFrequencies = (): ActionOf<'upsell/UPSELL_FREQUENCY
   type: 'upsell/UPSELL_FREQUENCY_FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/subscription/frequency`,
+    expects: shape.anything,
     nextAction: setSubscriptionFrequency,
     errorAction: setSubscriptionFrequencyError,
   },

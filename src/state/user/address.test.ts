@@ -1,11 +1,11 @@
-import { anAddress } from '../../testing/aUser';
+import { anAddress } from '@/testing/aUser';
 import {
   capitalizeFirstLetter,
   formatAddress,
   formatAddressToCamelCase,
   getLatestUserAddress,
 } from './address';
-import { formatContact, sanitizePhoneNumber } from './phone';
+import { formatContact, sanitizePhoneNumber } from '@/formatting/phoneNumbers';
 
 test.each([
   ['514 555-1234', '(514) 555-1234'],

@@ -1,5 +1,5 @@
 import { ERROR_CODES } from '../errorCodes';
-import { formatContact } from './phone';
+import { formatContact } from '@/formatting/phoneNumbers';
 import type { ApiAddress, AddressModel } from './types';
 
 export const getLatestUserAddress = (

@@ -1,7 +1,7 @@
-import { crashReporter } from '../../services/crashReporter';
-import { storeReview } from '../../services/storeReview';
+import { crashReporter } from '@/services/crashReporter';
+import { storeReview } from '@/services/storeReview';
 import type { Dispatch } from '../contract';
-import { toError } from '../toError';
+import { toError } from '@/utilities/toError';
 import { setUserAppReview } from './actions';
 
 /** The counts at which the customer is asked for a review: reached once, passed for good. */

@@ -1,8 +1,8 @@
-import { crashReporter } from '../../services/crashReporter';
-import { IS_IOS } from '../../services/device/platform';
-import { NOTIFICATION_PERMISSIONS, notifications } from '../../services/permissions';
+import { crashReporter } from '@/services/crashReporter';
+import { IS_IOS } from '@/services/device/platform';
+import { NOTIFICATION_PERMISSIONS, notifications } from '@/services/permissions';
 import type { Dispatch } from '../contract';
-import { toError } from '../toError';
+import { toError } from '@/utilities/toError';
 import { getPermissions } from './getPermissions';
 import { registerPhone } from './registerPhone';
 

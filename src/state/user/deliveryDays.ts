@@ -1,9 +1,9 @@
 import { addDays } from 'date-fns/addDays';
 import { isValid } from 'date-fns/isValid';
-import { writeDate } from '../../formatting/dates';
-import { readISODate } from '../../formatting/readDates';
-import { DAYS_WEEK, getTranslatedDeliveryDay } from '../../formatting/weekdays';
-import translate from '../../i18n';
+import { writeDate } from '@/formatting/dates';
+import { readISODate } from '@/formatting/readDates';
+import { DAYS_WEEK, getTranslatedDeliveryDay } from '@/formatting/weekdays';
+import translate from '@/i18n';
 import type { DeliveryDayOption } from './types';
 
 const DATE_LENGTH = 'yyyy-MM-dd'.length;

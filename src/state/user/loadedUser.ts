@@ -1,5 +1,5 @@
-import { getISOFormattedDate } from '../../formatting/dates';
-import { getWeekNumberFromDate } from '../../formatting/weeks';
+import { getISOFormattedDate } from '@/formatting/dates';
+import { getWeekNumberFromDate } from '@/formatting/weeks';
 import { isFlexSubscriber } from '../delivery/subscriber';
 import { getFormattedDeliveryDays } from './deliveryDays';
 import type { ApiUser, UserCart, UserModel } from './types';

@@ -1,7 +1,7 @@
-import { navigationRef } from '../../navigation/navigationRef';
-import { phoneRecord, phoneSettings } from '../../services/device/browserPhone';
-import { aStore } from '../../testing/aStore';
-import { aGuest, aSubscriber, aUser, anAddress } from '../../testing/aUser';
+import { navigationRef } from '@/navigation/navigationRef';
+import { phoneRecord, phoneSettings } from '@/services/device/browserPhone';
+import { aStore } from '@/testing/aStore';
+import { aGuest, aSubscriber, aUser, anAddress } from '@/testing/aUser';
 import type { AppAction } from '../contract';
 import { setLocation } from '../location/actions';
 import { locationMiddleware } from '../location/middleware';
@@ -16,7 +16,7 @@ import { sendAppReview } from './appReview';
 import { userMiddleware } from './middleware';
 import type { ApiUser } from './types';
 
-jest.mock('../../services/identity', () => ({ identity: { getIdToken: jest.fn() } }));
+jest.mock('@/services/identity', () => ({ identity: { getIdToken: jest.fn() } }));
 
 const navigate = jest.spyOn(navigationRef, 'navigate').mockReturnValue(undefined);
 jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);

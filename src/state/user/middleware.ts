@@ -1,13 +1,13 @@
-import { navigationRef } from '../../navigation/navigationRef';
-import { crashReporter } from '../../services/crashReporter';
-import { identity } from '../../services/identity';
-import { toast } from '../../services/toast';
+import { navigationRef } from '@/navigation/navigationRef';
+import { crashReporter } from '@/services/crashReporter';
+import { identity } from '@/services/identity';
+import { toast } from '@/services/toast';
 import { deleteCart, fetchCart } from '../cart/actions';
 import { reactAfter, type RootState, type StoreAccess } from '../contract';
 import { setCartId } from '../delivery/actions';
 import { getFacilityLabel } from '../delivery/getFacilityLabel';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
-import { toError } from '../toError';
+import { toError } from '@/utilities/toError';
 import { fetchPastSubscriptionInfo } from '../upsell/actions';
 import { fetchUser, setUser } from './actions';
 import { getLatestUserAddress } from './address';

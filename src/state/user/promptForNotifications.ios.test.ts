@@ -1,5 +1,5 @@
-import { navigationRef } from '../../navigation/navigationRef';
-import { phoneSettings } from '../../services/device/browserPhone';
+import { navigationRef } from '@/navigation/navigationRef';
+import { phoneSettings } from '@/services/device/browserPhone';
 import { checkAndPromptForNotificationPermission } from './promptForNotifications';
 
 const navigate = jest.spyOn(navigationRef, 'navigate').mockReturnValue(undefined);

@@ -1,6 +1,6 @@
-import { navigationRef } from '../../navigation/navigationRef';
-import { IS_ANDROID, IS_IOS, PLATFORM_VERSION } from '../../services/device/platform';
-import { NOTIFICATION_PERMISSIONS, notifications } from '../../services/permissions';
+import { navigationRef } from '@/navigation/navigationRef';
+import { IS_ANDROID, IS_IOS, PLATFORM_VERSION } from '@/services/device/platform';
+import { NOTIFICATION_PERMISSIONS, notifications } from '@/services/permissions';
 import { getPermissions } from './getPermissions';
 
 /** The Android version from which subscribers are asked. */

@@ -1,5 +1,5 @@
-import { aStore } from '../../testing/aStore';
-import { aSubscriber, aUser, anAddress } from '../../testing/aUser';
+import { aStore } from '@/testing/aStore';
+import { aSubscriber, aUser, anAddress } from '@/testing/aUser';
 import type { ApiError } from '../contract';
 import {
   addUserAddress,

@@ -1,4 +1,4 @@
-import { getDay } from '../../formatting/weekdays';
+import { getDay } from '@/formatting/weekdays';
 import { getErrorFromResponse } from '../apiErrors';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import type { BillingAddress } from './actions';

@@ -1,5 +1,5 @@
-import { device } from '../../services/device';
-import { push } from '../../services/push';
+import { device } from '@/services/device';
+import { push } from '@/services/push';
 import type { Dispatch } from '../contract';
 import { setNotificationPermissionToken } from './actions';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
-import { BusyOverlay } from '../../BusyOverlay';
-import { TouchableDebounce } from '../../TouchableDebounce';
+import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
+import { TouchableDebounce } from '@/components/kit/buttons/TouchableDebounce';
 
 interface Props {
   /** The provider's logo. */

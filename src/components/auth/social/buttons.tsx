@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
-import { LOGIN_PROVIDERS } from '../../../services/identity/loginProviders';
-import type { SocialProvider } from '../../../services/identity/social';
+import { LOGIN_PROVIDERS } from '@/services/identity/loginProviders';
+import type { SocialProvider } from '@/services/identity/social';
 import { AppleLogo, FacebookLogo, GoogleLogo } from './logos';
 import { SocialButtonContainer } from './SocialButtonContainer';
 import { useSocialSignIn, type SocialSignInOptions } from './useSocialSignIn';

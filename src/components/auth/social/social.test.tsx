@@ -1,12 +1,12 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 
-import { identity, type Identity, type SocialCredential } from '../../../services/identity';
-import { facebook, google } from '../../../services/identity/social';
-import { openScreen } from '../../../testing/openScreen';
+import { identity, type Identity, type SocialCredential } from '@/services/identity';
+import { facebook, google } from '@/services/identity/social';
+import { openScreen } from '@/testing/openScreen';
 import { FacebookButton, GoogleButton } from './buttons';
 
-jest.mock('../../../services/identity', () =>
-  jest.requireActual('../../../testing/playedIdentity').playIdentity(),
+jest.mock('@/services/identity', () =>
+  jest.requireActual('@/testing/playedIdentity').playIdentity(),
 );
 
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });

@@ -1,6 +1,6 @@
-import { identity, type SignInResult } from '../../../services/identity';
-import { LOGIN_PROVIDERS, type LoginProvider } from '../../../services/identity/loginProviders';
-import { apple, facebook, google } from '../../../services/identity/social';
+import { identity, type SignInResult } from '@/services/identity';
+import { LOGIN_PROVIDERS, type LoginProvider } from '@/services/identity/loginProviders';
+import { apple, facebook, google } from '@/services/identity/social';
 
 /** Plain texts: a sign-in that the person breaks off is no defect to report. */
 const FAILURES = {

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
-import { useAppDispatch } from '../../../hooks/store';
-import { SCREENS } from '../../../navigation/screens';
-import type { Identity } from '../../../services/identity';
-import type { SocialProvider } from '../../../services/identity/social';
-import { STATES } from '../../../state/contract';
-import { setUserCreatedError } from '../../../state/signup/actions';
-import { setUserError } from '../../../state/user/actions';
+import { useAppDispatch } from '@/hooks/store';
+import { SCREENS } from '@/navigation/screens';
+import type { Identity } from '@/services/identity';
+import type { SocialProvider } from '@/services/identity/social';
+import { STATES } from '@/state/contract';
+import { setUserCreatedError } from '@/state/signup/actions';
+import { setUserError } from '@/state/user/actions';
 import { socialSignIn } from './socialSignIn';
 
 export interface SocialSignInOptions {

@@ -1,9 +1,9 @@
-import { crashReporter } from '../../../services/crashReporter';
-import { identity } from '../../../services/identity';
-import { facebook } from '../../../services/identity/social';
-import { toast } from '../../../services/toast';
+import { crashReporter } from '@/services/crashReporter';
+import { identity } from '@/services/identity';
+import { facebook } from '@/services/identity/social';
+import { toast } from '@/services/toast';
 import type { Dispatch } from '../../contract';
-import { toError } from '../../toError';
+import { toError } from '@/utilities/toError';
 import { setLoggingOut, setUserAnonymous } from '../../user/actions';
 import { clearToken } from './authorization';
 

@@ -1,5 +1,6 @@
-import { getLanguageCode } from '../../../i18n/language';
-import { config } from '../../../services/config';
+import { getLanguageCode } from '@/i18n/language';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf } from '../../contract';
 import type { ApiUser } from '../../user/types';
 import { convertErrorToType, type SignupErrorType } from '../errors';
@@ -55,6 +56,7 @@ export const createUser = (
       url: `${config.apiBaseUrl}/user`,
       verb: 'post',
       params: { ...userDetails, language: getLanguageCode() },
+      expects: shape.record({ user: shape.record({ id: shape.id }) }),
       nextAction: setUserCreated,
       nextActionParams: creation,
       errorAction: setUserCreatedError,

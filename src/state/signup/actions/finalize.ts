@@ -1,4 +1,5 @@
-import { config } from '../../../services/config';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
 
 declare module '../../contract' {
@@ -20,6 +21,7 @@ export const fetchDualAccountValidation = (
   fetch: {
     url: `${config.apiBaseUrl}/signup/is-dual-account`,
     params: { coupon },
+    expects: shape.record({ dualAccount: shape.flag }),
     nextAction: setDualAccountValidation,
     nextActionParams: coupon,
     errorAction: setDualAccountValidationError,
@@ -50,6 +52,7 @@ export const fetchFinalizeSignup = (
     url: `${config.apiBaseUrl}/signup/finalize`,
     verb: 'post',
     params: { coupon },
+    expects: shape.anything,
     nextAction: setFinalizeSignup,
     errorAction: setFinalizeSignupError,
     isRepeatable: false,

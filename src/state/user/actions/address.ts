@@ -1,5 +1,6 @@
-import { config } from '../../../services/config';
+import { config } from '@/services/config';
 import type { ActionOf, Failure } from '../../contract';
+import { addressShape } from '../shapes';
 import type { AddressBody, ApiAddress } from '../types';
 
 declare module '../../contract' {
@@ -15,7 +16,11 @@ declare module '../../contract' {
 /** Kept as the checkout's form gives it. */
 export type BillingAddress = Readonly<Record<string, unknown>>;
 
-const outcome = { nextAction: saveUserAddress, errorAction: setUserAddressError };
+const outcome = {
+  expects: addressShape,
+  nextAction: saveUserAddress,
+  errorAction: setUserAddressError,
+};
 
 export const addUserAddress = (
   address: AddressBody,

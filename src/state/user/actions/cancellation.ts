@@ -1,4 +1,5 @@
-import { config } from '../../../services/config';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
 
 declare module '../../contract' {
@@ -21,6 +22,7 @@ export const cancelUserSubscription = ({
     url: `${config.apiBaseUrl}/user/${userId}/cancel`,
     verb: 'post',
     params: { reason },
+    expects: shape.anything,
     nextAction: cancelUserSubscriptionSet,
     errorAction: cancelUserSubscriptionError,
   },

@@ -1,6 +1,8 @@
-import { config } from '../../../services/config';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
 import { withPlainDates } from '../loadedUser';
+import { userCartsShape, userShape } from '../shapes';
 import type { ApiUser, CycleDate, UserCart } from '../types';
 import { setUserError, type RequestOptions } from './record';
 
@@ -32,6 +34,7 @@ export const fetchUserDeliveryDate = ({
     url: `${config.apiBaseUrl}/user`,
     params,
     headers,
+    expects: userShape,
     nextAction: setUserDeliveryDate,
     errorAction: setUserError,
   },
@@ -49,6 +52,7 @@ export const fetchEarliestUserDeliveryDate = (
   fetch: {
     url: `${config.apiBaseUrl}/delivery/earliest-date`,
     params: { postal_code: postalCode },
+    expects: shape.record({ available_delivery_days: shape.listOf(shape.text) }),
     nextAction: setEarliestUserDeliveryDate,
     errorAction: setEarliestDateError,
   },
@@ -75,6 +79,7 @@ export const fetchAvailableInitialCycles = (
   type: 'user/AVAILABLE_CYCLE_DATES_FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/delivery/available-cycles/v2/${encodeURIComponent(postalCode)}`,
+    expects: shape.listOf(shape.record({ delivery_date: shape.text })),
     nextAction: setAvailableCycleDates,
     errorAction: setAvailableCycleDatesError,
   },
@@ -114,6 +119,7 @@ export const fetchUserCarts = ({
   type: 'user/USER_CARTS/FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/user/${userId}/cart`,
+    expects: userCartsShape,
     nextAction: setUserCarts,
     nextActionParams: { deliveryDate },
     errorAction: setUserError,

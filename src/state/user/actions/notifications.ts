@@ -1,4 +1,5 @@
-import { config } from '../../../services/config';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
 
 declare module '../../contract' {
@@ -22,6 +23,7 @@ export const setNotificationPermissionToken = ({
     url: `${config.apiBaseUrl}/notification/token`,
     verb: 'post',
     params: { token: notificationToken, device_id: deviceId },
+    expects: shape.anything,
     nextAction: setNotificationPermissionStatus,
     errorAction: setNotificationPermissionError,
   },

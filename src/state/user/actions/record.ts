@@ -1,7 +1,9 @@
-import { config } from '../../../services/config';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import { isApiResponse } from '../../apiErrors';
 import type { ActionOf, Failure, FetchParams } from '../../contract';
 import { ERRORS } from '../../login/errors';
+import { userShape } from '../shapes';
 import type { ApiUser } from '../types';
 
 declare module '../../contract' {
@@ -38,6 +40,7 @@ export const fetchUser = ({ params, headers }: RequestOptions = {}): ActionOf<'u
     url: `${config.apiBaseUrl}/user`,
     params,
     headers,
+    expects: userShape,
     nextAction: setUser,
     errorAction: setUserError,
   },
@@ -81,6 +84,7 @@ export const updateUser = (
     url: `${config.apiBaseUrl}/user/${userId}`,
     verb: 'patch',
     params: fields,
+    expects: shape.record({ email: shape.text }),
     nextAction: setUpdatedUser,
     errorAction: setUpdatedUserError,
   },
@@ -100,6 +104,7 @@ export const fetchExtraUserInfo = (userId: number): ActionOf<'user/EXTRA_USER_IN
   type: 'user/EXTRA_USER_INFO/FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/user/${userId}/info`,
+    expects: shape.anything,
     nextAction: setExtraUserInfo,
     errorAction: setExtraUserInfoError,
   },

@@ -1,4 +1,5 @@
-import { config } from '../../../services/config';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
 
 declare module '../../contract' {
@@ -13,6 +14,7 @@ export const fetchStoreCredit = (userId: number): ActionOf<'user/STORE_CREDIT/FE
   type: 'user/STORE_CREDIT/FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/user/${userId}/credit`,
+    expects: shape.record({ credit_amount: shape.amount }),
     nextAction: setStoreCredit,
     errorAction: setStoreCreditError,
   },

@@ -1,4 +1,5 @@
-import { config } from '../../../services/config';
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
 
 declare module '../../contract' {
@@ -27,6 +28,7 @@ export const joinWaitlist = ({
     verb: 'post',
     params: { email, fsa, language, metadata: { source: 'heat-and-eat' } },
     requiredParams: ['email'],
+    expects: shape.anything,
     nextAction: setJoinWaitlist,
     errorAction: setJoinWaitlistError,
   },

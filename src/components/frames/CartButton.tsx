@@ -1,0 +1,83 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import ShoppingBag from 'lucide-react-native/icons/shopping-bag';
+
+import { useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useAppSelector } from '@/hooks/store';
+import { useHasActiveSubscription, useUserAnonymous } from '@/hooks/user';
+import translate from '@/i18n';
+import type { RootParams } from '@/navigation/routes';
+import { doesCartHaveOutofStockProduct } from '@/state/cart/cartFunctions';
+import { BaseText } from '@/components/kit/text/BaseText';
+import PressableDebounce from '@/components/kit/buttons/PressableDebounce';
+import { getColor, styleOf } from '@/components/kit/style';
+
+interface Props {
+  /** The product from whose page the cart is opened. */
+  sourceSKU?: string;
+  isWide?: boolean;
+  /** Classes of the pill. */
+  buttonStyles?: string;
+}
+
+/** The way to the cart of the selected delivery date, with the number of its items. */
+export function CartButton({ sourceSKU = '', ...look }: Props) {
+  const navigation = useNavigation<NavigationProp<RootParams>>();
+  const deliveryDate = useSelectedDeliveryDate();
+  const count = useAppSelector((state) => state.cartReducer[deliveryDate]?.cartCount ?? 0);
+  const hasOutOfStock = useAppSelector(({ cartReducer, deliveryReducer }) =>
+    doesCartHaveOutofStockProduct(cartReducer[deliveryDate]?.cart, deliveryReducer.deliveryType),
+  );
+  const hasSubscription = useHasActiveSubscription();
+  const isAnonymous = useUserAnonymous();
+  const isUserLoaded = useAppSelector((state) => Boolean(state.userReducer.user));
+  return (
+    <CartPill
+      {...look}
+      count={count}
+      hasOutOfStock={hasOutOfStock}
+      onPress={() => {
+        if (!hasSubscription) navigation.navigate('Upsell');
+        else if (isAnonymous || isUserLoaded) navigation.navigate('Cart', { sourceSKU });
+      }}
+    />
+  );
+}
+
+interface PillProps extends Omit<Props, 'sourceSKU'> {
+  count: number;
+  hasOutOfStock: boolean;
+  onPress: () => void;
+}
+
+/** What the cart button looks like. */
+export function CartPill({
+  count,
+  hasOutOfStock,
+  onPress,
+  isWide = false,
+  buttonStyles = '',
+}: PillProps) {
+  const label = translate('accessibility.cart', { count });
+  return (
+    <PressableDebounce
+      testID="cart-button"
+      aria-label={
+        hasOutOfStock ? `${label}. ${translate('accessibility.cartNeedsAttention')}` : label
+      }
+      onPress={onPress}
+      style={styleOf(
+        `flex-row items-center h-10 px-3 rounded-full shadow-lg ` +
+          `${isWide ? 'w-24 justify-evenly' : 'w-16 justify-between'} ` +
+          `${hasOutOfStock ? 'bg-orange-medium' : 'bg-white'} ${buttonStyles}`,
+      )}
+    >
+      <ShoppingBag size={20} color={getColor(hasOutOfStock ? 'white' : 'teal')} />
+      <BaseText
+        testID="cart-button__quantity"
+        text={count}
+        numberOfLines={1}
+        classes={hasOutOfStock ? 'text-white' : ''}
+      />
+    </PressableDebounce>
+  );
+}

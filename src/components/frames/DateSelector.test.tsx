@@ -1,0 +1,62 @@
+import { screen, userEvent } from '@testing-library/react-native';
+
+import type { DeliveryType } from '@/state/delivery/deliveryTypes';
+import { DEFAULT_LOCATION } from '@/state/location/defaults';
+import { showInState } from '@/testing/showInState';
+import { aStore } from '@/testing/aStore';
+import { aUser } from '@/testing/aUser';
+import { DateSelector } from './DateSelector';
+
+const { userReducer, locationReducer } = aStore().getState();
+
+const show = (deliveryDate?: string, deliveryType?: DeliveryType, street?: string) =>
+  showInState(DateSelector, {
+    deliveryReducer: { deliveryDate, deliveryType },
+    locationReducer: { ...locationReducer, location: { ...DEFAULT_LOCATION, postal: 'M5V 2T6' } },
+    userReducer: {
+      ...userReducer,
+      address: { street },
+      user: aUser({
+        carts: [{ delivery_date: '2024-05-20', changed_delivery_date: '2024-05-21' }],
+      }),
+    },
+  });
+
+beforeEach(() => void jest.useFakeTimers({ now: new Date(2024, 4, 6, 12) }));
+
+test.each<[string, DeliveryType | undefined, string]>([
+  ['2024-05-13', 'weekly', 'Deliver Mon., May. 13'],
+  ['2024-05-06', 'weekly', 'Deliver Today'],
+  ['2024-05-06', 'sameDay', 'Deliver Today'],
+  ['2024-05-07', 'nextDay', 'Deliver Tomorrow'],
+  ['2024-05-13', 'noCapacity', 'Deliver Mon., May. 13'],
+  // A delivery that the service has moved.
+  ['2024-05-20', 'weekly', 'Deliver Tue., May. 21'],
+  // The type comes later than the date.
+  ['2024-05-13', undefined, 'Deliver Mon., May. 13'],
+])('on %s (%s) the header says "%s"', async (date, type, text) => {
+  await show(date, type);
+  expect(screen.getByRole('link', { name: text })).toBeOnTheScreen();
+});
+
+test('without a date there is no line', async () => {
+  await show();
+  expect(screen.queryByRole('link')).toBeNull();
+});
+
+test.each([
+  ['Deliver Mon., May. 13', 'Delivery'],
+  ['to 12 Maple Street', 'ChangeDeliveryAddress'],
+])('"%s" opens %s in the account', async (name, route) => {
+  await show('2024-05-13', 'weekly', '12 Maple Street');
+  const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+  await user.press(screen.getByRole('link', { name }));
+  expect(screen.getByTestId('tabs')).toHaveTextContent(
+    `{"screen":"AccountTab","params":{"screen":"${route}","params":{}}}`,
+  );
+});
+
+test('a customer without an address sees the postal code', async () => {
+  await show('2024-05-13', 'weekly');
+  expect(screen.getByRole('link', { name: 'to M5V 2T6' })).toBeOnTheScreen();
+});

@@ -1,0 +1,124 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { getUserFriendlyDate } from '@/formatting/dates';
+import { useIsShopNow, useSelectedDeliveryDate, useSelectedDeliveryType } from '@/hooks/delivery';
+import { useAccountNavigation } from '@/hooks/navigation';
+import { useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { IS_ANDROID } from '@/services/device/platform';
+import { movedDate } from '@/state/delivery/dates';
+import { DELIVERY_TYPES, type DeliveryType } from '@/state/delivery/deliveryTypes';
+import { getHoursAndMinutes } from '@/state/delivery/getHoursAndMinutes';
+import { BaseText } from '@/components/kit/text/BaseText';
+import PressableDebounce from '@/components/kit/buttons/PressableDebounce';
+import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+
+/** The line of the header that says for when and where the customer is shopping. */
+export function DateSelector() {
+  const openInAccount = useAccountNavigation();
+  const selectedDate = useSelectedDeliveryDate();
+  const deliveryType = useSelectedDeliveryType();
+  const date = useAppSelector(({ userReducer }) =>
+    movedDate(selectedDate, userReducer.user?.carts),
+  );
+  const place = useAppSelector(
+    ({ userReducer, locationReducer }) =>
+      userReducer.address?.street || locationReducer.location?.postal || '',
+  );
+  if (!date) return null;
+  return (
+    <View style={tailwind('w-full flex-row items-center')}>
+      <RenderAddressAndPostal
+        label={translate('header.deliver')}
+        value={
+          <DateSelectorText
+            testID="date-selector-text"
+            deliveryDate={getUserFriendlyDate(date)}
+            deliveryType={deliveryType}
+          />
+        }
+        containerClasses="mr-1"
+        onPress={() => openInAccount('Delivery')}
+      />
+      <RenderAddressAndPostal
+        label={translate('header.to')}
+        value={place}
+        containerClasses="flex-shrink justify-end"
+        onPress={() => openInAccount('ChangeDeliveryAddress')}
+      />
+    </View>
+  );
+}
+
+interface HalfProps {
+  label: string;
+  value: ReactNode;
+  containerClasses?: string;
+  onPress: () => void;
+}
+
+/** A quiet word and what it leads to. */
+function RenderAddressAndPostal({ label, value, containerClasses = '', onPress }: HalfProps) {
+  return (
+    <PressableDebounce
+      testID="date-selector"
+      role="link"
+      onPress={onPress}
+      hitSlop={HIT_SLOP}
+      style={tailwind(`flex-row items-center min-h-6 ${containerClasses}`)}
+    >
+      <BaseText
+        text={label}
+        classes={`text-grey-dark mr-1 flex-shrink-0 ${LINE}`}
+        numberOfLines={1}
+      />
+      <BaseText
+        text={value}
+        classes={`text-teal font-bold underline flex-shrink ${LINE}`}
+        numberOfLines={1}
+      />
+    </PressableDebounce>
+  );
+}
+
+interface TextProps {
+  /** As it is to be read: "Tue., May. 7". */
+  deliveryDate?: string;
+  deliveryType?: DeliveryType | '';
+  testID?: string;
+}
+
+/** When the order arrives, in a word. */
+function DateSelectorText({ deliveryDate = '', deliveryType = '', testID }: TextProps) {
+  const isShopNow = useIsShopNow();
+  const deliveryWindow = useAppSelector((state) => state.userReducer.user?.delivery_window_minutes);
+  return (
+    <TitleText
+      testID={testID}
+      text={wordFor(deliveryType, deliveryDate, isShopNow, deliveryWindow)}
+      classes="text-teal text-xs"
+      numberOfLines={1}
+    />
+  );
+}
+
+function wordFor(
+  deliveryType: DeliveryType | '',
+  date: string,
+  isShopNow: boolean,
+  deliveryWindow: number | undefined,
+): string {
+  if (deliveryType === DELIVERY_TYPES.NEXT_DAY) return translate('header.shoppingForTomorrow');
+  if (deliveryType === DELIVERY_TYPES.SAME_DAY) {
+    return isShopNow
+      ? translate('header.shopNow', { time: getHoursAndMinutes(deliveryWindow) })
+      : translate('header.shoppingForToday');
+  }
+  // While the type is not known yet, the date is.
+  return `${translate('header.shoppingForFutureDate')} ${date}`.trim();
+}
+
+const HIT_SLOP = { top: 10, right: 10, bottom: 10, left: 10 };
+const LINE = IS_ANDROID ? 'leading-4' : '';

@@ -1,0 +1,102 @@
+import type { ComponentRef, ReactNode, Ref } from 'react';
+import { KeyboardAvoidingView } from 'react-native';
+import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
+
+import { IS_IOS } from '@/services/device/platform';
+import { CreditCardStatusBanner } from './CreditCardStatusBanner';
+import { Header } from './Header';
+import { Headingtext } from '@/components/kit/text/Headingtext';
+import { ScrollView } from '@/components/kit/lists/scrolling';
+import { tailwind } from '@/components/kit/style';
+
+export type ScrollRef = Ref<ComponentRef<typeof ScrollView>>;
+
+export interface PageProps {
+  children?: ReactNode;
+  header?: ReactNode;
+  headerVisible?: boolean;
+  /** A centred heading at the top of the page. */
+  headingText?: string;
+  /** Warns at the top of the page when the card on file expires. */
+  showCCExpiry?: boolean;
+  skeleton?: ReactNode;
+  /** Shows the skeleton in place of the children. */
+  showSkeleton?: boolean;
+  /** Off for children that scroll by themselves, such as a list. */
+  isScrollView?: boolean;
+  scrollEnabled?: boolean;
+  /** Off: the children alone, without scrolling, banner and heading. */
+  isKeyboardAvoidingView?: boolean;
+  /** White from edge to edge. */
+  isFullWidth?: boolean;
+  /** Classes of the scrolling area. */
+  classes?: string;
+  /** Classes of its content. */
+  scrollViewContentContainerStyles?: string;
+  /** The tab bar below keeps clear of the bottom edge. */
+  hasTabs?: boolean;
+  testID?: string;
+  ref?: ScrollRef;
+  scrollViewRef?: ScrollRef;
+}
+
+const ALL_EDGES: readonly Edge[] = ['top', 'right', 'bottom', 'left'];
+const EDGES_ABOVE_TABS: readonly Edge[] = ['top', 'right', 'left'];
+
+/** The frame in which every screen stands. */
+export function Page({
+  children,
+  header,
+  headerVisible = false,
+  headingText = '',
+  showCCExpiry = false,
+  skeleton,
+  showSkeleton = false,
+  isScrollView = true,
+  scrollEnabled = true,
+  isKeyboardAvoidingView = true,
+  isFullWidth = false,
+  classes = '',
+  scrollViewContentContainerStyles = '',
+  hasTabs = false,
+  testID = '',
+  scrollViewRef,
+  ref = scrollViewRef,
+}: PageProps) {
+  const ground = isFullWidth ? 'bg-white' : 'bg-grey-light px-4 pt-2';
+  const body =
+    isScrollView || showSkeleton ? (
+      <ScrollView
+        ref={ref}
+        scrollEnabled={scrollEnabled}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        style={tailwind(`${ground} ${classes}`)}
+        contentContainerStyle={tailwind(`flex-grow pb-4 ${scrollViewContentContainerStyles}`)}
+      >
+        {showCCExpiry && <CreditCardStatusBanner />}
+        {headingText !== '' && <Headingtext text={headingText} />}
+        {showSkeleton ? skeleton : children}
+      </ScrollView>
+    ) : (
+      children
+    );
+  return (
+    <SafeAreaView
+      testID={testID}
+      edges={hasTabs ? EDGES_ABOVE_TABS : ALL_EDGES}
+      style={tailwind('flex-1 bg-white')}
+    >
+      {headerVisible && (header ?? <Header />)}
+      {isKeyboardAvoidingView ? (
+        // On iOS the scrolling area makes room for the keyboard by itself.
+        <KeyboardAvoidingView behavior={IS_IOS ? undefined : 'padding'} style={tailwind('flex-1')}>
+          {body}
+        </KeyboardAvoidingView>
+      ) : (
+        children
+      )}
+    </SafeAreaView>
+  );
+}

@@ -1,0 +1,116 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { setUser, setUserAnonymous } from '@/state/user/actions';
+import { aSubscriber, aUser } from '@/testing/aUser';
+import { openScreen } from '@/testing/openScreen';
+import { CartPill } from './CartButton';
+import { Card } from '@/components/kit/layout/Card';
+import { Header } from './Header';
+import { MainPage } from './MainPage';
+import { ModalPage } from './ModalPage';
+import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
+import { Page, type PageProps } from './Page';
+import { SecondaryPage } from './SecondaryPage';
+
+const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+const pressButton = (name: string) => user.press(screen.getByRole('button', { name }));
+
+beforeEach(() => void jest.useFakeTimers());
+
+describe('the cart button', () => {
+  test.each([
+    ['a visitor', aUser(), 'Page Upsell'],
+    ['a subscriber', aSubscriber(), 'Page Cart'],
+  ])('leads %s to the right place', async (_, customer, page) => {
+    await openScreen('Checkout', Header, {
+      after: [setUserAnonymous(false), setUser(customer)],
+      leadsTo: ['Upsell', 'Cart'],
+    });
+    await pressButton('Cart, 0 items');
+    expect(screen.getByText(page)).toBeOnTheScreen();
+  });
+
+  test('says what is wrong with the cart', async () => {
+    await openScreen('Checkout', () => <CartPill count={1} hasOutOfStock onPress={jest.fn()} />);
+    expect(
+      screen.getByRole('button', { name: 'Cart, 1 item. An item in your cart is out of stock' }),
+    ).toBeOnTheScreen();
+  });
+});
+
+const WHOLE: PageProps = {
+  headingText: 'Heading',
+  skeleton: <Text>Skeleton</Text>,
+  children: <Text>Meals</Text>,
+};
+
+test.each<[string, PageProps, string[]]>([
+  ['a page', {}, ['Heading', 'Meals']],
+  ['a page that loads', { showSkeleton: true }, ['Heading', 'Skeleton']],
+  ['one that scrolls by itself', { isScrollView: false }, ['Meals']],
+  ['the same while it loads', { isScrollView: false, showSkeleton: true }, ['Heading', 'Skeleton']],
+  ['a bare one', { isKeyboardAvoidingView: false, showSkeleton: true }, ['Meals']],
+])('%s shows what belongs to it', async (_, props, texts) => {
+  await openScreen('Checkout', () => <Page {...WHOLE} {...props} />);
+  const shown = ['Heading', 'Skeleton', 'Meals'].filter((text) => screen.queryByText(text));
+  expect(shown).toEqual(texts);
+});
+
+describe('a page opened from another', () => {
+  test('has its title and a way back', async () => {
+    const onCancel = jest.fn();
+    await openScreen('Checkout', () => (
+      <SecondaryPage title="Checkout" headerProps={{ onAddressEditCancel: onCancel }} />
+    ));
+    expect(screen.getByRole('heading', { name: 'Checkout' })).toBeOnTheScreen();
+    await pressButton('Back');
+    expect(onCancel).toHaveBeenCalledTimes(1);
+    expect(screen.getByText('Page MainTabs')).toBeOnTheScreen();
+  });
+
+  test.each([
+    ['the plain header', { showHeader: false }, ['Cart, 0 items']],
+    ['no header', { headerVisible: false }, []],
+    ['an own corner', { headerProps: { topRowRightButton: null } }, ['Back']],
+  ])('can have %s', async (_, props, names) => {
+    await openScreen('Checkout', () => <SecondaryPage title="Checkout" {...props} />);
+    expect(
+      screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel),
+    ).toEqual(names);
+  });
+});
+
+test('the header of a tab can be given another bottom row', async () => {
+  await openScreen('Checkout', () => (
+    <MainPage headerProps={{ bottomRowElement: <Text>Categories</Text> }} />
+  ));
+  expect(screen.getByTestId('header__bottom-row')).toHaveTextContent('Categories');
+});
+
+test('a modal closes by going back, unless its screen knows better', async () => {
+  const onClose = jest.fn();
+  await openScreen('Checkout', () => <ModalPage headingText="Deliveries" onClose={onClose} />);
+  await pressButton('Close');
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('Deliveries')).toBeOnTheScreen();
+  await screen.unmount();
+
+  await openScreen('Checkout', () => <ModalPage headingText="Deliveries" />);
+  await pressButton('Close');
+  expect(screen.getByText('Page MainTabs')).toBeOnTheScreen();
+});
+
+test('an overlay is closed by its cross', async () => {
+  const onClose = jest.fn();
+  await openScreen('Checkout', () => (
+    <OverlayContentContainer showDarkOverlay onOverlayClose={onClose}>
+      <Card testID="card" renderTitle={() => <Text>Title</Text>}>
+        <Text>Body</Text>
+      </Card>
+    </OverlayContentContainer>
+  ));
+  expect(screen.getByTestId('card')).toHaveTextContent('Body');
+  await pressButton('Close');
+  expect(onClose).toHaveBeenCalledTimes(1);
+});

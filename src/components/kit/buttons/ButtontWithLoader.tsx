@@ -1,0 +1,68 @@
+import { View } from 'react-native';
+
+import { BusyOverlay } from '../overlays/BusyOverlay';
+import { Button, type ButtonProps } from './Button';
+import { styleOf } from '../style';
+import { useUnreachable } from '../overlays/useUnreachable';
+
+interface Props extends Pick<
+  ButtonProps,
+  | 'variant'
+  | 'isDisabled'
+  | 'accessibilityLabel'
+  | 'testID'
+  | 'isFloating'
+  | 'buttonClasses'
+  | 'buttonStyles'
+  | 'textClasses'
+  | 'textStyles'
+  | 'haveShadow'
+  | 'icon'
+  | 'children'
+> {
+  onPress?: () => void;
+  /** Covers the button with a spinner; it takes no presses meanwhile. */
+  isLoading?: boolean;
+  /** Classes of the cover. */
+  classes?: string;
+  indicatorSize?: 'small' | 'large' | number;
+  indicatorColor?: string;
+}
+
+/** A full-width button for what takes a moment. */
+export function ButtontWithLoader({
+  onPress,
+  isLoading = false,
+  classes = '',
+  indicatorSize,
+  indicatorColor,
+  isFloating = false,
+  textStyles,
+  ...button
+}: Props) {
+  const ref = useUnreachable(isLoading);
+  return (
+    <View style={styleOf('w-full', isFloating && FLOATING)}>
+      <View ref={ref}>
+        <Button
+          {...button}
+          isFullLength
+          // The spinner takes the place of the label, which keeps the button's size.
+          textStyles={[textStyles, isLoading && { opacity: 0 }]}
+          onPress={() => onPress?.()}
+        />
+      </View>
+      {isLoading && (
+        <BusyOverlay
+          classes={`rounded-full ${classes}`}
+          indicatorSize={indicatorSize}
+          indicatorColor={indicatorColor}
+        />
+      )}
+    </View>
+  );
+}
+
+const FLOATING = { position: 'absolute', width: 'auto', bottom: 16, left: 16, right: 16 } as const;
+
+export default ButtontWithLoader;

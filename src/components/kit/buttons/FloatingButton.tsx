@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { IS_IOS } from '@/services/device/platform';
+import { SHADOWS, tailwind } from '../style';
+
+interface Props {
+  children?: ReactNode;
+  classes?: string;
+  testID?: string;
+}
+
+/** The white bar at the bottom of a screen that holds its main action. */
+export function FloatingButton({ children, classes = '', testID = '' }: Props) {
+  return (
+    <View
+      testID={testID}
+      style={[BAR, tailwind(`absolute left-0 right-0 bg-white px-4 pt-4 ${classes}`)]}
+    >
+      {children}
+    </View>
+  );
+}
+
+const BAR = { ...SHADOWS.bottomBar, bottom: IS_IOS ? 12 : 0 };

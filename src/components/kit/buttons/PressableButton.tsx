@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import {
+  Pressable,
+  type GestureResponderEvent,
+  type Insets,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { styleOf } from '../style';
+import { WithLogAnalyticsOnPress } from './WithLogAnalyticsOnPress';
+
+interface Props {
+  onPress?: (event: GestureResponderEvent) => void;
+  children?: ReactNode;
+  classes?: string;
+  styles?: StyleProp<ViewStyle>;
+  hitSlop?: Insets;
+  testID?: string;
+  /** What a screen reader says, where the children are a picture. */
+  accessibilityLabel?: string;
+}
+
+const HIT_SLOP = { top: 20, right: 20, bottom: 20, left: 20 };
+
+/** A bare area to press: no look, no delay. The default export reports its presses. */
+export function PressableButton({
+  onPress,
+  children,
+  classes = '',
+  styles,
+  hitSlop = HIT_SLOP,
+  testID = '',
+  accessibilityLabel,
+}: Props) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={accessibilityLabel}
+      onPress={onPress}
+      hitSlop={hitSlop}
+      testID={testID}
+      style={styleOf(classes, styles)}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+export default WithLogAnalyticsOnPress(PressableButton);

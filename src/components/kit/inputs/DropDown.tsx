@@ -1,0 +1,94 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import { useEffect, useState } from 'react';
+import { Pressable, View } from 'react-native';
+
+import { BaseText } from '../text/BaseText';
+import { Picker } from './Picker';
+import { getColor, tailwind } from '../style';
+import { TitleText } from '../text/TitleText';
+
+export const TYPES = { DEFAULT: 'default', ERROR: 'error' } as const;
+
+const LOOKS = {
+  default: { box: 'border-grey-dark', title: '' },
+  error: { box: 'border-red', title: 'text-red' },
+};
+
+interface Props {
+  values?: readonly string[];
+  onValueSelected: (value: string) => void;
+  /** The current choice, or what to say while there is none. */
+  defaultText?: string;
+  titleText?: string;
+  classes?: string;
+  /** Runs once the choices are open. */
+  onPress?: () => void;
+  /** The field's message, as the forms library gives it. */
+  error?: string;
+  touched: boolean | undefined;
+  onBlur: () => void;
+  testID?: string;
+}
+
+const NO_VALUES: readonly string[] = [];
+
+/** A form field with a fixed set of answers. */
+export function DropDown({
+  values = NO_VALUES,
+  onValueSelected,
+  defaultText = '',
+  titleText = '',
+  classes = '',
+  onPress,
+  error,
+  touched,
+  onBlur,
+  testID,
+}: Props) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [state, setState] = useState<keyof typeof LOOKS>(TYPES.DEFAULT);
+  const hasError = Boolean(error && touched);
+  useEffect(() => setState(hasError ? TYPES.ERROR : TYPES.DEFAULT), [hasError, error]);
+  const look = LOOKS[state];
+
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-expanded={isOpen}
+        accessibilityHint={state === TYPES.ERROR ? error : undefined}
+        testID={testID}
+        onPress={() => {
+          setIsOpen(true);
+          onPress?.();
+        }}
+        style={tailwind(`bg-white border rounded-sm my-2 px-2 py-1 ${look.box} ${classes}`)}
+      >
+        <TitleText
+          text={titleText}
+          numberOfLines={2}
+          classes={`text-xs font-light text-grey-dark ${look.title}`}
+        />
+        <View style={tailwind('flex-row justify-between items-start')}>
+          <BaseText text={defaultText} classes="text-sm font-bold flex-shrink" />
+          <ChevronDown size={20} color={getColor('grey-dark')} />
+        </View>
+      </Pressable>
+      {isOpen && (
+        <Picker
+          isVisible
+          title={titleText}
+          values={values}
+          selectedValue={defaultText}
+          onBlur={onBlur}
+          onBackdropPress={() => setIsOpen(false)}
+          onValueSelected={(value) => {
+            setIsOpen(false);
+            onValueSelected(value);
+            setState(TYPES.DEFAULT);
+          }}
+        />
+      )}
+    </>
+  );
+}

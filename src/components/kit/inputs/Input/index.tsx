@@ -1,0 +1,259 @@
+import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
+import {
+  StyleSheet,
+  Text,
+  TextInput,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native';
+
+import { formatContact } from '@/formatting/phoneNumbers';
+import { contentTypeProps, type ContentType } from './contentType';
+import { NO_INPUT, NO_META, type FieldInput, type FieldMeta } from './fieldTypes';
+import { FloatingLabel } from './FloatingLabel';
+import { BORDER_COLORS, TYPES, type InputState } from './inputState';
+import { heightOf, textSizeOf, topMarginOf } from './sizes';
+import { useAutomaticValue } from './useAutomaticValue';
+import { SheetTextInput } from '../../sheets/SheetTextInput';
+import { FACES, getColor, MAX_ZOOM_ALLOWED, styleOf } from '../../style';
+
+export { AutoFillInputType } from './contentType';
+export { TYPES, type InputState };
+
+export interface InputProps {
+  /** The field's value and handlers, as the forms library hands them over. */
+  input?: FieldInput;
+  meta?: FieldMeta;
+  /** The floating label, and the field's name for screen readers. */
+  placeholder?: string;
+  accessibilityLabel?: string;
+  /** In place of the field's own message. */
+  errorText?: string;
+  classes?: string;
+  /** Steps "1" to "5". */
+  marginTop?: string;
+  /** Steps "8" to "20"; screens take "16" for large texts. */
+  height?: string;
+  /** In points, in place of the step. */
+  textInputHeight?: number;
+  textSize?: string | number;
+  textInputClasses?: string;
+  inputStyles?: StyleProp<TextStyle>;
+  multiline?: boolean;
+  numberOfLines?: number;
+  /** Hides what is typed. */
+  secureTextInput?: boolean;
+  keyboardType?: TextInputProps['keyboardType'];
+  inputContentType?: ContentType | '';
+  maxLength?: number;
+  /** Turning it off empties the field. */
+  editable?: boolean;
+  /** What is typed is not taken. */
+  readOnly?: boolean;
+  isPhoneField?: boolean;
+  /** Written into an empty field once. */
+  defaultValue?: string;
+  /** What the app knows of the customer; see `useAutomaticValue`. */
+  autoFillValue?: string;
+  hasValue?: boolean;
+  onChange?: (text: string) => void;
+  onSubmitEditing?: () => void;
+  /** Editing has ended with this value. */
+  onInputComplete?: (value: string) => void;
+  onInputFocus?: () => void;
+  onInputBlur?: () => void;
+  /** The value grew by two characters or more at once, as when a password manager fills it. */
+  handleAutofillSubmit?: () => void;
+  InputTestID?: string;
+  testID?: string;
+  /** For fields inside a bottom sheet, which then makes room for the keyboard. */
+  useBottomSheetInput?: boolean;
+}
+
+/** The text field of every form. */
+export function Input({
+  input = NO_INPUT,
+  meta = NO_META,
+  placeholder = '',
+  accessibilityLabel = placeholder,
+  errorText,
+  classes = '',
+  marginTop = '2',
+  height = '12',
+  textInputHeight = heightOf(height),
+  textSize = 'sm',
+  textInputClasses = '',
+  inputStyles,
+  multiline = false,
+  numberOfLines = 3,
+  secureTextInput = false,
+  keyboardType = 'default',
+  inputContentType = '',
+  maxLength,
+  editable = true,
+  readOnly = false,
+  isPhoneField = false,
+  defaultValue = '',
+  autoFillValue = '',
+  hasValue = false,
+  onChange,
+  onSubmitEditing,
+  onInputComplete,
+  onInputFocus,
+  onInputBlur,
+  handleAutofillSubmit,
+  InputTestID = '',
+  testID,
+  useBottomSheetInput = false,
+}: InputProps) {
+  const value = input.value ?? '';
+  const isPrefilled = defaultValue !== '' || autoFillValue !== '';
+  const holdsValue = value !== '' || isPrefilled;
+  const [state, setState] = useState<InputState>(isPrefilled ? TYPES.DEFAULT_VALUE : TYPES.DEFAULT);
+  const [isFocused, setIsFocused] = useState(false);
+  const hasTyped = useRef(false);
+  const showsError = Boolean(meta.touched && meta.error);
+  const message = errorText ?? meta.error;
+  const messageId = useId();
+
+  useAutomaticValue({ input, meta, hasTyped, defaultValue, autoFillValue, setState });
+
+  const previousLength = useRef(0);
+  const compareLength = useEffectEvent((length: number) => {
+    if (length - previousLength.current >= 2) handleAutofillSubmit?.();
+    previousLength.current = length;
+  });
+  useEffect(() => compareLength(value.length), [value]);
+
+  const wasEditable = useRef(editable);
+  const followEditable = useEffectEvent(() => {
+    if (wasEditable.current === editable) return;
+    wasEditable.current = editable;
+    setState(editable ? TYPES.DEFAULT : TYPES.DISABLED);
+    if (!editable) input.onChange('');
+  });
+  useEffect(() => followEditable(), [editable]);
+
+  useEffect(() => {
+    if (showsError && !meta.active && value === '') setState(TYPES.ERROR);
+  }, [showsError, meta.active, value]);
+
+  useEffect(() => {
+    if (hasValue && holdsValue && !isFocused) setState(TYPES.DEFAULT_VALUE);
+  }, [hasValue, holdsValue, isFocused]);
+
+  const handleFocus = () => {
+    setState(TYPES.FOCUSED);
+    setIsFocused(true);
+    onInputFocus?.();
+    input.onFocus();
+  };
+
+  const handleBlur = () => {
+    input.onBlur();
+    setIsFocused(false);
+    if (!editable) setState(TYPES.DISABLED);
+    else if (meta.error) setState(TYPES.ERROR);
+    else setState(value === '' ? TYPES.DEFAULT : TYPES.FILLED);
+    onInputBlur?.();
+    onInputComplete?.(value);
+    if (isPhoneField) input.onChange(formatContact(value));
+  };
+
+  const handleChange = (text: string) => {
+    if (readOnly) return;
+    hasTyped.current = true;
+    input.onChange(text);
+    onChange?.(text);
+  };
+
+  // A phone fills in other fields than the one with the focus, and what was wrong is right then.
+  const look = state === TYPES.ERROR && !meta.error ? TYPES.FILLED : state;
+  const TextField = useBottomSheetInput ? SheetTextInput : TextInput;
+  // Phones begin a sentence with a capital letter; addresses and passwords are none.
+  const isVerbatim = secureTextInput || keyboardType === 'email-address';
+
+  return (
+    <View
+      testID={testID}
+      style={[{ marginTop: topMarginOf(marginTop) }, styleOf(classes, inputStyles)]}
+    >
+      <View>
+        <TextField
+          testID={`input__text-${InputTestID}`}
+          aria-label={accessibilityLabel}
+          value={value}
+          onChangeText={handleChange}
+          onFocus={handleFocus}
+          onBlur={handleBlur}
+          onSubmitEditing={onSubmitEditing}
+          editable={editable}
+          multiline={multiline}
+          numberOfLines={multiline ? numberOfLines : undefined}
+          secureTextEntry={secureTextInput}
+          keyboardType={keyboardType}
+          maxLength={maxLength}
+          maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
+          {...(isVerbatim && { autoCapitalize: 'none', autoCorrect: false })}
+          {...contentTypeProps(inputContentType)}
+          {...(showsError && {
+            accessibilityHint: message,
+            'aria-invalid': true,
+            'aria-describedby': messageId,
+          })}
+          style={[
+            styles.text,
+            multiline && styles.multiline,
+            {
+              height: textInputHeight,
+              fontSize: textSizeOf(textSize),
+              backgroundColor: getColor(showsError ? 'red-50' : 'white'),
+              borderColor: getColor(BORDER_COLORS[look]),
+            },
+            styleOf(textInputClasses, inputStyles),
+          ]}
+        />
+        {placeholder !== '' && (
+          <FloatingLabel
+            text={placeholder}
+            isRaised={isFocused || holdsValue}
+            isFocused={isFocused}
+            hasValue={holdsValue}
+            multiline={multiline}
+            textSize={textSizeOf(textSize)}
+          />
+        )}
+      </View>
+      {showsError && (
+        <Text
+          id={messageId}
+          testID="input__error-text"
+          role="alert"
+          aria-live="polite"
+          style={styles.error}
+        >
+          {message}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    padding: 8,
+    paddingTop: 17,
+    borderWidth: 1,
+    borderRadius: 4,
+    // A browser's ring around the field with the focus lies on the border.
+    outlineColor: getColor('teal-500'),
+    outlineOffset: -1,
+    color: getColor('black'),
+    fontFamily: FACES.bold,
+    textAlignVertical: 'center',
+  },
+  multiline: { paddingTop: 30, textAlignVertical: 'top' },
+  error: { marginTop: 4, fontSize: 12, color: getColor('red-500'), fontFamily: FACES.regular },
+});

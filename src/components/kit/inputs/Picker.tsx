@@ -1,0 +1,159 @@
+import Check from 'lucide-react-native/icons/check';
+import { useEffect, useEffectEvent, useState } from 'react';
+import {
+  Animated,
+  Modal,
+  Platform,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+
+import translate from '@/i18n';
+import { BaseText } from '../text/BaseText';
+import { ANSWERS_AT_ONCE, pressedBySpace } from '../buttons/pressProps';
+import { GestureRoot } from '../lists/scrolling';
+import { getColor, tailwind } from '../style';
+import { useBackPress } from '../overlays/useBackPress';
+import { VerticalList } from '../lists/VerticalList';
+
+interface Props {
+  isVisible?: boolean;
+  values?: readonly string[];
+  /** What is being chosen, for screen readers. */
+  title?: string;
+  /** The row that carries the mark. */
+  selectedValue?: string;
+  /** Classes of every row. */
+  itemClasses?: string;
+  onValueSelected: (value: string) => void;
+  /** Also for the back button and Escape. */
+  onBackdropPress?: () => void;
+  /** The list is gone. */
+  onBlur: () => void;
+}
+
+const NO_VALUES: readonly string[] = [];
+
+/** A list of answers that rises from the bottom of the screen. */
+export function Picker({ isVisible = false, ...list }: Props) {
+  // Drawn only while it is open, so that going away always means that it was closed.
+  return isVisible ? <OpenPicker {...list} /> : null;
+}
+
+function OpenPicker({
+  values = NO_VALUES,
+  title,
+  selectedValue = '',
+  itemClasses = '',
+  onValueSelected,
+  onBackdropPress,
+  onBlur,
+}: Omit<Props, 'isVisible'>) {
+  const { height } = useWindowDimensions();
+  const panelHeight = height * 0.4;
+  const rise = useRise(panelHeight);
+  const reportClosed = useEffectEvent(onBlur);
+  useEffect(() => () => reportClosed(), []);
+  const close = () => onBackdropPress?.();
+  useBackPress(true, close);
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      testID="picker"
+      onRequestClose={close}
+    >
+      {/* A modal is a window of its own on Android, where the list could not be scrolled without. */}
+      <GestureRoot style={styles.window}>
+        <Pressable
+          role="button"
+          aria-label={translate('buttons.close')}
+          onPress={close}
+          style={styles.backdrop}
+        />
+        <Animated.View
+          role="radiogroup"
+          aria-label={title}
+          style={[styles.panel, { height: panelHeight, transform: [{ translateY: rise }] }]}
+        >
+          <VerticalList
+            data={values}
+            renderItem={({ item }) => (
+              <Choice
+                text={item}
+                isSelected={item === selectedValue}
+                classes={itemClasses}
+                onPress={() => onValueSelected(item)}
+              />
+            )}
+          />
+        </Animated.View>
+      </GestureRoot>
+    </Modal>
+  );
+}
+
+interface ChoiceProps {
+  text: string;
+  isSelected: boolean;
+  classes: string;
+  onPress: () => void;
+}
+
+function Choice({ text, isSelected, classes, onPress }: ChoiceProps) {
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isSelected}
+      onPress={onPress}
+      {...pressedBySpace(onPress)}
+      {...ANSWERS_AT_ONCE}
+      style={({ pressed }) =>
+        tailwind(
+          `flex-row items-center min-h-12 px-4 py-3 border-b-1 border-grey ` +
+            `${pressed ? 'bg-teal-lightest' : ''} ${classes}`,
+        )
+      }
+    >
+      {isSelected && (
+        <View style={tailwind('mr-2')}>
+          <Check size={18} strokeWidth={3} color={getColor('teal')} />
+        </View>
+      )}
+      <BaseText text={text} classes={`text-sm flex-shrink ${isSelected ? 'font-bold' : ''}`} />
+    </Pressable>
+  );
+}
+
+/** From below the edge to its place. */
+function useRise(distance: number) {
+  const [rise] = useState(() => new Animated.Value(distance));
+  useEffect(() => {
+    Animated.timing(rise, {
+      toValue: 0,
+      duration: 220,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+  }, [rise]);
+  return rise;
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  panel: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    overflow: 'hidden',
+    backgroundColor: getColor('white'),
+    borderTopLeftRadius: 18,
+    borderTopRightRadius: 18,
+  },
+});

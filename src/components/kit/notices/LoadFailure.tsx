@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+import translate from '@/i18n';
+import { BaseText } from '../text/BaseText';
+import Button from '../buttons/Button';
+import { tailwind } from '../style';
+import { TitleText } from '../text/TitleText';
+
+interface Props {
+  onRetry: () => void;
+  title?: string;
+  text?: string;
+}
+
+/** Stands where something could not be loaded: says so and offers to try again. */
+export function LoadFailure({
+  onRetry,
+  title = translate('failure.pageTitle'),
+  text = translate('failure.pageText'),
+}: Props) {
+  return (
+    <View role="alert" style={tailwind('flex-1 items-center justify-center px-8 py-10')}>
+      <TitleText text={title} classes="text-lg text-center" />
+      <BaseText text={text} classes="text-sm text-center mt-2 mb-6" />
+      <Button testID="try-again" onPress={onRetry}>
+        {translate('failure.tryAgain')}
+      </Button>
+    </View>
+  );
+}

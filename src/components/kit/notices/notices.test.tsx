@@ -1,0 +1,123 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import Toast from 'react-native-toast-message';
+
+import { crashReporter } from '@/services/crashReporter';
+import { toast } from '@/services/toast';
+import { Alert } from './Alert';
+import { ErrorBoundary } from './ErrorBoundary';
+import { Loading } from '../overlays/Loading';
+import { placeTooltip } from '../overlays/placeTooltip';
+import { showErrorToast, showInfoToast, showSuccessToast, showToast } from '../toasts';
+import { ToastHost } from '../toasts/ToastHost';
+
+const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+
+beforeEach(() => void jest.useFakeTimers());
+
+describe('an alert', () => {
+  test('runs its action once for two quick presses', async () => {
+    const onPress = jest.fn();
+    await render(<Alert type="warn" title="Your card expires soon" onPress={onPress} />);
+    await user.press(screen.getByRole('button'));
+    await user.press(screen.getByRole('button'));
+    expect(onPress).toHaveBeenCalledTimes(1);
+  });
+
+  test('is closed by its cross, which does nothing else, until it is drawn anew', async () => {
+    const onPress = jest.fn();
+    const alert = <Alert type="error" title="Declined" showCloseButton onPress={onPress} />;
+    await render(alert);
+    await user.press(screen.getByRole('button', { name: 'Close' }));
+    expect(screen.queryByText('Declined')).toBeNull();
+    expect(onPress).not.toHaveBeenCalled();
+    await screen.unmount();
+    await render(alert);
+    expect(screen.getByText('Declined')).toBeOnTheScreen();
+  });
+});
+
+describe('toasts', () => {
+  test('say that something went wrong where nobody knows better', async () => {
+    await render(<ToastHost />);
+    // The host gets ready right after the first screen.
+    await act(() => jest.advanceTimersByTime(1));
+    await act(() => showErrorToast());
+    expect(screen.getByText('Oops, something went wrong.')).toBeOnTheScreen();
+    await act(() => toast.show({ type: 'error', text: 'Offline' }));
+    expect(screen.getByText('Offline')).toBeOnTheScreen();
+  });
+
+  test.each([
+    ['an error', () => showErrorToast({ text: 'Full' }), { type: 'error', position: 'bottom' }],
+    ['news', () => showInfoToast('Tofu'), { type: 'info', position: 'top', visibilityTime: 8_000 }],
+    ['good news', () => showSuccessToast('Saved'), { type: 'success', position: 'bottom' }],
+    ['anything else', () => showToast('Hello'), { type: 'success', position: 'top' }],
+  ])('%s has its place and its time', (_, show, order) => {
+    const host = jest.spyOn(Toast, 'show').mockImplementation(() => undefined);
+    show();
+    expect(host).toHaveBeenLastCalledWith(expect.objectContaining({ ...order, topOffset: 60 }));
+    host.mockRestore();
+  });
+});
+
+test.each([
+  ['FETCHING', false, true],
+  ['SUCCESS', false, false],
+  [undefined, true, true],
+  [null, false, false],
+])(
+  'content with the state %s and the flag %s is covered: %s',
+  async (status, isLoading, isBusy) => {
+    await render(
+      <Loading status={status} isLoading={isLoading}>
+        <Text>Meals</Text>
+      </Loading>,
+    );
+    expect(screen.getByText('Meals')).toBeOnTheScreen();
+    expect(Boolean(screen.queryByTestId('loading-indicator'))).toBe(isBusy);
+  },
+);
+
+describe('a tooltip', () => {
+  const window = { width: 390, height: 844 };
+  const size = { width: 200, height: 60 };
+
+  test.each([
+    ['above', 'top', { x: 180, y: 400 }, { x: 90, y: 330 }],
+    ['below where there is no room above', 'top', { x: 180, y: 40 }, { x: 90, y: 70 }],
+    ['inside the window at its edge', 'bottom', { x: 370, y: 400 }, { x: 174, y: 430 }],
+    ['beside', 'right', { x: 20, y: 400 }, { x: 50, y: 380 }],
+  ] as const)('stands %s', (_, placement, corner, place) => {
+    const anchor = { ...corner, width: 20, height: 20 };
+    expect(placeTooltip({ placement, anchor, size, window })).toMatchObject(place);
+  });
+});
+
+describe('after a crash', () => {
+  let isBroken = true;
+  const Screen = () => {
+    if (isBroken) throw new Error('No such week');
+    return <Text>Home</Text>;
+  };
+
+  test('the person reloads the app, as often as it takes, and every crash is reported', async () => {
+    jest.spyOn(console, 'error').mockImplementation(() => undefined);
+    const report = jest.spyOn(crashReporter, 'recordError').mockImplementation(() => undefined);
+    await render(
+      <ErrorBoundary>
+        <Screen />
+      </ErrorBoundary>,
+    );
+    const reload = () => user.press(screen.getByRole('button', { name: 'Reload' }));
+    expect(screen.getByText('Sorry something went wrong...')).toBeOnTheScreen();
+    await reload();
+    expect(report.mock.calls).toEqual([
+      [new Error('No such week'), 'ErrorBoundary'],
+      [new Error('No such week'), 'ErrorBoundary'],
+    ]);
+    isBroken = false;
+    await reload();
+    expect(screen.getByText('Home')).toBeOnTheScreen();
+  });
+});

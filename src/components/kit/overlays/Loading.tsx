@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { BusyOverlay } from './BusyOverlay';
+import { getColor, tailwind } from '../style';
+import { useUnreachable } from './useUnreachable';
+
+interface Props {
+  children?: ReactNode;
+  /** The state of a request: its content is covered while it is under way. */
+  status?: string | null;
+  isLoading?: boolean;
+  classes?: string;
+  styles?: StyleProp<ViewStyle>;
+  indicatorClasses?: string;
+  loaderSize?: 'small' | 'large' | number;
+  color?: string;
+}
+
+/** Lays a spinner over its content while that is busy; nothing underneath can be pressed then. */
+export function Loading({
+  children,
+  status = '',
+  isLoading = false,
+  classes,
+  styles,
+  indicatorClasses,
+  loaderSize = 'large',
+  color = getColor('teal'),
+}: Props) {
+  const isBusy = isLoading || Boolean(status?.includes('FETCHING'));
+  const ref = useUnreachable(isBusy);
+  return (
+    <View style={FILL} aria-busy={isBusy}>
+      <View ref={ref} style={FILL}>
+        {children}
+      </View>
+      {isBusy && (
+        <BusyOverlay
+          classes={classes}
+          styles={styles}
+          indicatorClasses={indicatorClasses}
+          indicatorSize={loaderSize}
+          indicatorColor={color}
+        />
+      )}
+    </View>
+  );
+}
+
+const FILL = tailwind('flex-1 w-full');
+
+export default Loading;

@@ -1,0 +1,91 @@
+import type { ReactNode } from 'react';
+import {
+  Pressable,
+  StyleSheet,
+  View,
+  type Insets,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { CloseButton } from '../buttons/CloseButton';
+import { styleOf, tailwind } from '../style';
+import { useDialogKeys } from './useDialogKeys';
+
+interface Props {
+  children: ReactNode;
+  onOverlayClose?: () => void;
+  isCloseEnabled?: boolean;
+  closeButtonTestID?: string;
+  closeButtonClasses?: string;
+  hitSlop?: Insets;
+  containerTestID?: string;
+  classes?: string;
+  styles?: StyleProp<ViewStyle>;
+  /** Classes of the area in which the box stands. */
+  containerStyles?: string;
+  /** Dims what lies behind the box; a press there closes it. */
+  showDarkOverlay?: boolean;
+}
+
+/** The white box of centred overlays. */
+export function OverlayContentContainer({
+  children,
+  onOverlayClose,
+  isCloseEnabled = true,
+  closeButtonTestID = '',
+  closeButtonClasses = '',
+  hitSlop,
+  containerTestID = '',
+  classes = '',
+  styles,
+  containerStyles = '',
+  showDarkOverlay = false,
+}: Props) {
+  const close = () => onOverlayClose?.();
+  const canClose = isCloseEnabled || showDarkOverlay;
+  const dialog = useDialogKeys({ isModal: true, close: canClose ? close : undefined });
+  const box = (
+    <View
+      pointerEvents="box-none"
+      style={tailwind(`flex-1 w-full items-center justify-center ${containerStyles}`)}
+    >
+      <View
+        ref={dialog}
+        testID={containerTestID}
+        role="dialog"
+        aria-modal
+        tabIndex={-1}
+        style={[
+          NO_RING,
+          styleOf(
+            `flex-col w-full bg-white rounded-xl px-4 ${isCloseEnabled ? 'py-8' : ''} ${classes}`,
+            styles,
+          ),
+        ]}
+      >
+        {isCloseEnabled && (
+          <CloseButton
+            onPress={close}
+            testID={closeButtonTestID}
+            classes={closeButtonClasses}
+            hitSlop={hitSlop}
+          />
+        )}
+        {children}
+      </View>
+    </View>
+  );
+  if (!showDarkOverlay) return box;
+  return (
+    <View style={tailwind('w-full h-full items-center justify-center')}>
+      {/* Whoever can't see the dimmed ground closes the box by its cross. */}
+      <Pressable style={BACKDROP} onPress={close} accessible={false} tabIndex={-1} aria-hidden />
+      {box}
+    </View>
+  );
+}
+
+/** It has the focus for the keyboard's sake; what can be pressed shows where that is. */
+const NO_RING = { outlineWidth: 0 };
+const BACKDROP: ViewStyle = { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.4)' };

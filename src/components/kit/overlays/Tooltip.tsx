@@ -1,0 +1,116 @@
+import { useEffect, useRef, useState, type ComponentRef, type ReactNode } from 'react';
+import { Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import translate from '@/i18n';
+import { placeTooltip, PLACEMENTS, type Box, type Placement } from './placeTooltip';
+import { getColor, SHADOWS, tailwind } from '../style';
+import { TitleText } from '../text/TitleText';
+import { useBackPress } from './useBackPress';
+
+export { PLACEMENTS, type Placement };
+
+interface Props {
+  /** What the tooltip explains. */
+  children: ReactNode;
+  isVisible?: boolean;
+  placement?: Placement;
+  title?: string;
+  description?: ReactNode;
+  /** Asked for by a press beside the tooltip, Escape or the back button. */
+  onClose?: () => void;
+  disableShadow?: boolean;
+  /** Points by which the tooltip is moved down. */
+  topAdjustment?: number;
+  tooltipContainerClasses?: string;
+  tooltipContentClasses?: string;
+}
+
+/** A teal bubble beside its anchor. */
+export function Tooltip({ children, isVisible = false, ...bubble }: Props) {
+  const anchorRef = useRef<ComponentRef<typeof View>>(null);
+  const [anchor, setAnchor] = useState<Box>();
+  useEffect(() => {
+    if (!isVisible) return;
+    anchorRef.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
+  }, [isVisible]);
+  return (
+    <>
+      <View ref={anchorRef} collapsable={false}>
+        {children}
+      </View>
+      {isVisible && anchor && <Bubble {...bubble} anchor={anchor} />}
+    </>
+  );
+}
+
+function Bubble({
+  anchor,
+  placement = 'bottom',
+  title = '',
+  description = '',
+  onClose,
+  disableShadow = true,
+  topAdjustment = 0,
+  tooltipContainerClasses = '',
+  tooltipContentClasses = '',
+}: Omit<Props, 'children' | 'isVisible'> & { anchor: Box }) {
+  const window = useWindowDimensions();
+  const [size, setSize] = useState<{ width: number; height: number }>();
+  const place = size && placeTooltip({ placement, anchor, size, window });
+  const close = () => onClose?.();
+  useBackPress(true, close);
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
+      <Pressable
+        role="button"
+        aria-label={translate('buttons.close')}
+        style={StyleSheet.absoluteFill}
+        onPress={close}
+      />
+      <View
+        pointerEvents="box-none"
+        onLayout={({ nativeEvent: { layout } }) =>
+          setSize({ width: layout.width, height: layout.height })
+        }
+        style={[
+          styles.bubble,
+          { maxWidth: window.width - 32 },
+          place ? { left: place.x, top: place.y + topAdjustment } : styles.unplaced,
+        ]}
+      >
+        <View
+          style={[
+            tailwind(`bg-teal rounded-md px-3 py-2 ${tooltipContainerClasses}`),
+            !disableShadow && SHADOWS.raised,
+          ]}
+        >
+          <View style={tailwind(tooltipContentClasses)}>
+            {title !== '' && (
+              <TitleText
+                testID="tooltip-title"
+                text={title}
+                classes="text-sm text-white"
+                numberOfLines={3}
+              />
+            )}
+            {description}
+          </View>
+        </View>
+        {place && <View style={[styles.pointer, { left: place.pointerX, top: place.pointerY }]} />}
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: { position: 'absolute' },
+  unplaced: { opacity: 0 },
+  pointer: {
+    position: 'absolute',
+    zIndex: -1,
+    width: 12,
+    height: 12,
+    backgroundColor: getColor('teal'),
+    transform: [{ rotate: '45deg' }],
+  },
+});

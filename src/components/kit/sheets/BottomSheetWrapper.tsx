@@ -1,0 +1,155 @@
+import {
+  memo,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type Ref,
+} from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { BottomSheetHeader } from './BottomSheetHeader';
+import { InlineHandle } from './InlineHandle';
+import { Sheet, type SheetMethods, type SheetProps } from './Sheet';
+import { SheetContext, type BottomSheetHeaderProps } from './SheetContext';
+import { SheetHostContext } from './SheetHost';
+import { SheetPortal } from './SheetPortal';
+import { useBackPress } from '../overlays/useBackPress';
+
+/** What the owner of a sheet holds: `const sheet = useRef<SheetHandle>(null)`. */
+export interface SheetHandle {
+  /** Opens a modal sheet. An inline one is open from the start. */
+  present: () => void;
+  snapToIndex: (index: number) => void;
+  close: () => void;
+  /** Without any movement. */
+  forceClose: () => void;
+  dismiss: () => void;
+}
+
+interface ModalProps extends SheetProps, Omit<BottomSheetHeaderProps, 'onDismiss'> {
+  isModal?: true;
+  /** A new place of rest, as an index of `snapPoints`; -1 is closed. */
+  onChange?: (index: number) => void;
+  /**
+   * Asked for by the cross, the backdrop and Escape, which then close nothing by themselves, and
+   * called again when the sheet is gone: it has to bear both.
+   */
+  onDismiss?: () => void;
+  ref?: Ref<SheetHandle>;
+}
+
+interface InlineProps extends SheetProps {
+  isModal: false;
+  /** A new place of rest, as an index of `snapPoints`; -1 is closed. */
+  onDismiss?: (index: number) => void;
+  ref?: Ref<SheetHandle>;
+}
+
+/**
+ * A sheet that rises from the bottom edge. A modal one shows when its owner calls `present()`; an
+ * inline one is part of the screen and open at once: it stands beside the page, not inside.
+ */
+export const BottomSheetWrapper = (props: ModalProps | InlineProps) =>
+  props.isModal === false ? <InlineSheet {...props} /> : <ModalSheet {...props} />;
+
+export default memo(BottomSheetWrapper);
+
+function ModalSheet({
+  ref,
+  onChange,
+  onDismiss,
+  showBackButton,
+  onBackButtonPress,
+  headerStyles,
+  ...sheet
+}: ModalProps) {
+  const [isPresented, setIsPresented] = useState(false);
+  const methods = useRef<SheetMethods>(null);
+  const insets = useSafeAreaInsets();
+  const coversScreen = useContext(SheetHostContext) !== undefined;
+  // A module loads when it is first named. This one is large, and is best there before the press
+  // that opens the sheet.
+  useEffect(() => {
+    const timer = setTimeout(() => Sheet, 1_000);
+    return () => clearTimeout(timer);
+  }, []);
+  const close = (isAtOnce: boolean) => {
+    if (methods.current) methods.current.close(isAtOnce);
+    // Asked to open a moment ago, and not there yet.
+    else setIsPresented(false);
+  };
+  const dismiss = () => close(false);
+  useImperativeHandle(ref, () => ({
+    present() {
+      setIsPresented(true);
+      methods.current?.snapToIndex(sheet.index ?? 0);
+    },
+    snapToIndex: (index) => methods.current?.snapToIndex(index),
+    close: dismiss,
+    forceClose: () => close(true),
+    dismiss,
+  }));
+  const requestClose = () => (onDismiss ? onDismiss() : dismiss());
+  const goBack = showBackButton && onBackButtonPress ? onBackButtonPress : requestClose;
+  useBackPress(isPresented, goBack);
+  if (!isPresented) return null;
+
+  const controls = {
+    dismiss,
+    requestClose,
+    doesBodyScroll: sheet.isScrollView,
+    header: { showBackButton, onBackButtonPress, headerStyles, onDismiss },
+  };
+  return (
+    <SheetPortal isBlocking={sheet.showOverlay ?? true}>
+      <SheetContext value={controls}>
+        <Sheet
+          {...sheet}
+          ref={methods}
+          Handle={ModalHandle}
+          handleHeight={56}
+          insets={coversScreen ? insets : undefined}
+          onEscape={requestClose}
+          onRest={(index) => {
+            onChange?.(index);
+            if (index !== -1) return;
+            setIsPresented(false);
+            onDismiss?.();
+          }}
+        />
+      </SheetContext>
+    </SheetPortal>
+  );
+}
+
+function ModalHandle() {
+  const sheet = useContext(SheetContext);
+  return <BottomSheetHeader {...sheet?.header} />;
+}
+
+function InlineSheet({ ref, onDismiss, ...sheet }: InlineProps) {
+  const methods = useRef<SheetMethods>(null);
+  const close = () => methods.current?.close();
+  useImperativeHandle(ref, () => ({
+    present: () => methods.current?.snapToIndex(sheet.index ?? 0),
+    snapToIndex: (index) => methods.current?.snapToIndex(index),
+    close,
+    forceClose: () => methods.current?.close(true),
+    dismiss: close,
+  }));
+  const controls = { dismiss: close, requestClose: close, doesBodyScroll: sheet.isScrollView };
+  return (
+    <SheetContext value={controls}>
+      <Sheet
+        {...sheet}
+        ref={methods}
+        Handle={InlineHandle}
+        handleHeight={36}
+        onEscape={close}
+        onRest={(index) => onDismiss?.(index)}
+      />
+    </SheetContext>
+  );
+}

@@ -1,0 +1,174 @@
+import BottomSheet, {
+  BottomSheetScrollView,
+  BottomSheetView,
+  type BottomSheetBackgroundProps,
+} from '@gorhom/bottom-sheet';
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { tailwind } from '../style';
+import { useDialogKeys } from '../overlays/useDialogKeys';
+import { restPositions, type SnapPoint } from './restPositions';
+import { SheetBackdrop } from './SheetBackdrop';
+
+/** What callers can set on every sheet. */
+export interface SheetProps {
+  children?: ReactNode;
+  /** Where the sheet can rest: points, or shares of the screen's height. */
+  snapPoints: readonly SnapPoint[];
+  /** The one of them at which it opens. */
+  index?: number;
+  /** Darkens the screen behind; without it that stays usable. */
+  showOverlay?: boolean;
+  panToClose?: boolean;
+  /** The body scrolls. */
+  isScrollView?: boolean;
+  scrollEnabled?: boolean;
+  /** Never higher than its content. */
+  enableDynamicSizing?: boolean;
+  styles?: StyleProp<ViewStyle>;
+  keyboardBehavior?: 'interactive' | 'extend' | 'fillParent';
+  keyboardBlurBehavior?: 'none' | 'restore';
+  /** What the sheet is about, for screen readers. */
+  accessibilityLabel?: string;
+}
+
+export interface SheetMethods {
+  snapToIndex: (index: number) => void;
+  close: (isAtOnce?: boolean) => void;
+}
+
+interface Props extends SheetProps {
+  ref: Ref<SheetMethods>;
+  Handle: () => ReactNode;
+  handleHeight: number;
+  /** Kept free for the phone's own bars. */
+  insets?: { top: number; bottom: number };
+  /** A new place of rest, as an index of `snapPoints`; -1 is closed. */
+  onRest: (index: number) => void;
+  onEscape: () => void;
+}
+
+/** The sheet itself: where it rests, what is drawn around its body. */
+export function Sheet({
+  ref,
+  children,
+  snapPoints,
+  index = 0,
+  showOverlay = true,
+  panToClose = true,
+  isScrollView = false,
+  scrollEnabled = true,
+  enableDynamicSizing = false,
+  styles: sheetStyles,
+  keyboardBehavior = 'interactive',
+  keyboardBlurBehavior = 'none',
+  accessibilityLabel,
+  Handle,
+  handleHeight,
+  insets = NO_INSETS,
+  onRest,
+  onEscape,
+}: Props) {
+  const { height } = useWindowDimensions();
+  const [contentHeight, setContentHeight] = useState<number>();
+  const positions = restPositions(
+    snapPoints,
+    height,
+    contentHeight && contentHeight + handleHeight + insets.bottom,
+  );
+  const sheet = useRef<BottomSheet>(null);
+  const hasStarted = useRef(false);
+  useImperativeHandle(ref, () => ({
+    snapToIndex: (to) => sheet.current?.snapToIndex(positions.placeOf(to)),
+    close(isAtOnce = false) {
+      // Before it has been measured the sheet has nowhere to go.
+      if (hasStarted.current) sheet.current?.close(isAtOnce ? { duration: 0 } : undefined);
+      else onRest(-1);
+    },
+  }));
+
+  const dialog = useDialogKeys({
+    isModal: showOverlay,
+    close: onEscape,
+    raise: () => sheet.current?.snapToIndex(positions.points.length - 1),
+  });
+
+  const body = enableDynamicSizing ? (
+    <View onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}>
+      {children}
+    </View>
+  ) : (
+    children
+  );
+  return (
+    <View
+      ref={dialog}
+      role="dialog"
+      aria-modal={showOverlay}
+      aria-label={accessibilityLabel}
+      tabIndex={-1}
+      pointerEvents="box-none"
+      style={styles.dialog}
+    >
+      <BottomSheet
+        ref={sheet}
+        index={positions.placeOf(index)}
+        snapPoints={positions.points}
+        enableDynamicSizing={false}
+        enablePanDownToClose={panToClose}
+        onAnimate={() => {
+          hasStarted.current = true;
+        }}
+        onChange={(place) => onRest(positions.indexAt(place))}
+        handleComponent={Handle}
+        backdropComponent={showOverlay ? SheetBackdrop : undefined}
+        backgroundComponent={Ground}
+        style={sheetStyles}
+        topInset={insets.top}
+        keyboardBehavior={keyboardBehavior}
+        keyboardBlurBehavior={keyboardBlurBehavior}
+        // The app draws behind the phone's bars, so Android makes no room for the keyboard itself.
+        android_keyboardInputMode="adjustPan"
+        // Its own words are English, and as one element it would hide what stands in it.
+        accessible={null}
+        accessibilityRole={null}
+        accessibilityLabel={null}
+      >
+        {isScrollView ? (
+          <BottomSheetScrollView
+            scrollEnabled={scrollEnabled}
+            keyboardShouldPersistTaps="handled"
+            bounces={false}
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={[tailwind('flex-grow'), { paddingBottom: insets.bottom }]}
+          >
+            {body}
+          </BottomSheetScrollView>
+        ) : (
+          <BottomSheetView style={[styles.body, { paddingBottom: insets.bottom }]}>
+            {body}
+          </BottomSheetView>
+        )}
+      </BottomSheet>
+    </View>
+  );
+}
+
+const Ground = ({ style }: BottomSheetBackgroundProps) => (
+  <View pointerEvents="none" style={[style, tailwind('bg-white rounded-t-xl shadow-lg')]} />
+);
+
+const NO_INSETS = { top: 0, bottom: 0 };
+
+const styles = StyleSheet.create({
+  // It has the focus for the keyboard's sake; what can be pressed shows where that is.
+  dialog: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
+  body: { bottom: 0 },
+});

@@ -1,0 +1,143 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+
+import { vessimoPhone } from '@/services/device/browserPhone';
+import { openScreen } from '@/testing/openScreen';
+import { showInState } from '@/testing/showInState';
+import { BottomSheetModal } from '@/components/frames/BottomSheetModal';
+import { BottomSheetWrapper, type SheetHandle } from './BottomSheetWrapper';
+import { ModalCloseButton } from '../buttons/ModalCloseButton';
+import { SheetHost } from './SheetHost';
+
+jest.mock('@gorhom/bottom-sheet', () => jest.requireActual('../../../../jest/bottomSheet'));
+
+const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+const press = (name: string) => user.press(screen.getByRole('button', { name }));
+
+beforeEach(() => void jest.useFakeTimers());
+
+describe('a modal sheet', () => {
+  async function open(onDismiss?: () => void) {
+    const sheet = createRef<SheetHandle>();
+    const onBack = jest.fn();
+    const onChange = jest.fn();
+    await openScreen('Checkout', () => (
+      <SheetHost>
+        <Text>Menu</Text>
+        <BottomSheetWrapper
+          ref={sheet}
+          snapPoints={['50%', '90%']}
+          onDismiss={onDismiss}
+          onChange={onChange}
+          showBackButton
+          onBackButtonPress={onBack}
+        >
+          <BottomSheetModal component={<Text>Your discount</Text>} />
+        </BottomSheetWrapper>
+      </SheetHost>
+    ));
+    expect(screen.queryByText('Your discount')).toBeNull();
+    await act(() => sheet.current?.present());
+    expect(screen.getByText('Your discount')).toBeOnTheScreen();
+    return { sheet, onBack, onChange };
+  }
+  const isOpen = () => screen.queryByText('Your discount') !== null;
+
+  test('opens for its owner and is closed by its cross', async () => {
+    const { onBack, onChange, sheet } = await open();
+    await press('Back');
+    expect(onBack).toHaveBeenCalledTimes(1);
+    await act(() => sheet.current?.snapToIndex(1));
+    await press('Close');
+    expect(isOpen()).toBe(false);
+    expect(onChange.mock.calls).toEqual([[0], [1], [-1]]);
+  });
+
+  test('takes the phone’s back button for its own', async () => {
+    const { onBack } = await open();
+    await act(() => void vessimoPhone.pressBack());
+    expect(onBack).toHaveBeenCalledTimes(1);
+    expect(isOpen()).toBe(true);
+  });
+
+  test('is closed by a press beside it', async () => {
+    await open();
+    await user.press(screen.getByTestId('bottom-sheet__backdrop', { includeHiddenElements: true }));
+    expect(isOpen()).toBe(false);
+  });
+
+  test('leaves it to an owner who wants to know, and tells when it is gone', async () => {
+    const onDismiss = jest.fn();
+    const { sheet } = await open(onDismiss);
+    await press('Close');
+    expect(onDismiss).toHaveBeenCalledTimes(1);
+    expect(isOpen()).toBe(true);
+    await act(() => sheet.current?.dismiss());
+    expect(isOpen()).toBe(false);
+    expect(onDismiss).toHaveBeenCalledTimes(2);
+  });
+
+  test('can be opened again, and called off before it is there', async () => {
+    const { sheet } = await open();
+    await act(() => sheet.current?.forceClose());
+    expect(isOpen()).toBe(false);
+    await act(() => {
+      sheet.current?.present();
+      sheet.current?.dismiss();
+    });
+    expect(isOpen()).toBe(false);
+    await act(() => sheet.current?.present());
+    expect(isOpen()).toBe(true);
+  });
+});
+
+test.each([
+  ['stays while the week is taken back', 'FETCHING', true],
+  ['goes when that is done', 'SUCCESS', false],
+] as const)('a sheet %s', async (_, weekStatus, isOpen) => {
+  const deliveryDate = '2024-05-13';
+  const sheet = createRef<SheetHandle>();
+  await showInState(
+    () => (
+      <BottomSheetWrapper ref={sheet} snapPoints={['50%']}>
+        <BottomSheetModal didUserUnskip>
+          <Text>Your discount</Text>
+        </BottomSheetModal>
+      </BottomSheetWrapper>
+    ),
+    { deliveryReducer: { deliveryDate, userDeliveryDates: [{ deliveryDate, weekStatus }] } },
+  );
+  await act(() => sheet.current?.present());
+  expect(screen.queryByText('Your discount') !== null).toBe(isOpen);
+});
+
+test('an inline sheet is open from the start and tells where it rests', async () => {
+  const sheet = createRef<SheetHandle>();
+  const onDismiss = jest.fn();
+  await openScreen('Checkout', () => (
+    <BottomSheetWrapper
+      ref={sheet}
+      isModal={false}
+      snapPoints={['90%', '30%']}
+      onDismiss={onDismiss}
+    >
+      <Text>Rate your meals</Text>
+    </BottomSheetWrapper>
+  ));
+  expect(screen.getByText('Rate your meals')).toBeOnTheScreen();
+  await act(() => sheet.current?.snapToIndex(1));
+  await act(() => sheet.current?.close());
+  expect(onDismiss.mock.calls).toEqual([[0], [1], [-1]]);
+});
+
+test('the cross of a page goes back, unless it is told otherwise', async () => {
+  const onPress = jest.fn();
+  await openScreen('Checkout', () => <ModalCloseButton onPress={onPress} />);
+  await press('Close');
+  expect(onPress).toHaveBeenCalledTimes(1);
+  await screen.unmount();
+  await openScreen('Checkout', ModalCloseButton);
+  await press('Close');
+  expect(screen.getByText('Page MainTabs')).toBeOnTheScreen();
+});

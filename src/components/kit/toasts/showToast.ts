@@ -1,0 +1,57 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { AccessibilityInfo } from 'react-native';
+import Toast, { type ToastPosition } from 'react-native-toast-message';
+
+import translate from '@/i18n';
+import type { ErrorToast } from './ErrorToast';
+
+export type ToastType = 'success' | 'error' | 'info';
+
+export interface ErrorToastOptions extends Omit<ComponentProps<typeof ErrorToast>, 'onPressClose'> {
+  position?: ToastPosition;
+}
+
+/** How far below the top edge a toast stands. */
+export const tostOffsetValues = { top: 60 };
+
+const INFO_TIME = 8_000;
+
+function show(type: ToastType, props: object, position: ToastPosition, visibilityTime?: number) {
+  Toast.show({
+    type,
+    props,
+    position,
+    topOffset: tostOffsetValues.top,
+    ...(visibilityTime && { visibilityTime }),
+  });
+  // Screen readers hear of nothing that appears by itself.
+  if ('text' in props && typeof props.text === 'string') {
+    AccessibilityInfo.announceForAccessibility(props.text);
+  }
+}
+
+/** Without a text: "something went wrong". */
+export function showErrorToast({
+  text,
+  position = 'bottom',
+  classes,
+  textClasses,
+  color = '#FFF',
+  showErrorIcon = false,
+}: ErrorToastOptions = {}) {
+  const message = text || translate('toast.error');
+  show('error', { text: message, classes, textClasses, color, showErrorIcon }, position);
+}
+
+export const showSuccessToast = (text: ReactNode, position: ToastPosition = 'bottom') =>
+  show('success', { text }, position);
+
+/** Stays long enough to be read twice. */
+export const showInfoToast = (text: ReactNode, position: ToastPosition = 'top') =>
+  show('info', { text }, position, INFO_TIME);
+
+export const showToast = (
+  text: ReactNode,
+  position: ToastPosition = 'top',
+  type: ToastType = 'success',
+) => show(type, { text }, position);

@@ -1,0 +1,45 @@
+import type { RootState } from '@/state/contract';
+import { userShape } from '@/state/user/shapes';
+import { isRecord } from '@/utilities/records';
+import { shape, type Shape } from '@/utilities/shapes';
+
+const { either, listOf, number, optional, record, text } = shape;
+
+const orders = record({ orders: optional(listOf(record())) });
+
+/**
+ * The slices that a restart brings back, each with what its fields have to be like. "*" stands for
+ * every other field.
+ */
+export const SAVED_SLICES = {
+  loginReducer: { state: text, tokens: record() },
+  userReducer: {
+    state: text,
+    user: userShape,
+    address: record(),
+    storeCredit: either(text, number),
+    appReview: record(),
+  },
+  deliveryReducer: {
+    deliveryDate: text,
+    userDeliveryDates: listOf(record({ deliveryDate: text })),
+    upcomingDeliveries: orders,
+    pastOrders: orders,
+  },
+  expiryReducer: { '*': record({ timestamp: number, expiryInMs: number }) },
+  locationReducer: { state: text, location: record() },
+  privacyReducer: { deleteAccount: record() },
+} satisfies { [Slice in keyof RootState]?: Record<string, Shape> };
+
+const SHAPES: Readonly<Record<string, Readonly<Record<string, Shape>>>> = SAVED_SLICES;
+
+/** A saved slice without the fields that the app would stumble over: those get their first values. */
+export function soundFieldsOf(slice: string, saved: unknown): Record<string, unknown> {
+  if (!isRecord(saved)) return {};
+  const shapes = SHAPES[slice] ?? {};
+  return Object.fromEntries(
+    Object.entries(saved).filter(([name, value]) =>
+      (shapes[name] ?? shapes['*'] ?? shape.anything)(value),
+    ),
+  );
+}

@@ -1,0 +1,62 @@
+import { isRecord } from './records';
+
+/**
+ * Says what a value from outside has to be like. Name only what is read and can't be done without:
+ * more fields never matter.
+ *
+ *     expects: shape.record({ id: shape.id, carts: shape.optional(shape.listOf(aCart)) })
+ */
+export type Shape = (value: unknown) => boolean;
+
+const text: Shape = (value) => typeof value === 'string';
+const filledText: Shape = (value) => typeof value === 'string' && value.trim() !== '';
+const number: Shape = (value) => Number.isFinite(value);
+const flag: Shape = (value) => typeof value === 'boolean';
+const absent: Shape = (value) => value === undefined || value === null;
+/** For a reply of which nothing is read. */
+const anything: Shape = () => true;
+
+const either =
+  (...shapes: Shape[]): Shape =>
+  (value) =>
+    shapes.some((fits) => fits(value));
+
+/** May be absent or null. */
+const optional = (fits: Shape): Shape => either(absent, fits);
+
+const listOf =
+  (fits: Shape = anything): Shape =>
+  (value) =>
+    Array.isArray(value) && value.every((item) => fits(item));
+
+const record =
+  (fields: Readonly<Record<string, Shape>> = {}): Shape =>
+  (value) =>
+    isRecord(value) && Object.entries(fields).every(([name, fits]) => fits(value[name]));
+
+/** A table under names that we don't know beforehand. It has at least one entry. */
+const recordOf =
+  (fits: Shape): Shape =>
+  (value) =>
+    isRecord(value) && Object.keys(value).length > 0 && listOf(fits)(Object.values(value));
+
+const id = either(number, filledText);
+
+/** 12.5 or "12.50". */
+const amount: Shape = (value) => number(value) || (filledText(value) && number(Number(value)));
+
+export const shape = {
+  absent,
+  amount,
+  anything,
+  either,
+  filledText,
+  flag,
+  id,
+  listOf,
+  number,
+  optional,
+  record,
+  recordOf,
+  text,
+};
