@@ -46,16 +46,40 @@ module.exports = () => ({
   experiments: { reactCompiler: true },
   plugins: [
     './plugins/withRootComponent',
+    './plugins/withoutUnsetVendors',
     'expo-apple-authentication',
+    ['expo-font', embeddedFonts()],
     [
       'expo-splash-screen',
       { image: './assets/icon/splash.png', imageWidth: 160, backgroundColor: '#FFF9F2' },
     ],
     ['expo-notifications', { icon: './assets/icon/notification.png', color: '#00838D' }],
+    // Settles the clash between its manifest and that of the line above.
+    '@react-native-firebase/messaging',
     ['expo-tracking-transparency', { userTrackingPermission: TRACKING.en }],
     ...vendorPlugins(),
   ],
 });
+
+/** Under the names of `FACES` in the kit's style. An iPhone reads them from the files themselves. */
+function embeddedFonts() {
+  const faces = Object.entries({ Regular: 400, Medium: 500, Bold: 700 }).map(([name, weight]) => ({
+    fontFamily: `Poppins-${name}`,
+    path: require.resolve(
+      `@expo-google-fonts/poppins/${weight}${name}/Poppins_${weight}${name}.ttf`,
+    ),
+  }));
+  return {
+    ios: { fonts: faces.map(({ path }) => path) },
+    android: {
+      // Each is a family of its own with the normal weight, the only one that the app asks for.
+      fonts: faces.map(({ fontFamily, path }) => ({
+        fontFamily,
+        fontDefinitions: [{ path, weight: 400 }],
+      })),
+    },
+  };
+}
 
 /** The vendors' own parts of the phone projects. Each joins once its settings are there. */
 function vendorPlugins() {
@@ -64,7 +88,6 @@ function vendorPlugins() {
     plugins.push(
       // With the static frameworks that our own part asks for, its libraries come as pods.
       ['@react-native-firebase/app', { ios: { disableSPM: true } }],
-      '@react-native-firebase/messaging',
       '@react-native-firebase/crashlytics',
       './plugins/withFirebaseStart',
     );

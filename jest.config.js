@@ -7,6 +7,8 @@ const TO_TRANSFORM = [
   '@gorhom',
   '@date-fns',
   'date-fns',
+  '@?algolia',
+  '@shopify',
   'react-redux',
   'redux',
 ];
@@ -16,7 +18,11 @@ const project = (platform, testMatch) => ({
   testMatch,
   testEnvironment: '<rootDir>/jest/environment.js',
   resolver: '<rootDir>/jest/resolver.js',
-  setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest/setup.js'],
+  setupFiles: [
+    'react-native-gesture-handler/jestSetup',
+    '<rootDir>/jest/hermes.js',
+    '<rootDir>/jest/setup.js',
+  ],
   transformIgnorePatterns: [
     `/node_modules/(?!(${TO_TRANSFORM.join('|')}))`,
     '/node_modules/react-native-reanimated/plugin/',

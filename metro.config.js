@@ -13,4 +13,13 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+// The browser's long lists measure with a module of ours, which says why.
+const MEASURING = path.join(__dirname, 'src/components/kit/lists/measureWhileCovered.ts');
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' &&
+  name === './utils/measureLayout' &&
+  context.originModulePath.includes('flash-list')
+    ? { type: 'sourceFile', filePath: MEASURING }
+    : context.resolveRequest(context, name, platform);
+
 module.exports = config;

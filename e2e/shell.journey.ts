@@ -25,7 +25,7 @@ journey('a first start asks for everything once, and in its order', {}, async (t
 });
 
 journey('the tabs speak French', { language: 'fr' }, async ({ press, sees }) => {
-  for (const tab of ['Mon Menu', 'Kindrelle', 'Compte', 'Accueil']) await press(tab);
+  for (const tab of ['Kindrelle', 'Compte', 'Accueil', 'Mon Menu']) await press(tab);
   await sees('Accueil');
 });
 
@@ -48,27 +48,43 @@ journey('a dead version service keeps nobody out', {}, async ({ page, service, s
   await sees('My Menu');
 });
 
-journey('tabs stay as they were left, and back goes where one came from', {}, async (tools) => {
-  const { page, press, sees } = tools;
-  const phone = phoneOf(page);
-  await press('Kindrell');
-  await phone.opens('MainTabs', { screen: 'RewardsTab', params: { screen: 'ShareWithFriends' } });
-  await sees('ShareWithFriends');
-  await press('My Menu');
-  await sees('MyMenu');
-  await press('Kindrell');
-  await sees('ShareWithFriends');
-  await phone.opens('UpsellModal');
-  await sees('UpsellModal');
-  await sees('ShareWithFriends');
-  // Through the browser's own button, which is the phone's here.
-  await page.goBack();
-  await sees('Kindrell');
-  for (const left of ['Rewards', 'MyMenu']) {
-    await phone.pressBack();
-    await sees(left);
-  }
-});
+journey(
+  'tabs stay as they were left, and back goes where one came from',
+  { scenario: 'card expired' },
+  async ({ page, logsIn, press }) => {
+    const button = (name: string) => page.getByRole('button', { name, exact: true });
+    await logsIn();
+    await press('My Menu');
+    await press('Change meals');
+    await button('Done').waitFor();
+    // Neither the open tab nor a look into another one throws the stack away.
+    await press('My Menu');
+    await press('Account');
+    await button('Done').waitFor({ state: 'hidden' });
+    // Through the browser's own button, which is the phone's here.
+    await page.goBack();
+    await button('Done').waitFor();
+    await phoneOf(page).pressBack();
+    await button('Change meals').waitFor();
+  },
+);
+
+journey(
+  'a page inside a tab that was never open has the first page of that tab beneath it',
+  { scenario: 'card expired' },
+  async ({ page, logsIn, press, sees }) => {
+    await logsIn();
+    await press('My Menu');
+    await press('Update now.');
+    await page.getByRole('tab', { name: 'Account', selected: true }).waitFor();
+    // Asked for again, it is not laid over itself.
+    await press('My Menu');
+    await press('Update now.');
+    await page.getByRole('tab', { name: 'Account', selected: true }).waitFor();
+    await phoneOf(page).pressBack();
+    await sees('Logout');
+  },
+);
 
 journey(
   'a page of the service opens for whoever is signed in, and only there',

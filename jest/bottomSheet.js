@@ -12,6 +12,7 @@ function BottomSheet({
   index = 0,
   onAnimate,
   onChange,
+  onClose,
   handleComponent: Handle,
   backdropComponent: Backdrop,
   children,
@@ -22,6 +23,7 @@ function BottomSheet({
     onAnimate?.(place, to);
     setPlace(to);
     onChange?.(to);
+    if (to === -1) onClose?.();
   };
   useImperativeHandle(ref, () => ({ snapToIndex: moveTo, close: () => moveTo(-1) }));
   const open = useEffectEvent(() => moveTo(index));

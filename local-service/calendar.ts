@@ -20,6 +20,10 @@ const inKitchenZone = new Intl.DateTimeFormat('en-CA', {
 
 export const dayOf = (moment: Date): Day => inKitchenZone.format(moment);
 
+/** Whether a text is a day that the calendar has: "2026-02-30" is none. */
+export const isDay = (text: string): boolean =>
+  /^\d{4}-\d\d-\d\d$/.test(text) && new Date(`${text}T00:00:00Z`).toJSON()?.slice(0, 10) === text;
+
 export function addDays(day: Day, count: number): Day {
   const date = new Date(`${day}T00:00:00Z`);
   date.setUTCDate(date.getUTCDate() + count);
@@ -42,3 +46,9 @@ export function cutOffOf(delivery: Day): Day {
   const packedAfter = number <= 3 ? 3 : 6;
   return addDays(delivery, packedAfter - number - 7);
 }
+
+const WEEK = 7 * 24 * 60 * 60 * 1000;
+
+/** Whole weeks since Sunday, 4 January 2015, as the app counts them. */
+export const weekNumberOf = (day: Day): number =>
+  Math.round((Date.parse(weekOf(day)) - Date.parse('2015-01-04')) / WEEK);

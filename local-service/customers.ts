@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-import type { Person, Story } from './scenarios.ts';
-import type { World } from './world.ts';
+import type { Person, Story } from './scenarios/story.ts';
 
 /** Somebody with a user record. What else belongs to them is kept by the module it concerns. */
 export type Customer = {
@@ -25,22 +24,3 @@ export const customerFrom = (person: Person, id: number): Customer => ({
   phone: person.phone,
   story: person.story,
 });
-
-/**
- * Records that a module keeps for each customer, made when they are first asked for:
- *
- *     export const cardsOf = perCustomer((world, customer): Card[] => …);
- *     cardsOf(world, customer).push(card);
- */
-export function perCustomer<Records extends object>(
-  create: (world: World, customer: Customer) => Records,
-) {
-  const held = new WeakMap<Customer, Records>();
-  return (world: World, customer: Customer): Records => {
-    const known = held.get(customer);
-    if (known) return known;
-    const made = create(world, customer);
-    held.set(customer, made);
-    return made;
-  };
-}

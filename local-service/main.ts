@@ -1,22 +1,25 @@
 import { parseArgs } from 'node:util';
 
-import { findScenario, scenarios } from './scenarios.ts';
+import { findScenario, firstScenario, scenarios } from './scenarios/index.ts';
 import { startService } from './server.ts';
 
 const usage = `node local-service/main.ts [options]
 
   --port <number>        4000 when absent
-  --scenario <name>      ${scenarios.map(({ name }) => `"${name}"`).join(', ')}
+  --scenario <name>      "${firstScenario}" when absent
   --clock <moment>       what time it is at the start, such as 2026-05-06T09:00
   --app-folder <folder>  the app's browser build
   --app-proxy <address>  the development server that builds the app
-  --requests             print each request`;
+  --requests             print each request
+
+Scenarios:
+${scenarios.map(({ name, about }) => `  ${name.padEnd(30)}${about}`).join('\n')}`;
 
 function readOptions() {
   const { values } = parseArgs({
     options: {
       port: { type: 'string', default: '4000' },
-      scenario: { type: 'string', default: 'guest' },
+      scenario: { type: 'string', default: firstScenario },
       clock: { type: 'string' },
       'app-folder': { type: 'string' },
       'app-proxy': { type: 'string' },

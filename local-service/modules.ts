@@ -7,8 +7,9 @@ import { identityModule } from './identity/module.ts';
 import { socialModule } from './identity/socialModule.ts';
 import type { Module } from './module.ts';
 import { picturesModule } from './pictures/module.ts';
-import { remoteConfigModule } from './remoteConfig.ts';
-import { reportsModule } from './reports.ts';
+import { remoteConfigModule } from './vendors/remoteConfig.ts';
+import { reportsModule } from './vendors/reports.ts';
+import { searchModule } from './search/module.ts';
 import { webModule } from './web/module.ts';
 import { newPasswordModule } from './web/newPassword.ts';
 
@@ -19,6 +20,7 @@ export const modules: Module[] = [
   ...apiModules,
   contentModule,
   picturesModule,
+  searchModule,
   remoteConfigModule,
   reportsModule,
   newPasswordModule,

@@ -125,10 +125,10 @@ test('Pages from elsewhere can neither ask nor pass for a page of this machine',
   const address = devServer.address();
   assert(typeof address === 'object' && address);
   const service = await aService(t, { appProxy: `http://127.0.0.1:${address.port}` });
-  // A client that adds no header of its own, as browsers and fetch do.
+  // A client that adds no header of its own and leaves the path as it is, unlike fetch.
   const statusOf = (path: string, headers: Record<string, string>, method = 'GET') =>
     new Promise<number | undefined>((resolve, reject) => {
-      request(service.address + path, { method, headers }, (answer) => {
+      request(service.address, { path, method, headers }, (answer) => {
         answer.resume();
         resolve(answer.statusCode);
       })
@@ -142,6 +142,9 @@ test('Pages from elsewhere can neither ask nor pass for a page of this machine',
   const cases: [number, string, Record<string, string>, string?][] = [
     [403, '/control/scenario', { origin: 'https://example.com' }, 'POST'],
     [403, '/control/scenario', { origin: 'null' }, 'POST'],
+    [403, '/web/../control/scenario', { origin: 'https://example.com' }, 'POST'],
+    [403, '/web/%2e%2E/control/scenario', { origin: 'https://example.com' }, 'POST'],
+    [403, '/web/..\\control/customers', elsewhere],
     [403, '/control/customers', { host: 'rebound.example.com' }],
     [403, '/app.bundle', { host: 'localhost.example.com:80' }],
     [403, '/app.bundle', elsewhere],

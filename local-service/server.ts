@@ -5,16 +5,16 @@ import { Hono } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import { HTTPException } from 'hono/http-exception';
 
-import { serveFolder } from './app/folder.ts';
-import { joinSockets, passOn } from './app/proxy.ts';
+import { serveFolder } from './http/appFolder.ts';
+import { joinSockets, passOn } from './http/appProxy.ts';
 import { rememberConnection } from './http/connections.ts';
 import { letFaultsHappen } from './http/faults.ts';
 import { keepLog, type LogEntry } from './http/log.ts';
 import { admitLoopbackPages } from './http/origins.ts';
 import { refusal, refusalBody } from './http/refusal.ts';
-import { isWelcome } from './http/visitors.ts';
+import { isWelcome, pathOf } from './http/visitors.ts';
 import { modules } from './modules.ts';
-import { findScenario, scenarios } from './scenarios.ts';
+import { findScenario, scenarios } from './scenarios/index.ts';
 import { createWorld, type World } from './world.ts';
 
 type Options = {
@@ -57,7 +57,7 @@ export async function startService(options: Options): Promise<Service> {
   const server = createServer((incoming, outgoing) => {
     if (!isWelcome(incoming)) {
       outgoing.writeHead(403).end('Only this machine and its own pages are answered.');
-    } else if (devServer && !isOwnPath(incoming.url ?? '/')) {
+    } else if (devServer && !isOwnPath(pathOf(incoming))) {
       passOn(devServer, incoming, outgoing);
     } else void listen(incoming, outgoing);
   });
@@ -84,7 +84,7 @@ export async function startService(options: Options): Promise<Service> {
   };
 }
 
-const firstPart = (path: string): string => path.split(/[/?]/, 2)[1] ?? '';
+const firstPart = (path: string): string => path.split('/', 2)[1] ?? '';
 
 function createApp(world: World, { appFolder, onAnswer }: Options) {
   const app = new Hono();

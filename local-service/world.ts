@@ -1,6 +1,6 @@
 import { createClock, type Clock } from './clock.ts';
 import { customerFrom, type Customer } from './customers.ts';
-import type { Scenario } from './scenarios.ts';
+import type { Scenario } from './scenarios/story.ts';
 
 /** What all modules share. It lives as long as the service; a new scenario empties it. */
 export type World = {
@@ -22,8 +22,6 @@ export type World = {
  *
  *     const leads = records((): Lead[] => []);
  *     leads(world).push(lead);
- *
- * For what each customer has of their own, see `perCustomer` in customers.ts.
  */
 export function records<Records extends object>(create: (world: World) => Records) {
   const held = new WeakMap<Customer[], Records>();
@@ -33,6 +31,25 @@ export function records<Records extends object>(create: (world: World) => Record
     if (known) return known;
     const made = create(world);
     held.set(world.customers, made);
+    return made;
+  };
+}
+
+/**
+ * Records that a module keeps for each customer, made when they are first asked for:
+ *
+ *     export const cardsOf = perCustomer((world, customer): Card[] => …);
+ *     cardsOf(world, customer).push(card);
+ */
+export function perCustomer<Records extends object>(
+  create: (world: World, customer: Customer) => Records,
+) {
+  const held = new WeakMap<Customer, Records>();
+  return (world: World, customer: Customer): Records => {
+    const known = held.get(customer);
+    if (known) return known;
+    const made = create(world, customer);
+    held.set(customer, made);
     return made;
   };
 }

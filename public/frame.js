@@ -67,6 +67,7 @@ async function showScenarios() {
     scenarios.hidden = false;
   }
   form.elements.scenario.value = current;
+  scenarios.querySelector('label:has(:checked)')?.scrollIntoView({ block: 'nearest' });
 }
 
 async function showPeople() {

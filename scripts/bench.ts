@@ -6,6 +6,8 @@ import { join } from 'node:path';
 import { chromium, type Browser, type Page } from 'playwright-core';
 
 import { startService } from '../local-service/server.ts';
+import { benchCart } from './benchCart.ts';
+import { benchMenu } from './benchMenu.ts';
 import { startBundler } from './bundler.ts';
 import { findChromium } from './chromium.js';
 import { browserBundle, phoneBundles } from './stages/bundles.ts';
@@ -95,7 +97,33 @@ async function benchActions(browser: Browser, address: string): Promise<void> {
   );
 }
 
+async function benchMapping(browser: Browser, address: string): Promise<void> {
+  for (const generation of ['current', 'older']) {
+    const times = { clock: [] as number[], processor: [] as number[] };
+    // A fresh page each time: the first menu of a run is mapped by code that is still cold.
+    for (let turn = 0; turn < 9; turn += 1) {
+      const page = await open(browser, `${address}/mapping.html`);
+      const session = await page.context().newCDPSession(page);
+      await session.send('Performance.enable');
+      const worked = async () => {
+        const { metrics } = await session.send('Performance.getMetrics');
+        return 1000 * (metrics.find(({ name }) => name === 'ThreadTime')?.value ?? NaN);
+      };
+      await page.evaluate(`void (window.map = prepareMapping('${generation}', 1000))`);
+      const before = await worked();
+      times.clock.push(await page.evaluate<number>('map()'));
+      times.processor.push((await worked()) - before);
+      await page.context().close();
+    }
+    show(
+      `1,000 ${generation} products`,
+      `mapped in ${median(times.clock).toFixed(1)} ms (aim: 20)   ${median(times.processor).toFixed(1)} ms of the processor`,
+    );
+  }
+}
+
 await buildPages({
+  mapping: '/bench/mapping.ts',
   app: '/src/app/entry.ts',
   empty: '/bench/emptyPage.tsx',
   dispatch: '/bench/dispatch.ts',
@@ -107,6 +135,9 @@ const browser = await chromium.launch({
 });
 await benchStarts(browser, service.address);
 await benchActions(browser, service.address);
+await benchMapping(browser, service.address);
+await benchCart(browser, FOLDER, '/app.html', show);
+await benchMenu(browser, FOLDER, '/app.html', show);
 await browser.close();
 await service.close();
 

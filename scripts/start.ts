@@ -1,6 +1,6 @@
 import { parseArgs } from 'node:util';
 
-import { findScenario } from '../local-service/scenarios.ts';
+import { findScenario, firstScenario } from '../local-service/scenarios/index.ts';
 import { startService } from '../local-service/server.ts';
 import { startBundler, type Bundler } from './bundler.ts';
 import { Problem } from './problem.js';
@@ -56,7 +56,7 @@ function readOptions() {
     const { values } = parseArgs({
       options: {
         port: { type: 'string', default: process.env.PORT || '4000' },
-        scenario: { type: 'string', default: 'guest' },
+        scenario: { type: 'string', default: firstScenario },
       },
     });
     const port = Number(values.port);

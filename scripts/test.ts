@@ -3,7 +3,7 @@ import { style, types } from './stages/checks.ts';
 import { phoneProjects } from './stages/phoneProjects.ts';
 import type { Result } from './stages/result.ts';
 import { startCommand } from './stages/startCommand.ts';
-import { journeys, serviceTests, unitTests } from './stages/tests.ts';
+import { journeys, phoneFaces, serviceTests, unitTests } from './stages/tests.ts';
 
 /** `npm test` runs everything, `npm test unit types` only the stages with these words in their names. */
 const wanted = process.argv.slice(2);
@@ -38,6 +38,7 @@ await Promise.all([
   stage('unit tests', unitTests).then(() => stage('service tests', serviceTests)),
   stage('phone bundles', phoneBundles).then(() => stage('npm start', startCommand)),
 ]);
+await stage('phone faces', phoneFaces);
 
 const sum = (count: (result: Result) => number | undefined): number =>
   results.reduce((total, result) => total + (count(result) ?? 0), 0);

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
 import type { Service } from '../kit/service.ts';
 
 const recordsMade = async (service: Service) =>
@@ -41,3 +42,24 @@ journey('Google brings a customer back, who keeps their record', {}, async (tool
   await missesSight('Sign up');
   assert.equal(await recordsMade(service), 0);
 });
+
+journey(
+  'a newcomer whose token can’t be renewed is told, and gets her record later',
+  {},
+  async (tools) => {
+    const { page, press, sees, service } = tools;
+    await service.answered('/api/user');
+    await service.fail({ path: '*/token', status: 503 });
+    await press('Log in');
+    await press('Google');
+    await press(/Noor/);
+    await sees(/A problem occurred|Something went wrong/i);
+    assert.equal(await recordsMade(service), 0);
+
+    await service.control('DELETE', 'faults');
+    const isLoaded = page.waitForFunction(() => /noor/i.test(localStorage.REDUX_STORE));
+    await phoneOf(page).comeBack();
+    await isLoaded;
+    assert.equal(await recordsMade(service), 1);
+  },
+);

@@ -15,12 +15,14 @@ const FAILURES = fileURLToPath(new URL('../failures/', import.meta.url));
 const LONGEST = 90;
 
 type Start = {
-  /** The world that the journey begins in: a name from local-service/scenarios.ts. */
+  /** The world that the journey begins in: a name from local-service/README.md. */
   scenario?: string;
   language?: 'en' | 'fr';
   platform?: 'android' | 'ios';
   /** What time it is for the app and the service, such as "2026-05-06T09:00-04:00". It runs on. */
   clock?: string;
+  /** Where the phone is; Toronto when absent. */
+  timeZone?: string;
   /** The size of the phone's texts; 1 is the normal one. */
   fontScale?: number;
   /** More of the phone that the browser plays, as in `{ notifications: 'undetermined' }`. */
@@ -78,12 +80,12 @@ async function tooLong(): Promise<never> {
   throw new Error(`The journey took longer than ${LONGEST} seconds.`);
 }
 
-async function openPhone({ language = 'en', window }: Start): Promise<BrowserContext> {
+async function openPhone({ language = 'en', timeZone, window }: Start): Promise<BrowserContext> {
   const browser = await openBrowser();
   const context = await browser.newContext({
     viewport: window ?? { width: 390, height: 844 },
     locale: `${language}-CA`,
-    timezoneId: 'America/Toronto',
+    timezoneId: timeZone ?? 'America/Toronto',
     hasTouch: true,
     deviceScaleFactor: 2,
   });

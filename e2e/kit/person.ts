@@ -23,7 +23,7 @@ export function personAt(page: Page) {
       ),
     );
 
-  return {
+  const person = {
     /** Waits until the words stand on the screen. */
     sees: (words: string | RegExp) => text(words).first().waitFor(),
 
@@ -40,10 +40,13 @@ export function personAt(page: Page) {
         const control = pressable(name);
         const target = (await control.count()) > 0 ? control : text(name);
         try {
-          return await target.click({ timeout: 1_000 });
+          await target.click({ trial: true, timeout: 1_000 });
         } catch (error) {
           if (Date.now() > until) throw error;
+          continue;
         }
+        // With all patience: a press that lands late on a busy machine must not be made twice.
+        return await target.click();
       }
     },
 
@@ -53,6 +56,23 @@ export function personAt(page: Page) {
       await field.click();
       await field.press('ControlOrMeta+a');
       await field.pressSequentially(words);
+    },
+  };
+
+  return {
+    ...person,
+    /** From a guest's Home, in either language, until the customer's record is there. */
+    async logsIn(email = 'camille@example.com') {
+      const LOG_IN = /^(Log in|Se connecter)$/;
+      await person.press(LOG_IN);
+      await visible(page.getByLabel(/email|courriel/i)).fill(email);
+      // A password that appears at once is taken for a password manager's, and sent by itself.
+      await visible(page.locator('input[type=password]')).fill('dinner-at-six');
+      await page.waitForFunction(
+        (mail) => JSON.stringify(localStorage.REDUX_STORE ?? '').includes(mail),
+        email,
+      );
+      await page.locator('input[type=password]').waitFor({ state: 'detached' });
     },
   };
 }

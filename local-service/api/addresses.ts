@@ -1,7 +1,8 @@
-import { perCustomer, type Customer } from '../customers.ts';
+import type { Customer } from '../customers.ts';
 import { optionalText, readFields, requiredText, type Fields } from '../http/bodies.ts';
 import { refusal } from '../http/refusal.ts';
 import type { Module } from '../module.ts';
+import { perCustomer, type World } from '../world.ts';
 import { askingCustomer, ownCustomer } from './access.ts';
 import { areaOf, isServed } from './delivery/areas.ts';
 
@@ -42,6 +43,10 @@ export const addressesOf = perCustomer((world, { id, story: { home } }): Address
     },
   ];
 });
+
+/** Where a customer's boxes go. */
+export const homeOf = (world: World, customer: Customer): Address | undefined =>
+  addressesOf(world, customer).find(({ is_default }) => is_default);
 
 export const addressesModule: Module = (server, world) => {
   const keep = (address: Address, customer: Customer) => {

@@ -103,7 +103,7 @@ test('The scenarios are what their names say', async (t) => {
 });
 
 test('Every request that follows a loaded user has an answer', async (t) => {
-  const service = await aService(t, { scenario: 'subscriber with three weeks' });
+  const service = await aService(t, { scenario: 'discount over four boxes' });
   const { ask } = await service.signIn('camille@example.com');
   const { id, carts } = (await ask('GET', '/api/user')).body;
   const isList = (body: unknown) => Array.isArray(body);

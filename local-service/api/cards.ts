@@ -1,6 +1,7 @@
-import { dayOf } from '../calendar.ts';
-import { perCustomer } from '../customers.ts';
+import { dayOf, type Day } from '../calendar.ts';
+import type { Customer } from '../customers.ts';
 import type { Module } from '../module.ts';
+import { perCustomer, type World } from '../world.ts';
 import { ownCustomer } from './access.ts';
 
 export type Card = {
@@ -38,6 +39,14 @@ export const cardsOf = perCustomer((world, { firstName, lastName, story }): Card
     },
   ];
 });
+
+/** Why the customer's card can't be charged on a day; nothing when it can. */
+export function cardProblemOn(world: World, customer: Customer, day: Day) {
+  const [card] = cardsOf(world, customer);
+  if (!card) return 'user-missing-payment-info';
+  const lastMonth = `${card.exp_year}-${String(card.exp_month).padStart(2, '0')}`;
+  return day.slice(0, 7) > lastMonth ? 'expired_card' : undefined;
+}
 
 export const cardsModule: Module = (server, world) => {
   server.get('/api/user/:userId/card', (c) => c.json(cardsOf(world, ownCustomer(c, world))));

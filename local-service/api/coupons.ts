@@ -1,49 +1,52 @@
+import type { Context } from 'hono';
+
+import { languageOf } from '../catalogue/words.ts';
+import { refusal } from '../http/refusal.ts';
 import type { Module } from '../module.ts';
-import { records, type World } from '../world.ts';
-import { ownCustomer } from './access.ts';
-import { isSubscriber } from './subscriptions.ts';
+import { askingCustomer, ownCustomer } from './access.ts';
+import { audienceOf, problemWith, walletOf } from './boxes/discount.ts';
+import { couponRecord } from './pricing/couponRecord.ts';
+import { comeback, findCoupon, welcome, type Coupon } from './pricing/offers.ts';
 
-export type Coupon = {
-  id: number;
-  code: string;
-  type: 'DOLLAR' | 'PERCENT';
-  value: number;
-  is_valid: boolean;
-  error: string | null;
-  message: string;
-  only_for_old_clients: boolean;
-  how_many_times: number;
-};
-
-const coupon = (id: number, code: string, type: Coupon['type'], value: number): Coupon => ({
-  id,
-  code,
-  type,
-  value,
-  is_valid: true,
-  error: null,
-  message: '',
-  only_for_old_clients: false,
-  how_many_times: 1,
-});
-
-const coupons = records((): [welcome: Coupon, loyal: Coupon] => [
-  coupon(1, 'WELCOME20', 'PERCENT', 20),
-  coupon(2, 'THANKS10', 'DOLLAR', 10),
-]);
-
-export const findCoupon = (world: World, code: string): Coupon | undefined =>
-  coupons(world).find((one) => one.code === code.toUpperCase());
-
-/** What a coupon takes off a price, both in cents. */
-export const deductionOf = ({ type, value }: Coupon, price: number): number =>
-  type === 'PERCENT' ? Math.round((price * value) / 100) : Math.min(price, value * 100);
-
+/** Which coupons there are for whom. A box takes one through its cart. */
 export const couponsModule: Module = (server, world) => {
-  server.get('/api/coupon/default', (c) => c.json(coupons(world)[0]));
+  function judged(c: Context, coupon: Coupon) {
+    const language = languageOf(c.req.query('locale') ?? c.req.header('accept-language'));
+    return couponRecord(coupon, language, problemWith(world, askingCustomer(c, world), coupon));
+  }
+
+  function check(c: Context) {
+    const code = c.req.param('code') ?? '';
+    const coupon = findCoupon(code);
+    return c.json(
+      coupon ? judged(c, coupon) : { code, is_valid: false, error: 'coupon-not-found' },
+    );
+  }
+
+  server.get('/api/coupon/is-valid/:code', check);
+  for (const question of ['does-coupon-apply', 'does-coupon-apply-acquisition']) {
+    server.get(`/api/user/:userId/${question}/:code`, (c) => {
+      ownCustomer(c, world);
+      return check(c);
+    });
+  }
+
+  // For a subscriber it comes as not valid, or the app would put it on their next box.
+  server.get('/api/coupon/default', (c) => {
+    const hasLeft = audienceOf(world, askingCustomer(c, world)) === 'former subscribers';
+    return c.json(judged(c, hasLeft ? comeback : welcome));
+  });
 
   server.get('/api/coupon/user/:userId', (c) => {
-    const customer = ownCustomer(c, world);
-    return c.json(isSubscriber(world, customer) ? coupons(world)[1] : {});
+    const { coupon } = walletOf(world, ownCustomer(c, world));
+    return c.json(coupon ? judged(c, coupon) : {});
+  });
+
+  // Only one's own: by their numbers anybody could read the codes of all.
+  server.get('/api/coupon/:couponId{[0-9]+}', (c) => {
+    const customer = askingCustomer(c, world);
+    const coupon = customer && walletOf(world, customer).coupon;
+    if (!coupon || String(coupon.id) !== c.req.param('couponId')) throw refusal(404);
+    return c.json(judged(c, coupon));
   });
 };

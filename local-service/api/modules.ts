@@ -1,20 +1,25 @@
 import type { Module } from '../module.ts';
-import { identityOf } from './access.ts';
+import { askingCustomer, identityOf } from './access.ts';
 import { addressesModule } from './addresses.ts';
+import { cartsModule } from './boxes/cartsModule.ts';
+import { passTime } from './boxes/passTime.ts';
+import { weeksModule } from './boxes/weeksModule.ts';
 import { cardsModule } from './cards.ts';
-import { catalogueModule } from './catalogue.ts';
 import { couponsModule } from './coupons.ts';
 import { creditModule } from './credit.ts';
 import { deliveryModule } from './delivery/module.ts';
 import { devicesModule } from './devices.ts';
-import { ordersModule } from './orders.ts';
+import { invoiceModule } from './orders/invoice.ts';
+import { ordersModule } from './orders/module.ts';
 import { plansModule } from './plans.ts';
+import { productDetailsModule } from './products/details.ts';
+import { productListsModule } from './products/lists.ts';
+import { searchKeyModule } from './products/searchKey.ts';
 import { promotionsModule } from './promotions.ts';
 import { ratingsModule } from './ratings.ts';
 import { subscriptionsModule } from './subscriptions.ts';
 import { usersModule } from './users.ts';
 import { versionModule } from './version.ts';
-import { weeksModule } from './weeks.ts';
 
 /** Everything below stands behind it: no token, no answer. */
 const guardModule: Module = (server, world) => {
@@ -24,21 +29,35 @@ const guardModule: Module = (server, world) => {
   });
 };
 
+/** Whatever a customer asks, the boxes whose cut-off has passed have become orders by then. */
+const timeModule: Module = (server, world) => {
+  server.use('/api/*', async (c, next) => {
+    const customer = askingCustomer(c, world);
+    if (customer) passTime(world, customer);
+    await next();
+  });
+};
+
 export const apiModules: Module[] = [
   // The app asks for the version before it has any identity.
   versionModule,
   guardModule,
+  timeModule,
   addressesModule,
   cardsModule,
-  catalogueModule,
+  cartsModule,
   couponsModule,
   creditModule,
   deliveryModule,
   devicesModule,
+  invoiceModule,
   ordersModule,
   plansModule,
+  productDetailsModule,
+  productListsModule,
   promotionsModule,
   ratingsModule,
+  searchKeyModule,
   subscriptionsModule,
   usersModule,
   weeksModule,

@@ -1,9 +1,10 @@
-import { addDays, dayOf, type Weekday } from '../calendar.ts';
-import { perCustomer, type Customer } from '../customers.ts';
+import { addDays, type Weekday } from '../calendar.ts';
+import type { Customer } from '../customers.ts';
 import { readFields, requiredText } from '../http/bodies.ts';
 import type { Module } from '../module.ts';
-import type { World } from '../world.ts';
+import { perCustomer, type World } from '../world.ts';
 import { ownCustomer } from './access.ts';
+import { deliveryDayIn, openingDay } from './boxes/schedule.ts';
 import { plans, type Plan } from './planSizes.ts';
 
 export type Subscription = {
@@ -27,8 +28,8 @@ export const subscriptionsOf = perCustomer((world, { story }): Subscription[] =>
       id: world.nextId(),
       subscription_type: 'SCHEDULED',
       state: 'ACTIVE',
-      started_at: addDays(dayOf(world.now()), -90),
-      delivery_day: 'TUESDAY',
+      started_at: addDays(openingDay(world), -7 * ((story.pastOrders ?? 0) + 2)),
+      delivery_day: deliveryDayIn(world, story),
       frequency_value: 7,
       plan_frequency_id: 1,
       product,

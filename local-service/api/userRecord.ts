@@ -1,6 +1,7 @@
 import type { Customer } from '../customers.ts';
 import type { World } from '../world.ts';
-import { addressesOf } from './addresses.ts';
+import { addressesOf, homeOf } from './addresses.ts';
+import { weeksOf } from './boxes/cartRecord.ts';
 import {
   areaOf,
   defaultArea,
@@ -10,14 +11,13 @@ import {
   notServed,
 } from './delivery/areas.ts';
 import { activeSubscription } from './subscriptions.ts';
-import { weeksOf } from './weeks.ts';
 
 /**
  * The place that a customer is served for: the one the app asks about, unless it is the one that
  * an app names as long as it knows nothing. Then the customer's own address says more.
  */
 function placeOf(world: World, customer: Customer, asked: string): string {
-  const home = addressesOf(world, customer).find(({ is_default }) => is_default);
+  const home = homeOf(world, customer);
   const isGuess = !asked || asked.toUpperCase().startsWith('H4T');
   return isGuess && home ? home.postal_code : asked;
 }

@@ -4,7 +4,9 @@ import { refusal } from '../http/refusal.ts';
 import type { Module } from '../module.ts';
 import { records } from '../world.ts';
 import { askingCustomer, identityOf, ownCustomer } from './access.ts';
+import { ordersOf } from './boxes/box.ts';
 import { creditOf } from './credit.ts';
+import { dollars, sumOf } from './pricing/money.ts';
 import { isSubscriber } from './subscriptions.ts';
 import { customerRecord, guestRecord } from './userRecord.ts';
 
@@ -68,16 +70,18 @@ export const usersModule: Module = (server, world) => {
   // What the support chat is told about a customer.
   server.get('/api/user/:userId/info', (c) => {
     const customer = ownCustomer(c, world);
+    const orders = ordersOf(world, customer).map(({ order }) => order);
+    const bills = orders.filter(({ isRefunded }) => !isRefunded).map(({ bill }) => bill);
     return c.json({
-      credit_balance: creditOf(world, customer).dollars.toFixed(2),
+      credit_balance: dollars(creditOf(world, customer).cents),
       customer_type: isSubscriber(world, customer) ? 'flex' : 'unsubscribed',
       facility: 'MTL',
-      life_time_spend: '0.00',
+      life_time_spend: dollars(sumOf(bills, ({ total, credit }) => total + credit)),
       postal_code: customer.story.home?.postalCode ?? '',
-      total_cash_revenue: '0.00',
-      total_flex_orders: 0,
+      total_cash_revenue: dollars(sumOf(bills, ({ total }) => total)),
+      total_flex_orders: orders.length,
       total_on_demand_orders: 0,
-      total_orders: 0,
+      total_orders: orders.length,
     });
   });
 

@@ -8,6 +8,7 @@ import {
 } from 'graphql';
 
 import { contentAt } from './contents/index.ts';
+import type { Announcement } from './contents/notices.ts';
 import { readField, readType, type Reading, type ReadingContext } from './readEntry.ts';
 import { contentSchema } from './schema.ts';
 
@@ -19,6 +20,7 @@ export async function answerQuery(
   query: string,
   now: Date,
   contextValue: ReadingContext,
+  announced: Announcement[] = [],
 ): Promise<ExecutionResult> {
   try {
     const document = checked.get(query) ?? parse(query);
@@ -26,7 +28,7 @@ export async function answerQuery(
     if (errors.length > 0) return { errors };
     checked.set(query, document);
 
-    const rootValue: Reading = { entry: contentAt(now), locale: 'en-CA' };
+    const rootValue: Reading = { entry: contentAt(now, announced), locale: 'en-CA' };
     return await execute({
       schema: contentSchema,
       document,

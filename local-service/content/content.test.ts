@@ -107,9 +107,11 @@ test('Notices follow the calendar', async () => {
   assert.equal(canadaDay.endDate.slice(0, 10), '2026-07-04');
   assert.equal(canadaDay.messageType, 'Holiday');
 
-  const [winterBreak] = await notices('2026-12-28T16:00:00Z');
-  assert.equal(winterBreak.startDate.slice(0, 10), '2026-12-25');
-  assert.equal(winterBreak.disableUnskip, true);
+  // Christmas of 2028 is a Monday: its week ends on the 30th, and the next notice is next year's.
+  const [christmas] = await notices('2028-12-30T16:00:00Z');
+  assert.equal(christmas.startDate.slice(0, 10), '2028-12-24');
+  const [victoriaDay] = await notices('2028-12-31T16:00:00Z');
+  assert.equal(victoriaDay.startDate.slice(0, 10), '2029-05-20');
 });
 
 /** Everything in the contents that the content model doesn't know, as paths. */

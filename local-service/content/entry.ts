@@ -1,3 +1,5 @@
+import type { Words } from '../catalogue/words.ts';
+
 export const LOCALES = ['en-CA', 'fr-CA'] as const;
 export type Locale = (typeof LOCALES)[number];
 
@@ -18,6 +20,9 @@ export const text = (english: Value, french: Value): Localised => ({
   'en-CA': english,
   'fr-CA': french,
 });
+
+/** A text of the catalogue. */
+export const localised = ({ en, fr }: Words): Localised => text(en, fr);
 
 const isRecord = (value: Value): value is Entry | Localised =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -1,3 +1,4 @@
+import { weeksIn } from '../api/boxes/schedule.ts';
 import type { Module } from '../module.ts';
 import { answerQuery } from './answerQuery.ts';
 
@@ -12,7 +13,9 @@ export const contentModule: Module = (server, world) => {
       return c.json({ errors: [{ message }] }, 401);
     }
     const { origin } = new URL(c.req.url);
-    const answer = await answerQuery(c.req.query('query') ?? '', world.now(), { origin });
+    const announced = world.scenario.people.flatMap(({ story }) => weeksIn(world, story));
+    const query = c.req.query('query') ?? '';
+    const answer = await answerQuery(query, world.now(), { origin }, announced);
     return c.json(answer, answer.data === undefined ? 400 : 200);
   });
 };

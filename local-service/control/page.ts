@@ -2,8 +2,8 @@ import { html } from 'hono/html';
 
 import { faults, type Fault } from '../http/faults.ts';
 import { requestLog, type LogEntry } from '../http/log.ts';
-import { mails } from '../mail.ts';
-import { scenarios } from '../scenarios.ts';
+import { mails } from '../vendors/mail.ts';
+import { scenarios } from '../scenarios/index.ts';
 import type { Html } from '../web/page.ts';
 import type { World } from '../world.ts';
 
@@ -38,6 +38,7 @@ const worlds = (world: World) =>
           html`<button
             name="name"
             value="${name}"
+            title="${about}"
             aria-pressed="${String(name === world.scenario.name)}"
           >
             <b>${name}</b><small>${about}</small>

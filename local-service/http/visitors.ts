@@ -27,7 +27,11 @@ function comesFromOurPage({ headers }: IncomingMessage): boolean {
   );
 }
 
+/** The path as the routes will read it: "/web/../control" is no page of the web site. */
+export const pathOf = ({ url = '/' }: IncomingMessage): string =>
+  URL.parse(url.startsWith('/') ? `http://localhost${url}` : url)?.pathname ?? '/';
+
 /** Whether the service answers at all. Its web site is there for everybody's links and forms. */
 export const isWelcome = (request: IncomingMessage): boolean =>
   asksForThisMachine(request.headers.host ?? '') &&
-  (request.url?.startsWith('/web/') || comesFromOurPage(request));
+  (pathOf(request).startsWith('/web/') || comesFromOurPage(request));

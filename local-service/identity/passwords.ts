@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 
-import { sendMail } from '../mail.ts';
+import { sendMail } from '../vendors/mail.ts';
 import { records, type World } from '../world.ts';
 import { accountWithEmail, type Account } from './accounts.ts';
 import { identityError } from './errors.ts';

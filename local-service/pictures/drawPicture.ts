@@ -1,5 +1,6 @@
-import { dish, plainDish } from './dish.ts';
+import { dish, protein } from './dish.ts';
 import { emoji, isEmoji } from './emoji.ts';
+import { ingredients } from './ingredients.ts';
 import { MIDDLE, SIZE } from './place.ts';
 import type { PictureRequest } from './pictureRequest.ts';
 import { stillLife } from './stillLife.ts';
@@ -24,11 +25,11 @@ const FOLDERS: Readonly<Record<string, (name: string) => string>> = {
   /** Things on a table. */
   grocery: stillLife,
   scenes: stillLife,
-  /** A kind of meat, fish or tofu, alone on a plate. */
-  proteins: plainDish,
+  ingredients,
+  proteins: protein,
 };
 
-/** The picture of a name. The folder says what kind it is: outside these folders it is a dish. */
+/** The picture of a name. The folder says what kind it is: outside these folders it is a product. */
 export function drawPicture({ folder, name, width, height }: PictureRequest): string {
   const draw = (Object.hasOwn(FOLDERS, folder) && FOLDERS[folder]) || dish;
   return (

@@ -1,7 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import { products } from '../catalogue/products/index.ts';
+import { PROTEINS } from '../catalogue/proteins.ts';
 import { aService } from '../testing.ts';
+import { PRODUCT_LOOKS } from './dish.ts';
+import { drawPicture } from './drawPicture.ts';
+import { proteins } from './looks/proteins.ts';
 import { pictureRequest } from './pictureRequest.ts';
 
 test('A picture has one name in all its sizes and formats', () => {
@@ -27,15 +32,18 @@ test('Every address gives a picture, always the same one', async (t) => {
     assert.equal(answer.headers.get('content-type'), 'image/svg+xml');
     return answer.text();
   };
-  const salmon = await pictureAt('dishes/salmon.jpg?w=400&h=400&q=80');
-  assert.equal(salmon, await pictureAt('dishes/salmon.jpg?w=400&h=400&q=80'));
-  assert.notEqual(salmon, await pictureAt('dishes/steak.jpg?w=400&h=400&q=80'));
+  const salmon = await pictureAt('products/dill-salmon.jpg?w=400&h=400&q=80');
+  assert.equal(salmon, await pictureAt('products/dill-salmon.jpg?w=400&h=400&q=80'));
+  assert.notEqual(salmon, await pictureAt('products/steak-frites.jpg?w=400&h=400&q=80'));
 
   for (const path of [
     '',
     'icons/no-such-emoji.svg',
     'grocery/__proto__',
     'constructor/x.jpg',
+    'products/constructor.jpg',
+    'proteins/__proto__',
+    'ingredients/nothing.jpg',
     'a%2F..%2F..%2Fpackage.json',
     'dishes/%3Cscript%3Ealert(1)%3C%2Fscript%3E.jpg',
     'dishes/%E0%A4%A.jpg',
@@ -43,5 +51,15 @@ test('Every address gives a picture, always the same one', async (t) => {
     const picture = await pictureAt(path);
     assert.match(picture, /^<svg .*<\/svg>$/s);
     assert.doesNotMatch(picture, /script|"name"|undefined|NaN/, path);
+  }
+});
+
+test('Each product and protein is drawn from a look of its own', () => {
+  const slugs = products.map(({ slug }) => slug);
+  assert.deepEqual(Object.keys(PRODUCT_LOOKS).sort(), slugs.toSorted());
+  assert.deepEqual(Object.keys(proteins).sort(), Object.keys(PROTEINS).sort());
+  for (const name of slugs) {
+    const picture = drawPicture({ folder: 'products', name, width: 600, height: 600 });
+    assert.doesNotMatch(picture, /undefined|NaN|Infinity/, name);
   }
 });

@@ -23,10 +23,11 @@ const SHADES =
   '<defs>' +
   `<radialGradient id="light" cx=".25" cy=".15" r="1.1">` +
   `${stops([0, '#fff', 0.38], [0.55, '#fff', 0], [1, '#5b2c0c', 0.2])}</radialGradient>` +
-  `<radialGradient id="shadow">${stops([0.8, '#4a2410', 0.42], [1, '#4a2410', 0])}</radialGradient>` +
   `<radialGradient id="well" cx=".55" cy=".6">` +
   `${stops([0.82, '#4a2410', 0], [1, '#4a2410', 0.16])}</radialGradient>` +
   `<radialGradient id="under">${stops([0.5, '#3a1c0a', 0.3], [1, '#3a1c0a', 0])}</radialGradient>` +
+  `<radialGradient id="round" cx=".4" cy=".35" r=".75">` +
+  `${stops([0, '#fff', 0.2], [0.55, '#fff', 0], [0.56, '#4a2410', 0], [1, '#4a2410', 0.2])}</radialGradient>` +
   '</defs>';
 
 /** A table in a warm colour, with a striped cloth, lit from the upper left. */

@@ -39,14 +39,6 @@ export const webModule: Module = (server, world) => {
     );
   });
 
-  server.get('/web/invoices/:number', (c) => {
-    const person = reader(c);
-    if (!person) return signInFirst(c);
-    return c.html(
-      page(c, `Invoice ${c.req.param('number')}`, html`<p>Billed to ${person.email}.</p>`),
-    );
-  });
-
   server.get('/web/partners', (c) =>
     c.html(
       page(

@@ -5,10 +5,10 @@ import type { HtmlEscapedString } from 'hono/utils/html';
 export type Html = HtmlEscapedString | Promise<HtmlEscapedString>;
 
 /** A page of the web site. Inside the app the site's own header is left out. */
-export function page(c: Context, title: string, content: Html): Html {
+export function page(c: Context, title: string, content: Html, language = 'en'): Html {
   const inApp = c.req.query('isMobileApp') === 'true';
   return html`<!doctype html>
-    <html lang="en">
+    <html lang="${language}">
       <head>
         <meta charset="utf-8" />
         <meta name="viewport" content="width=device-width" />
@@ -37,6 +37,19 @@ export function page(c: Context, title: string, content: Html): Html {
             padding: 0.25rem 1rem 0.25rem 0;
             text-align: left;
             vertical-align: top;
+          }
+          .bill {
+            width: 100%;
+            border-collapse: collapse;
+          }
+          .bill .amount {
+            padding-right: 0;
+            text-align: right;
+            white-space: nowrap;
+          }
+          .bill .sum {
+            border-top: 1px solid #ccc;
+            font-weight: bold;
           }
         </style>
       </head>

@@ -1,8 +1,14 @@
 import { run } from '../command.ts';
 import type { Result } from './result.ts';
 
-export async function unitTests(): Promise<Result> {
-  const { succeeded, output } = await run('jest', ['--ci', '--maxWorkers=50%']);
+export const unitTests = (): Promise<Result> => jestTests('--maxWorkers=50%');
+
+/** The whole app as Android and iOS run it. Its timers never end, so the run is ended for it. */
+export const phoneFaces = (): Promise<Result> =>
+  jestTests('--config=phone/jest.config.js', '--forceExit');
+
+async function jestTests(...options: string[]): Promise<Result> {
+  const { succeeded, output } = await run('jest', ['--ci', ...options]);
   const [, counts = ''] = /^Tests: +(.*)$/m.exec(output) ?? [];
   return tested(
     succeeded,

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 import { GestureRoot } from '@/components/kit/lists/scrolling';
 import { ReduxProvider } from './ReduxProvider';
 import { Starter } from './Starter';
@@ -6,6 +6,7 @@ import { Starter } from './Starter';
 export function App() {
   return (
     <GestureRoot style={styles.root}>
+      <StatusBar barStyle="dark-content" />
       <ReduxProvider>
         <Starter />
       </ReduxProvider>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { CartQuantityProvider, cartQuantityStore } from '@/components/cart/CartQuantityProvider';
+import { CartQuantityProvider } from '@/components/cart/CartQuantityProvider';
 import { DeviceInfoProvider } from '@/components/kit/deviceInfo';
 import { ErrorBoundary } from '@/components/kit/notices/ErrorBoundary';
 import { ToastHost } from '@/components/kit/toasts/ToastHost';
@@ -13,7 +13,7 @@ export function ReduxProvider({ children }: { children: ReactNode }) {
   return (
     <ErrorBoundary>
       <Provider store={store}>
-        <CartQuantityProvider cartQuantityStore={cartQuantityStore}>
+        <CartQuantityProvider>
           <DeviceInfoProvider>
             <PersistGate persistor={persistor}>
               <SafeAreaProvider initialMetrics={initialWindowMetrics}>

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { LoadingView } from '@/components/kit/overlays/LoadingView';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { navigationRef } from '@/navigation/navigationRef';
+import { navigationRef, openWaitingPrompts } from '@/navigation/navigationRef';
 import { UpdateAppScreen } from '@/screens/app/UpdateAppScreen';
 import { STATES } from '@/state/contract';
 import { setScreen } from '@/state/navigation/actions';
@@ -20,9 +20,14 @@ export function Starter() {
   // It stays open: a check that was given up may still be sent again.
   if (isAnswered && !isOpen) setIsOpen(true);
 
+  const begin = () => {
+    reportScreen();
+    openWaitingPrompts();
+  };
+
   if (!isOpen) return <LoadingView />;
   if (state === STATES.SUCCESS && updateRequired) return <UpdateAppScreen />;
-  return <Navigation ref={navigationRef} onReady={reportScreen} onStateChange={reportScreen} />;
+  return <Navigation ref={navigationRef} onReady={begin} onStateChange={reportScreen} />;
 }
 
 /** A module runs when it is first named. The screens' own do so while the version is on its way. */

@@ -3,11 +3,20 @@ import { subDays } from 'date-fns/subDays';
 import { subSeconds } from 'date-fns/subSeconds';
 import translate from '@/i18n';
 import { writeDate } from './dates';
-import { readISODate, type DateText } from './readDates';
+import { isValidISODate, readISODate, type DateText } from './readDates';
 import { getTimeZone, readInZone, showInZone, zoneName } from './zones';
 
 /** The service closes a week's order at the end of the cut-off day on the clocks of this zone. */
 const SERVICE_ZONE = 'America/New_York';
+
+const HAS_OFFSET = /[T ]\d.*(Z|[+-]\d\d(:?\d\d)?)$/;
+
+/** The day on which an instant falls for the service, wherever the phone is: "yyyy-MM-dd". */
+export function getServiceDate(text: string): string {
+  const date = readISODate(text);
+  const isInstant = HAS_OFFSET.test(text) && isValidISODate(text);
+  return writeDate(isInstant ? showInZone(date, SERVICE_ZONE) : date, 'yyyy-MM-dd');
+}
 
 /**
  * The last second of the cut-off day. A text names that day; a date is the midnight that ends it.

@@ -32,3 +32,17 @@ export function safeCreateDate(value: Date | string | number | null | undefined)
   logDateError(new Error(`Invalid date value: ${String(value)}`), 'safeCreateDate', value);
   return new Date();
 }
+
+const dayOf = (date: Date): number => new Date(date).setHours(0, 0, 0, 0);
+
+/** No day is longer. Finding a day's start is slow, and only moments this close can share one. */
+const LONGEST_DAY = 25 * 3_600_000;
+
+function isOnOrAfterDayOf(date: Date, other: Date): boolean {
+  const lead = other.getTime() - date.getTime();
+  return lead <= 0 || (lead < LONGEST_DAY && dayOf(date) === dayOf(other));
+}
+
+/** From the day of `start` to the day of `end`, both included, on the phone's calendar. */
+export const isWithinDays = (date: Date, start: Date, end?: Date): boolean =>
+  isOnOrAfterDayOf(date, start) && (!end || isOnOrAfterDayOf(end, date));

@@ -26,6 +26,10 @@ export function getDateRangeFromWeekNumber(weekNumber: number): {
   return { start: writeDate(start, 'yyyy-MM-dd'), end: writeDate(addDays(start, 6), 'yyyy-MM-dd') };
 }
 
+/** The same day of the week, `count` weeks on: "yyyy-MM-dd". */
+export const getDateWeeksLater = (text: DateText, count: number): string =>
+  writeDate(addDays(readISODate(text), 7 * count), 'yyyy-MM-dd');
+
 /** This day next week, at local midnight. */
 export const getISODateFromNextWeek = (): Date => addDays(startOfToday(), 7);
 

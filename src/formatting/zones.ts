@@ -58,6 +58,5 @@ export const getZoneToUTCTime = (date: Date): Date => readInZone(date, getTimeZo
 
 /** "EDT", "HAE": what people in the app language call the zone's time at the instant. */
 export const zoneName = (instant: Date, timeZone: string): string =>
-  clockWithZoneName(timeZone)
-    .formatToParts(instant)
-    .find(({ type }) => type === 'timeZoneName')?.value ?? '';
+  // The last word of the time: iPhones label its parts wrongly.
+  clockWithZoneName(timeZone).format(instant).split(/\s/).at(-1) ?? '';

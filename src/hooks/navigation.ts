@@ -23,7 +23,10 @@ function useTabNavigation<Tab extends keyof Stacks>(tab: Tab) {
       screen: Route,
       params?: NonNullable<Stacks[Tab][Route]>,
     ) => {
-      const target = { screen: tab, params: { screen, params: params ?? {} } };
+      // A tab that was never open still begins with its first screen, and a route that is open
+      // already is gone back to.
+      const inner = { screen, params: params ?? {}, initial: false, pop: true };
+      const target = { screen: tab, params: inner };
       // The tabs are always open: without `pop` a second set would be laid over them.
       navigation.dispatch(CommonActions.navigate('MainTabs', target, { pop: true }));
     },

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { formatCurrency } from '@/formatting/money';
-import type { RootState } from '@/state/contract';
+import { STATES, type RootState } from '@/state/contract';
 import type { LocationModel } from '@/state/location/reducer';
 import { fetchStoreCredit } from '@/state/user/actions';
 import type { SubscriptionModel, UserModel } from '@/state/user/types';
@@ -14,6 +14,9 @@ export const selectUserSubscriptions = (state: RootState): readonly Subscription
 export const useCurrentUser = (): UserModel | undefined =>
   useAppSelector((state) => state.userReducer.user);
 
+export const useIsUserFetching = (): boolean =>
+  useAppSelector((state) => state.userReducer.state === STATES.FETCHING);
+
 /** True for a guest; undefined until the identity is known. */
 export const useUserAnonymous = (): boolean | undefined =>
   useAppSelector((state) => state.userReducer.isAnonymous);
@@ -26,16 +29,16 @@ export const useHasActiveSubscription = (): boolean =>
 
 export function useStoreCredit() {
   const dispatch = useAppDispatch();
-  const storeCredit = useAppSelector((state) => state.userReducer.storeCredit ?? '0.00');
+  const storeCredit = useAppSelector((state) => state.userReducer.storeCredit || '0.00');
   const userId = useCurrentUser()?.id;
   const getStoreCredit = useCallback(() => {
     // A guest has no credit to ask for.
     if (userId) dispatch(fetchStoreCredit(userId));
   }, [dispatch, userId]);
   return {
-    /** Decimal dollars, as the service gives them; empty until it has. */
+    /** Decimal dollars, as the service gives them; "0.00" until it has. */
     storeCredit,
-    formattedStoreCredit: formatCurrency({ amount: storeCredit || '0.00' }),
+    formattedStoreCredit: formatCurrency({ amount: storeCredit }),
     userHasStoreCredit: Number.parseFloat(storeCredit) > 0,
     getStoreCredit,
   };

@@ -8,6 +8,12 @@ test.each([
   ['our own site without a path', 'https://www.vessimo.example/', true],
   ['a page of our own site', 'https://www.vessimo.example/en/menu', false],
   ['a place inside the app', 'vessimo://menu/family', false],
+  ['a site whose address names ours', 'https://vessimo.example.evil.example/en', true],
+  ['a site whose path names ours', 'https://news.example/vessimo/menu', true],
+  ['a site without encryption', 'http://recipes.example/tacos', true],
+  ['an e-mail', 'mailto:chef@recipes.example', true],
+  ['a script', 'javascript:alert(1)', false],
+  ['a text message', 'sms:5145550100', false],
   ['nowhere', '', false],
   ['nowhere', undefined, false],
 ])('a banner that leads to %s (%s) opens the browser: %s', (_, link, isOpened) => {

@@ -1,15 +1,23 @@
 import { config } from '@/services/config';
+import { parseUrl } from '@/utilities/parseUrl';
 
-/** The service's own web domains, with and without their ending. */
+/** The service's own web domains. */
 export const ASSOCIATED_DOMAINS: readonly string[] = config.associatedDomains;
+
+const CONTENT_SCHEMES = ['https:', 'http:', 'mailto:', 'tel:'];
+
+/** Whether an address that somebody wrote into a text may be handed to the phone. */
+export const leadsOutside = (link: string): boolean =>
+  CONTENT_SCHEMES.includes(parseUrl(link)?.protocol ?? '');
+
+export const isOnOwnSite = ({ protocol, host, hostname }: URL): boolean =>
+  (protocol === 'https:' || protocol === 'http:') &&
+  (host === parseUrl(config.webSiteUrl)?.host ||
+    ASSOCIATED_DOMAINS.some((own) => hostname === own || hostname.endsWith(`.${own}`)));
 
 /** The path inside the app that a link names; empty for a link that leads out of it. */
 export function getParamsFromLinkingURL(link = ''): string[] {
-  const segments = link.split(/[:/]/);
-  const domain = segments.findIndex((segment) =>
-    ASSOCIATED_DOMAINS.some((own) => segment.includes(own)),
-  );
-  const isWebLink = link.includes('https');
-  if (!isWebLink) return segments.slice(1);
-  return domain < 0 ? [] : segments.slice(domain + 1).filter(Boolean);
+  const url = parseUrl(link);
+  if (!url || !leadsOutside(link)) return link.split(/[:/]/).slice(1);
+  return isOnOwnSite(url) ? url.pathname.split('/').filter(Boolean) : [];
 }

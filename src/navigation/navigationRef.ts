@@ -15,6 +15,24 @@ export const goToMain = (params: { homeScreenProps?: HomeScreenProps } = {}): vo
   );
 };
 
+type Prompt = 'DeliveryDateModal' | 'EnablePermissions';
+
+const waitingPrompts = new Set<Prompt>();
+
+/** Opens a screen that the customer has to see. At a start it waits for the navigation tree. */
+export function openPrompt(prompt: Prompt): void {
+  if (navigationRef.isReady()) navigationRef.navigate(prompt);
+  else waitingPrompts.add(prompt);
+}
+
+/** For the moment at which the navigation tree is there. */
+export function openWaitingPrompts(): void {
+  for (const prompt of waitingPrompts) navigationRef.navigate(prompt);
+  forgetWaitingPrompts();
+}
+
+export const forgetWaitingPrompts = (): void => waitingPrompts.clear();
+
 export const goToProductDetailScreen = (params: ProductDetailParams): void => {
   if (navigationRef.isReady()) navigationRef.navigate('ProductDetail', params);
 };

@@ -1,4 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { RecipeStep } from './recipeStep';
 
 /**
  * Every route of the app with the parameters that its callers pass. Parameters may carry functions:
@@ -19,20 +20,28 @@ export type HomeStackParams = {
 };
 
 export type MyMenuStackParams = {
-  MyMenu: { arrivingDeliveryDate?: string | null; selectedBoxIndex?: number } | None;
-  MyMenuProductSelection: { initialCategory: string };
+  MyMenu:
+    | {
+        /** The week or the order on its way to show; null goes back to the selected week. */
+        arrivingDeliveryDate?: string | null;
+        /** Its place in the carousel, which tells two orders of one day apart. */
+        selectedBoxIndex?: number;
+        toast?: { show: boolean; text: string; type?: 'success' | 'error' | 'info' };
+      }
+    | None;
+  MyMenuProductSelection: { initialCategory?: string } | None;
   Filters: {
     selectedDeliveryDate: string;
-    readyToCookFilter?: unknown;
+    /** The `filters` text of the products whose ingredients are offered to avoid. */
+    readyToCookFilter?: string;
     useMyMenuFilters?: boolean;
   };
-  L2Category: { L1CategoryCode: string };
+  L2Category: { L1CategoryCode?: string; L1Slug?: string; walkTheStoreEnabled?: boolean };
   L2Selection: {
     L2CategoryName: string;
     L2CategoryCode: string;
     L1CategoryCode: string;
     walkTheStoreEnabled?: boolean;
-    isAnonymous?: boolean;
   };
   ManageFutureDeliveries: None;
 };
@@ -89,15 +98,9 @@ export interface ProductDetailParams {
   productName?: string;
   deliveryDate?: string;
   productDeliveryDate?: string;
-  cartId?: number | string;
-  cartAction?: Callback;
-  currentCartItem?: unknown;
-  proteinImageForOverlay?: string;
-  weekAction?: unknown;
-  facility?: unknown;
+  proteinImageForOverlay?: { url?: string | null } | null;
   showAddToCartButton?: boolean;
   isPriceHidden?: boolean;
-  isAnonymous?: boolean;
   showCartButton?: boolean;
 }
 
@@ -130,7 +133,7 @@ export type RootParams = {
   Cart: { sourceSKU?: string } | None;
   Checkout: { title?: string; deliveryDate?: string } | None;
   ProductDetail: ProductDetailParams;
-  Recipe: { steps: readonly unknown[]; isAlgoliaV3?: boolean };
+  Recipe: { steps: readonly RecipeStep[]; isAlgoliaV3?: boolean };
   UpdateApp: None;
   DeliveryConfirmation: {
     nextStep: Callback;
@@ -146,11 +149,11 @@ export type RootParams = {
   SkipWeekModal: {
     deliveryDate: string;
     cartId?: number | string;
-    formattedDeliveryDate: string;
-    userId?: number;
-    launchSupportChat: Callback;
-    handleOverlayNavigation: Callback;
-    userDeliveryDates?: readonly unknown[];
+    userId: number;
+    /** Leads to where day, box size and plan are changed. */
+    handleOverlayNavigation?: () => void;
+    /** The weeks that have a cart. */
+    userDeliveryDates?: readonly { deliveryDate: string }[];
   };
   DualAccountModal: None;
   EditDelivery: None;

@@ -17,6 +17,3 @@ export const SCREENS = {
   l2SelectionScreen: 'L2SelectionScreen',
   walletScreen: 'WalletScreen',
 } as const;
-
-/** Source of product cards that stand inside a delivery on its way. */
-export const COMPONENTS = { arrivingDelivery: 'Arriving' } as const;

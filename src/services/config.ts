@@ -3,7 +3,7 @@
  * `.env.example`); without one the app talks to the local service. Nothing here is secret.
  */
 
-const LOCAL_SERVICE_PORT = 4000;
+const LOCAL_SERVICE_PORT = process.env.EXPO_PUBLIC_LOCAL_SERVICE_PORT || '4000';
 
 /**
  * The browser build is served by the local service itself; a phone reaches it on its default port. A
@@ -37,6 +37,8 @@ export const config = {
   search: {
     /** The application id of the search service; the key of each date comes from our own service. */
     appId: setting(process.env.EXPO_PUBLIC_SEARCH_APP_ID, 'LOCAL00000'),
+    /** Empty for the vendor's own hosts, which follow from the application id. */
+    url: process.env.EXPO_PUBLIC_SEARCH_APP_ID ? '' : localService,
     insightsUrl: setting(
       process.env.EXPO_PUBLIC_SEARCH_INSIGHTS_URL,
       `${localService}/search-insights`,
@@ -59,6 +61,13 @@ export const config = {
       'privacy@vessimo.example',
     ),
   },
+  /** The four campaign codes that the ready-to-eat plan accepts, separated by commas. */
+  readyToEatCoupons: setting(
+    process.env.EXPO_PUBLIC_READY_TO_EAT_COUPONS,
+    'READYMEAL20,READYMEAL30,READYMEAL40,READYMEAL50',
+  ).split(','),
+  /** The photograph beside the wallet's discounts. Without one, a drawing stands there. */
+  walletPhotoUrl: setting(process.env.EXPO_PUBLIC_WALLET_PHOTO_URL, ''),
   productionBundleId: setting(process.env.EXPO_PUBLIC_PRODUCTION_BUNDLE_ID, 'ca.vessimo.app'),
   appStoreLink: setting(process.env.EXPO_PUBLIC_APP_STORE_LINK, `${localService}/web/app-store`),
   playStoreLink: setting(process.env.EXPO_PUBLIC_PLAY_STORE_LINK, `${localService}/web/play-store`),

@@ -194,3 +194,12 @@ test('what breaks behind the request layer reaches the crash reporter', () => {
     'FETCH_ALL_PRODUCTS',
   );
 });
+
+test.each([[{}], [[]], [{ minimal: 2 }], ['null']])(
+  'the reply %j is no version, and a failure',
+  async (body) => {
+    const expects = shape.record({ minimal: shape.text });
+    const { outcome, sent } = await request([{ status: 200, body }], { expects });
+    expect([outcome?.type, sent.length]).toEqual(['min_app_version/ERROR', 1]);
+  },
+);

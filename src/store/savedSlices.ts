@@ -25,6 +25,12 @@ export const SAVED_SLICES = {
     userDeliveryDates: listOf(record({ deliveryDate: text })),
     upcomingDeliveries: orders,
     pastOrders: orders,
+    pastOrdersWithDiscounts: orders,
+    futureDeliveries: record({
+      deliveries: optional(listOf(record({ data: listOf(record({ deliveryDate: text })) }))),
+    }),
+    facility: record(),
+    earliestDeliveryDate: record(),
   },
   expiryReducer: { '*': record({ timestamp: number, expiryInMs: number }) },
   locationReducer: { state: text, location: record() },

@@ -9,9 +9,9 @@ export function aStore(...middlewares: AppMiddleware[]) {
     actions.push(action);
     next(action);
   };
-  const { dispatch, getState } = createStore(
+  const store = createStore(
     rootReducer,
     applyMiddleware(...([record, ...middlewares] as readonly Middleware[])),
   );
-  return { dispatch, getState, actions };
+  return { ...store, actions };
 }

@@ -6,6 +6,7 @@ import { Text } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
+import { CartQuantityProvider } from '@/components/cart/CartQuantityProvider';
 import type { RootParams } from '@/navigation/routes';
 import type { AppAction } from '@/state/contract';
 import { rootReducer } from '@/store/rootReducer';
@@ -15,6 +16,8 @@ const pageCalled = (name: string) => () => <Text>{`Page ${name}`}</Text>;
 interface Options {
   /** What happened before, as the slices heard of it. */
   after?: readonly AppAction[];
+  /** Of its route. */
+  params?: object;
   /** Where the screen can lead. These pages show their name alone: "Page Upsell". */
   leadsTo?: readonly (keyof RootParams)[];
 }
@@ -23,7 +26,7 @@ interface Options {
 export async function openScreen(
   name: keyof RootParams,
   screen: ComponentType,
-  { after = [], leadsTo = [] }: Options = {},
+  { after = [], params, leadsTo = [] }: Options = {},
 ) {
   const store = createStore(rootReducer);
   for (const action of after) store.dispatch(action);
@@ -31,15 +34,17 @@ export async function openScreen(
   await render(
     <GestureHandlerRootView>
       <Provider store={store}>
-        <NavigationContainer initialState={{ routes: [{ name: 'MainTabs' }, { name }] }}>
-          <Stack.Navigator screenOptions={{ headerShown: false }}>
-            <Stack.Screen name="MainTabs" component={pageCalled('MainTabs')} />
-            <Stack.Screen name={name} component={screen} />
-            {leadsTo.map((route) => (
-              <Stack.Screen key={route} name={route} component={pageCalled(route)} />
-            ))}
-          </Stack.Navigator>
-        </NavigationContainer>
+        <CartQuantityProvider>
+          <NavigationContainer initialState={{ routes: [{ name: 'MainTabs' }, { name, params }] }}>
+            <Stack.Navigator screenOptions={{ headerShown: false }}>
+              <Stack.Screen name="MainTabs" component={pageCalled('MainTabs')} />
+              <Stack.Screen name={name} component={screen} />
+              {leadsTo.map((route) => (
+                <Stack.Screen key={route} name={route} component={pageCalled(route)} />
+              ))}
+            </Stack.Navigator>
+          </NavigationContainer>
+        </CartQuantityProvider>
       </Provider>
     </GestureHandlerRootView>,
   );

@@ -6,6 +6,7 @@ import { Text } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
+import { CartQuantityProvider } from '@/components/cart/CartQuantityProvider';
 import type { RootState } from '@/state/contract';
 import { aStore } from './aStore';
 
@@ -24,12 +25,14 @@ export async function showInState(component: ComponentType, slices: Partial<Root
   await render(
     <GestureHandlerRootView>
       <Provider store={createStore(() => state)}>
-        <NavigationContainer>
-          <Stack.Navigator>
-            <Stack.Screen name="Here" component={component} />
-            <Stack.Screen name="MainTabs" component={Tabs} />
-          </Stack.Navigator>
-        </NavigationContainer>
+        <CartQuantityProvider>
+          <NavigationContainer>
+            <Stack.Navigator>
+              <Stack.Screen name="Here" component={component} />
+              <Stack.Screen name="MainTabs" component={Tabs} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </CartQuantityProvider>
       </Provider>
     </GestureHandlerRootView>,
   );

@@ -22,17 +22,28 @@ const either =
     shapes.some((fits) => fits(value));
 
 /** May be absent or null. */
-const optional = (fits: Shape): Shape => either(absent, fits);
+const optional =
+  (fits: Shape): Shape =>
+  (value) =>
+    value === undefined || value === null || fits(value);
 
 const listOf =
   (fits: Shape = anything): Shape =>
   (value) =>
-    Array.isArray(value) && value.every((item) => fits(item));
+    Array.isArray(value) && value.every(fits);
 
-const record =
-  (fields: Readonly<Record<string, Shape>> = {}): Shape =>
-  (value) =>
-    isRecord(value) && Object.entries(fields).every(([name, fits]) => fits(value[name]));
+/** A menu asks this of tens of thousands of records at once, so it makes nothing while it looks. */
+function record(fields: Readonly<Record<string, Shape>> = {}): Shape {
+  const checks = Object.entries(fields).map(([name, fits]) => ({ name, fits }));
+  return (value) => {
+    if (!isRecord(value)) return false;
+    for (let index = 0; index < checks.length; index += 1) {
+      const check = checks[index];
+      if (check && !check.fits(value[check.name])) return false;
+    }
+    return true;
+  };
+}
 
 /** A table under names that we don't know beforehand. It has at least one entry. */
 const recordOf =

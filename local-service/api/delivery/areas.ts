@@ -49,6 +49,9 @@ const areas: Record<string, Area> = {
   Y: area('YT', 'Yukon', calgary, 0, []),
 };
 
+/** One for each province and territory. */
+export const allAreas: Area[] = [...new Set(Object.values(areas))];
+
 export const notServed = 'postal-code-provided-unsupported-for-delivery';
 
 /** Where people are taken to be until they say: Montreal. */

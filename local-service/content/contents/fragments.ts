@@ -15,15 +15,11 @@ const fragment = (code: string, content: Entry, fields: Entry = {}): Entry => ({
 });
 
 const dinner = picture(
-  'dishes/maple-glazed-salmon-with-greens',
-  'Maple-glazed salmon on greens',
-  'Saumon glacé à l’érable sur verdure',
+  'products/teriyaki-salmon',
+  'Teriyaki salmon on rice',
+  'Saumon teriyaki sur riz',
 );
-const familyTable = picture(
-  'dishes/fish-tacos-with-mango',
-  'Fish tacos with mango',
-  'Tacos au poisson et à la mangue',
-);
+const familyTable = picture('products/beef-tacos', 'Beef tacos', 'Tacos au bœuf');
 
 /** What guests read in place of a tab's content, above the buttons to sign up and to log in. */
 const signupPrompts = [

@@ -2,7 +2,7 @@ import type { Entry } from '../entry.ts';
 import { categories, filtersAndCategoriesLists } from './categories.ts';
 import { footers } from './footer.ts';
 import { fragmentsAt } from './fragments.ts';
-import { noticesAt } from './notices.ts';
+import { noticesAt, type Announcement } from './notices.ts';
 import { questionnairePages } from './pages/questionnaire.ts';
 import { sharingPages } from './pages/sharing.ts';
 import { subscriptionPages } from './pages/subscription.ts';
@@ -11,13 +11,13 @@ import { productTagLists } from './productTags.ts';
 import { proteins } from './proteins.ts';
 
 /** Everything that is published at a moment, by the root field that lists it. */
-export const contentAt = (now: Date): Entry => ({
+export const contentAt = (now: Date, announced: Announcement[] = []): Entry => ({
   categoryCollection: categories,
   contentFragmentCollection: fragmentsAt(now),
   dynamicPageCollection: [...sharingPages, ...subscriptionPages, ...questionnairePages],
   filtersAndCategoriesListCollection: filtersAndCategoriesLists,
   footerCollection: footers,
-  notificationMessagingSystemCollection: noticesAt(now),
+  notificationMessagingSystemCollection: noticesAt(now, announced),
   planCardCollection: planCards,
   planL1CategoryCollection: planL1Categories,
   planPageCollection: planPages,

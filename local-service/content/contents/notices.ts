@@ -1,4 +1,5 @@
 import { addDays, dayOf, weekdayOf, weekOf, type Day } from '../../calendar.ts';
+import type { WeekStory } from '../../scenarios/story.ts';
 import { text, type Entry } from '../entry.ts';
 import { icon } from '../parts.ts';
 
@@ -42,15 +43,20 @@ const holidaysOf = (year: number): Holiday[] => [
     french: 'l’Action de grâce',
     day: mondayFrom(`${year}-10-08`),
   },
+  { name: 'christmas', english: 'Christmas', french: 'Noël', day: `${year}-12-25` },
 ];
+
+const weekAround = (day: Day) => ({
+  startDate: `${weekOf(day)}T00:00:00.000Z`,
+  endDate: `${addDays(weekOf(day), 6)}T00:00:00.000Z`,
+});
 
 /** Deliveries in the week of a holiday may move by a day. */
 const holidayNotice = ({ name, english, french, day, provinces = EVERYWHERE }: Holiday): Entry => ({
   sys: { id: `notice-${name}-${day}` },
   title: `${english} ${day}`,
   messageType: 'Holiday',
-  startDate: `${weekOf(day)}T00:00:00.000Z`,
-  endDate: `${addDays(weekOf(day), 6)}T00:00:00.000Z`,
+  ...weekAround(day),
   message: text(
     `This is the week of ${english}: your delivery may come a day later.`,
     `C’est la semaine de ${french} : votre livraison pourrait arriver un jour plus tard.`,
@@ -66,32 +72,39 @@ const holidayNotice = ({ name, english, french, day, provinces = EVERYWHERE }: H
   disableUnskip: false,
 });
 
-/** Between the holidays nobody cooks, packs or delivers. */
-const winterBreak = (year: number): Entry => ({
-  sys: { id: `notice-winter-break-${year}` },
-  title: `Winter break ${year}`,
+/** In this week nobody cooks, packs or delivers. */
+const closureNotice = (day: Day): Entry => ({
+  sys: { id: `notice-closure-${day}` },
+  title: `Kitchen closed ${day}`,
   messageType: 'Generic',
-  startDate: `${year}-12-25T00:00:00.000Z`,
-  endDate: `${year + 1}-01-02T00:00:00.000Z`,
+  ...weekAround(day),
   message: text(
-    'Our kitchens take a break from December 25 to January 2. No boxes go out these days.',
-    'Nos cuisines font une pause du 25 décembre au 2 janvier. Aucune boîte ne part ces jours-là.',
+    'Our kitchen is getting new ovens this week. No boxes go out, and nothing is charged.',
+    'Notre cuisine reçoit de nouveaux fours cette semaine. Aucune boîte ne part et rien ne vous est facturé.',
   ),
   changeMessage: null,
-  messageIcon: icon('snowflake'),
+  messageIcon: icon('cooking'),
   provinces: EVERYWHERE,
-  dateIcon: icon('snowflake'),
+  dateIcon: icon('cooking'),
   dateTitle: text('Closed', 'Fermé'),
   disableUnskip: true,
 });
 
-/** The notices that are not over yet, for the year to come. */
-export function noticesAt(now: Date): Entry[] {
+/** What a scenario announces for the week of a delivery day, whatever the calendar says. */
+export type Announcement = { day: Day; notice?: WeekStory['notice'] };
+
+function announce({ day, notice }: Announcement): Entry[] {
+  if (notice === 'closure') return [closureNotice(day)];
+  const names = { english: 'the town festival', french: 'la fête de la ville' };
+  return notice ? [holidayNotice({ name: 'town-holiday', ...names, day })] : [];
+}
+
+/** The next notices that are not over yet. Of two for one day the app shows the first. */
+export function noticesAt(now: Date, announced: Announcement[]): Entry[] {
   const today = dayOf(now);
   const year = Number(today.slice(0, 4));
-  const upcoming = [year - 1, year, year + 1].flatMap((each) => [
-    ...holidaysOf(each).map(holidayNotice),
-    winterBreak(each),
-  ]);
-  return upcoming.filter(({ endDate }) => String(endDate).slice(0, 10) >= today).slice(0, 6);
+  const holidays = [year - 1, year, year + 1].flatMap(holidaysOf).map(holidayNotice);
+  return [...announced.flatMap(announce), ...holidays]
+    .filter(({ endDate }) => String(endDate).slice(0, 10) >= today)
+    .slice(0, 6);
 }

@@ -51,8 +51,8 @@ const card = ({ family, title, description, more, benefits, dish, size }: Card):
     description,
     secondaryDescription: more,
     ctaText: text('Choose this plan', 'Choisir ce plan'),
-    image: picture(`dishes/${dish}`, 'A dish of this plan', 'Un plat de ce plan'),
-    secondaryImage: picture(`dishes/${dish}`, 'A dish of this plan', 'Un plat de ce plan'),
+    image: picture(`products/${dish}`, 'A dish of this plan', 'Un plat de ce plan'),
+    secondaryImage: picture(`products/${dish}`, 'A dish of this plan', 'Un plat de ce plan'),
     benefits: {
       name: `${family}-benefits`,
       type: 'list',
@@ -88,7 +88,7 @@ export const planCards: Entry[] = [
       text('Choose your protein in many dishes', 'Protéine au choix dans plusieurs plats'),
       anyWeek,
     ],
-    dish: 'honey-garlic-chicken-with-broccoli',
+    dish: 'lemon-thyme-chicken',
     size: { default: 'classic_2_3', favourite: 'classic_2_4' },
   }),
   card({
@@ -104,7 +104,7 @@ export const planCards: Entry[] = [
       text('Nothing to peel, nothing to chop', 'Rien à éplucher, rien à couper'),
       anyWeek,
     ],
-    dish: 'shrimp-linguine-with-lemon',
+    dish: 'garlic-shrimp-spaghetti',
     size: { default: 'zipora_2_3', favourite: 'zipora_2_3' },
   }),
   card({
@@ -121,7 +121,7 @@ export const planCards: Entry[] = [
       text('Leftovers that fit a lunch box', 'Des restes parfaits pour la boîte à lunch'),
       anyWeek,
     ],
-    dish: 'fish-tacos-with-mango',
+    dish: 'beef-tacos',
     size: { default: 'family_4_3', favourite: 'family_4_4' },
   }),
   card({
@@ -140,7 +140,7 @@ export const planCards: Entry[] = [
       text('Vegetables from close by, in season', 'Des légumes d’ici, en saison'),
       anyWeek,
     ],
-    dish: 'falafel-salad-with-cucumber',
+    dish: 'falafel-bowl',
     size: { default: 'vegetarian_2_3', favourite: 'vegetarian_2_3' },
   }),
   card({
@@ -156,7 +156,7 @@ export const planCards: Entry[] = [
       text('At least two vegetables in each dish', 'Au moins deux légumes dans chaque plat'),
       anyWeek,
     ],
-    dish: 'maple-glazed-salmon-with-greens',
+    dish: 'dill-salmon',
     size: { default: 'lumora_2_3', favourite: 'lumora_2_3' },
   }),
   card({
@@ -172,7 +172,7 @@ export const planCards: Entry[] = [
       text('Six ingredients or fewer', 'Six ingrédients ou moins'),
       anyWeek,
     ],
-    dish: 'turkey-chili-with-corn',
+    dish: 'weeknight-chili',
     size: { default: 'value_2_4', favourite: 'value_4_4' },
   }),
   card({
@@ -191,7 +191,7 @@ export const planCards: Entry[] = [
       text('Keeps for five days in the fridge', 'Se garde cinq jours au frigo'),
       anyWeek,
     ],
-    dish: 'butter-chicken-masala-with-naan',
+    dish: 'teriyaki-chicken-bowl',
     size: { default: 'heatneat_1_8', favourite: 'heatneat_1_10' },
   }),
 ];
@@ -216,7 +216,7 @@ export const planL1Categories: Entry[] = [
       'Des repas de chefs qui n’attendent que 2 minutes de chaleur.',
     ),
     image: picture(
-      'dishes/butter-chicken-masala-with-naan',
+      'products/butter-chicken',
       'Butter chicken with naan',
       'Poulet au beurre et pain naan',
     ),

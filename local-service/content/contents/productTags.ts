@@ -1,4 +1,5 @@
-import { text, type Entry, type Value } from '../entry.ts';
+import { TAGS, type Tag } from '../../catalogue/tags.ts';
+import { localised, type Entry } from '../entry.ts';
 
 const COLOURS = {
   teal: { name: 'teal', backgroundColor: '#00636B', textColor: '#FFFFFF' },
@@ -11,12 +12,11 @@ const COLOURS = {
 /** "Super" tags stand on the picture, "Highlighted" ones are pills, "Regular" ones plain text. */
 const tag = (
   type: 'Super' | 'Highlighted' | 'Regular',
-  word: string,
-  title: Value,
+  word: Tag,
   colours: keyof typeof COLOURS | null = null,
 ): Entry => ({
   productTagName: word,
-  title,
+  title: localised(TAGS[word]),
   type,
   description: null,
   theme: colours && COLOURS[colours],
@@ -26,18 +26,18 @@ export const productTagLists: Entry[] = [
   {
     pageCode: 'mealkit',
     listCollection: [
-      tag('Super', 'new', text('New', 'Nouveau'), 'teal'),
-      tag('Super', 'chefs-choice', text('Chef’s choice', 'Choix du chef'), 'pomegranate'),
-      tag('Super', 'premium', text('Premium', 'Prestige'), 'pomegranate'),
-      tag('Super', 'in-season', text('In season', 'En saison'), 'teal'),
-      tag('Highlighted', 'high-protein', text('High protein', 'Riche en protéines'), 'mint'),
-      tag('Highlighted', 'carb-wise', text('Carb-wise', 'Faible en glucides'), 'mint'),
-      tag('Highlighted', 'family-friendly', text('Family-friendly', 'Pour la famille'), 'peach'),
-      tag('Highlighted', 'spicy', text('Spicy', 'Piquant'), 'lychee'),
-      tag('Regular', 'one-pot', text('One pot', 'Tout-en-un')),
-      tag('Regular', 'vegetarian', text('Vegetarian', 'Végétarien')),
-      tag('Regular', 'freezes-well', text('Freezes well', 'Se congèle')),
-      tag('Regular', 'made-in-canada', text('Made in Canada', 'Fait au Canada')),
+      tag('Super', 'new', 'teal'),
+      tag('Super', 'chefs-choice', 'pomegranate'),
+      tag('Super', 'premium', 'pomegranate'),
+      tag('Super', 'in-season', 'teal'),
+      tag('Highlighted', 'high-protein', 'mint'),
+      tag('Highlighted', 'carb-wise', 'mint'),
+      tag('Highlighted', 'family-friendly', 'peach'),
+      tag('Highlighted', 'spicy', 'lychee'),
+      tag('Regular', 'one-pot'),
+      tag('Regular', 'vegetarian'),
+      tag('Regular', 'freezes-well'),
+      tag('Regular', 'made-in-canada'),
     ],
   },
 ];

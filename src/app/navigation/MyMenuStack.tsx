@@ -12,7 +12,8 @@ export const MyMenuStack = createNativeStackNavigator<MyMenuStackParams>({
   screens: {
     MyMenu: MyMenuScreen,
     MyMenuProductSelection: MyMenuProductSelectionScreen,
-    Filters: FiltersScreen,
+    // On an iPhone, dragging a slider to the right would swipe the screen away.
+    Filters: { screen: FiltersScreen, options: { gestureEnabled: false } },
     L2Category: L2CategoryScreen,
     L2Selection: L2SelectionScreen,
     ManageFutureDeliveries: ManageFutureDeliveriesScreen,

@@ -13,18 +13,29 @@ const LABELS: Readonly<Record<string, Extract<TextKey, `bottomTab.${string}`>>> 
 };
 
 /** The four tabs at the bottom of the app. A press on the open one does nothing. */
-export function TabBar({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {
+export function TabBar({
+  state,
+  navigation,
+  insets,
+}: Pick<BottomTabBarProps, 'state' | 'navigation' | 'insets'>) {
+  // Android's three buttons need more room than the bar leaves by itself.
+  const paddingBottom = Math.max(SPACE_BELOW, insets.bottom);
   return (
-    <View role="tablist" style={styles.bar}>
+    <View
+      role="tablist"
+      style={[styles.bar, { height: ITEM_HEIGHT + paddingBottom, paddingBottom }]}
+    >
       {state.routes.map(({ key, name }, index) => {
         const isSelected = index === state.index;
         const select = () => {
+          // Told of the press, the open tab would throw its stack away.
+          if (isSelected) return;
           const { defaultPrevented } = navigation.emit({
             type: 'tabPress',
             target: key,
             canPreventDefault: true,
           });
-          if (!isSelected && !defaultPrevented) navigation.navigate(name);
+          if (!defaultPrevented) navigation.navigate(name);
         };
         return (
           <Pressable
@@ -43,15 +54,12 @@ export function TabBar({ state, navigation }: Pick<BottomTabBarProps, 'state' | 
   );
 }
 
-const height = IS_IOS ? 88 : 64;
-const spaceBelow = IS_IOS ? 34 : 16;
+const ITEM_HEIGHT = IS_IOS ? 54 : 48;
+const SPACE_BELOW = IS_IOS ? 34 : 16;
 
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    height,
-    minHeight: height,
-    paddingBottom: spaceBelow,
     backgroundColor: getColor('white'),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: getColor('separator'),

@@ -8,7 +8,7 @@ import { fetchRewardsContent } from '@/state/rewards/actions';
 import { hasUserRecord } from '@/state/signup/hasUserRecord';
 import { createUser } from '@/state/signup/actions';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
-import { fetchUser, setUserAnonymous } from '@/state/user/actions';
+import { fetchUser, setUserAnonymous, setUserError } from '@/state/user/actions';
 import { toError } from '@/utilities/toError';
 
 /** Events come in bursts; only the last one of a burst says who is there. */
@@ -49,6 +49,8 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
     } catch (error) {
       isUndecided = true;
       crashReporter.recordError(toError(error), 'identity-claims');
+      // For the customer this is a record that could not be loaded.
+      store.dispatch(setUserError(error));
     }
   };
 

@@ -8,6 +8,7 @@ import { sessionReplay } from '@/services/sessionReplay';
 import { fetchRemoteConfig } from '@/state/remoteConfig/fetchRemoteConfig';
 import { toError } from '@/utilities/toError';
 import { store } from '@/store/store';
+import { forgetCookies } from '@/services/webView/cookies';
 import { refreshOnReturn } from './appState';
 import { requestContents } from './contents';
 import { followIdentity } from './identityEvents';
@@ -22,6 +23,8 @@ const TRACKING_DELAY = 2_000;
  */
 export function startUp(): void {
   loadFonts().catch(reportAs('fonts'));
+  // A web page that was open when the app closed has left the token of its customer behind.
+  forgetCookies();
   setTimeout(askForTracking, TRACKING_DELAY);
   void fetchRemoteConfig(store);
   void checkVersion(store);

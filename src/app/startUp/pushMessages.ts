@@ -8,10 +8,7 @@ import { toError } from '@/utilities/toError';
 const reportFailure = (error: unknown) =>
   crashReporter.recordError(toError(error), 'push-messages');
 
-/**
- * Installs what answers to push messages, once for the life of the app. A build without the vendor's
- * settings has none, and starts all the same.
- */
+/** Installs what answers to push messages, once. Where that fails the app starts all the same. */
 export function followPushMessages(store: StoreAccess): void {
   try {
     install(store);

@@ -1,18 +1,12 @@
-import { createContext, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
+import { useStore } from 'react-redux';
 
-/** The quantities that the cart buttons show before the service has confirmed them. */
-export type CartQuantityStore = Record<string, never>;
+import { cartOperationsOf, CartQuantityContext } from '@/hooks/cartQuantities';
+import type { AppAction, RootState } from '@/state/contract';
 
-export const cartQuantityStore: CartQuantityStore = {};
-
-export const CartQuantityContext = createContext<CartQuantityStore>({});
-
-interface Props {
-  cartQuantityStore: CartQuantityStore;
-  children: ReactNode;
-}
-
-/** Nothing can be put into a cart yet, so there is nothing to count. */
-export function CartQuantityProvider({ cartQuantityStore: quantities, children }: Props) {
-  return <CartQuantityContext value={quantities}>{children}</CartQuantityContext>;
+/** Offers the operations on the box. The quantities themselves are kept once, in the cart slice. */
+export function CartQuantityProvider({ children }: { children: ReactNode }) {
+  const store = useStore<RootState, AppAction>();
+  const [operations] = useState(() => cartOperationsOf(store));
+  return <CartQuantityContext value={operations}>{children}</CartQuantityContext>;
 }

@@ -10,7 +10,8 @@ interface Props {
   /** The body; without it the children are. */
   component?: ReactNode;
   children?: ReactNode;
-  /** Stands above the body. */
+  hasHeaderComponent?: boolean;
+  /** With `hasHeaderComponent` it stands above the body. */
   headerComponent?: ReactNode | (() => ReactNode);
   /** Of the outermost view. */
   classes?: string;
@@ -31,6 +32,7 @@ interface Props {
 export function BottomSheetModal({
   children,
   component = children,
+  hasHeaderComponent,
   headerComponent,
   classes = '',
   containerClasses,
@@ -52,6 +54,7 @@ export function BottomSheetModal({
         classes={containerClasses}
         scrollViewContentContainerStyles={scrollViewClasses}
         scrollEnabled={scrollEnabled}
+        hasHeaderComponent={hasHeaderComponent}
         headerComponent={headerComponent}
       >
         {component}

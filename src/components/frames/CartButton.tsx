@@ -1,6 +1,7 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import ShoppingBag from 'lucide-react-native/icons/shopping-bag';
 
+import { useCartCount } from '@/hooks/cart';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useAppSelector } from '@/hooks/store';
 import { useHasActiveSubscription, useUserAnonymous } from '@/hooks/user';
@@ -20,27 +21,31 @@ interface Props {
 }
 
 /** The way to the cart of the selected delivery date, with the number of its items. */
-export function CartButton({ sourceSKU = '', ...look }: Props) {
+export function CartButton({ sourceSKU, ...look }: Props) {
+  return <CartPill {...look} {...useWayToCart(sourceSKU)} />;
+}
+
+/** What a cart button shows, and where it leads: without a subscription, to the plans. */
+export function useWayToCart(sourceSKU = '') {
   const navigation = useNavigation<NavigationProp<RootParams>>();
   const deliveryDate = useSelectedDeliveryDate();
-  const count = useAppSelector((state) => state.cartReducer[deliveryDate]?.cartCount ?? 0);
+  const count = useCartCount();
   const hasOutOfStock = useAppSelector(({ cartReducer, deliveryReducer }) =>
     doesCartHaveOutofStockProduct(cartReducer[deliveryDate]?.cart, deliveryReducer.deliveryType),
   );
   const hasSubscription = useHasActiveSubscription();
   const isAnonymous = useUserAnonymous();
   const isUserLoaded = useAppSelector((state) => Boolean(state.userReducer.user));
-  return (
-    <CartPill
-      {...look}
-      count={count}
-      hasOutOfStock={hasOutOfStock}
-      onPress={() => {
-        if (!hasSubscription) navigation.navigate('Upsell');
-        else if (isAnonymous || isUserLoaded) navigation.navigate('Cart', { sourceSKU });
-      }}
-    />
-  );
+  const onPress = () => {
+    if (!hasSubscription) navigation.navigate('Upsell');
+    else if (isAnonymous || isUserLoaded) navigation.navigate('Cart', { sourceSKU });
+  };
+  return { count, hasOutOfStock, onPress };
+}
+
+export function cartLabel(count: number, hasOutOfStock: boolean): string {
+  const label = translate('accessibility.cart', { count });
+  return hasOutOfStock ? `${label}. ${translate('accessibility.cartNeedsAttention')}` : label;
 }
 
 interface PillProps extends Omit<Props, 'sourceSKU'> {
@@ -57,13 +62,10 @@ export function CartPill({
   isWide = false,
   buttonStyles = '',
 }: PillProps) {
-  const label = translate('accessibility.cart', { count });
   return (
     <PressableDebounce
       testID="cart-button"
-      aria-label={
-        hasOutOfStock ? `${label}. ${translate('accessibility.cartNeedsAttention')}` : label
-      }
+      aria-label={cartLabel(count, hasOutOfStock)}
       onPress={onPress}
       style={styleOf(
         `flex-row items-center h-10 px-3 rounded-full shadow-lg ` +

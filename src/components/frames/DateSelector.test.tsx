@@ -52,7 +52,7 @@ test.each([
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   await user.press(screen.getByRole('link', { name }));
   expect(screen.getByTestId('tabs')).toHaveTextContent(
-    `{"screen":"AccountTab","params":{"screen":"${route}","params":{}}}`,
+    `{"screen":"AccountTab","params":{"screen":"${route}","params":{},"initial":false,"pop":true}}`,
   );
 });
 

@@ -7,7 +7,7 @@ import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { IS_ANDROID } from '@/services/device/platform';
-import { movedDate } from '@/state/delivery/dates';
+import { getUpdatedDeliveryDate } from '@/state/delivery/dates';
 import { DELIVERY_TYPES, type DeliveryType } from '@/state/delivery/deliveryTypes';
 import { getHoursAndMinutes } from '@/state/delivery/getHoursAndMinutes';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -21,7 +21,7 @@ export function DateSelector() {
   const selectedDate = useSelectedDeliveryDate();
   const deliveryType = useSelectedDeliveryType();
   const date = useAppSelector(({ userReducer }) =>
-    movedDate(selectedDate, userReducer.user?.carts),
+    getUpdatedDeliveryDate(selectedDate, userReducer.user?.carts),
   );
   const place = useAppSelector(
     ({ userReducer, locationReducer }) =>

@@ -14,6 +14,7 @@ interface Props extends Pick<
   | 'skeleton'
   | 'showSkeleton'
   | 'isFullWidth'
+  | 'hasTabs'
   | 'testID'
   | 'scrollViewContentContainerStyles'
   | 'scrollEnabled'

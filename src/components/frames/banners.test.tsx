@@ -56,6 +56,7 @@ describe('the card on file', () => {
   const show = (isExpired: boolean, isExpiringSoon: boolean) =>
     showInState(CreditCardStatusBanner, {
       paymentReducer: {
+        state: 'SUCCESS',
         paymentInfo: {
           expiryInfo: {
             isExpired,

@@ -6,6 +6,10 @@ export const en = {
   moreInformation: 'More information',
   loading: 'Loading',
   cart: { one: 'Cart, {{count}} item', other: 'Cart, {{count}} items' },
+  filters: {
+    one: 'Filter & Search, {{count}} filter applied',
+    other: 'Filter & Search, {{count}} filters applied',
+  },
   cartNeedsAttention: 'An item in your cart is out of stock',
 } as const;
 
@@ -14,5 +18,9 @@ export const fr: French<typeof en> = {
   moreInformation: 'Plus d’informations',
   loading: 'Chargement',
   cart: { one: 'Panier, {{count}} article', other: 'Panier, {{count}} articles' },
+  filters: {
+    one: 'Filtrer & Rechercher, {{count}} filtre appliqué',
+    other: 'Filtrer & Rechercher, {{count}} filtres appliqués',
+  },
   cartNeedsAttention: 'Un article de votre panier est épuisé',
 };

@@ -4,6 +4,7 @@ export const en = {
   orderSummary: 'Your order summary',
   items: 'items',
   item: 'item',
+  removeLine: 'Remove {{name}}',
   termsAndConditionsCloudStore: {
     1: '* Certain conditions apply. See our ',
     2: ' for details.',
@@ -73,6 +74,7 @@ export const fr: French<typeof en> = {
   orderSummary: 'Résumé de votre commande',
   items: 'articles',
   item: 'article',
+  removeLine: 'Retirer {{name}}',
   termsAndConditionsCloudStore: {
     1: '* Certaines conditions s’appliquent. Voir nos ',
     2: ' pour plus de détails.',

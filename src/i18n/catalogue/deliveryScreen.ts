@@ -24,6 +24,7 @@ export const en = {
     sameDay: 'Your groceries arrive today',
     nextDay: 'Your groceries arrive tomorrow',
   },
+  ordersFailed: 'We couldn’t load your orders',
   noOrders: 'No orders yet',
   placeOrder: 'When you place your order it will appear here.',
   quantitySuffix: {
@@ -61,6 +62,7 @@ export const fr: French<typeof en> = {
     sameDay: "Votre épicerie arrive aujourd'hui",
     nextDay: 'Votre épicerie arrive demain',
   },
+  ordersFailed: 'Impossible de charger vos commandes',
   noOrders: 'Aucune commande pour le moment',
   placeOrder: "Dès que vous passerez une commande, elle s'affichera ici.",
   quantitySuffix: {

@@ -41,6 +41,7 @@ export const en = {
       3: 'Delivery 3',
       4: 'Delivery 4',
     },
+    laterWeek: 'Delivery {{week}}',
   },
 } as const;
 
@@ -86,5 +87,6 @@ export const fr: French<typeof en> = {
       3: 'Boîte 3',
       4: 'Boîte 4',
     },
+    laterWeek: 'Boîte {{week}}',
   },
 };

@@ -23,6 +23,20 @@ export const en = {
   viewResults: 'View Results',
   new: 'New',
   seeAllProducts: 'See all products',
+  removeFilter: 'Remove the filter {{name}}',
+  ingredientsOf: '{{name}}: choose one by one',
+  nothingToAvoid: 'No allergens are listed for this week’s menu.',
+  planPriceUnknown: 'This narrows the menu as soon as we have your plan’s price.',
+  failure: {
+    ingredients: 'We couldn’t load the ingredients',
+    proteins: 'We couldn’t load the proteins',
+  },
+  range: {
+    from: '{{name}}, at least',
+    to: '{{name}}, at most',
+    minutes: '{{minutes}} minutes',
+    calories: '{{calories}} calories',
+  },
   // Equal to the labels of the search service: a label is mapped back to its key by its text.
   allergens: {
     fish: 'Fish',
@@ -101,6 +115,20 @@ export const fr: French<typeof en> = {
   viewResults: 'Résultats',
   new: 'Nouveau',
   seeAllProducts: 'Voir tous les produits',
+  removeFilter: 'Retirer le filtre {{name}}',
+  ingredientsOf: '{{name}} : choisir un par un',
+  nothingToAvoid: 'Aucun allergène n’est indiqué pour le menu de cette semaine.',
+  planPriceUnknown: 'Ce filtre s’appliquera dès que nous aurons le prix de votre plan.',
+  failure: {
+    ingredients: 'Impossible de charger les ingrédients',
+    proteins: 'Impossible de charger les protéines',
+  },
+  range: {
+    from: '{{name}}, au moins',
+    to: '{{name}}, au plus',
+    minutes: '{{minutes}} minutes',
+    calories: '{{calories}} calories',
+  },
   allergens: {
     fish: 'Poisson',
     treeNuts: 'Noix',

@@ -8,6 +8,7 @@ export * as buttons from './buttons';
 export * as cancellationConfirmation from './cancellationConfirmation';
 export * as cancelSubscriptionBenefitsScreen from './cancelSubscriptionBenefitsScreen';
 export * as cancelSubscriptionReasonsScreen from './cancelSubscriptionReasonsScreen';
+export * as cartChange from './cartChange';
 export * as cartScreen from './cartScreen';
 export * as checkoutScreen from './checkoutScreen';
 export * as common from './common';

@@ -6,6 +6,10 @@ export const en = {
   deliveryDateChanged:
     'Your delivery date has been rescheduled. Delivery is now confirmed for {{deliveryDate}}.',
   holidayText: 'Holiday',
+  nothingHere: {
+    heading: 'Nothing here this week',
+    subheading: 'Have a look at another category or another week.',
+  },
 } as const;
 
 export const fr: French<typeof en> = {
@@ -14,4 +18,8 @@ export const fr: French<typeof en> = {
   deliveryDateChanged:
     'La date de livraison a été modifiée. La livraison est maintenant confirmée pour le {{deliveryDate}}.',
   holidayText: 'Jour férié',
+  nothingHere: {
+    heading: 'Rien ici cette semaine',
+    subheading: 'Jetez un œil à une autre catégorie ou à une autre semaine.',
+  },
 };

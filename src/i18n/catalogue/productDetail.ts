@@ -70,6 +70,9 @@ export const en = {
   portionDifferenceOne: '{{portionSize}} Serving',
   portionDifferenceOther: '{{portionSize}} Servings',
   familyPlan: 'Family plan',
+  goneTitle: 'This product isn’t available',
+  goneText: 'It isn’t on the menu for your address that week.',
+  proteinsFailed: 'We couldn’t load the protein options.',
 } as const;
 
 export const fr: French<typeof en> = {
@@ -142,4 +145,7 @@ export const fr: French<typeof en> = {
   portionDifferenceOne: '{{portionSize}} Portion',
   portionDifferenceOther: '{{portionSize}} Portions',
   familyPlan: 'Plan familial',
+  goneTitle: 'Ce produit n’est pas offert',
+  goneText: 'Il n’est pas au menu pour votre adresse cette semaine-là.',
+  proteinsFailed: 'Impossible de charger les choix de protéines.',
 };

@@ -16,6 +16,7 @@ export const en = {
   },
   discounts: {
     title: 'Your discounts',
+    failure: 'We couldn’t load your discounts',
     detailsCard: {
       title: '{{amount}} off',
       titleComplete: 'Completed',
@@ -45,6 +46,7 @@ export const fr: French<typeof en> = {
   },
   discounts: {
     title: 'Vos rabais',
+    failure: 'Impossible de charger vos rabais',
     detailsCard: {
       title: '{{amount}} de rabais',
       titleComplete: 'Terminé',

@@ -41,7 +41,7 @@ export function EnablePermissionsScreen() {
           <BaseText
             text={translate('permissionsScreen.description')}
             classes={`${hasActiveZoomText ? 'text-xs' : 'text-sm'} text-center mt-3 mb-6`}
-            numberOfLines={5}
+            numberOfLines={0}
           />
         </View>
         <Card classes="flex-row items-center justify-between py-4">

@@ -5,6 +5,7 @@ import type { WebViewParams } from '@/navigation/routes';
 import { identity } from '@/services/identity';
 import { WebView } from '@/services/webView';
 import { STATES, type RequestState } from '@/state/contract';
+import { TIME_LIMIT } from '@/utilities/withinTime';
 import { mayLoad, needsIdentity, webRequestOf } from './webRequest';
 
 /** A web page. Each try starts afresh, with the token of that moment. */
@@ -26,11 +27,18 @@ function Attempt({ params, onRetry }: { params: WebViewParams; onRetry: () => vo
     identity.getIdToken().then(receive, fail);
   }, [isPrivate]);
 
+  useEffect(() => {
+    if (status !== STATES.FETCHING) return undefined;
+    const timer = setTimeout(fail, TIME_LIMIT);
+    return () => clearTimeout(timer);
+  }, [status]);
+
   if (status === STATES.ERROR) return <LoadFailure onRetry={onRetry} />;
   return (
     <Loading status={status}>
       {(token || !isPrivate) && (
         <WebView
+          title={params.title}
           request={webRequestOf(params, token)}
           mayLoad={(address) => mayLoad(params, address)}
           onLoad={() => setStatus(STATES.SUCCESS)}

@@ -1,23 +1,16 @@
 import { config } from '@/services/config';
 import type { WebViewParams } from '@/navigation/routes';
 import type { WebRequest } from '@/services/webView';
-
-const parsed = (address: string | undefined): URL | undefined => {
-  try {
-    return new URL(address ?? '');
-  } catch {
-    return undefined;
-  }
-};
+import { parseUrl } from '@/utilities/parseUrl';
 
 /** Counts as our own only in a build that lives off it. */
 const localOrigin = config.apiBaseUrl.startsWith(config.localService)
-  ? parsed(config.localService)?.origin
+  ? parseUrl(config.localService)?.origin
   : undefined;
 
 /** Only the service's own pages may learn who the customer is, and only where nobody listens in. */
 function isOwnPage(address: string | undefined): boolean {
-  const url = parsed(address);
+  const url = parseUrl(address);
   if (!url) return false;
   if (url.origin === localOrigin) return true;
   return url.protocol === 'https:' && config.ownHosts.includes(url.hostname);
@@ -26,7 +19,7 @@ function isOwnPage(address: string | undefined): boolean {
 const isIdentityHeader = (name: string, value: string): boolean =>
   name.toLowerCase() === 'cookie' && value.includes('fbtoken=');
 
-/** The page wants to know who is there: it is sent a form, or its caller has put the cookie in. */
+/** The page wants to know who is there: it is sent a form, or its caller asks for the cookie. */
 export const needsIdentity = ({ uri, requestType, header = {} }: WebViewParams): boolean =>
   isOwnPage(uri) &&
   (requestType === 'POST' ||
@@ -39,7 +32,10 @@ export function webRequestOf(
 ): WebRequest {
   const isOwn = isOwnPage(uri);
   const headers = Object.fromEntries(
-    Object.entries(header).filter(([name, value]) => isOwn || !isIdentityHeader(name, value)),
+    Object.entries(header).flatMap(([name, value]) => {
+      if (!isIdentityHeader(name, value)) return [[name, value]];
+      return isOwn && identityToken ? [[name, `fbtoken=${identityToken}`]] : [];
+    }),
   );
   if (requestType !== 'POST') return { uri, method: requestType, headers };
   return {
@@ -52,4 +48,4 @@ export function webRequestOf(
 
 /** Whether the page may move there. The web view writes addresses in full, with a slash after the host. */
 export const mayLoad = ({ uri, isPreventNavigation }: WebViewParams, address: string): boolean =>
-  !isPreventNavigation || address === uri || parsed(address)?.href === parsed(uri)?.href;
+  !isPreventNavigation || address === uri || parseUrl(address)?.href === parseUrl(uri)?.href;

@@ -1,5 +1,104 @@
-import { UnbuiltPage } from '@/screens/Unbuilt';
+import { useIsFocused, useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 
+import { SecondaryPage } from '@/components/frames/SecondaryPage';
+import { ModalCloseButton } from '@/components/kit/buttons/ModalCloseButton';
+import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { getUserFriendlyDate } from '@/formatting/dates';
+import { useCartByDate, useCartCount, useCartReading, useIsCartItemFetching } from '@/hooks/cart';
+import {
+  useArrivalDate,
+  useIsShopNow,
+  useIsWeekSkipped,
+  useSelectedDeliveryDate,
+} from '@/hooks/delivery';
+import { useIsCartFetchingByDate } from '@/hooks/deliveryCarts';
+import { useRemoteConfigValue } from '@/hooks/remoteConfig';
+import { useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import type { RootParams } from '@/navigation/routes';
+import { getHoursAndMinutes } from '@/state/delivery/getHoursAndMinutes';
+import { remoteConfigKeys } from '@/state/remoteConfig/keys';
+import { CartContents } from './CartContents';
+import { CartScreenSkeleton } from './CartScreenSkeleton';
+import { CheckoutButton } from './CheckoutButton';
+import { isBelowMinimum } from './MinimumAlert';
+import { OutOfDateAlert } from './OutOfDateAlert';
+
+/** The box of the selected week, what it costs, and the way to the checkout. */
 export function CartScreen() {
-  return <UnbuiltPage />;
+  return useIsFocused() ? <CartScreenV2 /> : null;
+}
+
+function CartScreenV2() {
+  const navigation = useNavigation<NavigationProp<RootParams>>();
+  const date = useSelectedDeliveryDate();
+  const { title, deliveryDate } = useTitle(date);
+  const { hasCart, isLoading, hasFailed, retry } = useReadCart(date);
+  const cart = useCartByDate(date);
+  const count = useCartCount();
+  const isSkipped = useIsWeekSkipped(date);
+  const isLineUpdating = useIsCartItemFetching();
+  const isFetching = useIsCartFetchingByDate(date);
+  const showsFeeProgress = useRemoteConfigValue(remoteConfigKeys.DELIVERY_FEE_PROGRESS_ENABLED);
+
+  const isFirstLineComing = !cart.item_count && isLineUpdating;
+  const isSettled = !isLineUpdating && !isFetching;
+  const canBeSent =
+    count > 0 &&
+    !isSkipped &&
+    !isBelowMinimum(cart) &&
+    !!cart.items?.some((line) => line.is_available !== false);
+  const isUnknown = hasFailed && !hasCart;
+
+  return (
+    <>
+      <SecondaryPage
+        testID="cart-screen"
+        title={title}
+        headerProps={{
+          isBackButtonVisible: false,
+          topRowRightButton: <ModalCloseButton />,
+          showDeliveryFeeProgress: !isSkipped && showsFeeProgress,
+        }}
+        skeleton={<CartScreenSkeleton />}
+        showSkeleton={isLoading || isFirstLineComing}
+      >
+        {isUnknown ? (
+          <LoadFailure title={translate('cartChange.notLoaded')} onRetry={retry} />
+        ) : (
+          <CartContents date={date} />
+        )}
+      </SecondaryPage>
+      {hasFailed && hasCart && <OutOfDateAlert onRetry={retry} />}
+      {!isLoading && !hasFailed && (
+        <CheckoutButton
+          testID="cart__checkout-button"
+          isDisabled={!canBeSent || !isSettled}
+          onPress={() => navigation.navigate('Checkout', { title, deliveryDate })}
+        />
+      )}
+    </>
+  );
+}
+
+/** Asks for the cart when nobody has yet, so that the placeholder never waits for nothing. */
+function useReadCart(date: string) {
+  const reading = useCartReading(date);
+  const isUnasked = useAppSelector((state) => !state.cartReducer[date]) && reading.isLoading;
+  const read = useEffectEvent(reading.retry);
+  useEffect(() => {
+    if (isUnasked) read();
+  }, [isUnasked]);
+  return reading;
+}
+
+/** "Order for Tomorrow". A delivery that was moved goes by the day on which it arrives. */
+function useTitle(date: string) {
+  const deliveryDate = getUserFriendlyDate(useArrivalDate(date));
+  const minutes = useAppSelector((state) => state.userReducer.user?.delivery_window_minutes);
+  const when = useIsShopNow()
+    ? translate('cartScreen.cart.now', { time: getHoursAndMinutes(minutes) })
+    : deliveryDate;
+  return { title: `${translate('cartScreen.cart.title')} ${when}`, deliveryDate };
 }

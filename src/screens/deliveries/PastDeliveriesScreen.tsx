@@ -1,5 +1,9 @@
-import { UnbuiltPage } from '@/screens/Unbuilt';
+import { SecondaryPage } from '@/components/frames/SecondaryPage';
+import { PastOrdersList } from '@/components/weeks/orders/PastOrdersList';
+import translate from '@/i18n';
 
-export function PastDeliveriesScreen() {
-  return <UnbuiltPage />;
-}
+export const PastDeliveriesScreen = () => (
+  <SecondaryPage title={translate('profileScreen.title.pastDeliveries')} isScrollView={false}>
+    <PastOrdersList />
+  </SecondaryPage>
+);

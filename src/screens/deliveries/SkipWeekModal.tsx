@@ -1,5 +1,70 @@
-import { UnbuiltModal } from '@/screens/Unbuilt';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { ModalPage } from '@/components/frames/ModalPage';
+import { useArrivalDate, useFacility } from '@/hooks/delivery';
+import { useIsCartEligibleForSkip, useShowUserCreditBanner } from '@/hooks/deliveryCarts';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import type { RootParams } from '@/navigation/routes';
+import { fetchCart } from '@/state/cart/actions';
+import { skipFutureDelivery, skipWeek } from '@/state/delivery/actions';
+import { selectWeek } from '@/state/delivery/selectors';
+import { findWeek } from '@/state/delivery/weeks/findWeek';
+import { DeliveryChoices } from './DeliveryChoices';
 
+const DOUBLE_PRESS_TIME = 350;
+
+/** "Manage your delivery": what else could be changed about a week, and the way to skip it. */
 export function SkipWeekModal() {
-  return <UnbuiltModal />;
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<RootParams, 'SkipWeekModal'>>();
+  const { deliveryDate, userId, userDeliveryDates, handleOverlayNavigation } = params;
+  const dispatch = useAppDispatch();
+  const cartId = useAppSelector((state) => params.cartId || selectWeek(state, deliveryDate)?.id);
+  const facility = useFacility();
+  const arrivalDate = useArrivalDate(deliveryDate);
+  const { cartStoreCredit } = useShowUserCreditBanner(deliveryDate);
+  const isSkippable = useIsCartEligibleForSkip(deliveryDate);
+
+  useEffect(() => {
+    if (cartId) dispatch(fetchCart({ cartId, deliveryDate, facility }));
+  }, [cartId, deliveryDate, dispatch, facility]);
+
+  // The second half of a double press on "Edit Delivery" must not choose anything here.
+  const [isOpen, setIsOpen] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsOpen(true), DOUBLE_PRESS_TIME);
+    return () => clearTimeout(timer);
+  }, []);
+
+  // While it fades it can still be pressed, and a second press would close the page beneath.
+  const close = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+
+  const skip = () => {
+    if (!navigation.isFocused()) return;
+    dispatch(
+      findWeek(userDeliveryDates, deliveryDate)
+        ? skipWeek({ user_id: userId, delivery_date: deliveryDate })
+        : skipFutureDelivery({ userId, deliveryDate }),
+    );
+    close();
+  };
+
+  return (
+    <ModalPage scrollEnabled headingText={translate('skipWeek.title')} onClose={close}>
+      <View pointerEvents={isOpen ? 'auto' : 'none'}>
+        <DeliveryChoices
+          date={arrivalDate}
+          credit={cartStoreCredit}
+          isSkippable={isSkippable}
+          onUseCredit={close}
+          onChange={handleOverlayNavigation}
+          onSkip={skip}
+        />
+      </View>
+    </ModalPage>
+  );
 }

@@ -1,5 +1,82 @@
-import { UnbuiltModal } from '@/screens/Unbuilt';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { Loading } from '@/components/kit/overlays/Loading';
+import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
+import { NotificationMessage } from '@/components/weeks/NotificationMessage';
+import { getISOFormattedDate, getUserFriendlyDate } from '@/formatting/dates';
+import {
+  useArrivalDate,
+  useIsWeekSkipped,
+  useSelectedDeliveryDate,
+  useWeekStatus,
+} from '@/hooks/delivery';
+import { useNotificationForDate, useNotificationMessagingSystem } from '@/hooks/deliveryNotices';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { STATES } from '@/state/contract';
+import { unskipWeek } from '@/state/delivery/actions';
 
+/** Opens when somebody adds a product to a skipped week, and offers to take the week back. */
 export function UnskipModal() {
-  return <UnbuiltModal />;
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector((state) => state.userReducer.user?.id);
+  const date = useSelectedDeliveryDate();
+  const arrivalDate = useArrivalDate(date);
+  const request = useWeekStatus(date);
+  const isSkipped = useIsWeekSkipped(date);
+  const notice = useNotificationForDate(date);
+  useNotificationMessagingSystem();
+
+  // A refresh of the weeks also ends "FETCHING": only the week itself tells that it is back.
+  const isAwaited = useRef(false);
+  useEffect(() => {
+    if (request === STATES.FETCHING) isAwaited.current = true;
+    if (!isAwaited.current || request !== STATES.DEFAULT || isSkipped) return;
+    isAwaited.current = false;
+    if (navigation.isFocused()) navigation.goBack();
+  }, [isSkipped, navigation, request]);
+
+  const unskip = () => {
+    if (userId) dispatch(unskipWeek({ user_id: userId, delivery_date: getISOFormattedDate(date) }));
+  };
+
+  return (
+    <OverlayContentContainer
+      onOverlayClose={() => navigation.goBack()}
+      closeButtonTestID="unskip-modal__close"
+      hitSlop={HIT_SLOP}
+      containerStyles="px-6"
+      classes="gap-4 px-6 pt-12 shadow-lg border border-grey"
+    >
+      <TitleText
+        text={translate('unskipModal.title')}
+        role="heading"
+        numberOfLines={2}
+        classes="text-xl text-center"
+      />
+      <BaseText
+        text={translate('unskipModal.description')}
+        numberOfLines={7}
+        classes="text-center"
+      />
+      {!!notice?.disableUnskip && !!notice.message && <NotificationMessage message={notice} />}
+      <View style={tailwind('flex-row')}>
+        <Loading status={request} loaderSize="small" classes="rounded-full">
+          <UnskipButton
+            date={getUserFriendlyDate(arrivalDate)}
+            isDisabled={!!notice?.disableUnskip}
+            onPress={unskip}
+          />
+        </Loading>
+      </View>
+    </OverlayContentContainer>
+  );
 }
+
+const HIT_SLOP = { top: 20, right: 20, bottom: 20, left: 20 };

@@ -1,5 +1,55 @@
-import { UnbuiltPage } from '@/screens/Unbuilt';
+import type { StaticScreenProps } from '@react-navigation/native';
 
-export function MyMenuProductSelectionScreen() {
-  return <UnbuiltPage />;
+import { SecondaryPage } from '@/components/frames/SecondaryPage';
+import { DateHeader } from '@/components/weeks/header/DateHeader';
+import { useArrivalDate, useIsWeekSkipped, useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useMyMenuNavigation } from '@/hooks/navigation';
+import translate from '@/i18n';
+import type { MyMenuStackParams } from '@/navigation/routes';
+import { L1_CATEGORIES_CODE } from '@/services/content';
+import { l1Clause } from '@/services/search';
+import { BAR_HEIGHT, MyMenuFloatingButton } from './bar/MyMenuFloatingButton';
+import { ProductList } from './browsing/ProductList';
+import { useMenuChoice } from './browsing/useMenuChoice';
+import { useProteinSheet } from './browsing/useProteinSheet';
+import { useWalkTheStore } from './useWalkTheStore';
+import { CardWarning } from './views/CardWarning';
+
+type Props = StaticScreenProps<MyMenuStackParams['MyMenuProductSelection']>;
+
+/** The whole menu of the selected week, in which a subscriber changes what is in the box. */
+export function MyMenuProductSelectionScreen({ route }: Props) {
+  const openInMenu = useMyMenuNavigation();
+  const date = useSelectedDeliveryDate();
+  const arrivalDate = useArrivalDate(date);
+  const isSkipped = useIsWeekSkipped(date);
+  const choice = useMenuChoice({ initialCategory: route.params?.initialCategory });
+  const { proteinSheet, setProductInfo } = useProteinSheet();
+  const endWalk = useWalkTheStore({ beginsHere: true });
+  const hasFilters = choice.categoryCode !== L1_CATEGORIES_CODE.Grocery;
+
+  return (
+    <SecondaryPage testID="my-menu-page" headerVisible={false} isScrollView={false}>
+      <DateHeader newSelectedDeliveryDate={arrivalDate === date ? '' : arrivalDate} />
+      <ProductList
+        selectedDeliveryDate={date}
+        choice={choice}
+        setProductInfo={setProductInfo}
+        top={<CardWarning />}
+        bottomInset={BAR_HEIGHT}
+      />
+      {!isSkipped && !proteinSheet && (
+        <MyMenuFloatingButton
+          selectedDeliveryDate={date}
+          readyToCookFilter={hasFilters ? l1Clause(choice.categoryCode) : undefined}
+          customButtonText={translate('buttons.done')}
+          customOnPress={() => {
+            endWalk();
+            openInMenu('MyMenu', { arrivingDeliveryDate: null });
+          }}
+        />
+      )}
+      {proteinSheet}
+    </SecondaryPage>
+  );
 }

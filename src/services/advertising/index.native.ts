@@ -1,38 +1,33 @@
-import { AppEventsLogger } from 'react-native-fbsdk-next';
-
-import type { Advertising, AdvertisingEvent, AdvertisingParameters } from './types';
+import { facebookLibrary } from '../vendors.native';
+import type { Advertising } from './types';
 
 export type { Advertising, AdvertisingEvent, AdvertisingParameters } from './types';
 
-const { AppEvents, AppEventParams } = AppEventsLogger;
+const EVENT_NAMES = {
+  purchased: 'Purchased',
+  addedToCart: 'AddedToCart',
+  completedRegistration: 'CompletedRegistration',
+  viewedContent: 'ViewedContent',
+} as const;
 
-const eventNames: Record<AdvertisingEvent, string> = {
-  purchased: AppEvents.Purchased,
-  addedToCart: AppEvents.AddedToCart,
-  completedRegistration: AppEvents.CompletedRegistration,
-  viewedContent: AppEvents.ViewedContent,
-};
-
-const parameterNames: readonly (readonly [keyof AdvertisingParameters, string])[] = [
-  ['contentType', AppEventParams.ContentType],
-  ['contentId', AppEventParams.ContentID],
-  ['content', AppEventParams.Content],
-  ['description', AppEventParams.Description],
-  ['currency', AppEventParams.Currency],
-  ['numberOfItems', AppEventParams.NumItems],
-  ['registrationMethod', AppEventParams.RegistrationMethod],
-];
-
-const toClientParameters = (parameters: AdvertisingParameters) =>
-  Object.fromEntries(
-    parameterNames.flatMap(([name, clientName]) => {
-      const value = parameters[name];
-      return value === undefined ? [] : [[clientName, value]];
-    }),
-  );
+const PARAMETER_NAMES = [
+  ['contentType', 'ContentType'],
+  ['contentId', 'ContentID'],
+  ['content', 'Content'],
+  ['description', 'Description'],
+  ['currency', 'Currency'],
+  ['numberOfItems', 'NumItems'],
+  ['registrationMethod', 'RegistrationMethod'],
+] as const;
 
 export const advertising: Advertising = {
   async logEvent(event, parameters) {
-    AppEventsLogger.logEvent(eventNames[event], toClientParameters(parameters));
+    const logger = facebookLibrary()?.AppEventsLogger;
+    if (!logger) return;
+    const named = PARAMETER_NAMES.flatMap(([ours, theirs]) => {
+      const value = parameters[ours];
+      return value === undefined ? [] : [[logger.AppEventParams[theirs], value]];
+    });
+    logger.logEvent(logger.AppEvents[EVENT_NAMES[event]], Object.fromEntries(named));
   },
 };

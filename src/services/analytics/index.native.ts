@@ -1,12 +1,18 @@
-import { getAnalytics, setUserId, setUserProperties } from '@react-native-firebase/analytics';
-
+import { analyticsLibrary } from '../vendors.native';
 import type { Analytics } from './types';
 
 export type { Analytics, EventParameters } from './types';
 
 export const analytics: Analytics = {
-  // The client's function of that name drops the promise, and a refusal with it.
-  logEvent: async (name, parameters) => getAnalytics().logEvent(name, parameters),
-  setUserId: (userId) => setUserId(getAnalytics(), userId),
-  setUserProperties: (properties) => setUserProperties(getAnalytics(), properties),
+  // The library's function of that name drops the promise, and a refusal with it.
+  logEvent: async (name, parameters) =>
+    analyticsLibrary()?.getAnalytics().logEvent(name, parameters),
+  async setUserId(userId) {
+    const library = analyticsLibrary();
+    await library?.setUserId(library.getAnalytics(), userId);
+  },
+  async setUserProperties(properties) {
+    const library = analyticsLibrary();
+    await library?.setUserProperties(library.getAnalytics(), properties);
+  },
 };

@@ -1,18 +1,15 @@
-import {
-  getCrashlytics,
-  recordError,
-  setAttribute,
-  setUserId,
-} from '@react-native-firebase/crashlytics';
-
+import { crashLibrary } from '../vendors.native';
 import type { CrashReporter } from './types';
 
 export type { CrashReporter } from './types';
 
-/** A reporter that is not configured in this build must not bring down what reports to it. */
-function quietly(report: () => unknown) {
+type Library = NonNullable<ReturnType<typeof crashLibrary>>;
+
+/** A reporter that fails must not bring down what reports to it. */
+function quietly(report: (library: Library) => unknown) {
   try {
-    Promise.resolve(report()).catch(() => undefined);
+    const library = crashLibrary();
+    if (library) Promise.resolve(report(library)).catch(() => undefined);
   } catch {
     // Nothing is left to tell.
   }
@@ -20,12 +17,12 @@ function quietly(report: () => unknown) {
 
 export const crashReporter: CrashReporter = {
   recordError(error, name) {
-    quietly(() => recordError(getCrashlytics(), error, name));
+    quietly(({ recordError, getCrashlytics }) => recordError(getCrashlytics(), error, name));
   },
   setUserId(userId) {
-    quietly(() => setUserId(getCrashlytics(), userId ?? ''));
+    quietly(({ setUserId, getCrashlytics }) => setUserId(getCrashlytics(), userId ?? ''));
   },
   setAttribute(name, value) {
-    quietly(() => setAttribute(getCrashlytics(), name, value));
+    quietly(({ setAttribute, getCrashlytics }) => setAttribute(getCrashlytics(), name, value));
   },
 };

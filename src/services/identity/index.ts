@@ -39,17 +39,12 @@ const toListener = (listener: (identity: Identity | null) => void) => (user: Use
 const toResult = ({ user }: { user: User }) => ({ user: toIdentity(user) });
 
 function toClientCredential(credential: SocialCredential): AuthCredential {
-  switch (credential.provider) {
-    case 'google':
-      return GoogleAuthProvider.credential(credential.idToken);
-    case 'facebook':
-      return FacebookAuthProvider.credential(credential.accessToken);
-    case 'apple':
-      return new OAuthProvider('apple.com').credential({
-        idToken: credential.idToken,
-        rawNonce: credential.nonce,
-      });
-  }
+  if (credential.provider === 'google') return GoogleAuthProvider.credential(credential.idToken);
+  if ('accessToken' in credential) return FacebookAuthProvider.credential(credential.accessToken);
+  return new OAuthProvider(`${credential.provider}.com`).credential({
+    idToken: credential.idToken,
+    rawNonce: credential.nonce,
+  });
 }
 
 async function getRestoredUser(): Promise<User | null> {

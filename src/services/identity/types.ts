@@ -16,6 +16,7 @@ export type TokenResult = {
 export type SocialCredential =
   | { provider: 'google'; idToken: string }
   | { provider: 'facebook'; accessToken: string }
+  | { provider: 'facebook'; idToken: string; nonce: string }
   | { provider: 'apple'; idToken: string; nonce?: string };
 
 export type SignInResult = { user: Identity };

@@ -1,16 +1,7 @@
-import {
-  getInitialNotification,
-  getMessaging,
-  getToken,
-  isDeviceRegisteredForRemoteMessages,
-  onMessage,
-  onNotificationOpenedApp,
-  onTokenRefresh,
-  type RemoteMessage,
-  setBackgroundMessageHandler,
-} from '@react-native-firebase/messaging';
+import type { RemoteMessage } from '@react-native-firebase/messaging';
 import { scheduleNotificationAsync, setNotificationHandler } from 'expo-notifications';
 
+import { messagingLibrary, needed } from '../vendors.native';
 import type { Push, PushMessage } from './types';
 
 export type { LocalNotification, Push, PushMessage } from './types';
@@ -25,11 +16,27 @@ const toPushMessage = ({ notification, data = {} }: RemoteMessage): PushMessage 
   ),
 });
 
+type Library = NonNullable<ReturnType<typeof messagingLibrary>>;
+
+/** Nothing in a build without push messages. */
+function withMessaging<Result>(
+  ask: (library: Library, client: ReturnType<Library['getMessaging']>) => Result,
+): Result | undefined {
+  const library = messagingLibrary();
+  return library && ask(library, library.getMessaging());
+}
+
+const NOTHING_TO_STOP = () => {};
+
 export const push: Push = {
-  isRegistered: async () => isDeviceRegisteredForRemoteMessages(getMessaging()),
-  getToken: () => getToken(getMessaging()),
+  isRegistered: async () =>
+    withMessaging((library, client) => library.isDeviceRegisteredForRemoteMessages(client)) ??
+    false,
+  getToken: async () => needed(withMessaging((library, client) => library.getToken(client))),
   async getInitialNotification() {
-    const message = await getInitialNotification(getMessaging());
+    const message = await withMessaging((library, client) =>
+      library.getInitialNotification(client),
+    );
     return message ? toPushMessage(message) : undefined;
   },
   presentInForeground() {
@@ -43,11 +50,19 @@ export const push: Push = {
     });
   },
   setBackgroundHandler: (handler) =>
-    setBackgroundMessageHandler(getMessaging(), (message) => handler(toPushMessage(message))),
-  onMessage: (listener) => onMessage(getMessaging(), (message) => listener(toPushMessage(message))),
-  onTokenRefresh: (listener) => onTokenRefresh(getMessaging(), listener),
+    withMessaging((library, client) =>
+      library.setBackgroundMessageHandler(client, (message) => handler(toPushMessage(message))),
+    ),
+  onMessage: (listener) =>
+    withMessaging((library, client) =>
+      library.onMessage(client, (message) => listener(toPushMessage(message))),
+    ) ?? NOTHING_TO_STOP,
+  onTokenRefresh: (listener) =>
+    withMessaging((library, client) => library.onTokenRefresh(client, listener)) ?? NOTHING_TO_STOP,
   onNotificationOpened: (listener) =>
-    onNotificationOpenedApp(getMessaging(), (message) => listener(toPushMessage(message))),
+    withMessaging((library, client) =>
+      library.onNotificationOpenedApp(client, (message) => listener(toPushMessage(message))),
+    ) ?? NOTHING_TO_STOP,
   async showNotification({ title, body, userInfo }) {
     await scheduleNotificationAsync({
       content: { title, body, data: userInfo, sound: true },

@@ -1,11 +1,13 @@
-import { fetchAndActivate, getAll, getRemoteConfig } from '@react-native-firebase/remote-config';
-
+import { remoteConfigLibrary } from '../vendors.native';
 import type { RemoteConfig } from './types';
 
 export type { RemoteConfig, RemoteConfigSettings, RemoteConfigValues } from './types';
 
 export const remoteConfig: RemoteConfig = {
   async fetchAndActivate(settings) {
+    const library = remoteConfigLibrary();
+    if (!library) return {};
+    const { fetchAndActivate, getAll, getRemoteConfig } = library;
     const client = getRemoteConfig();
     client.settings = settings;
     await fetchAndActivate(client);

@@ -1,6 +1,5 @@
-import type { Search } from './types';
-
 export type * from './types';
-
-/** Products can't be searched yet: the search service's library is missing. */
-export const search: Search = { isAvailable: false };
+export { clause, facetFilter, l1Clause, l2Clause } from './clauses';
+export { searchProducts } from './client';
+export { localeToV3IndexMap } from './indices';
+export { LOADING, searchCache, searchIdOf } from './searchCache';

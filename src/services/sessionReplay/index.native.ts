@@ -1,11 +1,10 @@
-import FullStory from '@fullstory/react-native';
-
+import { replayLibrary } from '../vendors.native';
 import type { SessionReplay } from './types';
 
 export type { SessionReplay } from './types';
 
 export const sessionReplay: SessionReplay = {
-  restart: () => FullStory.restart(),
-  identify: (userId, userVariables) => FullStory.identify(userId, userVariables),
-  event: (name, properties) => FullStory.event(name, properties),
+  restart: () => replayLibrary()?.default.restart(),
+  identify: (userId, userVariables) => replayLibrary()?.default.identify(userId, userVariables),
+  event: (name, properties) => replayLibrary()?.default.event(name, properties),
 };

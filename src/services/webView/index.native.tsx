@@ -2,7 +2,8 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 
-import type { WebViewComponent } from './types';
+import { IS_ANDROID } from '../device/platform';
+import type { WebRequest, WebViewComponent } from './types';
 
 export type { WebRequest, WebViewComponent, WebViewProps } from './types';
 
@@ -14,6 +15,10 @@ const OPEN_IN_PLACE = `
   true;
 `;
 
+/** Android takes no headers with a POST. It says by itself that the body is a form. */
+const sourceOf = ({ headers, ...request }: WebRequest) =>
+  IS_ANDROID && request.method === 'POST' ? request : { ...request, headers };
+
 export const WebView: WebViewComponent = ({ request, mayLoad, onLoad, onFail }) => {
   // An error page of the service counts as loaded too, after it was reported as an error.
   const hasFailed = useRef(false);
@@ -23,7 +28,7 @@ export const WebView: WebViewComponent = ({ request, mayLoad, onLoad, onFail }) 
   };
   return (
     <NativeWebView
-      source={request}
+      source={sourceOf(request)}
       cacheEnabled
       incognito
       androidLayerType="software"

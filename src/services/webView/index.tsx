@@ -1,14 +1,15 @@
 import { useEffect, useId, useRef } from 'react';
 
+import { forgetCookies } from './cookies';
 import { guardFrame, readFrame } from './framePage';
-import { forgetCookies, isOwnOrigin, openInFrame } from './openInFrame';
+import { isOwnOrigin, openInFrame } from './openInFrame';
 import type { WebViewComponent } from './types';
 
 export type { WebRequest, WebViewComponent, WebViewProps } from './types';
 
 const style = { flex: 1, width: '100%', height: '100%', border: 0 } as const;
 
-export const WebView: WebViewComponent = ({ request, mayLoad, onLoad, onFail }) => {
+export const WebView: WebViewComponent = ({ title, request, mayLoad, onLoad, onFail }) => {
   const frame = useRef<HTMLIFrameElement>(null);
   const firstRequest = useRef(request);
   const hasLoaded = useRef(false);
@@ -34,5 +35,7 @@ export const WebView: WebViewComponent = ({ request, mayLoad, onLoad, onFail }) 
     onLoad();
   };
 
-  return <iframe ref={frame} name={name} title={request.uri} style={style} onLoad={finishLoad} />;
+  return (
+    <iframe ref={frame} name={name} title={title || 'Vessimo'} style={style} onLoad={finishLoad} />
+  );
 };

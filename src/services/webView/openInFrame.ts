@@ -10,13 +10,6 @@ function leaveCookies(cookies: string) {
   }
 }
 
-/** The app itself has no cookies: whatever there is came with the page and goes with it. */
-export function forgetCookies() {
-  for (const cookie of document.cookie.split(';')) {
-    document.cookie = `${cookie.split('=')[0]?.trim()}=; path=/; max-age=0`;
-  }
-}
-
 function postForm(frame: HTMLIFrameElement, { uri, body = '' }: WebRequest) {
   const form = document.createElement('form');
   form.hidden = true;

@@ -9,6 +9,8 @@ export type WebRequest = {
 };
 
 export type WebViewProps = {
+  /** What a screen reader calls the page. */
+  title?: string;
   /** The first load. For another one, or to try again, give the view a new `key`. */
   request: WebRequest;
   /** Asked before the page moves to an address; a refusal leaves the current page in place. */

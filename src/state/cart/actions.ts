@@ -1,25 +1,86 @@
+import { getISOFormattedDate } from '@/formatting/dates';
 import { config } from '@/services/config';
-import { shape } from '@/utilities/shapes';
+import { pathSegment } from '@/utilities/pathSegment';
+import { shape, type Shape } from '@/utilities/shapes';
 import type { ActionOf, ExpiryOptions, Failure } from '../contract';
 import { EXPIRY_TIMES, withExpiry } from '../expiry/actions';
-import type { CartModel } from './types';
+import { nextMoment } from './moments';
+import type { ApiCart } from './types';
+
+/** Which date a request for its cart is about, and when it was made. */
+interface Asked {
+  deliveryDate: string;
+  askedAt: number;
+}
+
+/** A coupon is answered with the cart, as a read is. */
+type AskedOfCart = Asked & { isCoupon?: boolean };
 
 declare module '../contract' {
   interface Actions {
     'cart/FETCHING': Fetching & { cartId: number | string; deliveryDate: string };
-    'cart/SET': { cart: CartModel; deliveryDate: string };
-    'cart/ERROR': { error: Failure; deliveryDate: string };
+    'cart/SET': { cart: ApiCart } & AskedOfCart;
+    'cart/SYNC_FETCHING': Fetching & { cartId: number | string } & Asked;
+    'cart/SET_CART_ITEM_SUCCESS': { cart: ApiCart; params: CartRequest } & Asked;
+    'cart/ERROR': { error: Failure } & AskedOfCart;
     'cart/DELETE_CART': { deliveryDate?: string };
     'cart/CLEAR': {};
   }
 }
 
-interface CartRequest {
+export const ACTIONS = {
+  FETCHING: 'cart/FETCHING',
+  SET: 'cart/SET',
+  SYNC: 'cart/SYNC_FETCHING',
+  ERROR: 'cart/ERROR',
+  CLEAR: 'cart/CLEAR',
+  ADD_TO_CART: 'cart/ADD_TO_CART_FETCHING',
+  REMOVE_FROM_CART: 'cart/REMOVE_FROM_CART_FETCHING',
+  REPLACE_PROTEIN: 'cart/REPLACE_PROTEIN_FETCHING',
+  UPDATE_CART_SUCCESS: 'cart/UPDATE_CART_SUCCESS',
+  SET_CART_ITEM: 'cart/SET_CART_ITEM_SUCCESS',
+  SET_CART_ITEM_ERROR: 'cart/SET_CART_ITEM_ERROR',
+} as const;
+
+export interface CartRequest {
   cartId: number | string;
   deliveryDate: string;
   facility?: string;
   postalCode?: string;
+  /** The line whose change made the read necessary. */
+  product_id?: number | string;
 }
+
+/** Somebody is waiting: after a server error these requests are sent again twice, not four times. */
+export const CART_RETRIES = 2;
+
+/** The key of a date in the slice, whatever time of day is written behind it. */
+export const dayOf = (date: string): string => getISOFormattedDate(date.slice(0, 10));
+
+const cartUrl = (cartId: number | string) => `${config.apiBaseUrl}/cart/${pathSegment(cartId)}`;
+
+const A_LINE = shape.record({ quantity: shape.number, product: shape.record({ id: shape.id }) });
+
+/** The cart of another week is as useless as a reply that is no cart. */
+function aCartOf(deliveryDate: string): Shape {
+  const isThatDay: Shape = (date) =>
+    typeof date === 'string' && dayOf(date) === dayOf(deliveryDate);
+  const isCart = shape.record({ id: shape.id, items: shape.listOf(A_LINE) });
+  const isOfThatDay = shape.either(
+    shape.record({ delivery_date: shape.optional(isThatDay) }),
+    shape.record({ changed_delivery_date: isThatDay }),
+  );
+  return (reply) => isCart(reply) && isOfThatDay(reply);
+}
+
+/** The cache's names for the reads of a date's cart all contain this. */
+export const isCartEntityOf = (deliveryDate: string, entityName: string): boolean =>
+  entityName.startsWith('cart-') && entityName.includes(`-${deliveryDate}`);
+
+export const lineChangeEntity = ({ cartId, facility }: CartRequest): ExpiryOptions => ({
+  entityName: `cart-item-${cartId}-${facility}`,
+  expiryInMs: EXPIRY_TIMES.GET_CART,
+});
 
 /** Reads the cart of a date, at most once in six minutes unless `options` let the request pass. */
 export const fetchCart = (
@@ -29,17 +90,17 @@ export const fetchCart = (
 ) =>
   withExpiry<ActionOf<'cart/FETCHING'>>(
     {
-      type: 'cart/FETCHING',
+      type: ACTIONS.FETCHING,
       cartId,
       deliveryDate,
       eventOrigin,
       fetch: {
-        url: `${config.apiBaseUrl}/cart/${encodeURIComponent(cartId)}`,
-        expects: shape.record({ id: shape.id }),
+        url: cartUrl(cartId),
+        expects: aCartOf(deliveryDate),
         nextAction: setCart,
-        nextActionParams: { deliveryDate },
+        nextActionParams: { deliveryDate, askedAt: nextMoment() },
         errorAction: setCartError,
-        retries: 2,
+        retries: CART_RETRIES,
       },
     },
     {
@@ -49,15 +110,70 @@ export const fetchCart = (
     },
   );
 
+/** Reads the cart after a change, without marking it as loading. */
+export function syncCartForItem(params: CartRequest, options: Partial<ExpiryOptions> = {}) {
+  const { cartId, deliveryDate } = params;
+  const askedAt = nextMoment();
+  return withExpiry<ActionOf<'cart/SYNC_FETCHING'>>(
+    {
+      type: ACTIONS.SYNC,
+      cartId,
+      deliveryDate,
+      askedAt,
+      fetch: {
+        url: cartUrl(cartId),
+        expects: aCartOf(deliveryDate),
+        nextAction: setCartItem,
+        nextActionParams: { ...params, askedAt },
+        errorAction: setCartError,
+        retries: CART_RETRIES,
+      },
+    },
+    { ...lineChangeEntity(params), ...options },
+  );
+}
+
+export const applyCoupon = (
+  cartId: number | string,
+  couponCode: string,
+  deliveryDate: string,
+): ActionOf<'cart/FETCHING'> => ({
+  type: ACTIONS.FETCHING,
+  cartId,
+  deliveryDate,
+  fetch: {
+    url: `${cartUrl(cartId)}/coupon`,
+    verb: 'patch',
+    params: { coupon_code: couponCode },
+    expects: aCartOf(deliveryDate),
+    nextAction: setCart,
+    nextActionParams: { deliveryDate, askedAt: nextMoment(), isCoupon: true },
+    errorAction: setCartError,
+  },
+});
+
+type Answered = Omit<AskedOfCart, 'askedAt'> & { askedAt?: number };
+
 export const setCart = (
-  cart: CartModel,
-  { deliveryDate }: { deliveryDate: string },
-): ActionOf<'cart/SET'> => ({ type: 'cart/SET', cart, deliveryDate });
+  cart: ApiCart,
+  { deliveryDate, askedAt = nextMoment(), isCoupon }: Answered,
+): ActionOf<'cart/SET'> => ({ type: ACTIONS.SET, cart, deliveryDate, askedAt, isCoupon });
+
+export const setCartItem = (
+  cart: ApiCart,
+  { askedAt = nextMoment(), ...params }: CartRequest & { askedAt?: number },
+): ActionOf<'cart/SET_CART_ITEM_SUCCESS'> => ({
+  type: ACTIONS.SET_CART_ITEM,
+  cart,
+  params,
+  deliveryDate: params.deliveryDate,
+  askedAt,
+});
 
 export const setCartError = (
   error: Failure,
-  { deliveryDate }: { deliveryDate: string },
-): ActionOf<'cart/ERROR'> => ({ type: 'cart/ERROR', error, deliveryDate });
+  { deliveryDate, askedAt = nextMoment(), isCoupon }: Answered,
+): ActionOf<'cart/ERROR'> => ({ type: ACTIONS.ERROR, error, deliveryDate, askedAt, isCoupon });
 
 /** Forgets the cart of a date. */
 export const deleteCart = (deliveryDate?: string): ActionOf<'cart/DELETE_CART'> => ({
@@ -65,4 +181,4 @@ export const deleteCart = (deliveryDate?: string): ActionOf<'cart/DELETE_CART'> 
   deliveryDate,
 });
 
-export const clearCart = (): ActionOf<'cart/CLEAR'> => ({ type: 'cart/CLEAR' });
+export const clearCart = (): ActionOf<'cart/CLEAR'> => ({ type: ACTIONS.CLEAR });

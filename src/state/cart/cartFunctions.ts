@@ -1,8 +1,7 @@
 import { STATES } from '../contract';
 import type { DeliveryType } from '../delivery/deliveryTypes';
 import { isSDND } from '../delivery/dates';
-import type { CartOfDate } from './reducer';
-import type { CartItemModel, CartModel } from './types';
+import type { CartDateEntry, CartItemModel, CartModel } from './types';
 
 /** Only same-day and next-day carts can hold what has run out since. */
 export const doesCartHaveOutofStockProduct = (
@@ -10,9 +9,11 @@ export const doesCartHaveOutofStockProduct = (
   deliveryType: DeliveryType | '' = '',
 ): boolean => isSDND(deliveryType) && !!cart.items?.some((item) => item.is_available === false);
 
-export const getCartItemPrice = ({ quantity = 0 }: CartItemModel = {}, price = 0): number =>
-  quantity * price;
+export const getCartItemPrice = (
+  { quantity = 0 }: Partial<CartItemModel> = {},
+  price = 0,
+): number => quantity * price;
 
 /** A line of the cart is being changed. */
-export const isAnyCartItemFetching = (items: CartOfDate['items'] = {}): boolean =>
+export const isAnyCartItemFetching = (items: CartDateEntry['items'] = {}): boolean =>
   Object.values(items).some(({ state }) => state === STATES.FETCHING);

@@ -1,3 +1,105 @@
-import { reactAfter } from '../contract';
+import translate from '@/i18n';
+import { getErrorFromResponse } from '../apiErrors';
+import { reactAfter, type AppAction, type AppMiddleware, type StoreAccess } from '../contract';
+import { getCouponError } from '../coupon/texts';
+import { fetchUpcomingDeliveries, setDeliveryStatusFromCart } from '../delivery/actions';
+import { expiryClear } from '../expiry/actions';
+import { setCartCounter } from '../user/actions';
+import { MAX_ADD_TO_CART_FOR_APP_REVIEW, sendAppReview } from '../user/appReview';
+import { dayOf, isCartEntityOf } from './actions';
+import { complain } from './changes/complaints';
+import { createWeekBox, type WeekBox } from './changes/weekBox';
+import { selectCartIdByDeliveryDate } from './selectors';
 
-export const cartMiddleware = reactAfter({});
+/** Carries out the changes of the carts, and tells the rest of the app what follows from them. */
+export const cartMiddleware: AppMiddleware = (store) => {
+  let boxes = new Map<string, WeekBox>();
+
+  function boxOf(deliveryDate: string): WeekBox {
+    const date = dayOf(deliveryDate);
+    const ofThisCustomer = boxes;
+    // What a customer who has left had pressed is not sent in the name of the next one.
+    const dispatch = (action: AppAction) => {
+      if (boxes === ofThisCustomer) store.dispatch(action);
+    };
+    const box = boxes.get(date) ?? createWeekBox({ ...store, dispatch }, date);
+    boxes.set(date, box);
+    return box;
+  }
+
+  function forgetCustomer() {
+    const left = boxes;
+    boxes = new Map();
+    for (const { queue } of left.values()) queue.abandon();
+  }
+
+  function readAgain(deliveryDate: string) {
+    const cartId = selectCartIdByDeliveryDate(store.getState(), dayOf(deliveryDate));
+    if (cartId) void boxOf(deliveryDate).service.read({ cartId, deliveryDate });
+  }
+
+  const react = reactAfter({
+    'cart/CHANGE_QUANTITY': (press) =>
+      void boxOf(press.params.deliveryDate).press(press, press.onOutcome),
+    'cart/SEND_CHANGES': () => boxes.forEach(({ queue }) => void queue.work()),
+    'cart/SWAP': (swap) => void boxOf(swap.addParams.deliveryDate).swap(swap, swap.onOutcome),
+    'cart/ADD_TO_CART_FETCHING': () => countTowardsReview(store),
+    'cart/UPDATE_CART_SUCCESS': ({ params }) => {
+      void boxOf(params.deliveryDate).service.read(params);
+      const userId = store.getState().userReducer.user?.id;
+      if (userId) store.dispatch(fetchUpcomingDeliveries({ userId }));
+    },
+    'cart/SET': (answer) => {
+      // A read that overtook the coupon's answer may not have had the coupon yet.
+      if (!tellTheWeek(store, answer) && answer.isCoupon) readAgain(answer.deliveryDate);
+    },
+    'cart/SET_CART_ITEM_SUCCESS': (answer) => void tellTheWeek(store, answer),
+    'cart/ERROR': ({ deliveryDate, isCoupon, error }) => {
+      passTheCache(store, deliveryDate);
+      if (!isCoupon) return;
+      const code = getErrorFromResponse(error);
+      complain(code ? getCouponError(code) : translate('cartChange.failed'));
+      readAgain(deliveryDate);
+    },
+    'cart/DELETE_CART': ({ deliveryDate }) => {
+      if (deliveryDate) passTheCache(store, deliveryDate);
+    },
+    'cart/CLEAR': forgetCustomer,
+    'login/CLEAR': forgetCustomer,
+  })(store);
+
+  return (next) =>
+    react((action) => {
+      // Who awaits an answer goes on after the dispatch, even if something throws during it.
+      if ('deliveryDate' in action && action.deliveryDate && boxes.size > 0) {
+        boxes.get(action.deliveryDate)?.service.hear(action);
+      }
+      next(action);
+    });
+};
+
+/** The week takes its status from its cart, unless a newer one has come. Gives whether it did. */
+function tellTheWeek(
+  { dispatch, getState }: StoreAccess,
+  { deliveryDate, askedAt }: { deliveryDate: string; askedAt: number },
+): boolean {
+  const date = dayOf(deliveryDate);
+  const { cart, readAt } = getState().cartReducer[date] ?? {};
+  if (readAt !== askedAt) return false;
+  dispatch(setDeliveryStatusFromCart({ cart, deliveryDate: cart?.delivery_date ?? date }));
+  return true;
+}
+
+/** What we hold is no longer fresh, so the next read goes out, whoever asks for it. */
+function passTheCache({ dispatch, getState }: StoreAccess, deliveryDate: string) {
+  for (const entityName of Object.keys(getState().expiryReducer)) {
+    if (isCartEntityOf(dayOf(deliveryDate), entityName)) dispatch(expiryClear({ entityName }));
+  }
+}
+
+function countTowardsReview({ dispatch, getState }: StoreAccess) {
+  const { cartCounter = 0, isAppReviewed } = getState().userReducer.appReview ?? {};
+  const counter = Number(cartCounter) + 1;
+  dispatch(setCartCounter(counter));
+  if (counter === MAX_ADD_TO_CART_FOR_APP_REVIEW && !isAppReviewed) void sendAppReview(dispatch);
+}

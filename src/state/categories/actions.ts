@@ -6,11 +6,18 @@ import {
 } from '@/services/content';
 import type { ActionOf, Failure } from '../contract';
 import { EXPIRY_TIMES, withExpiry } from '../expiry/actions';
+import { processCategoriesFromContentful } from './normalize';
+import type { CategoryModel } from './types';
 
 declare module '../contract' {
   interface Actions {
     'categories/FETCHING': Fetching & { deliveryDate: string };
-    'categories/SET': { reply: ContentReply } & CategoriesRequest;
+    'categories/SET': { categories: readonly CategoryModel[]; deliveryDate: string };
+    'categories/SET_IMAGE': {
+      categoryCode: string;
+      deliveryDate: string;
+      categoryFirstImages: SubcategoryImages;
+    };
     'categories/ERROR': { error: Failure; deliveryDate: string };
     'categories/CLEAR': {};
   }
@@ -54,9 +61,22 @@ export const setCategories = (
   { deliveryDate, userPlan }: CategoriesRequest,
 ): ActionOf<'categories/SET'> => ({
   type: 'categories/SET',
-  reply: requireContent(reply),
+  categories: processCategoriesFromContentful(requireContent(reply), userPlan),
   deliveryDate,
-  userPlan,
+});
+
+/** A picture by the code of its sub-category. */
+export type SubcategoryImages = Readonly<Record<string, string | undefined>>;
+
+export const setImage = (
+  categoryCode: string,
+  deliveryDate: string,
+  categoryFirstImages: SubcategoryImages,
+): ActionOf<'categories/SET_IMAGE'> => ({
+  type: 'categories/SET_IMAGE',
+  categoryCode,
+  deliveryDate,
+  categoryFirstImages,
 });
 
 export const setCategoriesError = (

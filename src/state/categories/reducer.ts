@@ -1,4 +1,6 @@
-import { createReducer } from '../contract';
+import { createReducer, STATES, type Failure, type RequestState } from '../contract';
+import { boostUserSelectedPlanCategory } from './normalize';
+import type { CategoryModel } from './types';
 
 declare module '../contract' {
   interface RootState {
@@ -6,10 +8,56 @@ declare module '../contract' {
   }
 }
 
-/** Nothing writes this slice yet. */
-export type CategoriesState = Readonly<Record<string, never>>;
+export interface CategoriesEntry {
+  state: RequestState;
+  /** Those of the last success: they stay while they are read again, and when that fails. */
+  categories?: readonly CategoryModel[];
+  error?: Failure;
+}
+
+/** By delivery date. */
+export type CategoriesState = Readonly<Record<string, CategoriesEntry | undefined>>;
 
 export const categoriesReducer = createReducer<CategoriesState>(
   {},
-  { 'categories/CLEAR': () => ({}) },
+  {
+    'categories/FETCHING': (state, { deliveryDate }) => ({
+      ...state,
+      [deliveryDate]: { state: STATES.FETCHING, categories: state[deliveryDate]?.categories },
+    }),
+    'categories/SET': (state, { deliveryDate, categories }) => ({
+      ...state,
+      [deliveryDate]: { state: STATES.DEFAULT, categories },
+    }),
+    'categories/ERROR': (state, { deliveryDate, error }) => ({
+      ...state,
+      [deliveryDate]: { ...state[deliveryDate], state: STATES.ERROR, error },
+    }),
+    'categories/SET_IMAGE': (state, { deliveryDate, categoryCode, categoryFirstImages }) => {
+      const entry = state[deliveryDate];
+      if (!entry?.categories) return state;
+      const illustrated = (category: CategoryModel): CategoryModel => ({
+        ...category,
+        subcategories: category.subcategories.map((subcategory) => ({
+          ...subcategory,
+          imageSrc: categoryFirstImages[subcategory.code ?? ''] ?? null,
+        })),
+      });
+      const categories = entry.categories.map((category) =>
+        category.code === categoryCode ? illustrated(category) : category,
+      );
+      return { ...state, [deliveryDate]: { ...entry, categories } };
+    },
+    'products/OUTDATED': (state, { plan }) =>
+      Object.fromEntries(
+        Object.entries(state).map(([date, entry]) => [
+          date,
+          entry?.categories
+            ? { ...entry, categories: boostUserSelectedPlanCategory(entry.categories, plan) }
+            : entry,
+        ]),
+      ),
+    'categories/CLEAR': () => ({}),
+    'login/CLEAR': () => ({}),
+  },
 );

@@ -1,7 +1,11 @@
 import type { CmsContentModel } from '@/services/content';
+import { expiryMiddleware } from '@/store/expiryMiddleware';
+import { aStore } from '@/testing/aStore';
 import type { AppAction } from '../contract';
 import { ACTIONS, cmsError, fetchContentfulContent, fetchHomePageData } from './actions';
+import type { UpsellFragmentCode } from './contentTypes';
 import { cmsReducer } from './reducer';
+import { requestUpsellFragment, selectUpsellFragment } from './upsellFragment';
 
 const footer: CmsContentModel = { footerCollection: { items: [{ contactLinks: null }] } };
 const prompt = (code: string): CmsContentModel => ({
@@ -37,15 +41,12 @@ test('each content type keeps its own content, sign-up prompts and questionnaire
     [fetchContentfulContent('', 'signupPage', 'rewards'), prompt('rewards-signup')],
     [fetchContentfulContent('', 'signupPage', 'shop'), prompt('new-shop-signup')],
     [fetchContentfulContent('', 'getting-to-know-you', 'step-1'), prompt('step-1')],
-    [fetchContentfulContent('', 'upsell'), prompt('upsell')],
-    [fetchContentfulContent('', 'upsell'), prompt('reactivation')],
   ] as const;
   expect(after(...requests.map(([request, data]) => answered(request, { data })))).toEqual({
     state: 'SUCCESS',
     footer,
     signupPage: { shop: prompt('new-shop-signup'), rewards: prompt('rewards-signup') },
     'getting-to-know-you': { 'step-1': prompt('step-1') },
-    upsell: prompt('reactivation'),
   });
 });
 
@@ -86,4 +87,26 @@ test('the home page is asked for in the app language, and never cached', () => {
     state: 'SUCCESS',
     homepage: { sections: [] },
   });
+});
+
+test('the two invitations each keep their own text, and the one last asked for is read', () => {
+  const { dispatch, getState, actions } = aStore(expiryMiddleware);
+  const ask = (code: UpsellFragmentCode) => {
+    requestUpsellFragment(dispatch, code);
+    const request = actions.at(-1);
+    if (request?.type === ACTIONS.FETCHING_CONTENTFUL_CONTENT) {
+      const { fetch, expiryOptions } = request;
+      dispatch({
+        ...fetch.nextAction({ data: prompt(code) }, fetch.nextActionParams),
+        expiryOptions,
+      });
+    }
+    return selectUpsellFragment(getState())?.code;
+  };
+  expect([ask('upsell'), ask('reactivation'), ask('upsell')]).toEqual([
+    'upsell',
+    'reactivation',
+    'upsell',
+  ]);
+  expect(actions.at(-1)?.type).toBe('CACHED: upsell-upsell');
 });

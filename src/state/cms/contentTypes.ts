@@ -29,7 +29,10 @@ export const CMS_CONTENT_TYPES = {
 type ContentCode = 'shop-signup' | 'rewards-signup' | 'account-signup' | 'wallet-and-offers-page';
 
 /** Kinds of content that keep one entry a source. */
-export type SourcedContentType = 'signupPage' | 'getting-to-know-you';
+export type SourcedContentType = 'signupPage' | 'getting-to-know-you' | 'upsell';
+
+/** The sources of "upsell": the invitations for a newcomer and for who has had a plan. */
+export type UpsellFragmentCode = 'upsell' | 'reactivation';
 
 export type ContentType =
   | Exclude<(typeof CMS_CONTENT_TYPES)[keyof typeof CMS_CONTENT_TYPES], ContentCode>

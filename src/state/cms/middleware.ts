@@ -1,9 +1,8 @@
 import { getContentFragment, getDynamicPage } from '@/services/content';
-import { reactAfter, STATES, type StoreAccess } from '../contract';
-import { fetchPlanPrices } from '../upsell/actions';
+import { reactAfter, STATES } from '../contract';
+import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { fetchContentfulContent } from './actions';
 import { CMS_CONTENT_SOURCES, CMS_CONTENT_TYPES } from './contentTypes';
-import { planCardsOf } from './planCards';
 
 const signupPrompt = (code: string, source: string) =>
   fetchContentfulContent(getContentFragment(code), CMS_CONTENT_TYPES.SIGNUP_PAGE, source);
@@ -38,23 +37,8 @@ export const cmsMiddleware = reactAfter({
   },
 
   'cms/contentful_content/SET': ({ contentType }, store) => {
-    if (contentType === CMS_CONTENT_TYPES.PLAN_CARD_COLLECTION) refreshPlanPrices(store);
+    if (contentType !== CMS_CONTENT_TYPES.PLAN_CARD_COLLECTION) return;
+    // At a first start the cards are here before anybody is signed in: the prices then come with the user.
+    if (store.getState().loginReducer.isAuthorized) keepPricesCurrent(store, 'cmsMiddleware');
   },
 });
-
-function refreshPlanPrices({ dispatch, getState }: StoreAccess): void {
-  const state = getState();
-  const { loginReducer, userReducer, locationReducer, couponReducer, upsellReducer } = state;
-  // At a first start the cards are here before anybody is signed in: the prices then come with the user.
-  if (!loginReducer.isAuthorized) return;
-  if (upsellReducer.selectedPlan?.state === STATES.FETCHING) return;
-  dispatch(
-    fetchPlanPrices({
-      provinceCode: userReducer.address?.provinceCode || locationReducer.location?.region_code,
-      couponCode: couponReducer.latestCouponApplied?.code,
-      cmsPlans: planCardsOf(state),
-      currentPlan: userReducer.user?.subscriptions?.[0]?.product,
-      source: 'cmsMiddleware',
-    }),
-  );
-}

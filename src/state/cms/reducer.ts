@@ -1,6 +1,6 @@
 import type { CmsContentModel } from '@/services/content';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
-import type { ContentType, SourcedContentType } from './contentTypes';
+import type { ContentType, SourcedContentType, UpsellFragmentCode } from './contentTypes';
 
 declare module '../contract' {
   interface RootState {
@@ -10,12 +10,13 @@ declare module '../contract' {
 
 type ContentBySource = Readonly<Partial<Record<string, CmsContentModel>>>;
 
-/** The content of the run: one entry a content type, two of them with an entry a source. */
+/** The content of the run: one entry a content type, three of them with an entry a source. */
 export type CmsState = {
   /** Of the latest request, whatever it asked for. */
   readonly state: RequestState;
   readonly error?: Failure;
   readonly homepage?: unknown;
+  readonly upsellFragmentCode?: UpsellFragmentCode;
 } & {
   readonly [Type in Exclude<ContentType, SourcedContentType>]?: CmsContentModel;
 } & {
@@ -23,7 +24,7 @@ export type CmsState = {
 };
 
 const hasSources = (contentType: ContentType): contentType is SourcedContentType =>
-  contentType === 'signupPage' || contentType === 'getting-to-know-you';
+  contentType === 'signupPage' || contentType === 'getting-to-know-you' || contentType === 'upsell';
 
 const fetching = (state: CmsState): CmsState => ({ ...state, state: STATES.FETCHING });
 
@@ -40,6 +41,8 @@ export const cmsReducer = createReducer<CmsState>(
         : contentfulContent.data,
     }),
     'cms/homepage/SET': (state, { homepage }) => ({ ...state, state: STATES.SUCCESS, homepage }),
+    'cms/CHOOSE_UPSELL_FRAGMENT': (state, { code }) => ({ ...state, upsellFragmentCode: code }),
+    'login/CLEAR': (state) => ({ ...state, upsellFragmentCode: undefined }),
     'cms/ERROR': (state, { error }) => ({ ...state, state: STATES.ERROR, error }),
   },
 );

@@ -1,43 +1,123 @@
+import { getLanguageCode } from '@/i18n/language';
 import { config } from '@/services/config';
+import { pathSegment } from '@/utilities/pathSegment';
 import { shape } from '@/utilities/shapes';
-import type { ActionOf, Failure } from '../contract';
-import type { CartType } from '../delivery/cartTypes';
+import type { ActionOf, ActionType, Failure } from '../contract';
+import type { ApiCoupon, CheckedCoupon } from './types';
 
 declare module '../contract' {
   interface Actions {
     'coupon/DEFAULT_COUPON_FETCHING': Fetching;
-    'coupon/SET_DEFAULT_COUPON_SUCCESS': { defaultCoupon: ApiCoupon & { origin: CartType } };
+    'coupon/SET_DEFAULT_COUPON_SUCCESS': { defaultCoupon: CheckedCoupon };
     'coupon/SET_DEFAULT_COUPON_ERROR': { error: Failure };
+    'coupon/COUPON_FETCHING': Fetching;
+    'coupon/SET_COUPON_SUCCESS': { coupon: CheckedCoupon };
+    'coupon/SET_COUPON_ERROR': {
+      /** The failure of a request, or the code with which the app itself refuses a coupon. */
+      error: Failure | string;
+      /** It is the customer's current coupon that could not be read. */
+      isAboutCurrentCoupon?: boolean;
+    };
     'coupon/COUPON_ID_FETCHING': Fetching;
     /** Without a coupon when the customer has none. */
     'coupon/SET_COUPON_ID_SUCCESS': { couponId?: ApiCoupon };
-    /** The failure of a request, or the code with which the app itself refuses a coupon. */
-    'coupon/SET_COUPON_ERROR': { error: Failure | string };
+    'coupon/COUPON_BY_ID_FETCHING': Fetching;
+    'coupon/COUPON_BY_ID_SUCCESS': { coupon: ApiCoupon };
+    'coupon/COUPON_BY_ID_ERROR': { error: Failure };
+    'coupon/CLEAR_COUPON': {};
+    'coupon/CLEAR': {};
   }
 }
 
-/** A coupon as the service sends it. */
-export interface ApiCoupon {
-  id?: number | string;
-  code?: string;
-  type?: 'DOLLAR' | 'PERCENT';
-  value?: number;
-  is_valid?: boolean;
-  error?: string | null;
-  message?: string;
-  only_for_old_clients?: boolean;
-  how_many_times?: number;
-  variable_coupon?: readonly unknown[];
-  variable_coupon_values?: readonly unknown[];
+export const ACTIONS = {
+  DEFAULT_COUPON_FETCHING: 'coupon/DEFAULT_COUPON_FETCHING',
+  COUPON_FETCHING: 'coupon/COUPON_FETCHING',
+  COUPON_ID_FETCHING: 'coupon/COUPON_ID_FETCHING',
+  SET_DEFAULT_COUPON: 'coupon/SET_DEFAULT_COUPON_SUCCESS',
+  SET_DEFAULT_COUPON_ERROR: 'coupon/SET_DEFAULT_COUPON_ERROR',
+  SET_COUPON: 'coupon/SET_COUPON_SUCCESS',
+  SET_COUPON_ERROR: 'coupon/SET_COUPON_ERROR',
+  SET_COUPON_ID: 'coupon/SET_COUPON_ID_SUCCESS',
+  FETCH_COUPON_BY_ID: 'coupon/COUPON_BY_ID_FETCHING',
+  SET_COUPON_BY_ID: 'coupon/COUPON_BY_ID_SUCCESS',
+  SET_COUPON_BY_ID_ERROR: 'coupon/COUPON_BY_ID_ERROR',
+  CLEAR_COUPON: 'coupon/CLEAR_COUPON',
+  CLEAR: 'coupon/CLEAR',
+} as const satisfies Record<string, ActionType>;
+
+const urlOf = (...segments: readonly (string | number)[]): string =>
+  [config.apiBaseUrl, ...segments.map(pathSegment)].join('/');
+
+/** What the three ways to check a code have in common. */
+const checkFor = (origin?: string) => ({
+  expects: shape.record({ is_valid: shape.flag }),
+  nextAction: (coupon: ApiCoupon) => setCoupon(coupon, origin),
+  errorAction: setCouponError,
+});
+
+interface CouponCheck {
+  code: string;
+  userId: number;
+  cartOrigin?: string;
 }
+
+/** Whether this customer may use the code on a kind of cart. */
+export const fetchCoupon = ({
+  code,
+  userId,
+  cartOrigin,
+}: CouponCheck): ActionOf<'coupon/COUPON_FETCHING'> => ({
+  type: 'coupon/COUPON_FETCHING',
+  fetch: {
+    url: urlOf('user', userId, 'does-coupon-apply', code),
+    params: { cart_origin: cartOrigin },
+    ...checkFor(cartOrigin),
+  },
+});
+
+/** Whether this customer may begin a subscription with the code. */
+export const fetchCouponAcquisition = ({
+  code,
+  userId,
+  cartOrigin,
+}: CouponCheck): ActionOf<'coupon/COUPON_FETCHING'> => ({
+  type: 'coupon/COUPON_FETCHING',
+  fetch: {
+    url: urlOf('user', userId, 'does-coupon-apply-acquisition', code),
+    ...checkFor(cartOrigin),
+  },
+});
+
+/** Whether the code is good for anybody. It marks `defaultCoupon`, and its answer comes to `coupon`. */
+export const fetchIsCouponValid = (code: string): ActionOf<'coupon/DEFAULT_COUPON_FETCHING'> => ({
+  type: 'coupon/DEFAULT_COUPON_FETCHING',
+  fetch: {
+    url: urlOf('coupon', 'is-valid', code),
+    params: { locale: getLanguageCode(), is_manual: true },
+    ...checkFor(),
+  },
+});
+
+export const setCoupon = (
+  coupon: ApiCoupon,
+  origin?: string,
+): ActionOf<'coupon/SET_COUPON_SUCCESS'> => ({
+  type: 'coupon/SET_COUPON_SUCCESS',
+  coupon: { ...coupon, origin },
+});
+
+export const setCouponError = (error: Failure | string): ActionOf<'coupon/SET_COUPON_ERROR'> => ({
+  type: 'coupon/SET_COUPON_ERROR',
+  error,
+});
 
 /** The coupon that the service offers by itself for a kind of cart. */
 export const fetchDefaultCoupon = (
-  cartOrigin: CartType,
+  cartOrigin: string,
 ): ActionOf<'coupon/DEFAULT_COUPON_FETCHING'> => ({
   type: 'coupon/DEFAULT_COUPON_FETCHING',
   fetch: {
-    url: `${config.apiBaseUrl}/coupon/default`,
+    url: urlOf('coupon', 'default'),
     params: { cart_origin: cartOrigin },
     expects: shape.optional(shape.record()),
     nextAction: setDefaultCoupon,
@@ -47,8 +127,8 @@ export const fetchDefaultCoupon = (
 });
 
 export const setDefaultCoupon = (
-  coupon: ApiCoupon,
-  origin: CartType,
+  coupon: ApiCoupon | null | undefined,
+  origin?: string,
 ): ActionOf<'coupon/SET_DEFAULT_COUPON_SUCCESS'> => ({
   type: 'coupon/SET_DEFAULT_COUPON_SUCCESS',
   defaultCoupon: { ...coupon, origin },
@@ -61,23 +141,56 @@ export const setDefaultCouponError = (
   error,
 });
 
+const deliveryValues = {
+  variable_coupon: shape.optional(shape.listOf(shape.record())),
+  variable_coupon_values: shape.optional(shape.listOf()),
+};
+
 /** The coupon that the customer's deliveries use at present. */
 export const fetchCouponId = (userId: number): ActionOf<'coupon/COUPON_ID_FETCHING'> => ({
   type: 'coupon/COUPON_ID_FETCHING',
   fetch: {
-    url: `${config.apiBaseUrl}/coupon/user/${userId}`,
-    expects: shape.optional(shape.record()),
+    url: urlOf('coupon', 'user', userId),
+    expects: shape.optional(shape.record(deliveryValues)),
     nextAction: setCouponId,
-    errorAction: setCouponError,
+    errorAction: (error) => ({ ...setCouponError(error), isAboutCurrentCoupon: true }),
   },
 });
 
-export const setCouponId = (coupon?: ApiCoupon): ActionOf<'coupon/SET_COUPON_ID_SUCCESS'> => ({
+export const setCouponId = (
+  coupon?: ApiCoupon | null,
+): ActionOf<'coupon/SET_COUPON_ID_SUCCESS'> => ({
   type: 'coupon/SET_COUPON_ID_SUCCESS',
   couponId: coupon?.id ? coupon : undefined,
 });
 
-export const setCouponError = (error: Failure | string): ActionOf<'coupon/SET_COUPON_ERROR'> => ({
-  type: 'coupon/SET_COUPON_ERROR',
+/** Reads the current coupon again. */
+export const fetchCouponById = ({
+  couponId,
+}: {
+  couponId: number | string;
+}): ActionOf<'coupon/COUPON_BY_ID_FETCHING'> => ({
+  type: 'coupon/COUPON_BY_ID_FETCHING',
+  fetch: {
+    url: urlOf('coupon', couponId),
+    expects: shape.record({ id: shape.id, ...deliveryValues }),
+    nextAction: setCouponById,
+    errorAction: setCouponByIdError,
+  },
+});
+
+export const setCouponById = (coupon: ApiCoupon): ActionOf<'coupon/COUPON_BY_ID_SUCCESS'> => ({
+  type: 'coupon/COUPON_BY_ID_SUCCESS',
+  coupon,
+});
+
+export const setCouponByIdError = (error: Failure): ActionOf<'coupon/COUPON_BY_ID_ERROR'> => ({
+  type: 'coupon/COUPON_BY_ID_ERROR',
   error,
 });
+
+/** Forgets the last check. The coupon in force stays. */
+export const clearCoupon = (): ActionOf<'coupon/CLEAR_COUPON'> => ({ type: 'coupon/CLEAR_COUPON' });
+
+/** Forgets the coupon in force too. */
+export const clear = (): ActionOf<'coupon/CLEAR'> => ({ type: 'coupon/CLEAR' });

@@ -1,3 +1,49 @@
-import { reactAfter } from '../contract';
+import { reactAfter, type AppAction, type AppMiddleware } from '../contract';
+import { fetchPastOrdersWithDiscounts } from '../delivery/actions';
+import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
+import { selectIsEligibleForReactivation, selectSelectedPlan } from '../upsell/selectors';
+import { fetchCouponById, setCouponError } from './actions';
+import { validateCouponEligibility } from './eligibility';
+import { selectCurrentCoupon } from './selectors';
+import type { ApiCoupon } from './types';
 
-export const couponMiddleware = reactAfter({});
+function couponIn(action: AppAction): ApiCoupon | undefined {
+  if (action.type === 'coupon/SET_COUPON_SUCCESS') return action.coupon;
+  return action.type === 'coupon/SET_DEFAULT_COUPON_SUCCESS' ? action.defaultCoupon : undefined;
+}
+
+/** A coupon that this customer may not use never reaches the slice: its refusal does. */
+const gate: AppMiddleware = (store) => (next) => (action) => {
+  const candidate = couponIn(action);
+  if (!candidate) return next(action);
+  const eligibility = validateCouponEligibility(candidate, {
+    isReactivationEligible: selectIsEligibleForReactivation(store.getState()),
+    selectedPlan: selectSelectedPlan(store.getState()).code,
+  });
+  if (eligibility.isValid) next(action);
+  else store.dispatch(setCouponError(eligibility.errorCode));
+};
+
+/** The plans are priced with the coupon in force. */
+const pricing: AppMiddleware = (store) => (next) => (action) => {
+  if (!couponIn(action) && action.type !== 'coupon/CLEAR') return next(action);
+  const applied = () => store.getState().couponReducer.latestCouponApplied;
+  const before = applied();
+  next(action);
+  if (applied() !== before) keepPricesCurrent(store);
+};
+
+const currentCoupon = reactAfter({
+  'coupon/SET_COUPON_ID_SUCCESS': ({ couponId: coupon }, { dispatch, getState }) => {
+    const userId = getState().userReducer.user?.id;
+    if (userId && coupon?.id) dispatch(fetchPastOrdersWithDiscounts(userId, coupon.id));
+  },
+
+  'navigation/SET_SCREEN': ({ screenName }, { dispatch, getState }) => {
+    const couponId = selectCurrentCoupon(getState())?.id;
+    if (screenName === 'Wallet' && couponId) dispatch(fetchCouponById({ couponId }));
+  },
+});
+
+export const couponMiddleware: AppMiddleware = (store) => (next) =>
+  gate(store)(pricing(store)(currentCoupon(store)(next)));

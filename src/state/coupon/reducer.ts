@@ -1,4 +1,6 @@
-import { createReducer } from '../contract';
+import { createReducer, STATES, type Failure, type RequestState } from '../contract';
+import { formatCoupon } from './formatCoupon';
+import type { ApiCoupon, CheckedCoupon, CouponRecord } from './types';
 
 declare module '../contract' {
   interface RootState {
@@ -7,8 +9,96 @@ declare module '../contract' {
 }
 
 export interface CouponState {
-  /** The coupon in force: the last one that arrived without an error. */
-  latestCouponApplied?: { code?: string; isValid?: boolean };
+  /** What the service offers by itself. */
+  defaultCoupon: CouponRecord;
+  /** The code that was checked last, beside the coupon that the customer's deliveries use. */
+  coupon: CouponRecord & { currentCoupon?: ApiCoupon };
+  /** The coupon in force. It is valid, or its code is empty. */
+  latestCouponApplied: CouponRecord;
+  /** The coupon in force was asked for by its code: the default one does not replace it. */
+  isCouponEntered: boolean;
+  /** The service has said so. */
+  hasNoCurrentCoupon?: boolean;
+  /** Of the requests for the current coupon. */
+  state?: RequestState;
+  error?: Failure;
 }
 
-export const couponReducer = createReducer<CouponState>({}, { 'login/CLEAR': () => ({}) });
+const { DEFAULT, ERROR, FETCHING, SUCCESS } = STATES;
+
+export const INITIAL_COUPON: CouponRecord = { code: '', state: DEFAULT, error: null };
+
+const initialState: CouponState = {
+  defaultCoupon: INITIAL_COUPON,
+  coupon: INITIAL_COUPON,
+  latestCouponApplied: INITIAL_COUPON,
+  isCouponEntered: false,
+};
+
+const answered = (coupon: CheckedCoupon): CouponRecord => ({
+  ...formatCoupon(coupon),
+  state: SUCCESS,
+});
+
+const canApply = ({ code, isValid, error }: CouponRecord): boolean => !!code && !!isValid && !error;
+
+/** Whatever becomes of a code that is checked, the deliveries keep their discount. */
+const withCheck = (state: CouponState, check: CouponRecord): CouponState => ({
+  ...state,
+  coupon: { ...check, currentCoupon: state.coupon.currentCoupon },
+});
+
+export const couponReducer = createReducer<CouponState>(initialState, {
+  'coupon/DEFAULT_COUPON_FETCHING': (state) => ({
+    ...state,
+    defaultCoupon: { ...state.defaultCoupon, state: FETCHING },
+  }),
+  'coupon/SET_DEFAULT_COUPON_SUCCESS': (state, action) => {
+    const defaultCoupon = answered(action.defaultCoupon);
+    if (state.isCouponEntered) return { ...state, defaultCoupon };
+    // What was offered to a guest ends when they turn out to be a customer who can't have it.
+    const latestCouponApplied = canApply(defaultCoupon) ? defaultCoupon : INITIAL_COUPON;
+    return { ...state, defaultCoupon, latestCouponApplied };
+  },
+  'coupon/SET_DEFAULT_COUPON_ERROR': (state, { error }) => ({
+    ...state,
+    defaultCoupon: { error, state: ERROR },
+  }),
+
+  // An earlier refusal must not pass for the answer to this check.
+  'coupon/COUPON_FETCHING': (state) =>
+    withCheck(state, { ...state.coupon, state: FETCHING, error: null }),
+  'coupon/SET_COUPON_SUCCESS': (state, action) => {
+    const coupon = answered(action.coupon);
+    const checked = withCheck(state, coupon);
+    return canApply(coupon)
+      ? { ...checked, latestCouponApplied: coupon, isCouponEntered: true }
+      : checked;
+  },
+  'coupon/SET_COUPON_ERROR': (state, { error, isAboutCurrentCoupon }) =>
+    withCheck(isAboutCurrentCoupon ? { ...state, state: ERROR } : state, { error, state: ERROR }),
+
+  'coupon/COUPON_ID_FETCHING': (state) => ({
+    ...state,
+    state: FETCHING,
+    coupon: { ...state.coupon, state: FETCHING },
+  }),
+  'coupon/SET_COUPON_ID_SUCCESS': (state, { couponId }) => ({
+    ...state,
+    state: SUCCESS,
+    hasNoCurrentCoupon: !couponId,
+    coupon: { ...state.coupon, state: SUCCESS, currentCoupon: couponId },
+  }),
+  'coupon/COUPON_BY_ID_FETCHING': (state) => ({ ...state, state: FETCHING }),
+  'coupon/COUPON_BY_ID_SUCCESS': (state, { coupon }) => ({
+    ...state,
+    state: SUCCESS,
+    coupon: { ...state.coupon, currentCoupon: coupon },
+  }),
+  'coupon/COUPON_BY_ID_ERROR': (state, { error }) => ({ ...state, state: ERROR, error }),
+
+  'coupon/CLEAR_COUPON': (state) => withCheck(state, INITIAL_COUPON),
+  'coupon/CLEAR': (state) =>
+    withCheck({ ...state, ...initialState, coupon: state.coupon }, INITIAL_COUPON),
+  'login/CLEAR': () => initialState,
+});

@@ -1,8 +1,8 @@
-import type { DeliveryDateModel } from './reducer';
+import { findWeek } from './weeks/findWeek';
+import type { DeliveryDateModel } from './weeks/types';
 
 /** The facility that serves the week of a date. */
 export const getFacilityLabel = (
   deliveryDate: string | undefined,
-  weeks: readonly DeliveryDateModel[] = [],
-): string | undefined =>
-  weeks.find((week) => week.deliveryDate === deliveryDate)?.facility?.facility_label;
+  weeks?: readonly DeliveryDateModel[],
+): string | undefined => findWeek(weeks, deliveryDate)?.facility?.facility_label;

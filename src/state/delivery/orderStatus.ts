@@ -1,3 +1,33 @@
+export const DELIVERY_STATUS = {
+  ACTIVE: 'ACTIVE',
+  /** The week is skipped. Ask `isWeekSkipped`, which knows the other word for it too. */
+  CANCELLED: 'CANCELLED',
+  /** The order is on its way. */
+  ENROUTE: 'ENROUTE',
+  SCHEDULED: 'SCHEDULED',
+} as const;
+
+/** What a week or an order is labelled with, under the service's name for it. */
+export const ORDERSTATUS = {
+  SCHEDULED: 'scheduled',
+  INCOMPLETE: 'incomplete',
+  NO_CAPACITY: 'noCapacity',
+  SKIPPED: 'skipped',
+  UNSKIPPED: 'unskipped',
+  CANCELLED: 'CANCELLED',
+  ACTIVE: 'ACTIVE',
+  DELIVERED: 'DELIVERED',
+  ENROUTE: 'ENROUTE',
+  REFUNDED: 'REFUNDED',
+} as const;
+
+const UPCOMING = ['ACTIVE', 'SCHEDULED', 'INCOMPLETE'];
+
+/** The box is still to be packed. Takes the service's status as well as the label. */
+export const isUpcoming = (status = ''): boolean => UPCOMING.includes(status.toUpperCase());
+
+export const isEnRoute = (status = ''): boolean => status.toUpperCase() === DELIVERY_STATUS.ENROUTE;
+
 /** How an order is shown to stand. */
 export const ORDER_STATUS = {
   SCHEDULED: 'scheduled',

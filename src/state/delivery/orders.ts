@@ -1,4 +1,9 @@
+import { isNextDay, isSameDay } from '@/formatting/clock';
+import { readISODate } from '@/formatting/readDates';
 import type { RequestState } from '../contract';
+import { isEnRoute } from './orderStatus';
+
+export const PAST_ORDERS_PAGE_SIZE = 10;
 
 /** An order as the service sends it. */
 export interface OrderModel {
@@ -20,4 +25,20 @@ export interface OrderLine {
   image_uri?: string;
   type: string;
   quantity: number;
+}
+
+/** A past delivery that used the customer's coupon. */
+export interface DiscountEntry {
+  /** An instant as the service sends it, "yyyy-MM-dd" once the slice holds it. */
+  delivery_date: string;
+  coupon_id?: number | string;
+  week_number?: number;
+  after_coupon_price?: number | string;
+}
+
+/** The order on its way that arrives today, else the one that arrives tomorrow. */
+export function getNextValidOrder(orders: readonly OrderModel[] = []): OrderModel | undefined {
+  const due = (isDay: (date: Date) => boolean) =>
+    orders.find((order) => isEnRoute(order.status) && isDay(readISODate(order.delivery_date)));
+  return due(isSameDay) ?? due(isNextDay);
 }

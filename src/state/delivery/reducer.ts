@@ -1,7 +1,21 @@
+import { getServiceDate } from '@/formatting/cutoffs';
+import { getISOFormattedDate } from '@/formatting/dates';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
-import type { FacilityModel } from '../user/types';
-import type { DeliveryType } from './deliveryTypes';
-import type { OrderModel } from './orders';
+import type { EarliestDeliveryDate } from './actions';
+import type { DiscountEntry, OrderModel } from './orders';
+import { DELIVERY_STATUS } from './orderStatus';
+import { findWeek } from './weeks/findWeek';
+import { getAllDeliveryDatesFromUser, getDefaultDeliveryDetailsFromUser } from './weeks/fromUser';
+import {
+  groupAndFormatFutureDeliveriesByMonth,
+  listFutureWeeks,
+  setFutureDeliveryFetchingStatus,
+  updateFutureDelivery,
+  type FutureMonth,
+} from './weeks/futureDeliveries';
+import { getDeliveryInfoFromDeliveryDates } from './weeks/selection';
+import type { DeliveryDateModel, SelectedWeek } from './weeks/types';
+import { getDeliveryStatusFromCart, updateCartInfo, updateDateStatus } from './weeks/updates';
 
 declare module '../contract' {
   interface RootState {
@@ -9,67 +23,212 @@ declare module '../contract' {
   }
 }
 
-/** One delivery week of a subscriber. */
-export interface DeliveryDateModel {
-  /** "yyyy-MM-dd" */
-  deliveryDate: string;
-  /** The facility that serves the week. */
-  facility?: FacilityModel;
-  /** State of a skip or unskip request for the week. */
-  weekStatus?: RequestState;
-}
-
-export interface DeliveryState {
-  /** The selected delivery date, "yyyy-MM-dd". */
-  deliveryDate?: string;
-  deliveryType?: DeliveryType;
+export interface DeliveryState extends SelectedWeek {
   userDeliveryDates?: readonly DeliveryDateModel[];
-  cartId?: number | string;
-  upcomingDeliveries?: Orders;
-  pastOrders?: Orders;
+  membershipCode?: string;
+  upcomingDeliveries?: Orders<OrderModel>;
+  pastOrders?: Orders<OrderModel>;
+  pastOrdersWithDiscounts?: Orders<DiscountEntry>;
+  futureDeliveries?: { state: RequestState; deliveries?: readonly FutureMonth[] };
+  /** The reply of the postal-code check, or the state of its request. */
+  earliestDeliveryDate?: Partial<EarliestDeliveryDate> & { state?: RequestState; error?: Failure };
+  heatEatAvailable?: boolean;
 }
 
-/** A list of orders with the state of its request. A failure keeps the orders held. */
-interface Orders {
-  orders?: readonly OrderModel[];
+/** A list with the state of its request. A failure keeps the orders held. */
+interface Orders<Order> {
+  orders?: readonly Order[];
   state: RequestState;
   error?: Failure;
 }
 
+const { ACTIVE, CANCELLED } = DELIVERY_STATUS;
+const { DEFAULT, ERROR, FETCHING, SUCCESS } = STATES;
+
+/** Changes the row of a date in the list of coming deliveries, if that list was ever built. */
+function withRow(
+  state: DeliveryState,
+  date: string,
+  row: { state: RequestState; status?: string },
+): DeliveryState {
+  const list = state.futureDeliveries;
+  if (!list?.deliveries) return state;
+  const deliveries = updateFutureDelivery(list.deliveries, date, row);
+  return { ...state, futureDeliveries: { ...list, deliveries } };
+}
+
+/** A step of a skip or unskip, for the week and for its row. */
+const withWeek = (
+  state: DeliveryState,
+  date: string,
+  step: RequestState,
+  status: string,
+): DeliveryState => ({
+  ...withRow(state, date, { state: step === FETCHING ? FETCHING : DEFAULT, status }),
+  userDeliveryDates: updateDateStatus(state.userDeliveryDates, date, step, status),
+});
+
+const futureListFailed = (state: DeliveryState): DeliveryState => ({
+  ...state,
+  futureDeliveries: { ...state.futureDeliveries, state: ERROR },
+});
+
+const futureWeekAsked = (state: DeliveryState, { deliveryDate }: { deliveryDate: string }) =>
+  withRow(state, deliveryDate, { state: FETCHING });
+
+const futureWeekFailed = (state: DeliveryState, { deliveryDate }: { deliveryDate: string }) =>
+  futureListFailed(withRow(state, deliveryDate, { state: DEFAULT }));
+
 export const deliveryReducer = createReducer<DeliveryState>(
   {},
   {
+    'delivery/SET_FROM_USER': (state, { user }) => ({
+      ...state,
+      ...getDefaultDeliveryDetailsFromUser(user),
+    }),
+    'delivery/SET_FROM_USER_KEEP_SELECTED_DATE': (state, { user, deliveryDate }) => {
+      const { userDeliveryDates } = getAllDeliveryDatesFromUser(user);
+      const selected = getDeliveryInfoFromDeliveryDates(userDeliveryDates, deliveryDate);
+      return { ...state, ...selected, userDeliveryDates };
+    },
+    'delivery/SET_DELIVERY_DATE': (state, { deliveryDate }) => ({
+      ...state,
+      ...getDeliveryInfoFromDeliveryDates(state.userDeliveryDates, deliveryDate),
+    }),
+    'delivery/SET_DELIVERY_STATUS_FROM_CART': (state, { cart, deliveryDate }) => {
+      const weeks = state.userDeliveryDates;
+      const date = getISOFormattedDate(deliveryDate);
+      // A cart that arrives during a skip is not its answer: the week goes on waiting for that.
+      const isBusy = findWeek(weeks, date)?.weekStatus === FETCHING;
+      return {
+        ...state,
+        cartId: Number.parseInt(String(cart?.id), 10) || undefined,
+        userDeliveryDates: isBusy
+          ? weeks
+          : updateDateStatus(weeks, date, DEFAULT, getDeliveryStatusFromCart(cart)),
+      };
+    },
     'delivery/SET_CART_ID': (state, { cartId }) => ({ ...state, cartId }),
     'delivery/CLEAR': () => ({}),
+
+    'delivery/SKIP_WEEK_FETCHING': (state, { delivery_date }) =>
+      withWeek(state, delivery_date, FETCHING, ACTIVE),
+    'delivery/SKIP_WEEK_ERROR': (state, { delivery_date }) =>
+      withWeek(state, delivery_date, ERROR, ACTIVE),
+    'delivery/SKIP_WEEK_SUCCESS': (state, { params }) =>
+      withWeek(state, params.delivery_date, DEFAULT, CANCELLED),
+    'delivery/UNSKIP_WEEK_FETCHING': (state, { delivery_date }) =>
+      withWeek(state, delivery_date, FETCHING, CANCELLED),
+    'delivery/UNSKIP_WEEK_ERROR': (state, { delivery_date }) =>
+      withWeek(state, delivery_date, ERROR, CANCELLED),
+    'delivery/UNSKIP_WEEK_SUCCESS': (state, { cart, params }) => {
+      const unskipped = withWeek(state, params.delivery_date, DEFAULT, ACTIVE);
+      const userDeliveryDates = updateCartInfo({
+        deliveryDates: unskipped.userDeliveryDates,
+        dateToUpdate: params.delivery_date,
+        cartId: cart.id,
+        item_count: cart.item_count,
+      });
+      return { ...unskipped, userDeliveryDates };
+    },
+
+    'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING': (state) =>
+      state.futureDeliveries?.deliveries
+        ? state
+        : { ...state, futureDeliveries: { state: FETCHING } },
+    'delivery/FUTURE_SKIPPED_DELIVERIES_SUCCESS': (state, { futureSkippedDeliveries }) => {
+      const weeks = listFutureWeeks(state.userDeliveryDates, futureSkippedDeliveries);
+      // Several weeks are often skipped in a row: each stays busy until its own answer.
+      const deliveries = (state.futureDeliveries?.deliveries ?? [])
+        .flatMap((month) => month.data)
+        .filter((row) => row.state === FETCHING)
+        .map((row) => row.deliveryDate)
+        .reduce(setFutureDeliveryFetchingStatus, groupAndFormatFutureDeliveriesByMonth(weeks));
+      return { ...state, futureDeliveries: { state: DEFAULT, deliveries } };
+    },
+    'delivery/FUTURE_SKIPPED_DELIVERIES_ERROR': futureListFailed,
+    'delivery/SKIP_FUTURE_DELIVERY_FETCHING': futureWeekAsked,
+    'delivery/SKIP_FUTURE_DELIVERY_ERROR': futureWeekFailed,
+    'delivery/SKIP_FUTURE_DELIVERY_SUCCESS': (state, { deliveryDate }) =>
+      withRow(state, deliveryDate, { state: DEFAULT, status: CANCELLED }),
+    'delivery/UNSKIP_FUTURE_DELIVERY_FETCHING': futureWeekAsked,
+    'delivery/UNSKIP_FUTURE_DELIVERY_ERROR': futureWeekFailed,
+    'delivery/UNSKIP_FUTURE_DELIVERY_SUCCESS': (state, { deliveryDate }) =>
+      withRow(state, deliveryDate, { state: DEFAULT, status: ACTIVE }),
+
     'delivery/UPCOMING_DELIVERIES_FETCHING': (state) => ({
       ...state,
       upcomingDeliveries: {
         orders: state.upcomingDeliveries?.orders?.map((order) => ({
           ...order,
-          state: order.delivery_date === state.deliveryDate ? STATES.FETCHING : STATES.DEFAULT,
+          state: order.delivery_date === state.deliveryDate ? FETCHING : DEFAULT,
         })),
-        state: STATES.FETCHING,
+        state: FETCHING,
       },
     }),
     'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': (state, { upcomingDeliveries: orders }) => ({
       ...state,
-      upcomingDeliveries: { orders, state: STATES.SUCCESS },
+      upcomingDeliveries: { orders, state: SUCCESS },
     }),
     'delivery/SET_UPCOMING_DELIVERIES_ERROR': (state) => ({
       ...state,
-      upcomingDeliveries: { ...state.upcomingDeliveries, state: STATES.ERROR },
+      upcomingDeliveries: {
+        orders: state.upcomingDeliveries?.orders?.map((order) => ({ ...order, state: DEFAULT })),
+        state: ERROR,
+      },
     }),
+
     'delivery/PAST_ORDERS_FETCHING': (state) => ({
       ...state,
-      pastOrders: { ...state.pastOrders, state: STATES.FETCHING },
+      pastOrders: { ...state.pastOrders, state: FETCHING },
     }),
     'delivery/SET_PAST_ORDERS_SUCCESS': (state, { pastOrders: orders }) => ({
       ...state,
-      pastOrders: { orders, state: STATES.SUCCESS },
+      pastOrders: { orders, state: SUCCESS },
+    }),
+    'delivery/ADD_PAST_ORDERS_SUCCESS': (state, { pastOrders }) => ({
+      ...state,
+      pastOrders: { orders: [...(state.pastOrders?.orders ?? []), ...pastOrders], state: SUCCESS },
     }),
     'delivery/SET_PAST_ORDERS_ERROR_ERROR': (state, { error }) => ({
       ...state,
-      pastOrders: { ...state.pastOrders, state: STATES.ERROR, error },
+      pastOrders: { ...state.pastOrders, state: ERROR, error },
+    }),
+
+    'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING': (state) => ({
+      ...state,
+      pastOrdersWithDiscounts: { ...state.pastOrdersWithDiscounts, state: FETCHING },
+    }),
+    'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_SUCCESS': (state, { pastOrdersWithDiscounts }) => ({
+      ...state,
+      pastOrdersWithDiscounts: {
+        orders: pastOrdersWithDiscounts.map((entry) => ({
+          ...entry,
+          delivery_date: getServiceDate(entry.delivery_date),
+        })),
+        state: SUCCESS,
+      },
+    }),
+    'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_ERROR': (state, { error }) => ({
+      ...state,
+      pastOrdersWithDiscounts: { ...state.pastOrdersWithDiscounts, state: ERROR, error },
+    }),
+
+    'delivery/FETCH_EARLIEST_DELIVERY_DATE_FETCHING': (state) => ({
+      ...state,
+      earliestDeliveryDate: { state: FETCHING },
+    }),
+    'delivery/SET_EARLIEST_DELIVERY_DATE_SUCCESS': (state, { earliestDeliveryDate }) => ({
+      ...state,
+      earliestDeliveryDate,
+    }),
+    'delivery/SET_EARLIEST_DELIVERY_DATE_ERROR': (state, { error }) => ({
+      ...state,
+      earliestDeliveryDate: { state: ERROR, error },
+    }),
+    'delivery/SET_VALID_FOR_HEAT_EAT': (state, { validForHeatEat }) => ({
+      ...state,
+      heatEatAvailable: validForHeatEat,
     }),
   },
 );

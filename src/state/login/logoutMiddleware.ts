@@ -1,6 +1,9 @@
 import { crashReporter } from '@/services/crashReporter';
 import { identity } from '@/services/identity';
+import { searchCache } from '@/services/search';
 import { toast } from '@/services/toast';
+import { forgetCookies } from '@/services/webView/cookies';
+import { forgetWaitingPrompts } from '@/navigation/navigationRef';
 import { clearCart } from '../cart/actions';
 import { clearCategories } from '../categories/actions';
 import { reactAfter } from '../contract';
@@ -26,7 +29,10 @@ export const logoutMiddleware = reactAfter({
     dispatch(clearPayment());
     dispatch(expiryClearAll());
     dispatch(clearRewards());
+    searchCache.clear();
     stopDeliveryDateRefresh();
+    forgetCookies();
+    forgetWaitingPrompts();
     crashReporter.setUserId(undefined);
     void firebaseSignout(dispatch, { isCleared: true });
   },

@@ -1,4 +1,6 @@
-import { createReducer } from '../contract';
+import { createReducer, STATES, type RootState } from '../contract';
+import type { ProductListEntry } from '../products/listRequest';
+import type { CategoryPage } from './actions';
 
 declare module '../contract' {
   interface RootState {
@@ -6,7 +8,46 @@ declare module '../contract' {
   }
 }
 
-/** Nothing writes this slice yet. */
-export type ProductState = Readonly<Record<string, never>>;
+type ByCategory = Readonly<Record<string, ProductListEntry | undefined>>;
 
-export const productReducer = createReducer<ProductState>({}, {});
+export interface ProductState {
+  /** By delivery date, then by category. */
+  currentProducts?: Readonly<Record<string, ByCategory | undefined>>;
+}
+
+function withEntry(
+  { currentProducts }: ProductState,
+  { deliveryDate, categoryCode }: CategoryPage,
+  entry: ProductListEntry,
+): ProductState {
+  const ofDate = currentProducts?.[deliveryDate];
+  const { products } = ofDate?.[categoryCode] ?? {};
+  return {
+    currentProducts: {
+      ...currentProducts,
+      [deliveryDate]: { ...ofDate, [categoryCode]: { products, ...entry } },
+    },
+  };
+}
+
+export const productReducer = createReducer<ProductState>(
+  {},
+  {
+    'product/currentProducts/FETCHING': (state, action) =>
+      withEntry(state, action, { state: STATES.FETCHING }),
+    'product/currentProducts/SET_PRODUCT': (state, action) =>
+      withEntry(state, action, { state: STATES.SUCCESS, products: action.products }),
+    'product/ERROR': (state, action) =>
+      withEntry(state, action, { state: STATES.ERROR, error: action.error }),
+    'products/OUTDATED': () => ({}),
+    'login/CLEAR': () => ({}),
+  },
+);
+
+/** Absent until the list is asked for. */
+export const selectCurrentProducts = (
+  state: RootState,
+  deliveryDate: string,
+  categoryCode: string,
+): ProductListEntry | undefined =>
+  state.productReducer.currentProducts?.[deliveryDate]?.[categoryCode];

@@ -1,4 +1,5 @@
-import { createReducer } from '../contract';
+import { createReducer, STATES, type RootState } from '../contract';
+import type { ProductListEntry } from '../products/listRequest';
 
 declare module '../contract' {
   interface RootState {
@@ -6,7 +7,55 @@ declare module '../contract' {
   }
 }
 
-/** Nothing writes this slice yet. */
-export type RecommendationsState = Readonly<Record<string, never>>;
+export const RECOMMENDED_PRODUCT_TYPES = {
+  CART_RECOMMENDATIONS: 'cartRecommendations',
+  WEEKLY_SUMMARY_RECOMMENDATIONS: 'weeklySummaryRecommendations',
+} as const;
+export type RecommendationKind =
+  (typeof RECOMMENDED_PRODUCT_TYPES)[keyof typeof RECOMMENDED_PRODUCT_TYPES];
 
-export const recommendationsReducer = createReducer<RecommendationsState>({}, {});
+/** By kind, then by delivery date. */
+export type RecommendationsState = {
+  readonly [Kind in RecommendationKind]?: Readonly<Record<string, ProductListEntry | undefined>>;
+};
+
+const { CART_RECOMMENDATIONS: CART, WEEKLY_SUMMARY_RECOMMENDATIONS: SUMMARY } =
+  RECOMMENDED_PRODUCT_TYPES;
+
+const mark =
+  (kind: RecommendationKind, requestState: ProductListEntry['state']) =>
+  (
+    state: RecommendationsState,
+    { deliveryDate, products, error }: { deliveryDate: string } & Omit<ProductListEntry, 'state'>,
+  ): RecommendationsState => ({
+    ...state,
+    [kind]: {
+      ...state[kind],
+      [deliveryDate]: {
+        state: requestState,
+        products: products ?? state[kind]?.[deliveryDate]?.products,
+        error,
+      },
+    },
+  });
+
+export const recommendationsReducer = createReducer<RecommendationsState>(
+  {},
+  {
+    'recommendations/CART_RECOMMENDATIONS_FETCHING': mark(CART, STATES.FETCHING),
+    'recommendations/CART_RECOMMENDATIONS_SET': mark(CART, STATES.DEFAULT),
+    'recommendations/CART_RECOMMENDATIONS_ERROR': mark(CART, STATES.ERROR),
+    'recommendations/WEEKLY_SUMMARY_RECOMMENDATIONS_FETCHING': mark(SUMMARY, STATES.FETCHING),
+    'recommendations/WEEKLY_SUMMARY_RECOMMENDATIONS_SET': mark(SUMMARY, STATES.DEFAULT),
+    'recommendations/WEEKLY_SUMMARY_RECOMMENDATIONS_ERROR': mark(SUMMARY, STATES.ERROR),
+    'products/OUTDATED': () => ({}),
+    'login/CLEAR': () => ({}),
+  },
+);
+
+/** Absent until the list is asked for. */
+export const selectRecommendations = (
+  state: RootState,
+  kind: RecommendationKind,
+  deliveryDate: string,
+): ProductListEntry | undefined => state.recommendationsReducer[kind]?.[deliveryDate];

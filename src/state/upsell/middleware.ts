@@ -1,3 +1,87 @@
-import { reactAfter } from '../contract';
+import translate from '@/i18n';
+import { goToMain } from '@/navigation/navigationRef';
+import { dynamicPageQuery, itemsOf, reactivationContentQuery } from '@/services/content';
+import { toast } from '@/services/toast';
+import { fetchContentfulContent } from '../cms/actions';
+import { CMS_CONTENT_TYPES } from '../cms/contentTypes';
+import { requestUpsellFragment } from '../cms/upsellFragment';
+import { reactAfter, type RootState, type StoreAccess } from '../contract';
+import { isFlexSubscriber } from '../delivery/subscriber';
+import { expiryClearAll } from '../expiry/actions';
+import { fetchUser, setDeliveryDay } from '../user/actions';
+import type { SubscriptionModel } from '../user/types';
+import { setSelectedPlan } from './actions';
+import { getSelectedPlan } from './catalogue/choices';
+import { isReadyToEatPlan } from './constants';
+import { catchUpOnPrices } from './keepPricesCurrent';
 
-export const upsellMiddleware = reactAfter({});
+export const UPSELL_CONTENT_CODES = { UPSELL: 'upsell', REACTIVATION: 'reactivation' } as const;
+
+const REACTIVATION_PAGE = 'app-reactivation-screen';
+
+function refreshUser({ dispatch, getState }: StoreAccess): void {
+  const { address } = getState().userReducer;
+  const postalCode = address?.id ? address.postalCode : getState().locationReducer.location?.postal;
+  dispatch(fetchUser({ params: { postal_code: postalCode } }));
+}
+
+function selectPlanOf({ product }: SubscriptionModel, { dispatch, getState }: StoreAccess): void {
+  const selection = getSelectedPlan(getState().upsellReducer, product?.code, product?.plan_tag);
+  if (selection) dispatch(setSelectedPlan(selection));
+}
+
+function showSubscription({ flex }: { flex: SubscriptionModel }, store: StoreAccess): void {
+  refreshUser(store);
+  selectPlanOf(flex, store);
+}
+
+const isProvinceListed = ({ cmsReducer, userReducer }: RootState): boolean =>
+  itemsOf(cmsReducer.planL1CategoryCollection?.planL1CategoryCollection).some(({ provinces }) =>
+    provinces?.some((code) => code === userReducer.user?.province_code),
+  );
+
+/** A former subscriber is offered the plan they had, unless we no longer bring it where they live. */
+function offerReactivation(cancelled: SubscriptionModel, store: StoreAccess): void {
+  const { dispatch, getState } = store;
+  if (isReadyToEatPlan(cancelled.product?.code) && !isProvinceListed(getState())) {
+    const [family] = getState().upsellReducer.plans;
+    dispatch(setSelectedPlan(family && { ...family, plan: family.plans[0] }));
+  } else {
+    selectPlanOf(cancelled, store);
+  }
+  const { REACTIVATION, TRUSTPILOT_REVIEWS } = CMS_CONTENT_TYPES;
+  requestUpsellFragment(dispatch, UPSELL_CONTENT_CODES.REACTIVATION);
+  dispatch(fetchContentfulContent(reactivationContentQuery, REACTIVATION));
+  dispatch(fetchContentfulContent(dynamicPageQuery(REACTIVATION_PAGE), TRUSTPILOT_REVIEWS));
+}
+
+export const upsellMiddleware = reactAfter({
+  'upsell/PLANS_SET': catchUpOnPrices,
+  'upsell/PLANS_ERROR': catchUpOnPrices,
+
+  'upsell/FLEX_SUBSCRIPTION_SET': showSubscription,
+  'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': showSubscription,
+
+  'upsell/UPSELL_SUBSCRIPTION_DELIVERY_DATE_SET': ({ flex }, { dispatch }) => {
+    const { selectedDeliveryDate, weekday } = flex.selectedDeliveryDate;
+    dispatch(setDeliveryDay(selectedDeliveryDate, weekday));
+  },
+
+  'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_SCHEDULE_SET': (_, store) => {
+    refreshUser(store);
+    goToMain();
+    const text = translate('subscriptions.editPlanFrequency.frequencyUpdated');
+    toast.show({ type: 'success', text });
+  },
+
+  'upsell/FLEX_SUBSCRIPTION_SUCCESS': (_, store) => {
+    store.dispatch(expiryClearAll());
+    refreshUser(store);
+  },
+
+  'upsell/UPSELL_PAST_SUBSCRIPTION_INFO': ({ pastSubscriptionInfo }, store) => {
+    if (isFlexSubscriber(store.getState().userReducer.user)) return;
+    if (pastSubscriptionInfo) offerReactivation(pastSubscriptionInfo, store);
+    else requestUpsellFragment(store.dispatch, UPSELL_CONTENT_CODES.UPSELL);
+  },
+});

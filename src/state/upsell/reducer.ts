@@ -1,6 +1,27 @@
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import type { SubscriptionModel } from '../user/types';
+import { NO_ANSWERS, type SelectedOptions } from './answers';
+import { assembleCatalogue } from './catalogue/assemble';
+import {
+  removePreviousPlanOnNewSelection,
+  selectPlan,
+  selectRecipe,
+  selectServing,
+} from './catalogue/choices';
+import { formatAPIResponse } from './catalogue/formatAPIResponse';
+import { sortPlansByHighestWeight } from './catalogue/recommended';
+import { planTypeOf } from './constants';
 import type { UpsellStep } from './steps';
+import { formatFlexSubscriptionData } from './subscription';
+import type {
+  ApiPlan,
+  FlexSubscription,
+  PlanFamily,
+  PlanModel,
+  PlanPrices,
+  PlanPricesQuery,
+  SelectedPlan,
+} from './types';
 
 declare module '../contract' {
   interface RootState {
@@ -8,37 +29,206 @@ declare module '../contract' {
   }
 }
 
-export interface UpsellState {
-  /** The step that the sign-up funnel shows. */
-  currentStep?: UpsellStep;
-  /** The plans on offer; empty until their prices are known. */
-  plans: readonly unknown[];
-  /** The plan that the customer looks at. Its `state` is that of the prices. */
-  selectedPlan?: { state?: RequestState };
-  /** The weekly subscription that the customer cancelled last. */
-  pastSubscriptionInfo: SubscriptionModel | null;
-  availableFrequencies?: unknown;
+export interface FlexRecord extends FlexSubscription {
+  /** Of a new subscription, a new day or a new schedule; "ERROR" also of a change of plan. */
   state?: RequestState;
+  /** Of a change of plan. */
+  updateState?: RequestState;
   error?: Failure;
 }
 
-const initialState: UpsellState = { plans: [], pastSubscriptionInfo: null };
+export interface UpsellState {
+  /** The plans on offer; empty until their prices are known. */
+  plans: readonly PlanFamily[];
+  /** What `plans` were priced and put together for. */
+  pricedFor?: PlanPricesQuery;
+  /** The reply that they were made of. */
+  data?: PlanPrices;
+  /** The plan that the customer looks at. Its `state` is that of the prices. */
+  selectedPlan?: SelectedPlan;
+  flex?: FlexRecord;
+  /** The weekly subscription that the customer cancelled last. */
+  pastSubscriptionInfo: SubscriptionModel | null;
+  oneClickReactivated: boolean;
+  /** The step that the sign-up funnel shows. */
+  currentStep?: UpsellStep;
+  selectedOptions: SelectedOptions;
+  recommendedPlans?: { state: RequestState; plan?: PlanPrices };
+  availableFrequencies?: unknown;
+  state?: RequestState;
+  error: Failure | null;
+}
+
+const { DEFAULT, ERROR, FETCHING, SUCCESS } = STATES;
+
+const initialState: UpsellState = {
+  plans: [],
+  pastSubscriptionInfo: null,
+  oneClickReactivated: false,
+  selectedOptions: NO_ANSWERS,
+  error: null,
+};
+
+const selecting = (state: UpsellState, selectedPlan: SelectedPlan): UpsellState => ({
+  ...state,
+  selectedPlan: { ...selectedPlan, state: SUCCESS },
+});
+
+const withSelection = (
+  state: UpsellState,
+  fields: Pick<SelectedPlan, 'plan' | 'state'>,
+): UpsellState => ({ ...state, selectedPlan: { ...state.selectedPlan, ...fields } });
+
+/** A recommended card holds its sizes as the service sent them. */
+const sizesOf = (selection?: SelectedPlan | null): readonly PlanModel[] => {
+  const sizes: readonly (ApiPlan | PlanModel)[] = selection?.plans ?? [];
+  return sizes.map((size) => ('plan_tag' in size ? formatAPIResponse(size) : size));
+};
+
+const withFlex = (state: UpsellState, fields: FlexRecord): UpsellState => ({
+  ...state,
+  flex: { ...state.flex, ...fields },
+});
+
+const flexFetching = (state: UpsellState) => withFlex(state, { state: FETCHING });
+
+const flexSaved = (state: UpsellState, { flex }: { flex: SubscriptionModel }) =>
+  withFlex(state, { ...formatFlexSubscriptionData(flex), state: SUCCESS });
+
+const answering = (
+  state: UpsellState,
+  question: keyof SelectedOptions,
+  codes: readonly string[],
+): UpsellState => ({ ...state, selectedOptions: { ...state.selectedOptions, [question]: codes } });
+
+const toggles =
+  (question: keyof SelectedOptions) =>
+  (state: UpsellState, { selectedCode }: { selectedCode: string }) => {
+    const codes = state.selectedOptions[question];
+    const others = codes.filter((code) => code !== selectedCode);
+    return answering(
+      state,
+      question,
+      codes.includes(selectedCode) ? others : [...codes, selectedCode],
+    );
+  };
+
+const replaces =
+  (question: keyof SelectedOptions) =>
+  (state: UpsellState, { selectedCode }: { selectedCode: readonly string[] }) =>
+    answering(state, question, selectedCode);
 
 export const upsellReducer = createReducer<UpsellState>(initialState, {
-  'upsell/PLANS_FETCHING': (state) => ({ ...state, state: STATES.FETCHING }),
+  'upsell/PLAN_PRICES_FETCHING': (state) => withSelection(state, { state: FETCHING }),
+  'upsell/PLANS_SET': (state, { data: reply, provinceCode, couponCode, cmsPlans, currentPlan }) => {
+    // What a guest looked at, or what was subscribed to before, gives way to the plan in force.
+    const isOtherPlan = !!currentPlan && currentPlan.id !== state.pricedFor?.currentPlan?.id;
+    const { data, plans, selectedPlan } = assembleCatalogue(reply, {
+      cmsPlans,
+      currentPlan,
+      pastSubscriptionInfo: state.pastSubscriptionInfo,
+      earlierSelection: isOtherPlan ? undefined : state.selectedPlan,
+    });
+    const pricedFor = { provinceCode, couponCode, cmsPlans, currentPlan };
+    return selecting({ ...state, data, plans, pricedFor }, selectedPlan);
+  },
+  'upsell/PLANS_ERROR': (state, { error }) => withSelection({ ...state, error }, { state: ERROR }),
+
+  'upsell/UPSELL_PLAN_SELECT_PLAN': (state, { code }) =>
+    selecting(state, selectPlan(state.plans, code)),
+  'upsell/UPSELL_PLAN_SELECT_RECIPE': (state, { quantity }) =>
+    withSelection(state, { plan: selectRecipe(sizesOf(state.selectedPlan), quantity) }),
+  'upsell/UPSELL_PLAN_SELECT_SERVING': (state, { quantity }) => {
+    const recipes = state.selectedPlan?.plan?.numberOfRecipes;
+    const plan = selectServing(sizesOf(state.selectedPlan), recipes, quantity);
+    return withSelection(state, { plan });
+  },
+  'upsell/UPSELL_PLAN_UPDATE_SELECTED_PLAN': (state, { selectedPlan, isGetToKnowYou }) =>
+    selecting(
+      { ...state, plans: removePreviousPlanOnNewSelection(state.data, state.plans) },
+      isGetToKnowYou
+        ? { ...selectedPlan, plan: sizesOf(selectedPlan)[0] ?? formatAPIResponse() }
+        : (selectedPlan ?? {}),
+    ),
+
+  'upsell/CREATE_FLEX_SUBSCRIPTION_FETCHING': flexFetching,
+  'upsell/FLEX_SUBSCRIPTION_SET': flexSaved,
+  'upsell/UPDATE_FLEX_SUBSCRIPTION_FETCHING': (state) => withFlex(state, { updateState: FETCHING }),
+  'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': (state, { flex, planTag }) =>
+    selecting(
+      withFlex(state, { ...formatFlexSubscriptionData(flex), updateState: SUCCESS }),
+      selectPlan(state.plans, planTypeOf(planTag), planTag),
+    ),
+  'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_DATE_FETCHING': flexFetching,
+  'upsell/UPSELL_SUBSCRIPTION_DELIVERY_DATE_SET': flexSaved,
+  'upsell/UPDATE_FLEX_DELIVERY_SCHEDULE_FETCHING': flexFetching,
+  'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_SCHEDULE_SET': flexSaved,
+  'upsell/FLEX_DELIVERY_SCHEDULE_ERROR': (state) =>
+    withFlex(state, { state: ERROR, updateState: ERROR }),
+  'upsell/FLEX_SUBSCRIPTION_ERROR': (state, { error }) => ({
+    ...state,
+    flex: { error, state: ERROR },
+  }),
+  'upsell/FLEX_SUBSCRIPTION_ERROR_CLEAR': (state) => withFlex(state, { error: undefined }),
+  'upsell/FLEX_SUBSCRIPTION_CLEAR': (state) => withFlex(state, { state: DEFAULT }),
+  'upsell/FLEX_SUBSCRIPTION_UPDATE_CLEAR': (state) =>
+    withFlex(state, { state: DEFAULT, updateState: DEFAULT }),
+
+  'upsell/UPSELL_FREQUENCY_FETCHING': (state) => ({ ...state, state: FETCHING }),
+  'upsell/SET_UPSELL_FREQUENCY': (state, { availableFrequencies }) => ({
+    ...state,
+    availableFrequencies,
+  }),
+  'upsell/UPSELL_SET_FREQUENCY_ERROR_ERROR': (state) => withFlex(state, { updateState: ERROR }),
+
+  'upsell/PLANS_FETCHING': (state) => ({ ...state, state: FETCHING }),
   'upsell/UPSELL_PAST_SUBSCRIPTION_INFO': (state, { pastSubscriptionInfo }) => ({
     ...state,
-    state: STATES.SUCCESS,
+    state: SUCCESS,
     pastSubscriptionInfo,
   }),
   'upsell/UPSELL_PAST_SUBSCRIPTION_INFO_ERROR_ERROR': (state, { error }) => ({
     ...state,
-    state: STATES.ERROR,
+    state: ERROR,
     error,
   }),
-  'upsell/SET_UPSELL_FREQUENCY': (state, { availableFrequencies }) => ({
+  'upsell/ONE_CLICK_REACTIVATION': (state, { oneClickReactivated }) => ({
     ...state,
-    availableFrequencies,
+    oneClickReactivated,
+  }),
+
+  'upsell/SET_CURRENT_STEP': (state, { step }) => ({ ...state, currentStep: step }),
+  'upsell/UPDATE_SELECTED_OPTIONS': toggles('meal_preferences'),
+  'upsell/UPDATE_DIETARY_PREFS': toggles('dietary_prefs'),
+  'upsell/UPDATE_DIETARY_GOALS': toggles('goals'),
+  'upsell/SET_DIETARY_GOALS': (state, { goals }) => answering(state, 'goals', goals),
+  'upsell/UPDATE_NUMBER_OF_SERVINGS': replaces('numberOfServings'),
+  'upsell/UPDATE_NUMBER_OF_RECIPES': replaces('numberOfRecipes'),
+  'upsell/UPDATE_NUMBER_OF_MEALS_PER_DAY': replaces('numberOfMealsPerDay'),
+  'upsell/UPDATE_NUMBER_OF_DAYS_PER_WEEK': replaces('numberOfDaysPerWeek'),
+  'upsell/CLEAR_SELECTED_PLAN_OPTIONS': (state) => ({ ...state, selectedOptions: NO_ANSWERS }),
+
+  'upsell/FETCH_RECOMMENDED_PLANS_FETCHING': (state) => ({
+    ...state,
+    recommendedPlans: { ...state.recommendedPlans, state: FETCHING },
+  }),
+  'upsell/SET_RECOMMENDED_PLANS': (state, { recommendedPlans }) => ({
+    ...state,
+    state: SUCCESS,
+    recommendedPlans: { state: SUCCESS, plan: sortPlansByHighestWeight(recommendedPlans.plan) },
+  }),
+  'upsell/RECOMMENDED_PLANS_ERROR': (state, { error }) => ({
+    ...state,
+    state: ERROR,
+    error,
+    recommendedPlans: { ...state.recommendedPlans, state: ERROR },
+  }),
+
+  'upsell/CLEAR': ({ plans, pricedFor, selectedPlan }) => ({
+    ...initialState,
+    plans,
+    pricedFor,
+    selectedPlan: { ...selectedPlan },
   }),
   // The prices of the plans too: the customer's coupon is taken off.
   'login/CLEAR': () => initialState,

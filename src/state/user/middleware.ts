@@ -1,4 +1,4 @@
-import { navigationRef } from '@/navigation/navigationRef';
+import { openPrompt } from '@/navigation/navigationRef';
 import { crashReporter } from '@/services/crashReporter';
 import { identity } from '@/services/identity';
 import { toast } from '@/services/toast';
@@ -24,7 +24,7 @@ function checkDeliveryDay(user: ApiUser): void {
   const subscription = getFlexSubscription(user);
   if (!subscription?.id) return;
   const isOffered = user.available_delivery_days?.some((day) => day === subscription.delivery_day);
-  if (!isOffered && navigationRef.isReady()) navigationRef.navigate('DeliveryDateModal');
+  if (!isOffered) openPrompt('DeliveryDateModal');
 }
 
 const refreshIdToken = () => identity.getIdToken(true).catch(reportAs('identity-token'));
@@ -72,7 +72,7 @@ export const userMiddleware = reactAfter({
 
   'user/SET_USER_CARTS': ({ userCarts: { carts, deliveryDate } }, { dispatch, getState }) => {
     const { userReducer, deliveryReducer } = getState();
-    if (userReducer.isAnonymous) return;
+    if (userReducer.isAnonymous || !deliveryDate) return;
     const cart = carts.find(({ delivery_date }) => delivery_date.includes(deliveryDate));
     if (!cart?.id) {
       dispatch(deleteCart(cart?.delivery_date));
@@ -80,13 +80,20 @@ export const userMiddleware = reactAfter({
     }
     const cartId = Number.parseInt(String(cart.id), 10);
     dispatch(setCartId(cartId));
+    // The carts are read again because a week has changed: what the cache holds is the old cart.
     dispatch(
-      fetchCart({
-        cartId,
-        deliveryDate: cart.delivery_date,
-        facility: getFacilityLabel(deliveryReducer.deliveryDate, deliveryReducer.userDeliveryDates),
-        postalCode: userReducer.user?.default_postal_code,
-      }),
+      fetchCart(
+        {
+          cartId,
+          deliveryDate: cart.delivery_date,
+          facility: getFacilityLabel(
+            deliveryReducer.deliveryDate,
+            deliveryReducer.userDeliveryDates,
+          ),
+          postalCode: userReducer.user?.default_postal_code,
+        },
+        { isPassThrough: true },
+      ),
     );
   },
 

@@ -1,4 +1,4 @@
-import { navigationRef } from '@/navigation/navigationRef';
+import { openPrompt } from '@/navigation/navigationRef';
 import { IS_ANDROID, IS_IOS, PLATFORM_VERSION } from '@/services/device/platform';
 import { NOTIFICATION_PERMISSIONS, notifications } from '@/services/permissions';
 import { getPermissions } from './getPermissions';
@@ -19,7 +19,5 @@ export async function checkAndPromptForNotificationPermission(
   isSubscriber: boolean,
 ): Promise<void> {
   if (!isSubscriber || !(await isToBeAsked())) return;
-  setTimeout(() => {
-    if (navigationRef.isReady()) navigationRef.navigate('EnablePermissions');
-  }, DELAY);
+  setTimeout(() => openPrompt('EnablePermissions'), DELAY);
 }

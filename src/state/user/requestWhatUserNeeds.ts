@@ -1,19 +1,19 @@
 import { fetchCategories } from '../categories/actions';
-import { planCardsOf } from '../cms/planCards';
-import { STATES, type StoreAccess } from '../contract';
+import type { StoreAccess } from '../contract';
 import { fetchCouponId, fetchDefaultCoupon } from '../coupon/actions';
 import { fetchPastOrders, fetchUpcomingDeliveries } from '../delivery/actions';
 import { CART_TYPES } from '../delivery/cartTypes';
 import { getFacilityLabel } from '../delivery/getFacilityLabel';
+import { isWeekSkipped } from '../delivery/isWeekSkipped';
 import { getUserPlanInfo, isFlexSubscriber } from '../delivery/subscriber';
 import { fetchUserCard } from '../payment/actions';
 import { fetchPromotions } from '../promotions/actions';
 import {
   fetchPastSubscriptionInfo,
-  fetchPlanPrices,
   fetchSubcriptionFrequencies,
   setPastSubscriptionInfo,
 } from '../upsell/actions';
+import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { fetchAvailableInitialCycles, fetchExtraUserInfo, fetchStoreCredit } from './actions';
 import type { UserModel } from './types';
 
@@ -23,25 +23,9 @@ function fetchSkippedWeekCategories(user: UserModel, { dispatch, getState }: Sto
   const facility = getFacilityLabel(deliveryDate, userDeliveryDates);
   const plan = getUserPlanInfo(user);
   for (const cart of user.carts ?? []) {
-    if (cart.status !== 'CANCELLED') continue;
+    if (!isWeekSkipped(cart.status)) continue;
     dispatch(fetchCategories({ deliveryDate: cart.delivery_date, facility, plan }));
   }
-}
-
-/** Prices are asked for once a run: they are kept until another province or coupon changes them. */
-function requestPlanPrices(user: UserModel, { dispatch, getState }: StoreAccess): void {
-  const { upsellReducer, userReducer, locationReducer, couponReducer } = getState();
-  if (upsellReducer.selectedPlan?.state === STATES.FETCHING || upsellReducer.plans.length) return;
-  const coupon = couponReducer.latestCouponApplied;
-  dispatch(
-    fetchPlanPrices({
-      provinceCode: userReducer.address?.provinceCode || locationReducer.location?.region_code,
-      couponCode: coupon?.isValid ? coupon.code : undefined,
-      cmsPlans: planCardsOf(getState()),
-      currentPlan: user.subscriptions?.[0]?.product,
-      source: 'userMiddleware',
-    }),
-  );
 }
 
 /** Everything about a loaded user that other slices hold. A guest's record has no identifier. */
@@ -65,7 +49,7 @@ export function requestWhatUserNeeds(user: UserModel, store: StoreAccess): void 
   if (!isSubscriber) {
     dispatch(userId ? fetchPastSubscriptionInfo(userId) : setPastSubscriptionInfo(null));
   }
-  requestPlanPrices(user, store);
+  keepPricesCurrent(store, 'userMiddleware');
   const { location } = getState().locationReducer;
   dispatch(fetchAvailableInitialCycles(user.default_postal_code || location?.postal));
   dispatch(fetchSubcriptionFrequencies());

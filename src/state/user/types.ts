@@ -8,6 +8,8 @@ export interface SubscriptionProduct {
   /** Plan and box size for the catalogue: "family_4_4". */
   plan_tag: string;
   number_of_portions: number;
+  /** For ready-to-eat: meals a week. */
+  number_of_recipes?: number;
 }
 
 export interface SubscriptionModel {
@@ -22,6 +24,16 @@ export interface SubscriptionModel {
   started_at?: string;
   /** Days from one delivery to the next. */
   frequency_value?: number;
+  plan_frequency_id?: number;
+  product_id?: number;
+  address_id?: number;
+  card_id?: number | string;
+  coupon_code?: string | null;
+  terms_id?: string;
+  send_notification?: boolean;
+  user_id?: number;
+  /** Only on the subscription that was cancelled last: what it was created with. */
+  create_payload?: { delivery_day?: string };
 }
 
 export interface UserCart {
@@ -39,7 +51,7 @@ export interface UserCart {
   facility?: { facility_label: string };
 }
 
-export interface FacilityModel {
+export interface ApiFacility {
   facility_id?: number | string;
   facility_label?: string;
   facility_type?: string;
@@ -100,7 +112,7 @@ export interface CycleDate {
 }
 
 /** The user record as the service sends it. */
-export interface ApiUser extends FacilityModel {
+export interface ApiUser extends ApiFacility {
   /** Null for a guest. */
   id?: number | null;
   email?: string;
@@ -114,7 +126,7 @@ export interface ApiUser extends FacilityModel {
   transit_days?: number;
   facility?: { facilityTypes?: readonly { code: string }[] };
   /** The facility of a subscriber, before the one of the record itself. */
-  flex_delivery_promise?: FacilityModel;
+  flex_delivery_promise?: ApiFacility;
   delivery_promise_error?: string;
   /** Upper-case English weekdays. */
   available_delivery_days?: readonly string[];

@@ -1,4 +1,5 @@
-import { createReducer } from '../contract';
+import { createReducer, STATES, type Failure, type RequestState } from '../contract';
+import type { ProductDetailRecord } from '../productDetail/types';
 
 declare module '../contract' {
   interface RootState {
@@ -6,7 +7,30 @@ declare module '../contract' {
   }
 }
 
-/** Nothing writes this slice yet. */
-export type VariantsState = Readonly<Record<string, never>>;
+export interface VariantsEntry {
+  state: RequestState;
+  variants?: readonly ProductDetailRecord[];
+  error?: Failure;
+}
 
-export const variantsReducer = createReducer<VariantsState>({}, {});
+/** By the SKU that was asked for. */
+export type VariantsState = Readonly<Record<string, VariantsEntry | undefined>>;
+
+export const variantsReducer = createReducer<VariantsState>(
+  {},
+  {
+    'variants/FETCHING': (state, { productSKU }) => ({
+      ...state,
+      [productSKU]: { state: STATES.FETCHING },
+    }),
+    'variants/SET': (state, { productSKU, variants }) => ({
+      ...state,
+      [productSKU]: { state: STATES.DEFAULT, variants },
+    }),
+    'variants/ERROR': (state, { productSKU, error }) => ({
+      ...state,
+      [productSKU]: { state: STATES.ERROR, error },
+    }),
+    'login/CLEAR': () => ({}),
+  },
+);

@@ -9,9 +9,9 @@ const boxForFriends = picture(
   'Une boîte préparée avec soin',
 );
 const sharedDinner = picture(
-  'dishes/dumplings-with-chili',
-  'Dumplings to share',
-  'Des dumplings à partager',
+  'products/all-dressed-pizza',
+  'A pizza to share',
+  'Une pizza à partager',
 );
 
 const inviteFriends = tile({

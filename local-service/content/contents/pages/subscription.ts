@@ -26,12 +26,12 @@ const slide = (theme: string, title: Value, description: Value, image: Entry): E
 });
 
 const menu = picture(
-  'dishes/honey-garlic-chicken-with-broccoli',
-  'Honey garlic chicken',
-  'Poulet au miel et à l’ail',
+  'products/lemon-thyme-chicken',
+  'Lemon-thyme chicken',
+  'Poulet citron et thym',
 );
 const onTheWay = picture('scenes/delivery-with-carrot-tomato', 'On its way', 'En route');
-const served = picture('dishes/eggplant-pasta', 'Eggplant pasta', 'Pâtes à l’aubergine');
+const served = picture('products/squash-ravioli', 'Squash ravioli', 'Raviolis à la courge');
 const calendar = picture(
   'scenes/calendar-with-lemon-tomato-broccoli',
   'A calendar among vegetables',

@@ -16,8 +16,9 @@ export async function googleSignIn(): Promise<SignInResult> {
 }
 
 export async function facebookSignIn(): Promise<SignInResult> {
-  const { isCancelled } = await facebook.logIn();
+  const { isCancelled, limited } = await facebook.logIn();
   if (isCancelled) return Promise.reject(FAILURES.cancelled);
+  if (limited) return identity.signInWithCredential({ provider: 'facebook', ...limited });
   const accessToken = await facebook.getAccessToken();
   if (!accessToken) return Promise.reject(FAILURES.noAccessToken);
   return identity.signInWithCredential({ provider: 'facebook', accessToken });

@@ -1,22 +1,40 @@
 import type { ReactElement } from 'react';
 
-import type { Maybe, RichText } from '@/services/content';
+import type { ContentFragment, Maybe, RichText } from '@/services/content';
+import { createOptions, type RichTextOption, type RichTextType } from './formats';
 import { renderRichText } from './renderRichText';
-import { upsellContent } from './upsellContent';
 
-/** The looks that texts of the content service have here. */
-const RichTextFormats = { UPSELL_CONTENT: upsellContent } as const;
+export { ContentfulRichTextULList, ContentfulRichTextULListItem } from './ContentfulRichTextULList';
+export { RichTextTypes, type RichTextType } from './formats';
 
-export type RichTextType = keyof typeof RichTextFormats;
+type Blocks = ReactElement[] | undefined;
+type Document = Maybe<RichText> | undefined;
+type Fragments = readonly ContentFragment[];
+
+const blocksOf = (content: Document, type: RichTextType, option: RichTextOption): Blocks =>
+  content?.json
+    ? renderRichText(content.json, createOptions(content.links?.assets?.block, type, option))
+    : undefined;
+
+const isList = (content: Document | Fragments): content is Fragments => Array.isArray(content);
 
 /**
  * A text of the content service as components, block by block. Without a text there is nothing.
  * `option` is the look's own: the alignment of "UPSELL_CONTENT".
  */
-export const useContentfulRichText = (
-  content: Maybe<RichText> | undefined,
-  type: RichTextType,
-  option?: Maybe<string>,
-): ReactElement[] | undefined =>
-  content?.json &&
-  renderRichText(content.json, RichTextFormats[type](content.links?.assets?.block ?? [], option));
+export function useContentfulRichText(
+  content: Document,
+  type?: RichTextType,
+  option?: RichTextOption,
+): Blocks;
+/** The blocks of each fragment. The last fragment is drawn as the closing one. */
+export function useContentfulRichText(content: Fragments, type?: RichTextType): Blocks[];
+export function useContentfulRichText(
+  content: Document | Fragments,
+  type: RichTextType = 'REVIEW_CONTENT',
+  option?: RichTextOption,
+): Blocks | Blocks[] {
+  return isList(content)
+    ? content.map((each, index) => blocksOf(each.content, type, index === content.length - 1))
+    : blocksOf(content, type, option);
+}

@@ -1,7 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 
 import type { RichText, RichTextNode } from '@/services/content';
-import { useContentfulRichText } from '.';
+import { RichTextTypes, useContentfulRichText } from '.';
 
 const run = (value: string, ...marks: string[]): RichTextNode => ({
   nodeType: 'text',
@@ -58,3 +59,71 @@ test('lists have bullets, unknown kinds of text are drawn plainly, quotes are le
 test('without a text there is nothing', () => {
   expect(useContentfulRichText(null, 'UPSELL_CONTENT')).toBeFalsy();
 });
+
+const picture = (id: string): RichTextNode => ({
+  nodeType: 'embedded-asset-block',
+  data: { target: { sys: { id } } },
+});
+
+test('each picture is the one that its block names, and is described in words', async () => {
+  const pictures = ['Soup', 'Salad'].map((id) => ({ sys: { id }, url: `//cdn/${id}`, title: id }));
+  const content: RichText = {
+    json: block('document', picture('Salad'), picture('Soup')),
+    links: { assets: { block: pictures } },
+  };
+  const Sample = () => useContentfulRichText(content, 'UPSELL_CONTENT');
+  await render(<Sample />);
+  expect(screen.getAllByRole('img').map(({ props }) => props['aria-label'])).toEqual([
+    'Salad',
+    'Soup',
+  ]);
+});
+
+test('of a list of reviews the last one closes it, centred', async () => {
+  const reviews = ['Lovely', 'Read them all'].map((words) => ({
+    content: { json: block('document', block('paragraph', run(words))) },
+  }));
+  const Sample = () => useContentfulRichText(reviews);
+  await render(<Sample />);
+  expect(screen.getByText('Lovely')).not.toHaveStyle({ textAlign: 'center' });
+  expect(screen.getByText('Read them all')).toHaveStyle({ textAlign: 'center' });
+});
+
+test('blocks that show nothing take no place among title and description', () => {
+  const json = block(
+    'document',
+    run('astray'),
+    block('paragraph', run('')),
+    block('heading-5', run('Title')),
+    block('hr'),
+    block('paragraph', run('Description')),
+  );
+  expect(useContentfulRichText({ json }, 'GENERAL_MESSAGE_APP')).toHaveLength(2);
+});
+
+// The renderer of the tests refuses words outside a text, as a phone does.
+test.each(Object.values(RichTextTypes))(
+  '%s bears every kind of node at every depth',
+  async (type) => {
+    const json = block(
+      'document',
+      block('table', block('table-row', block('table-cell', run('In a cell')))),
+      block(
+        'unordered-list',
+        block('hyperlink', run('In a list')),
+        block(
+          'list-item',
+          block('paragraph', run('Outer')),
+          block('ordered-list', block('list-item', block('paragraph', run('Inner')))),
+        ),
+      ),
+      block('paragraph', run('<b>Markup</b>'), block('embedded-entry-inline')),
+      picture('gone'),
+    );
+    const Sample = () => <View>{useContentfulRichText({ json }, type)}</View>;
+    await render(<Sample />);
+    for (const words of ['In a cell', 'In a list', 'Outer', 'Inner', '<b>Markup</b>']) {
+      expect(screen.getAllByText(words)).not.toHaveLength(0);
+    }
+  },
+);

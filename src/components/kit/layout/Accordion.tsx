@@ -22,6 +22,8 @@ interface Props<HeadingKey extends string, ContentKey extends string> {
   defaultOpenIndices?: readonly number[];
   /** All rows are open at first, when several can be. */
   defaultOpen?: boolean;
+  /** For content that is dragged or ticked: a press beside its controls leaves the row open. */
+  togglesByHeadingOnly?: boolean;
   customPlusIcon?: ReactNode;
   customMinusIcon?: ReactNode;
   /** Of the last row. */
@@ -87,6 +89,7 @@ export function Accordion<HeadingKey extends string, ContentKey extends string>(
 interface RowProps extends Pick<
   Props<string, string>,
   | 'accordionClasses'
+  | 'togglesByHeadingOnly'
   | 'customPlusIcon'
   | 'customMinusIcon'
   | 'rowClasses'
@@ -107,6 +110,7 @@ function AccordionRow({
   showNewBadge = false,
   isOpen,
   onToggle,
+  togglesByHeadingOnly = false,
   customPlusIcon = PLUS,
   customMinusIcon = MINUS,
   accordionClasses = '',
@@ -121,7 +125,7 @@ function AccordionRow({
       accessible={false}
       tabIndex={-1}
       onPress={(event) => {
-        if (!landsOnControl(event)) onToggle();
+        if (!togglesByHeadingOnly && !landsOnControl(event)) onToggle();
       }}
       style={[BOX, tailwind(`py-6 ${accordionClasses}`)]}
     >

@@ -29,6 +29,10 @@ interface Props<Item> {
   /** Lets the screen scroll the list; the list then centres nothing by itself. */
   scrollViewRef?: Ref<PlatformList<Item>>;
   listClasses?: string;
+  /** Of the empty place before the first item. */
+  headerClasses?: string;
+  /** With more than one, the items stand in a grid that does not scroll sideways. */
+  numberOfColumns?: number;
   onListRefresh?: () => void;
   refreshing?: boolean;
   emptyListComponent?: ReactElement;
@@ -56,6 +60,8 @@ export function HorizontalList<Item>({
   snapToInverval = 0,
   scrollViewRef,
   listClasses = '',
+  headerClasses,
+  numberOfColumns = 1,
   onListRefresh,
   refreshing = false,
   emptyListComponent,
@@ -68,9 +74,11 @@ export function HorizontalList<Item>({
     <FlatList
       {...list}
       // Another number of items is another list, which starts at its beginning.
-      key={data.length}
+      key={`${data.length}-${numberOfColumns}`}
       ref={scrollViewRef ?? ref}
-      horizontal
+      horizontal={numberOfColumns === 1}
+      numColumns={numberOfColumns}
+      ListHeaderComponent={headerClasses ? <View style={tailwind(headerClasses)} /> : undefined}
       data={data}
       renderItem={drawnOnce(renderItem)}
       keyExtractor={keyExtractor}

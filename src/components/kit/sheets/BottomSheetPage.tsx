@@ -16,7 +16,8 @@ interface Props {
   headingContainerClasses?: string;
   subHeadingText?: string;
   subHeadingClasses?: string;
-  /** Opens the page, above everything else. */
+  hasHeaderComponent?: boolean;
+  /** With `hasHeaderComponent` it opens the page, above everything else. */
   headerComponent?: ReactNode | (() => ReactNode);
   /** Off, as without `isKeyboardAvoidingView`: the children alone. */
   isScrollView?: boolean;
@@ -45,6 +46,7 @@ export function BottomSheetPage({
   headingContainerClasses = '',
   subHeadingText = '',
   subHeadingClasses = '',
+  hasHeaderComponent = false,
   headerComponent,
   isScrollView = true,
   showSkeleton = false,
@@ -65,7 +67,8 @@ export function BottomSheetPage({
   const contentStyle = tailwind(`flex-grow pb-4 ${scrollViewContentContainerStyles}`);
   const content = (
     <>
-      {typeof headerComponent === 'function' ? headerComponent() : headerComponent}
+      {hasHeaderComponent &&
+        (typeof headerComponent === 'function' ? headerComponent() : headerComponent)}
       {closeEnabled && (
         <View style={tailwind(`w-full flex-row ${closeButtonClasses}`)}>
           <ModalCloseButton onPress={() => onClose?.()} />

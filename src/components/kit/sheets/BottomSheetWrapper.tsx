@@ -30,6 +30,8 @@ export interface SheetHandle {
 
 interface ModalProps extends SheetProps, Omit<BottomSheetHeaderProps, 'onDismiss'> {
   isModal?: true;
+  /** Off, a sheet that is closed keeps what it holds until it is dismissed. */
+  dismissOnClose?: boolean;
   /** A new place of rest, as an index of `snapPoints`; -1 is closed. */
   onChange?: (index: number) => void;
   /**
@@ -58,6 +60,7 @@ export default memo(BottomSheetWrapper);
 
 function ModalSheet({
   ref,
+  dismissOnClose = true,
   onChange,
   onDismiss,
   showBackButton,
@@ -66,6 +69,8 @@ function ModalSheet({
   ...sheet
 }: ModalProps) {
   const [isPresented, setIsPresented] = useState(false);
+  const [isPutAway, setIsPutAway] = useState(false);
+  const isLeaving = useRef(false);
   const methods = useRef<SheetMethods>(null);
   const insets = useSafeAreaInsets();
   const coversScreen = useContext(SheetHostContext) !== undefined;
@@ -80,22 +85,34 @@ function ModalSheet({
     // Asked to open a moment ago, and not there yet.
     else setIsPresented(false);
   };
-  const dismiss = () => close(false);
+  const leave = () => {
+    setIsPresented(false);
+    setIsPutAway(false);
+    onDismiss?.();
+  };
+  const dismiss = () => {
+    isLeaving.current = true;
+    if (isPutAway) leave();
+    else close(false);
+  };
   useImperativeHandle(ref, () => ({
     present() {
+      isLeaving.current = false;
       setIsPresented(true);
+      setIsPutAway(false);
       methods.current?.snapToIndex(sheet.index ?? 0);
     },
     snapToIndex: (index) => methods.current?.snapToIndex(index),
-    close: dismiss,
+    close: () => close(false),
     forceClose: () => close(true),
     dismiss,
   }));
   const requestClose = () => (onDismiss ? onDismiss() : dismiss());
   const goBack = showBackButton && onBackButtonPress ? onBackButtonPress : requestClose;
-  useBackPress(isPresented, goBack);
+  useBackPress(isPresented && !isPutAway, goBack);
   if (!isPresented) return null;
 
+  const showOverlay = !isPutAway && (sheet.showOverlay ?? true);
   const controls = {
     dismiss,
     requestClose,
@@ -103,20 +120,20 @@ function ModalSheet({
     header: { showBackButton, onBackButtonPress, headerStyles, onDismiss },
   };
   return (
-    <SheetPortal isBlocking={sheet.showOverlay ?? true}>
+    <SheetPortal isBlocking={showOverlay}>
       <SheetContext value={controls}>
         <Sheet
           {...sheet}
           ref={methods}
+          showOverlay={showOverlay}
           Handle={ModalHandle}
           handleHeight={56}
           insets={coversScreen ? insets : undefined}
           onEscape={requestClose}
           onRest={(index) => {
             onChange?.(index);
-            if (index !== -1) return;
-            setIsPresented(false);
-            onDismiss?.();
+            if (index === -1 && (dismissOnClose || isLeaving.current)) leave();
+            else setIsPutAway(index === -1);
           }}
         />
       </SheetContext>

@@ -16,6 +16,7 @@ import { tailwind } from '../style';
 import { useDialogKeys } from '../overlays/useDialogKeys';
 import { restPositions, type SnapPoint } from './restPositions';
 import { SheetBackdrop } from './SheetBackdrop';
+import { useAndroidKeyboard } from './useAndroidKeyboard';
 
 /** What callers can set on every sheet. */
 export interface SheetProps {
@@ -35,6 +36,8 @@ export interface SheetProps {
   styles?: StyleProp<ViewStyle>;
   keyboardBehavior?: 'interactive' | 'extend' | 'fillParent';
   keyboardBlurBehavior?: 'none' | 'restore';
+  /** Whether the room of the sheet shrinks for Android's keyboard, or the sheet moves up. */
+  android_keyboardInputMode?: 'adjustResize' | 'adjustPan';
   /** What the sheet is about, for screen readers. */
   accessibilityLabel?: string;
 }
@@ -69,6 +72,7 @@ export function Sheet({
   styles: sheetStyles,
   keyboardBehavior = 'interactive',
   keyboardBlurBehavior = 'none',
+  android_keyboardInputMode = 'adjustResize',
   accessibilityLabel,
   Handle,
   handleHeight,
@@ -77,6 +81,8 @@ export function Sheet({
   onEscape,
 }: Props) {
   const { height } = useWindowDimensions();
+  const keyboard = useAndroidKeyboard();
+  const isResized = android_keyboardInputMode === 'adjustResize' && keyboard > 0;
   const [contentHeight, setContentHeight] = useState<number>();
   const positions = restPositions(
     snapPoints,
@@ -126,7 +132,9 @@ export function Sheet({
         onAnimate={() => {
           hasStarted.current = true;
         }}
-        onChange={(place) => onRest(positions.indexAt(place))}
+        onChange={(place) => place !== -1 && onRest(positions.indexAt(place))}
+        // A sheet that is closed while it still rises never changed its place: only this tells of it.
+        onClose={() => onRest(-1)}
         handleComponent={Handle}
         backdropComponent={showOverlay ? SheetBackdrop : undefined}
         backgroundComponent={Ground}
@@ -134,8 +142,9 @@ export function Sheet({
         topInset={insets.top}
         keyboardBehavior={keyboardBehavior}
         keyboardBlurBehavior={keyboardBlurBehavior}
-        // The app draws behind the phone's bars, so Android makes no room for the keyboard itself.
-        android_keyboardInputMode="adjustPan"
+        // The app draws behind the phone's bars, so Android does not resize its window: we do.
+        android_keyboardInputMode={android_keyboardInputMode}
+        bottomInset={isResized ? keyboard + insets.bottom : 0}
         // Its own words are English, and as one element it would hide what stands in it.
         accessible={null}
         accessibilityRole={null}

@@ -17,8 +17,8 @@ export function restPositions(
       ? { point: contentHeight, height: contentHeight }
       : { point, height };
   });
-  const ascending = own
-    .toSorted((a, b) => a.height - b.height)
+  const ascending = [...own]
+    .sort((a, b) => a.height - b.height)
     .filter(({ height }, place, all) => height !== all[place - 1]?.height);
   return {
     points: ascending.map(({ point }) => point),

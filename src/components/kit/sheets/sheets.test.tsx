@@ -18,7 +18,7 @@ const press = (name: string) => user.press(screen.getByRole('button', { name }))
 beforeEach(() => void jest.useFakeTimers());
 
 describe('a modal sheet', () => {
-  async function open(onDismiss?: () => void) {
+  async function open(onDismiss?: () => void, dismissOnClose = true) {
     const sheet = createRef<SheetHandle>();
     const onBack = jest.fn();
     const onChange = jest.fn();
@@ -29,6 +29,7 @@ describe('a modal sheet', () => {
           ref={sheet}
           snapPoints={['50%', '90%']}
           onDismiss={onDismiss}
+          dismissOnClose={dismissOnClose}
           onChange={onChange}
           showBackButton
           onBackButtonPress={onBack}
@@ -52,6 +53,18 @@ describe('a modal sheet', () => {
     await press('Close');
     expect(isOpen()).toBe(false);
     expect(onChange.mock.calls).toEqual([[0], [1], [-1]]);
+  });
+
+  test('without `dismissOnClose` it is only put away, until it is dismissed', async () => {
+    const onDismiss = jest.fn();
+    const { sheet } = await open(onDismiss, false);
+    await act(() => sheet.current?.close());
+    expect([isOpen(), onDismiss.mock.calls.length]).toEqual([false, 0]);
+    await act(() => sheet.current?.present());
+    expect(isOpen()).toBe(true);
+    await act(() => sheet.current?.close());
+    await act(() => sheet.current?.dismiss());
+    expect(onDismiss).toHaveBeenCalledTimes(1);
   });
 
   test('takes the phone’s back button for its own', async () => {

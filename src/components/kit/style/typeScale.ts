@@ -1,10 +1,10 @@
 /** The largest multiple of its own size at which a text is drawn, whatever the phone asks for. */
 export const MAX_ZOOM_ALLOWED = 1.2;
 
-/** The faces by family name, as `fonts.ts` loads them. */
+/** The faces by the names that their files carry inside, which an iPhone goes by. */
 export const FACES = {
   regular: 'Poppins-Regular',
-  link: 'Poppins',
+  link: 'Poppins-Medium',
   bold: 'Poppins-Bold',
 } as const;
 

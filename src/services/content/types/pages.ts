@@ -42,15 +42,24 @@ export interface MarketingSlider {
   finePrint?: Maybe<string>;
   image?: Maybe<Asset>;
   theme?: Maybe<string>;
+  /** The side on which the picture stands. */
+  alignment?: Maybe<string>;
+  ctaLink?: Maybe<string>;
 }
 
 export interface HeroSlider {
   __typename: 'HeroSlider';
+  title?: Maybe<string>;
+  description?: Maybe<string>;
+  containerClasses?: Maybe<string>;
   code?: Maybe<string>;
   contentCollection?: Maybe<Collection<MarketingSlider>>;
 }
 
 interface Card {
+  title?: Maybe<string>;
+  containerClasses?: Maybe<string>;
+  imageClasses?: Maybe<string>;
   image?: Maybe<Asset>;
   primaryLink?: Maybe<Link>;
   type?: Maybe<string>;
@@ -59,7 +68,6 @@ interface Card {
 
 export interface InfoCard extends Card {
   __typename: 'InfoCard';
-  title?: Maybe<string>;
   description?: Maybe<string>;
 }
 
@@ -89,6 +97,7 @@ export interface RecipesDisplay {
 
 export interface ResponsiveGrid {
   __typename: 'ResponsiveGrid';
+  classes?: Maybe<string>;
   title?: Maybe<string>;
   contentCollection?: Maybe<Collection<ContentFragment | UpsellTile | InfoCard | HelpCard>>;
 }
@@ -103,6 +112,7 @@ export type SectionContent =
 
 export interface PageSection {
   __typename: 'PageSection';
+  classes?: Maybe<string>;
   code?: Maybe<string>;
   title?: Maybe<string>;
   subtitle?: Maybe<string>;
@@ -113,6 +123,10 @@ export interface PageSection {
   direction?: Maybe<string>;
   contentCollection?: Maybe<Collection<SectionContent>>;
 }
+
+/** Whatever a page can hold, at any depth. */
+export type Section =
+  HeroSlider | MarketingSlider | PageSection | SectionContent | InfoCard | HelpCard;
 
 export interface DynamicPage {
   code?: Maybe<string>;

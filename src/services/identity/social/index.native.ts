@@ -1,14 +1,14 @@
-import { GoogleSignin } from '@react-native-google-signin/google-signin';
 import {
   addRevokeListener,
   AppleAuthenticationScope,
   signInAsync,
 } from 'expo-apple-authentication';
 import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypto';
-import { AccessToken, LoginManager } from 'react-native-fbsdk-next';
 
 import { config } from '../../config';
 import { IS_IOS } from '../../device/platform';
+import { appTracking } from '../../permissions';
+import { facebookLibrary, googleLibrary, needed } from '../../vendors.native';
 import type { AppleSignIn, FacebookLogin, GoogleSignIn } from './types';
 
 export type { AppleSignIn, FacebookLogin, GoogleSignIn, SocialProvider } from './types';
@@ -17,40 +17,64 @@ let isGoogleConfigured = false;
 
 function configureGoogle() {
   if (isGoogleConfigured) return;
-  GoogleSignin.configure({ webClientId: config.identity.googleWebClientId });
+  needed(googleLibrary()).GoogleSignin.configure({
+    webClientId: config.identity.googleWebClientId,
+  });
   isGoogleConfigured = true;
 }
 
 export const google: GoogleSignIn = {
   async checkServices() {
-    await GoogleSignin.hasPlayServices();
+    await needed(googleLibrary()).GoogleSignin.hasPlayServices();
   },
   async signIn() {
     configureGoogle();
-    const { data } = await GoogleSignin.signIn();
+    const { data } = await needed(googleLibrary()).GoogleSignin.signIn();
     if (!data?.idToken) throw new Error('The Google sign-in was cancelled');
     return { idToken: data.idToken };
   },
 };
 
+/** A provider gets the hash alone: only who knows the nonce itself can use its answer. */
+async function newNonce() {
+  const nonce = randomUUID();
+  return { nonce, hash: await digestStringAsync(CryptoDigestAlgorithm.SHA256, nonce) };
+}
+
+const FACEBOOK_PERMISSIONS = ['public_profile', 'email'];
+
 export const facebook: FacebookLogin = {
   async logIn() {
-    const { isCancelled } = await LoginManager.logInWithPermissions(['public_profile', 'email']);
-    return { isCancelled };
+    const { LoginManager, AuthenticationToken } = needed(facebookLibrary());
+    if (!IS_IOS || (await appTracking.check()) === 'granted') {
+      const { isCancelled } = await LoginManager.logInWithPermissions(FACEBOOK_PERMISSIONS);
+      return { isCancelled };
+    }
+    const { nonce, hash } = await newNonce();
+    const { isCancelled } = await LoginManager.logInWithPermissions(
+      FACEBOOK_PERMISSIONS,
+      'limited',
+      hash,
+    );
+    const token = isCancelled ? null : await AuthenticationToken.getAuthenticationTokenIOS();
+    return {
+      isCancelled,
+      limited: token ? { idToken: token.authenticationToken, nonce } : undefined,
+    };
   },
-  getAccessToken: async () => (await AccessToken.getCurrentAccessToken())?.accessToken ?? null,
-  logOut: async () => LoginManager.logOut(),
+  getAccessToken: async () =>
+    (await facebookLibrary()?.AccessToken.getCurrentAccessToken())?.accessToken ?? null,
+  logOut: async () => facebookLibrary()?.LoginManager.logOut(),
 };
 
 export const apple: AppleSignIn = {
   // Every system version that the app still runs on has it.
   isAppleAuthSupported: IS_IOS,
   async signIn() {
-    const nonce = randomUUID();
+    const { nonce, hash } = await newNonce();
     const { identityToken } = await signInAsync({
       requestedScopes: [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME],
-      // Apple gets the hash alone: only who knows the nonce itself can use the answer.
-      nonce: await digestStringAsync(CryptoDigestAlgorithm.SHA256, nonce),
+      nonce: hash,
     });
     return { identityToken, nonce };
   },

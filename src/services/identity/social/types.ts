@@ -10,8 +10,11 @@ export type GoogleSignIn = {
 };
 
 export type FacebookLogin = {
-  /** Here breaking off is an answer. The token is asked for afterwards. */
-  logIn(): Promise<{ isCancelled: boolean }>;
+  /**
+   * Here breaking off is an answer. The token is asked for afterwards. An iPhone that refuses
+   * tracking gets no access token, and `limited` in its place.
+   */
+  logIn(): Promise<{ isCancelled: boolean; limited?: { idToken: string; nonce: string } }>;
   getAccessToken(): Promise<string | null>;
   logOut(): Promise<void>;
 };

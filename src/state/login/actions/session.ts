@@ -17,7 +17,8 @@ const report = (error: unknown): void => crashReporter.recordError(toError(error
 
 async function logOutOfFacebook(): Promise<void> {
   try {
-    if (await facebook.getAccessToken()) await facebook.logOut();
+    // Also without an access token: a limited log-in has none.
+    await facebook.logOut();
   } catch (error) {
     report(error);
   }

@@ -28,7 +28,8 @@ export function FloatingLabel({ text, isRaised, isFocused, hasValue, multiline, 
 
   const between = (lowered: number, raised: number) =>
     height.interpolate({ inputRange: [0, 1], outputRange: [lowered, raised] });
-  const color = isFocused ? 'teal-500' : hasValue ? 'gray-700' : 'gray-500';
+  // Dark enough to be read on the red ground of an error too.
+  const color = isFocused ? 'teal-dark' : hasValue ? 'gray-700' : 'gray-600';
   return (
     <Animated.Text
       // The field itself is called by this text.

@@ -81,6 +81,12 @@ describe('an automatic value', () => {
     expect(field()).toHaveDisplayValue('Laval');
     await rerender(<Form autoFillValue="Québec" />);
     expect(field()).toHaveDisplayValue('Québec');
+
+    // The same place is chosen again, after a time without any.
+    await rerender(<Form autoFillValue="" />);
+    await user.type(field(), ' City');
+    await rerender(<Form autoFillValue="Québec" />);
+    expect(field()).toHaveDisplayValue('Québec');
   });
 
   test('that arrives late leaves what was typed meanwhile', async () => {

@@ -30,11 +30,12 @@ export function useAutomaticValue({
 }: Options) {
   const isFirstPass = useRef(true);
   const lastAutoFill = useRef('');
+  const hasHadAutoFill = useRef(false);
   const fill = useEffectEvent(() => {
     const value = input.value ?? '';
     const isNew = autoFillValue !== '' && autoFillValue !== lastAutoFill.current;
     const isCorrected = value !== '' && (meta.touched || meta.dirty || hasTyped.current);
-    if (isNew && autoFillValue !== value && (lastAutoFill.current !== '' || !isCorrected)) {
+    if (isNew && autoFillValue !== value && (hasHadAutoFill.current || !isCorrected)) {
       input.onChange(autoFillValue);
       setState(TYPES.FILLED);
     } else if (isFirstPass.current && defaultValue !== '' && value === '') {
@@ -42,7 +43,8 @@ export function useAutomaticValue({
       setState(TYPES.DEFAULT_VALUE);
     }
     isFirstPass.current = false;
-    if (isNew) lastAutoFill.current = autoFillValue;
+    lastAutoFill.current = autoFillValue;
+    if (isNew) hasHadAutoFill.current = true;
   });
   useEffect(() => fill(), [defaultValue, autoFillValue]);
 }

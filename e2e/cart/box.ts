@@ -1,0 +1,58 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { isDeepStrictEqual } from 'node:util';
+
+import type { Page } from 'playwright-core';
+
+import { PATIENCE, type Person } from '../kit/person.ts';
+
+/** A Monday. The box of Tuesday, May 12 holds butter chicken, fish and chips, and spaghetti. */
+export const IN_MAY = '2026-05-04T12:00-04:00';
+
+export const NOT_SAVED = 'We couldn’t save that change to your box. Please try again.';
+
+interface Line {
+  quantity: number;
+  product: { sku: string; protein: { sku: string }[] | null };
+}
+
+/** Logs in and opens the menu. Gives a look at the first week's box as the service holds it. */
+export async function opensMenu({ page, logsIn, press }: Person & { page: Page }) {
+  const firstRead = page.waitForRequest(/\/api\/cart\/\d+$/, { timeout: 3 * PATIENCE });
+  await logsIn();
+  const read = await firstRead;
+  await press('My Menu');
+
+  async function lines(): Promise<Line[]> {
+    const { authorization = '' } = read.headers();
+    const cart = await (await fetch(read.url(), { headers: { authorization } })).json();
+    return cart.items;
+  }
+
+  /** Waits until the service holds so many, and with this protein where one is named. */
+  async function holds(sku: string, quantity: number, protein?: string): Promise<void> {
+    const until = Date.now() + PATIENCE;
+    for (;;) {
+      const line = (await lines()).find(({ product }) => product.sku === sku);
+      const held = [line?.quantity ?? 0, protein && line?.product.protein?.[0]?.sku];
+      if (isDeepStrictEqual(held, [quantity, protein])) return;
+      if (Date.now() > until) throw new Error(`Of ${sku} the service holds: ${held.join(' ')}`);
+      await wait(100);
+    }
+  }
+  return { lines, holds };
+}
+
+/** A counter, by the stem of its identifiers. */
+export function counterOf(page: Page, stem: string) {
+  const part = (name: string) => page.getByTestId(stem + name).filter({ visible: true });
+  return {
+    add: () => part('').click(),
+    plus: () => part('-add-button').click(),
+    minus: () => part('-subtract-button').click(),
+    shows: (count: number) => part('-count').getByText(String(count), { exact: true }).waitFor(),
+  };
+}
+
+export const cardOf = (page: Page, sku: string) => counterOf(page, `add-to-cart-button-${sku}`);
+
+export const productPageOf = (page: Page) => counterOf(page, 'product-detail__add-to-cart');

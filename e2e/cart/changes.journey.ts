@@ -1,0 +1,184 @@
+import assert from 'node:assert/strict';
+
+import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
+import { cardOf, counterOf, IN_MAY, NOT_SAVED, opensMenu, productPageOf } from './box.ts';
+
+const SUBSCRIBER = { scenario: 'subscriber with three weeks', clock: IN_MAY };
+const CHICKEN = 'RTC-206';
+const CHICKEN_CARD = /Mild Butter Chicken/;
+const ITEMS = '/api/v2/cart/*';
+
+journey('the menu, the product page and the cart count alike', SUBSCRIBER, async (tools) => {
+  const { page, press, sees } = tools;
+  const box = await opensMenu(tools);
+  await press('Change meals');
+  await cardOf(page, CHICKEN).plus();
+  await box.holds(CHICKEN, 2);
+
+  await press(CHICKEN_CARD);
+  await productPageOf(page).shows(2);
+  await productPageOf(page).plus();
+  await box.holds(CHICKEN, 3);
+
+  await press('Cart, 5 items');
+  const row = (await box.lines()).findIndex(({ product }) => product.sku === CHICKEN);
+  const inCart = counterOf(page, `cart-item__counter-${row}`);
+  await inCart.shows(3);
+  await inCart.plus();
+  await inCart.shows(4);
+  await box.holds(CHICKEN, 4);
+
+  await phoneOf(page).pressBack();
+  await productPageOf(page).shows(4);
+  await phoneOf(page).pressBack();
+  await cardOf(page, CHICKEN).shows(4);
+  await press('Done');
+  await sees('Order Completed! You just saved on groceries and on food waste');
+  await sees('4 in your box (16 servings)');
+});
+
+journey('ten quick presses on a slow line end in one truth', SUBSCRIBER, async (tools) => {
+  const { page, press, sees, service } = tools;
+  const box = await opensMenu(tools);
+  await press('Change meals');
+  const card = cardOf(page, CHICKEN);
+  await card.shows(1);
+  // The first is the slowest: sent side by side, it would arrive last and win.
+  await service.fail({ path: ITEMS, delay: 3_000, times: 1 });
+  await service.fail({ path: '/api/cart/*', delay: 800 });
+  for (const step of [...Array(7).fill(card.plus), card.minus, card.minus, card.plus]) await step();
+  await card.shows(7);
+
+  await box.holds(CHICKEN, 7);
+  await press('Done');
+  await sees('7 in your box (28 servings)');
+  await sees('Order Completed! You just saved on groceries and on food waste');
+  await box.holds(CHICKEN, 7);
+});
+
+journey('each request fails once, and the next press works', SUBSCRIBER, async (tools) => {
+  const { page, press, sees, missesSight, service } = tools;
+  const box = await opensMenu(tools);
+  await press('Change meals');
+  const card = cardOf(page, CHICKEN);
+
+  await service.fail({ path: `${ITEMS}/add`, status: 503, times: 1 });
+  await card.plus();
+  await sees(NOT_SAVED);
+  await card.shows(1);
+  await card.plus();
+  await box.holds(CHICKEN, 2);
+
+  await service.fail({
+    path: `${ITEMS}/remove`,
+    status: 409,
+    code: 'delivery_date_unavailable',
+    times: 1,
+  });
+  await card.minus();
+  await sees('This week’s box can no longer be changed.');
+  await card.shows(2);
+  await card.minus();
+  await box.holds(CHICKEN, 1);
+
+  await service.fail({ path: '/api/cart/*', body: {} });
+  await card.plus();
+  await press('Done');
+  const OUT_OF_DATE = 'We couldn’t refresh your box. It may have changed.';
+  await sees(OUT_OF_DATE);
+  await sees('2 in your box (8 servings)');
+  await service.control('DELETE', 'faults');
+  await press('Try again');
+  await missesSight(OUT_OF_DATE);
+  await box.holds(CHICKEN, 2);
+  await sees('2 in your box (8 servings)');
+});
+
+journey('a change on its way stays with its week', SUBSCRIBER, async (tools) => {
+  const { page, press, sees, service } = tools;
+  const box = await opensMenu(tools);
+  await press('Change meals');
+  await service.fail({ path: ITEMS, delay: 2_500, times: 1 });
+  await cardOf(page, CHICKEN).plus();
+  await cardOf(page, CHICKEN).plus();
+  await press('Back');
+  await press(/May 19/);
+  await sees('Tue., May. 19');
+  await box.holds(CHICKEN, 3);
+  await service.answered(ITEMS, 2);
+  await page.getByRole('button', { name: 'Cart, 3 items' }).filter({ visible: true }).waitFor();
+  await press(/May 12/);
+  await sees('3 in your box (12 servings)');
+});
+
+journey('a protein swap that fails half-way loses no meal', SUBSCRIBER, async (tools) => {
+  const { page, press, sees, service } = tools;
+  const box = await opensMenu(tools);
+  await press(CHICKEN_CARD);
+  await productPageOf(page).plus();
+  await box.holds(CHICKEN, 2, 'PRO-CHICKEN-BREAST');
+
+  await press(/Tofu/i);
+  await service.fail({ path: `${ITEMS}/add`, containing: 'TOFU', status: 503, times: 1 });
+  await press('Update now');
+  await sees('We couldn’t change your meal. Your box is as it was.');
+  await box.holds(CHICKEN, 2, 'PRO-CHICKEN-BREAST');
+
+  await press('Update now');
+  await sees(/has been updated in your cart/);
+  await phoneOf(page).pressBack();
+  await press('Change meals');
+  await cardOf(page, CHICKEN).plus();
+  await box.holds(CHICKEN, 3, 'PRO-TOFU');
+});
+
+journey(
+  'in an older week "Update now" replaces the meal',
+  { scenario: 'older menu generation', clock: IN_MAY },
+  async (tools) => {
+    const { press, sees } = tools;
+    const box = await opensMenu(tools);
+    const before = await box.lines();
+    await press(CHICKEN_CARD);
+    await press(/Tofu/i);
+    await press('Update now');
+    await sees(/has been updated in your cart/);
+    await box.holds(CHICKEN, 0);
+    await box.holds(`${CHICKEN}-TOFU`, 1);
+    assert.equal((await box.lines()).length, before.length);
+  },
+);
+
+journey(
+  'the last dish of a box that may not be emptied stays, and can change its protein',
+  { scenario: 'box that may not be emptied', clock: IN_MAY },
+  async (tools) => {
+    const { page, press, sees, service } = tools;
+    const box = await opensMenu(tools);
+    const STEAK = 'RTC-102';
+    await press(/Steak Frites/);
+    await productPageOf(page).minus();
+    await sees('Cart cannot be empty for selected week');
+    assert.deepEqual(await service.requests(ITEMS), []);
+
+    await phoneOf(page).pressBack();
+    await press('Change meals');
+    await cardOf(page, CHICKEN).add();
+    await page.getByTestId('protein-sheet__add-button').click();
+    await box.holds(CHICKEN, 1);
+    await press('Done');
+    await press(/Steak Frites/);
+    await productPageOf(page).minus();
+    await box.holds(STEAK, 0);
+    await phoneOf(page).pressBack();
+
+    await press(CHICKEN_CARD);
+    await press(/Tofu/i);
+    await press('Update now');
+    await sees(/has been updated in your cart/);
+    await productPageOf(page).minus();
+    await sees('Cart cannot be empty for selected week');
+    await box.holds(CHICKEN, 1, 'PRO-TOFU');
+  },
+);

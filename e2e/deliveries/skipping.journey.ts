@@ -1,0 +1,86 @@
+import assert from 'node:assert/strict';
+
+import { journey } from '../kit/journey.ts';
+import { IN_MARCH, open, rowOf, weekOf } from './places.ts';
+
+const OOPS = 'Oops, something went wrong.';
+const SKIP = '/api/cart/user/*/skip';
+const subscriber = { scenario: 'subscriber with three weeks', clock: IN_MARCH };
+
+journey(
+  'a week is skipped through two server errors, stays so, and comes back filled',
+  subscriber,
+  async ({ page, service, logsIn, press, sees }) => {
+    await logsIn();
+    await open(page, 'Delivery');
+    const week = weekOf(page, '2026-03-17');
+    await week.getByRole('button', { name: 'Edit Delivery' }).click();
+    await sees('Tuesday, March 17, 2026');
+    await service.fail({ path: SKIP, statuses: [500, 502] });
+    await press('Skip this week');
+    await week.getByText('Skipped').waitFor();
+    assert.deepEqual(
+      (await service.requests(SKIP)).map(({ status }) => status),
+      [500, 502, 200],
+    );
+
+    await page.reload();
+    await sees('Home');
+    await open(page, 'Delivery');
+    await press('Unskip Tue., Mar. 17');
+    await week.getByText('3 items').waitFor();
+    await week.getByText('Scheduled').waitFor();
+  },
+);
+
+journey(
+  'a skip that fails three times says so, and can be tried again',
+  subscriber,
+  async ({ page, service, logsIn, press, sees }) => {
+    await logsIn();
+    await open(page, 'ManageFutureDeliveries');
+    await service.fail({ path: SKIP, status: 500, times: 3 });
+    await press('Skip Tuesday, March 10');
+    await sees(OOPS);
+    await rowOf(page, '2026-03-10').getByText('Delivery Scheduled').waitFor();
+    await press('Skip Tuesday, March 10');
+    await rowOf(page, '2026-03-10').getByText('Delivery Skipped').waitFor();
+    assert.equal((await service.requests(SKIP)).length, 4);
+  },
+);
+
+journey(
+  'a week without a cart is skipped and taken back across New Year, in French',
+  { ...subscriber, clock: '2026-11-30T12:00-05:00', language: 'fr' },
+  async ({ page, service, logsIn, press, sees }) => {
+    await logsIn();
+    await service.fail({ path: '/api/user/*/future-skipped-cart', answer: 'closed' });
+    await open(page, 'ManageFutureDeliveries');
+    await sees('Impossible de charger cette page');
+    await service.control('DELETE', 'faults');
+    await press('Réessayer');
+    await sees('décembre 2026');
+    await sees('janvier 2027');
+    await press('Sauter mardi 5 janvier');
+    await rowOf(page, '2027-01-05').getByText('Livraison sautée').waitFor();
+    await press('Commander mardi 5 janvier');
+    await rowOf(page, '2027-01-05').getByText('Livraison planifiée').waitFor();
+    const sent = await service.requests('/api/cart/user/*');
+    assert.deepEqual(
+      sent.map(({ path }) => path.split('/').at(-1)),
+      ['skip-future', 'unskip-future'],
+    );
+  },
+);
+
+journey(
+  'a week in which the kitchen is closed cannot be taken back',
+  { scenario: 'kitchen closed', clock: IN_MARCH },
+  async ({ page, logsIn }) => {
+    await logsIn();
+    await open(page, 'Delivery');
+    await page.getByRole('button', { name: 'Unskip Tue., Mar. 17', disabled: true }).waitFor();
+    await open(page, 'ManageFutureDeliveries');
+    await page.getByRole('button', { name: 'Unskip Tuesday, March 17', disabled: true }).waitFor();
+  },
+);

@@ -1,0 +1,180 @@
+import assert from 'node:assert/strict';
+
+import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
+import { clock, menuOf, NOT_LOADED, SEARCHES } from './menu.ts';
+
+const SUBSCRIBER = { clock, scenario: 'subscriber with three weeks' };
+const CONGRATULATION = /^Order Completed!/;
+
+journey(
+  'a subscriber changes her meals, filters, walks through the groceries and finds it all in the cart',
+  SUBSCRIBER,
+  async ({ page, logsIn, press, sees }) => {
+    const menu = menuOf(page);
+    await logsIn();
+    await menu.opens();
+    await sees("What's in your box");
+    await press('Change meals');
+
+    // What is in the box leads, and stays in its place when it is taken out.
+    const leading = menu.cards.first();
+    await leading.getByText('4 servings').waitFor();
+    const name = await leading.getAttribute('data-testid');
+    await leading.getByRole('button', { name: 'Remove from Cart' }).click();
+    await leading.getByText('4 servings').waitFor({ state: 'detached' });
+    assert.equal(await leading.getAttribute('data-testid'), name);
+
+    await press('Filter & Search');
+    await page.getByRole('textbox').or(page.getByRole('searchbox')).fill('Steak Frites');
+    await page.keyboard.press('Enter');
+    await press('View Results');
+    await menu.card('RTC-102').getByRole('button', { name: 'Add to Cart' }).click();
+
+    await press('Groceries');
+    await press('See all products');
+    await menu.card('PL-801').getByRole('button', { name: 'Add to Cart' }).click();
+    await press('Done');
+    await sees(CONGRATULATION);
+
+    await press('Cart, 4 items');
+    await sees('Review delivery & payment');
+    await sees(/^Steak Frites/);
+    await sees(/Croissants/);
+  },
+);
+
+journey('a visit that changes nothing is not congratulated', SUBSCRIBER, async (tools) => {
+  const { page, logsIn, press, sees } = tools;
+  const menu = menuOf(page);
+  await logsIn();
+  await menu.opens();
+  await press('Shop Add-ons');
+  await page.getByRole('tab', { name: 'Groceries', selected: true }).waitFor();
+  assert.equal(await page.getByRole('button', { name: 'Filter & Search' }).count(), 0);
+  await press('Done');
+  await sees("What's in your box");
+  assert.equal(await page.getByText(CONGRATULATION).count(), 0);
+});
+
+journey(
+  '"Shop add-ons" leads through the aisles, also when they fail at first',
+  SUBSCRIBER,
+  async (tools) => {
+    const { page, service, logsIn, press, sees } = tools;
+    const menu = menuOf(page);
+    await service.fail({ path: '/api/*search/products/*', status: 503 });
+    await logsIn();
+    await menu.opens();
+    await press('Shop add-ons');
+    await sees(NOT_LOADED);
+    await service.control('DELETE', 'faults');
+    await service.fail({ path: '/api/v2/search/products/*', status: 503 });
+    await press('Try again');
+
+    await press(/^Breakfast \(\d+\)$/);
+    await sees(NOT_LOADED);
+    await service.control('DELETE', 'faults');
+    await press('Try again');
+
+    const syrup = menu.card('PL-803');
+    await syrup.getByRole('button', { name: 'Add to Cart' }).click();
+    await syrup.getByTestId('add-to-cart-button-PL-803-add-button').click();
+    await syrup.getByText(/^Order limit: 2 /).waitFor();
+  },
+);
+
+journey(
+  'the page "Tous" shows the meals by sub-category',
+  { ...SUBSCRIBER, language: 'fr' },
+  async (tools) => {
+    const { page, logsIn, press } = tools;
+    await logsIn();
+    await phoneOf(page).opens('MainTabs', {
+      screen: 'MyMenuTab',
+      params: { screen: 'L2Category', params: { L1Slug: '3mkmain' }, initial: false },
+    });
+    await press(/^Tous \(\d+\)$/);
+    await page.getByRole('heading', { name: 'Classique' }).waitFor();
+    await menuOf(page).cards.first().getByText('par portion').waitFor();
+  },
+);
+
+journey(
+  'a skipped week shows the menu, stays skipped, and comes back with its box',
+  { clock, scenario: 'order on its way' },
+  async ({ page, service, logsIn, press, sees, missesSight }) => {
+    const menu = menuOf(page);
+    await logsIn();
+    await menu.opens();
+    await menu.choosesWeek(5);
+    await sees(/^Order #\d+$/);
+    await press('View all past deliveries');
+    await sees('Delivered');
+    await menu.choosesWeek(19);
+    await sees(/town festival/);
+    await sees('Shop add-ons');
+
+    const reads = (await service.requests('/api/cart/*')).length;
+    await menu.choosesWeek(12);
+    await service.answered('/api/cart/*', reads + 1);
+    await menu.cards.first().waitFor();
+    assert.equal(await page.getByRole('button', { name: 'Add to Cart' }).count(), 0);
+    await missesSight('Shop add-ons');
+
+    await press('Unskip');
+    await sees("What's in your box");
+  },
+);
+
+journey(
+  'the filters are asked for what the tab holds, not for what is left of it',
+  SUBSCRIBER,
+  async (tools) => {
+    const { page, logsIn, press } = tools;
+    const milk = page.getByRole('checkbox', { name: /Milk/ });
+    await logsIn();
+    await menuOf(page).opens();
+    await press('Change meals');
+    await press('Filter & Search');
+    await press('Ingredients to avoid');
+    await milk.click();
+    await press('View Results');
+
+    await press('Filter & Search, 1 filter applied');
+    await press('Ingredients to avoid');
+    await milk.click();
+    await press('View Results');
+    await page.getByRole('button', { name: 'Filter & Search', exact: true }).waitFor();
+  },
+);
+
+journey(
+  'a menu that nobody touches asks for nothing but the refresh',
+  SUBSCRIBER,
+  async (tools) => {
+    const { page, service, logsIn, press } = tools;
+    const menu = menuOf(page);
+    await logsIn();
+    await menu.opens();
+    await press('Change meals');
+    await menu.cards.first().getByText('4 servings').waitFor();
+    await page.waitForLoadState('networkidle');
+    const searches = (await service.requests(SEARCHES)).length;
+    const asked = async () =>
+      (await service.requests())
+        .map(({ path }) => path)
+        .filter((path) => !/^\/(images|reports)/.test(path));
+    const before = (await asked()).length;
+
+    await page.clock.fastForward('03:00');
+    assert.deepEqual((await asked()).slice(before), []);
+
+    const cartReads = (await service.requests('/api/cart/*')).length;
+    await page.clock.fastForward('02:30');
+    await service.answered('/api/cart/*', cartReads + 3);
+    const refresh = (await asked()).slice(before).map((path) => path.replace(/\d+/, 'id'));
+    assert.deepEqual([...new Set(refresh)], ['/api/user', '/api/cart/id']);
+    assert.equal((await service.requests(SEARCHES)).length, searches);
+  },
+);

@@ -1,0 +1,44 @@
+import type { Customer } from '../../customers.ts';
+import { perCustomer, type World } from '../../world.ts';
+import { findCoupon, suitsFamily, type Coupon, type Discount } from '../pricing/offers.ts';
+import { activeSubscription, subscriptionsOf } from '../subscriptions.ts';
+import { ordersOf, type OrderedBox } from './box.ts';
+
+/** A customer has one coupon at a time. It stays theirs when it is used up, until another comes. */
+export const walletOf = perCustomer((_, { story }): { coupon?: Coupon } => ({
+  coupon: story.discount && findCoupon(story.discount.code),
+}));
+
+export const ordersWith = (world: World, customer: Customer, couponId: number): OrderedBox[] =>
+  ordersOf(world, customer).filter(({ order }) => order.terms.discount?.coupon.id === couponId);
+
+/** What is left of the customer's coupon for a box that so many others go before. */
+export function discountAfter(
+  world: World,
+  customer: Customer,
+  boxesBefore: number,
+): Discount | undefined {
+  const { coupon } = walletOf(world, customer);
+  if (!coupon) return undefined;
+  const number = ordersWith(world, customer, coupon.id).length + boxesBefore;
+  return number < coupon.steps.length ? { coupon, number } : undefined;
+}
+
+export function audienceOf(world: World, customer: Customer | undefined) {
+  if (!customer || subscriptionsOf(world, customer).length === 0) return 'newcomers';
+  return activeSubscription(world, customer) ? 'subscribers' : 'former subscribers';
+}
+
+/** The code with which a coupon is refused to a customer or a guest; none when it applies. */
+export function problemWith(world: World, customer: Customer | undefined, coupon: Coupon) {
+  if (coupon.refusedAs) return coupon.refusedAs;
+  if (customer && ordersWith(world, customer, coupon.id).length >= coupon.steps.length) {
+    return 'coupon-consumed-by-user';
+  }
+  // Who came with a coupon for newcomers keeps it as a subscriber.
+  if (customer && walletOf(world, customer).coupon === coupon) return undefined;
+  const family = customer && activeSubscription(world, customer)?.product.code;
+  const suitsThem = !coupon.audience || coupon.audience === audienceOf(world, customer);
+  const suitsPlan = !family || suitsFamily(coupon, family);
+  return suitsThem && suitsPlan ? undefined : 'coupon-not-applicable-to-cart-origin';
+}

@@ -1,0 +1,88 @@
+import type { Words } from '../../catalogue/words.ts';
+import { percentOf, type Cents } from './money.ts';
+
+/** What a coupon takes off the meals of one box: percent or dollars, and at most `cap` dollars. */
+export type Step = { value: number; cap?: number };
+
+export type Coupon = {
+  id: number;
+  code: string;
+  type: 'DOLLAR' | 'PERCENT';
+  /** One for each box that it is good for, in the order of delivery. */
+  steps: [Step, ...Step[]];
+  message: Words;
+  /** For everybody when absent. */
+  audience?: 'newcomers' | 'former subscribers';
+  isForReadyToEatToo?: boolean;
+  /** Why nobody gets it for a weekly box. */
+  refusedAs?:
+    'coupon-expired' | 'single-use-coupon-consumed' | 'coupon-not-applicable-to-cart-origin';
+};
+
+export const welcome: Coupon = {
+  id: 1,
+  code: 'WELCOME20',
+  type: 'PERCENT',
+  steps: [{ value: 20 }],
+  message: { en: '20% off your first box', fr: '20 % de rabais sur votre première boîte' },
+  audience: 'newcomers',
+};
+
+export const comeback: Coupon = {
+  id: 3,
+  code: 'COMEBACK30',
+  type: 'PERCENT',
+  steps: [{ value: 30 }, { value: 15 }],
+  message: {
+    en: '30% off your next box, and 15% off the one after',
+    fr: '30 % de rabais sur votre prochaine boîte, puis 15 % sur la suivante',
+  },
+  audience: 'former subscribers',
+};
+
+const dollarsOff = (id: number, code: string, value: number): Coupon => ({
+  id,
+  code,
+  type: 'DOLLAR',
+  steps: [{ value }],
+  message: {
+    en: `$${value} off your next box`,
+    fr: `${value} $ de rabais sur votre prochaine boîte`,
+  },
+});
+
+const coupons: Coupon[] = [
+  welcome,
+  dollarsOff(2, 'THANKS10', 10),
+  comeback,
+  {
+    id: 4,
+    code: 'FOURBOXES',
+    type: 'PERCENT',
+    steps: [{ value: 50, cap: 60 }, { value: 30, cap: 40 }, { value: 20 }, { value: 10 }],
+    message: { en: 'Savings on four boxes', fr: 'Des rabais sur quatre boîtes' },
+  },
+  { ...dollarsOff(5, 'SUMMER15', 15), refusedAs: 'coupon-expired' },
+  { ...dollarsOff(6, 'GOLDEN50', 50), refusedAs: 'single-use-coupon-consumed' },
+  { ...dollarsOff(7, 'MARKET5', 5), refusedAs: 'coupon-not-applicable-to-cart-origin' },
+  ...[20, 30, 40, 50].map((value): Coupon => ({
+    ...dollarsOff(value, `READYMEAL${value}`, value),
+    audience: 'newcomers',
+    isForReadyToEatToo: true,
+  })),
+];
+
+export const findCoupon = (code: string): Coupon | undefined =>
+  coupons.find((coupon) => coupon.code === code.trim().toUpperCase());
+
+export const suitsFamily = (coupon: Coupon, family: string): boolean =>
+  family !== 'heatneat' || coupon.isForReadyToEatToo === true;
+
+/** A coupon as it applies to one box: the first that has it is number 0. */
+export type Discount = { coupon: Coupon; number: number };
+
+export function deductionOf({ coupon, number }: Discount, meals: Cents): Cents {
+  const { value, cap = Infinity } = coupon.steps[number] ?? { value: 0 };
+  const off = coupon.type === 'PERCENT' ? percentOf(meals, value) : value * 100;
+  return Math.min(off, cap * 100, meals);
+}

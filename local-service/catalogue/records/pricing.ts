@@ -1,0 +1,33 @@
+import { allAreas } from '../../api/delivery/areas.ts';
+import { plans } from '../../api/planSizes.ts';
+import { isSoldIn } from '../lookUp.ts';
+import { priceOf, regularPriceOf, type Buyer } from '../prices.ts';
+import type { Product } from '../product.ts';
+import { dollars } from './common.ts';
+
+/** Where a product is shown. Who lives where nothing is delivered can still look at the menu. */
+export const areasOf = (product: Product) =>
+  allAreas.filter(({ provinceCode }) => isSoldIn(product, provinceCode));
+
+/** The price and the list price in dollars, and how far they are apart. */
+export function pricesOf(product: Product, buyer: Buyer, surcharge = 0) {
+  const price = priceOf(product, buyer) + surcharge;
+  const regular = regularPriceOf(product, buyer) + surcharge;
+  return {
+    price: dollars(price),
+    regular: dollars(regular),
+    dollarsOff: dollars(regular - price),
+    percentOff: regular && Math.round((100 * (regular - price)) / regular),
+  };
+}
+
+/** A recipe's price by the tag of each plan. Everything else costs the same on all. */
+export const planPricesOf = (product: Product, province: string, surcharge = 0) =>
+  Object.fromEntries(
+    plans
+      .filter(() => product.kind === 'recipe')
+      .map(({ code, plan_tag }) => [
+        plan_tag,
+        dollars(priceOf(product, { province, family: code }) + surcharge),
+      ]),
+  );

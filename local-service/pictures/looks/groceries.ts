@@ -1,0 +1,168 @@
+import {
+  bagel,
+  boule,
+  cakeSlice,
+  chip,
+  cookie,
+  curd,
+  garlicToast,
+  oatBar,
+  rawChicken,
+  smokedSalmon,
+  tart,
+  toast,
+} from '../kitchen/breads.ts';
+import { ALL, circle, heap, middle, one, row, SHADES, spoonful } from '../kitchen/layers.ts';
+import type { Looks } from '../kitchen/look.ts';
+import { brownEgg, shrimp } from '../kitchen/mains.ts';
+import {
+  apple,
+  banana,
+  blueberry,
+  cheddarBlock,
+  cheddarCube,
+  croissant,
+  halfAvocado,
+  rasher,
+  strawberry,
+  wholeAvocado,
+} from '../kitchen/market.ts';
+import { bag, bottle, can, carton, cup, thing, tub } from '../kitchen/packages.ts';
+import {
+  almond,
+  blackBean,
+  cashew,
+  chickpea,
+  chiliFlake,
+  cranberry,
+  lemonWedge,
+  nut,
+  parsley,
+  peanut,
+  redOnion,
+  sprig,
+} from '../kitchen/vegetables.ts';
+import { board, bowl, darkPlate, plate, skillet, spotlight } from '../kitchen/vessels.ts';
+
+export const groceries: Looks = {
+  croissants: [plate, one(croissant, -24, -78, -12, 1.2), one(croissant, 22, 80, 8, 1.3)],
+  'vanilla-ice-cream': [
+    spotlight,
+    tub(['#3d4a6b', '#2a3450'], 'snowflake', -50),
+    thing('ice-cream', 130, 96, 190),
+  ],
+  'maple-syrup': [
+    spotlight,
+    bottle(['#b9621a', '#87420e'], '#8c1f1f', 'maple-leaf', -40),
+    thing('pancakes', 130, 112, 170),
+  ],
+  strawberries: [bowl, heap(strawberry, 19, middle(164), { scale: 1.1 })],
+  avocados: [
+    board,
+    one(wholeAvocado, -140, -70, -30, 1.15),
+    one(wholeAvocado, 140, -76, 34, 1.15),
+    one(halfAvocado, -78, 70, -14, 1.25),
+    one(halfAvocado, 88, 76, 16, 1.25),
+  ],
+  'oat-bar-sample': [plate, one(oatBar, 0, -10, -20, 1.15), heap(blueberry, 4, [80, 110, 34])],
+  bananas: [
+    board,
+    one(banana, 20, -96, -14, 1.25),
+    one(banana, 6, -30, 4, 1.25),
+    one(banana, -26, 30, 22, 1.25),
+    one(banana, -70, 76, 40, 1.25),
+  ],
+  apples: [bowl, heap(apple, 7, middle(146), { turn: 0, scale: 1.08 })],
+  'wild-blueberries': [bowl, heap(blueberry, 130, middle(190))],
+  granola: [
+    spotlight,
+    bag(['#c99a5c', '#a07438'], 'sheaf-of-rice', -50),
+    thing('bowl-with-spoon', 132, 116, 170),
+    heap(nut, 7, [128, 96, 32]),
+  ],
+  waffles: [plate, thing('waffle', -44, -40, 270, -8), thing('waffle', 44, 44, 270, 8)],
+  coffee: [
+    spotlight,
+    bag(['#4d2f22', '#33190f'], 'sunrise-over-mountains', -50),
+    thing('hot-beverage', 134, 104, 180),
+  ],
+  bagels: [
+    board,
+    one(bagel, -112, -84, 0, 1.15),
+    one(bagel, 112, -66, 40, 1.15),
+    one(bagel, -6, 92, 80, 1.25),
+  ],
+  sourdough: [
+    board,
+    one(boule, -50, -34, 0, 1.15),
+    row(toast, 2, [120, 120], [164, 146], -40, 1.3),
+  ],
+  'garlic-bread': [
+    board,
+    row(garlicToast, 5, [-170, -56], [170, -96], 70, 1.45),
+    row(garlicToast, 4, [-160, 118], [70, 96], 70, 1.45),
+    thing('garlic', 184, 130, 110),
+  ],
+  milk: [
+    spotlight,
+    bottle(['#fffdf8', '#d9d2c2'], '#3a78b5', 'cow-face', -50),
+    thing('glass-of-milk', 120, 96, 180),
+  ],
+  eggs: [spotlight, one(carton), ...[-62, 62].map((y) => row(brownEgg, 6, [-190, y], [190, y], 0))],
+  cheddar: [board, one(cheddarBlock, -20, -56, 0, 1.25), heap(cheddarCube, 5, [110, 146, 56])],
+  'greek-yogurt': [spotlight, tub(['#3a78b5', '#285a8c'], 'bowl-with-spoon')],
+  'cheese-curds': [darkPlate, heap(curd, 44, middle(156), { scale: 1.25 })],
+  bacon: [skillet, row(rasher, 4, [-46, -108], [46, 108], -22, 1.05)],
+  'smoked-salmon': [
+    darkPlate,
+    row(smokedSalmon, 5, [-30, -104], [14, 96], -12, 1.35),
+    one(lemonWedge, 132, 116, -40),
+    heap(sprig, 3, middle(70)),
+    heap(redOnion, 4, middle(110)),
+  ],
+  'chicken-breasts': [
+    board,
+    row(rawChicken, 3, [-140, 0], [140, 0], -76, 1.45),
+    one(sprig, -170, 186, 10, 1.5),
+  ],
+  'frozen-shrimp': [
+    spotlight,
+    bag(['#4c9cc4', '#31749a'], 'snowflake', -50),
+    heap(shrimp, 4, [128, 112, 48], { scale: 1.5 }),
+  ],
+  hummus: [
+    bowl,
+    spoonful(SHADES.hummus, middle(196)),
+    spoonful(SHADES.golden, middle(66)),
+    heap(chickpea, 10, middle(44)),
+    heap(chiliFlake, 44),
+    heap(parsley, 18, middle(140)),
+  ],
+  'trail-mix': [
+    bowl,
+    heap(peanut, 120, middle(184), { scale: 2 }),
+    heap(cashew, 16, ALL, { scale: 1.6 }),
+    heap(almond, 18, ALL, { scale: 1.8 }),
+    heap(blackBean, 16, ALL, { scale: 1.5 }),
+    heap(cranberry, 20, middle(176), { scale: 1.2 }),
+  ],
+  'tortilla-chips': [bowl, heap(chip, 34, middle(164), { scale: 1.25 })],
+  'butter-tarts': [darkPlate, circle(tart, 4, 110, 1.08), circle(nut, 4, 110, 1.7)],
+  'chocolate-chunk-cookies': [plate, circle(cookie, 5, 118, 1.05), one(cookie, 0, 0, 30, 1.15)],
+  'chocolate-cake': [plate, one(cakeSlice, 0, 6, 0, 1.25)],
+  'orange-juice': [
+    spotlight,
+    bottle(['#f9a526', '#d97f10'], '#3f8531', 'tangerine', -50),
+    thing('tangerine', 122, 112, 160),
+  ],
+  'sparkling-water': [
+    spotlight,
+    ...[-128, 128, 0].map((x) => can(['#7cc4a4', '#4f9c7c'], 'lime', x)),
+  ],
+  'mango-smoothie': [spotlight, cup(['#fbbd3c', '#dd961c'], -44), thing('mango', 122, 104, 180)],
+  'apple-juice': [
+    spotlight,
+    bottle(['#e3b856', '#bd8f30'], '#b3262a', 'red-apple', -50),
+    thing('green-apple', 122, 112, 160),
+  ],
+};

@@ -1,0 +1,107 @@
+import { CommonActions } from '@react-navigation/native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { createHash } from 'node:crypto';
+import { Platform } from 'react-native';
+
+import { letRun, openApp, type OpenApp } from './openApp';
+import { everyRoute } from './routes';
+
+const PATIENCE = { timeout: 60_000 };
+jest.setTimeout(240_000);
+
+// One run of the app: each test goes on where the last one ended.
+let app: OpenApp;
+beforeAll(async () => {
+  app = await openApp('newcomer and subscriber');
+});
+afterAll(() => app.close());
+
+const state = () => app.store.getState();
+const wasCalled = (name: string) => compiledCalls.some(({ call }) => call.endsWith(name));
+const press = async (words: string | RegExp) =>
+  fireEvent.press(await screen.findByText(words, {}, PATIENCE));
+const backToTheTabs = () => act(() => app.navigationRef.reset({ routes: [{ name: 'MainTabs' }] }));
+
+test('the app starts for a guest', async () => {
+  await screen.findByText('Log in', {}, PATIENCE);
+  await waitFor(() => expect(state().userReducer.user).toBeDefined(), PATIENCE);
+  expect(wasCalled('.fetchAndActivate')).toBe(hasVendors);
+  expect(app.takeProblems()).toEqual([]);
+});
+
+test('a subscriber signs in', async () => {
+  await press('Log in');
+  await fireEvent.changeText(
+    await screen.findByLabelText('Enter your email'),
+    'camille@example.com',
+  );
+  await fireEvent.changeText(screen.getByLabelText('Enter your password'), 'dinner-at-six');
+  await waitFor(
+    () => expect(state().userReducer.user?.email).toBe('camille@example.com'),
+    PATIENCE,
+  );
+  await waitFor(() => expect(state().userReducer.storeCredit).not.toBe(''), PATIENCE);
+  expect(app.takeProblems()).toEqual([]);
+});
+
+test('she opens a meal of her box, and adds one more of it', async () => {
+  const box = () => state().cartReducer[state().deliveryReducer.deliveryDate ?? '']?.cart;
+  await press('My Menu');
+  await screen.findByText("What's in your box", {}, PATIENCE);
+  const [meal] = await screen.findAllByText(/in your box \(/, {}, PATIENCE);
+  if (meal) await fireEvent.press(meal);
+  await screen.findByText('Ingredients', {}, PATIENCE);
+  const before = box()?.item_count ?? 0;
+  await fireEvent.press(await screen.findByRole('button', { name: /^add to cart$/i }, PATIENCE));
+  await waitFor(() => expect(box()?.item_count).toBe(before + 1), PATIENCE);
+  expect(app.takeProblems()).toEqual([]);
+});
+
+test('she finds dinner in the whole menu', async () => {
+  await backToTheTabs();
+  await press('My Menu');
+  await press('Change meals');
+  await screen.findAllByText(/mins \| \d+ cals/, {}, PATIENCE);
+  expect(app.takeProblems()).toEqual([]);
+});
+
+test('every route opens', async () => {
+  for (const { name, action } of everyRoute(app)) {
+    await backToTheTabs();
+    await act(() => app.navigationRef.dispatch(action));
+    const reached = app.navigationRef.getCurrentRoute()?.name;
+    await letRun(100);
+    expect([reached, ...app.takeProblems()]).toEqual([name]);
+  }
+  await backToTheTabs();
+});
+
+test('she signs out, and the cookies of the web pages go with her', async () => {
+  compiledCalls.length = 0;
+  await act(() =>
+    app.navigationRef.dispatch(CommonActions.navigate('MainTabs', { screen: 'AccountTab' })),
+  );
+  await press('Logout');
+  await waitFor(() => expect(state().userReducer.isAnonymous).toBe(true), PATIENCE);
+  expect(wasCalled('Networking.clearCookies')).toBe(true);
+  expect(app.takeProblems()).toEqual([]);
+});
+
+test('Facebook is asked in the way that the phone allows', async () => {
+  const {
+    facebook,
+  }: typeof import('@/services/identity/social') = require('@/services/identity/social');
+  const outcome = await facebook.logIn().catch(() => 'not in this build');
+  const asked = compiledCalls.find(({ call }) => call.endsWith('.logInWithPermissions'))?.args;
+  const nonce = (typeof outcome === 'object' && outcome.limited?.nonce) || '';
+  const permissions = ['public_profile', 'email'];
+  // The iPhone that is played refuses tracking.
+  const onIPhone = {
+    outcome: { isCancelled: false, limited: { idToken: 'limited-token', nonce } },
+    asked: [permissions, 'limited', createHash('sha256').update(nonce).digest('hex')],
+  };
+  const onAndroid = hasVendors
+    ? { outcome: { isCancelled: false }, asked: [permissions] }
+    : { outcome: 'not in this build' };
+  expect({ outcome, asked }).toEqual(Platform.OS === 'ios' ? onIPhone : onAndroid);
+});

@@ -1,0 +1,68 @@
+import { act, render } from '@testing-library/react-native';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+
+declare global {
+  /** Whether the build that is played has the settings of the vendors. */
+  var hasVendors: boolean;
+  var compiledCalls: { call: string; args: unknown[] }[];
+}
+
+async function startService(scenario: string) {
+  const options = ['local-service/main.ts', '--port', '0', '--scenario', scenario];
+  const service = spawn(process.execPath, options, { stdio: ['ignore', 'pipe', 'inherit'] });
+  const [greeting] = await once(service.stdout, 'data');
+  const [, port = ''] = /:(\d+)/.exec(String(greeting)) ?? [];
+  return { port, stop: () => service.kill() };
+}
+
+/** The app goes on by itself between the steps of a test, as it does on a phone. */
+const IS_ABOUT_THE_TEST = /not wrapped in act|overlapping act|not configured to support act/;
+
+/** Starts the app as a phone does, against a local service of its own. */
+export async function openApp(scenario: string) {
+  const service = await startService(scenario);
+  process.env.EXPO_PUBLIC_LOCAL_SERVICE_PORT = service.port;
+
+  const problems: string[] = [];
+  const note = (...words: unknown[]) => {
+    const problem = words.map((each) => (each instanceof Error && each.stack) || each).join(' ');
+    if (!IS_ABOUT_THE_TEST.test(problem)) problems.push(problem.slice(0, 800));
+  };
+  jest.spyOn(console, 'error').mockImplementation(note);
+  jest.spyOn(console, 'warn').mockImplementation(note);
+
+  // Only now: the app reads its settings when it is loaded.
+  const {
+    crashReporter,
+  }: typeof import('@/services/crashReporter') = require('@/services/crashReporter');
+  jest.spyOn(crashReporter, 'recordError').mockImplementation((error, name) => note(name, error));
+  require('@/app/entry');
+  const { App }: typeof import('@/app/App') = require('@/app/App');
+  const { store }: typeof import('@/store/store') = require('@/store/store');
+  const {
+    navigationRef,
+  }: typeof import('@/navigation/navigationRef') = require('@/navigation/navigationRef');
+  const { unmount } = await render(<App />);
+
+  return {
+    store,
+    navigationRef,
+    address: `http://localhost:${service.port}`,
+    /** The errors, warnings and crash reports since the last look. */
+    takeProblems: () => problems.splice(0),
+    async close() {
+      // What is under way comes to rest while the tests still stand; nothing new is answered.
+      global.fetch = () => new Promise(() => {});
+      await letRun(1_500);
+      await unmount();
+      service.stop();
+    },
+  };
+}
+
+export type OpenApp = Awaited<ReturnType<typeof openApp>>;
+
+/** Lets the app do what it does by itself. */
+export const letRun = (milliseconds: number) =>
+  act(() => new Promise<void>((resolve) => setTimeout(resolve, milliseconds)));

@@ -1,0 +1,62 @@
+const { readFileSync } = require('node:fs');
+
+const { played } = require('./module');
+
+/** Firebase's libraries list the functions of their modules, so each has those that it declares. */
+function firebase(part, name, constants = {}, answers = {}) {
+  const file = `${__dirname}/../../node_modules/@react-native-firebase/${part}/specs/${name}.ts`;
+  const declared = readFileSync(file, 'utf8').matchAll(/^ {2}(\w+)\(/gm);
+  const module = played(name, { answers });
+  const functions = Object.fromEntries([...declared].map(([, each]) => [each, module[each]]));
+  return { [name]: { ...functions, getConstants: () => constants } };
+}
+
+const APP = {
+  appConfig: { name: '[DEFAULT]' },
+  options: { appId: '1', apiKey: 'key', projectId: 'vessimo', messagingSenderId: '1' },
+};
+
+const REMOTE = {
+  lastFetchTime: 0,
+  lastFetchStatus: 'success',
+  fetchTimeout: 60,
+  minimumFetchInterval: 60,
+  values: { banner_size: { value: '1', source: 'remote' } },
+};
+const REMOTE_ANSWER = { result: true, constants: REMOTE };
+
+/** The compiled modules of a build that has the settings of every vendor. */
+module.exports = () => ({
+  ...firebase('app', 'NativeRNFBTurboApp', {
+    NATIVE_FIREBASE_APPS: [APP],
+    FIREBASE_RAW_JSON: '{}',
+  }),
+  ...firebase('app', 'NativeRNFBTurboUtils'),
+  ...firebase('analytics', 'NativeRNFBTurboAnalytics'),
+  ...firebase('crashlytics', 'NativeRNFBTurboCrashlytics', {
+    isCrashlyticsCollectionEnabled: true,
+  }),
+  ...firebase(
+    'messaging',
+    'NativeRNFBTurboMessaging',
+    { isRegisteredForRemoteMessages: true },
+    { getToken: 'push-token' },
+  ),
+  ...firebase('remote-config', 'NativeRNFBTurboConfig', REMOTE, {
+    fetchAndActivate: REMOTE_ANSWER,
+    setConfigSettings: REMOTE_ANSWER,
+  }),
+  RNGoogleSignin: played('Google', { getConstants: () => ({}) }),
+  FBAccessToken: played('FBAccessToken', { getCurrentAccessToken: (tell) => tell(null) }),
+  FBAuthenticationToken: played('FBAuthenticationToken', {
+    getAuthenticationToken: (tell) => tell({ authenticationToken: 'limited-token' }),
+  }),
+  FBLoginManager: played('FBLoginManager', {
+    answers: { logInWithPermissions: { isCancelled: false } },
+  }),
+  FBAppEventsLogger: played('FBAppEventsLogger', {
+    getConstants: () => ({ AppEvents: {}, AppEventParams: {} }),
+  }),
+  FullStory: played('FullStory'),
+  FullStoryPrivate: played('FullStoryPrivate'),
+});

@@ -1,0 +1,28 @@
+/**
+ * The vendors whose compiled libraries can't be built or started without their settings. Each is in a
+ * phone project once its setting for that platform is there, and otherwise not at all.
+ */
+const VENDORS = [
+  {
+    packages: ['app', 'analytics', 'crashlytics', 'messaging', 'remote-config'].map(
+      (part) => `@react-native-firebase/${part}`,
+    ),
+    android: 'ANDROID_GOOGLE_SERVICES_FILE',
+    ios: 'IOS_GOOGLE_SERVICES_FILE',
+  },
+  {
+    packages: ['@react-native-google-signin/google-signin'],
+    android: 'EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID',
+    ios: 'GOOGLE_IOS_URL_SCHEME',
+  },
+  { packages: ['react-native-fbsdk-next'], android: 'FACEBOOK_APP_ID', ios: 'FACEBOOK_APP_ID' },
+  {
+    packages: ['@fullstory/react-native'],
+    android: 'SESSION_REPLAY_ORG',
+    ios: 'SESSION_REPLAY_ORG',
+  },
+];
+
+/** @param {'android' | 'ios'} platform */
+exports.packagesLeftOut = (platform) =>
+  VENDORS.filter((vendor) => !process.env[vendor[platform]]).flatMap(({ packages }) => packages);

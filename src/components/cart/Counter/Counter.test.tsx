@@ -1,0 +1,100 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+
+import { Counter } from '.';
+
+type Props = Partial<ComponentProps<typeof Counter>>;
+
+beforeEach(() => jest.useFakeTimers());
+
+const button = (name: string) => screen.getByRole('button', { name });
+const field = () => screen.getByLabelText('Quantity');
+const pass = (milliseconds: number) => act(async () => jest.advanceTimersByTime(milliseconds));
+
+test.each<[Props, minus: boolean, plus: boolean]>([
+  [{}, true, true],
+  [{ itemQuantity: 0 }, false, true],
+  [{ itemQuantity: '10', minValue: 6, quantiyLimit: 9 }, true, false],
+  [{ minValue: 2, quantiyLimit: 2 }, false, false],
+  [{ limitReached: true, minusDisabled: true }, false, false],
+  [{ plusDisabled: true, appearDisabled: true }, true, false],
+  [{ isDisabled: true }, false, false],
+])('With %j, minus takes presses: %s, plus: %s', async (props, minus, plus) => {
+  const [onPressMinus, onPressAdd] = [jest.fn(), jest.fn()];
+  await render(<Counter itemQuantity={2} {...{ onPressMinus, onPressAdd }} {...props} />);
+  await fireEvent.press(button('Remove from Cart'));
+  await fireEvent.press(button('Add to Cart'));
+  expect([onPressMinus, onPressAdd].map(({ mock }) => mock.calls.length > 0)).toEqual([
+    minus,
+    plus,
+  ]);
+});
+
+test('While it is loading there is nothing to press', async () => {
+  await render(<Counter itemQuantity={2} isLoading />);
+  expect(screen.getByTestId('loading-indicator')).toBeOnTheScreen();
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+describe('A typed quantity', () => {
+  async function type(text: string) {
+    const [heard, messages] = [jest.fn(), jest.fn()];
+    await render(
+      <Counter
+        itemQuantity={8}
+        minValue={4}
+        quantiyLimit={45}
+        allowManualInput
+        onManualInputChange={heard}
+        setQuantityError={messages}
+      />,
+    );
+    await fireEvent.changeText(field(), text);
+    return { heard: () => heard.mock.calls.flat(), message: () => messages.mock.lastCall?.[0] };
+  }
+
+  test('keeps its digits and is told after a pause', async () => {
+    const { heard } = await type('4a2');
+    await pass(499);
+    expect([field().props.value, heard()]).toEqual(['42', []]);
+    await pass(1);
+    expect(heard()).toEqual([42]);
+  });
+
+  test.each([
+    ['50', 45],
+    ['2', 4],
+  ])('of %s names the real bounds, then becomes %i', async (text, bound) => {
+    const { heard, message } = await type(text);
+    await pass(500);
+    expect([message(), heard()]).toEqual(['Please select between 4 and 45 recipes', []]);
+    await pass(1_000);
+    expect([field().props.value, message(), heard()]).toEqual([String(bound), null, [bound]]);
+  });
+
+  test('is not clamped when the typing goes on', async () => {
+    const { heard, message } = await type('1');
+    await pass(600);
+    await fireEvent.changeText(field(), '12');
+    await pass(2_000);
+    expect([heard(), message()]).toEqual([[12], null]);
+  });
+
+  test.each([
+    ['', [4]],
+    ['12', []],
+  ])('of "%s" that is left at once tells %j', async (text, told) => {
+    const { heard } = await type(text);
+    await fireEvent(field(), 'blur');
+    await pass(2_000);
+    expect([heard(), field().props.value]).toEqual([told, '8']);
+  });
+
+  test('tells nobody once the counter has gone', async () => {
+    const { heard } = await type('50');
+    await pass(600);
+    await screen.unmount();
+    await pass(2_000);
+    expect(heard()).toEqual([]);
+  });
+});

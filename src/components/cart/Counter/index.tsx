@@ -1,0 +1,163 @@
+import Minus from 'lucide-react-native/icons/minus';
+import Plus from 'lucide-react-native/icons/plus';
+import { useRef, type ComponentRef } from 'react';
+import {
+  Pressable,
+  TextInput,
+  View,
+  type Insets,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { Button } from '@/components/kit/buttons/Button';
+import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
+import { FACES, getColor, MAX_ZOOM_ALLOWED, styleOf, textStyle } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import translate from '@/i18n';
+import { useTypedQuantity } from './useTypedQuantity';
+
+interface Props {
+  itemQuantity: number | string;
+  quantiyLimit?: number;
+  limitReached?: boolean;
+  minValue?: number;
+  plusDisabled?: boolean;
+  minusDisabled?: boolean;
+  isDisabled?: boolean;
+  /** Minus looks off but still takes presses, so that its owner can say why. */
+  appearDisabled?: boolean;
+  isLoading?: boolean;
+  onPressAdd?: () => void;
+  onPressMinus?: () => void;
+  allowManualInput?: boolean;
+  /** Hears of a typed quantity, never of one outside the bounds. */
+  onManualInputChange?: (quantity: number) => void;
+  setQuantityError?: (message: string | null) => void;
+  isFloating?: boolean;
+  hitSlop?: Insets;
+  /** Of both buttons and the box between them. */
+  buttonClasses?: string;
+  buttonStyles?: StyleProp<ViewStyle>;
+  inputStyleClass?: string;
+  inputStyles?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+const HIT_SLOP = { top: 20, right: 20, bottom: 20, left: 20 };
+const FLOATING = { position: 'absolute', width: 'auto', bottom: 16, left: 16, right: 16 } as const;
+
+/** Minus, a quantity, plus. It shows what it is given and leaves the counting to its owner. */
+export function Counter({
+  itemQuantity,
+  quantiyLimit = Infinity,
+  limitReached = false,
+  minValue = 0,
+  plusDisabled = false,
+  minusDisabled = false,
+  isDisabled = false,
+  appearDisabled = false,
+  isLoading = false,
+  onPressAdd,
+  onPressMinus,
+  allowManualInput = false,
+  onManualInputChange,
+  setQuantityError,
+  isFloating = false,
+  hitSlop = HIT_SLOP,
+  buttonClasses = '',
+  buttonStyles,
+  inputStyleClass = '',
+  inputStyles,
+  testID = '',
+}: Props) {
+  const quantity = Number(itemQuantity);
+  const field = useRef<ComponentRef<typeof TextInput>>(null);
+  const typed = useTypedQuantity({
+    quantity,
+    min: minValue,
+    max: quantiyLimit,
+    onQuantity: onManualInputChange,
+    onMessage: setQuantityError,
+  });
+
+  if (isLoading) {
+    return (
+      <View style={styleOf(`w-full h-12 ${buttonClasses}`, isFloating && FLOATING)}>
+        <BusyOverlay classes="rounded-full" />
+      </View>
+    );
+  }
+
+  const isMinusOff = isDisabled || minusDisabled || quantity <= minValue;
+  const isPlusOff = isDisabled || plusDisabled || limitReached || quantity >= quantiyLimit;
+  const box = styleOf(
+    `flex-1 h-12 items-center justify-center bg-white border-t border-b ` +
+      `${isDisabled ? 'border-gray-400' : 'border-teal'} ${buttonClasses} ${inputStyleClass}`,
+  );
+  const step = (onPress?: () => void) => () => {
+    onPress?.();
+    typed.endEditing();
+  };
+
+  return (
+    <View style={styleOf('w-full flex-row', isFloating && FLOATING)}>
+      <Button
+        testID={`${testID}-subtract-button`}
+        accessibilityLabel={translate('buttons.removeFromCart')}
+        icon={<Minus size={18} strokeWidth={3} color={signColor(isMinusOff || appearDisabled)} />}
+        isDisabled={isMinusOff}
+        appearDisabled={appearDisabled}
+        borderRadius="none"
+        hitSlop={hitSlop}
+        buttonClasses={`flex-1 h-12 p-0 rounded-l-full ${buttonClasses}`}
+        buttonStyles={buttonStyles}
+        onPress={step(onPressMinus)}
+      />
+      {allowManualInput ? (
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          style={box}
+          onPress={() => !isDisabled && field.current?.focus()}
+        >
+          <TextInput
+            ref={field}
+            testID={`${testID}-input`}
+            aria-label={translate('cartChange.quantity')}
+            value={typed.text}
+            onChangeText={typed.type}
+            onBlur={typed.leave}
+            editable={!isDisabled}
+            keyboardType="numeric"
+            maxLength={3}
+            maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
+            style={textStyle(
+              FACES.bold,
+              'w-full p-0 text-base text-black text-center',
+              inputStyles,
+            )}
+          />
+        </Pressable>
+      ) : (
+        <View style={box} aria-live="polite">
+          <BaseText testID={`${testID}-count`} text={quantity} classes="text-base font-bold" />
+        </View>
+      )}
+      <Button
+        testID={`${testID}-add-button`}
+        accessibilityLabel={translate('buttons.addToCart')}
+        icon={<Plus size={18} strokeWidth={3} color={signColor(isPlusOff)} />}
+        isDisabled={isPlusOff}
+        borderRadius="none"
+        hitSlop={hitSlop}
+        buttonClasses={`flex-1 h-12 p-0 rounded-r-full ${buttonClasses}`}
+        buttonStyles={buttonStyles}
+        onPress={step(onPressAdd)}
+      />
+    </View>
+  );
+}
+
+const signColor = (looksOff: boolean) => getColor(looksOff ? 'grey-dark' : 'white');

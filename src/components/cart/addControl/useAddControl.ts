@@ -1,0 +1,98 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useState } from 'react';
+import { shallowEqual } from 'react-redux';
+
+import { useCartItem } from '@/hooks/cart';
+import { useAppSelector } from '@/hooks/store';
+import { useHasActiveSubscription } from '@/hooks/user';
+import type { RootParams } from '@/navigation/routes';
+import { cartSkuOf } from '@/state/cart/productParams';
+import { selectCartIdToRead, selectMustKeepLine } from '@/state/cart/selectors';
+import { STATES, type RootState } from '@/state/contract';
+import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
+import { selectWeek } from '@/state/delivery/selectors';
+import {
+  getProductPurchaseLimitAttribute,
+  isValidOutofStockProduct,
+} from '@/state/products/productRules';
+import type { AddableProduct, ControlProps } from './types';
+
+/** Nothing in here changes with a press on another product, or every card would draw again. */
+function selectSituation(state: RootState, sku: string, givenDate?: string) {
+  const deliveryDate = givenDate || (state.deliveryReducer.deliveryDate ?? '');
+  const entry = state.cartReducer[deliveryDate];
+  const week = selectWeek(state, deliveryDate);
+  return {
+    deliveryDate,
+    deliveryType: state.deliveryReducer.deliveryType,
+    cartId: selectCartIdToRead(state, deliveryDate),
+    facility: week?.facility?.facility_label,
+    isSkipped: isWeekSkipped(week?.status),
+    isCartLoading: !entry?.cart && entry?.state === STATES.FETCHING,
+    isSwapping: !!entry?.pending?.swapping.includes(sku),
+    mustKeepLine: selectMustKeepLine(state, deliveryDate, sku),
+    isAnonymous: !!state.userReducer.isAnonymous,
+    hasActiveAccount: !!state.userReducer.user?.id,
+  };
+}
+
+/** What both generations of the add button know of their product, and the checks before an add. */
+export function useAddControl<Product extends AddableProduct>({
+  product,
+  deliveryDate,
+  onboardingRef,
+  setProductInfo,
+  modalOpen,
+  isVariantInCart,
+}: ControlProps<Product>) {
+  const navigation = useNavigation<NavigationProp<RootParams>>();
+  const sku = cartSkuOf(product);
+  const situation = useAppSelector(
+    (state) => selectSituation(state, sku, deliveryDate),
+    shallowEqual,
+  );
+  const line = useCartItem(sku, deliveryDate);
+  const hasSubscription = useHasActiveSubscription();
+  // Lists hand a card on to another product, which must not inherit its spinner.
+  const subject = `${situation.deliveryDate} ${sku}`;
+  const [waitingFor, setWaitingFor] = useState<string>();
+  const { isAnonymous, hasActiveAccount, isSkipped } = situation;
+  const limit = product.quantityLimit || getProductPurchaseLimitAttribute(product) || Infinity;
+
+  /** Leads to what has to come before an add, if anything does. */
+  function leadsElsewhere(needsChoice: boolean): boolean {
+    if (isAnonymous && !hasActiveAccount && onboardingRef) onboardingRef.current?.present();
+    else if (!hasSubscription) navigation.navigate('UpsellModal');
+    else if (needsChoice && setProductInfo && !isVariantInCart && !modalOpen && !isAnonymous) {
+      setProductInfo({ product, showModal: true });
+    } else if (isSkipped) navigation.navigate('UnskipModal');
+    else return false;
+    return true;
+  }
+
+  /** For the change that the button itself starts: it takes no second press until that is over. */
+  async function waitFor(change: Promise<boolean>, onDone?: () => void) {
+    setWaitingFor(subject);
+    const isDone = await change;
+    setWaitingFor((current) => (current === subject ? undefined : current));
+    if (isDone) onDone?.();
+  }
+
+  return {
+    ...situation,
+    line,
+    limit,
+    isLimitReached: (line?.quantity ?? 0) >= limit,
+    isLastUnit: situation.mustKeepLine && line?.quantity === 1,
+    isOutOfStock: isValidOutofStockProduct(product, situation.deliveryType),
+    isWaiting: waitingFor === subject,
+    leadsElsewhere,
+    waitFor,
+  };
+}
+
+export type AddControl = ReturnType<typeof useAddControl>;
+
+/** Calls back once the service has made a change. */
+export const whenDone = (change: Promise<boolean>, onDone?: () => void): void =>
+  void change.then((isDone) => isDone && onDone?.());

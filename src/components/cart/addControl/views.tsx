@@ -1,0 +1,74 @@
+import Plus from 'lucide-react-native/icons/plus';
+
+import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import { getColor } from '@/components/kit/style';
+import translate from '@/i18n';
+import { Counter } from '../Counter';
+import type { ControlLook } from './types';
+import type { AddControl } from './useAddControl';
+
+interface Props {
+  control: AddControl;
+  look: ControlLook;
+}
+
+interface ButtonProps extends Props {
+  /** A press replaces what is in the box. */
+  isUpdate: boolean;
+  isLoading: boolean;
+  onPress: () => void;
+}
+
+/** The control as one wide button. In a skipped week it looks off, and a press offers to unskip. */
+export function ButtonView({ control, look, isUpdate, isLoading, onPress }: ButtonProps) {
+  const { isOutOfStock, isSkipped, isLimitReached } = control;
+  const isDisabled = isLimitReached || (isOutOfStock && !isSkipped);
+  const updateLabel = isUpdate ? translate('proteinCustomization.updateNow') : undefined;
+  const label = isOutOfStock ? translate('buttons.outofStock') : updateLabel;
+  const signColor = getColor(isDisabled || isSkipped ? 'grey-dark' : 'white');
+  return (
+    <ButtontWithLoader
+      testID={look.testID ?? ''}
+      accessibilityLabel={label ?? translate('buttons.addToCart')}
+      variant={isSkipped ? 'DISABLED' : 'PRIMARY'}
+      icon={!label && !isLoading && <Plus size={20} strokeWidth={3} color={signColor} />}
+      isDisabled={isDisabled}
+      isLoading={isLoading}
+      isFloating={look.isFloating}
+      haveShadow={look.haveShadow}
+      buttonClasses={`h-12 px-3 py-0 ${look.buttonClasses ?? ''}`}
+      buttonStyles={look.buttonStyles}
+      textClasses={look.textClasses}
+      textStyles={LABEL}
+      onPress={onPress}
+    >
+      {label}
+    </ButtontWithLoader>
+  );
+}
+
+const LABEL = { lineHeight: 19 };
+
+interface CounterProps extends Props {
+  onPlus: () => void;
+  /** Also called for the last unit of a box that may not be emptied: the cart refuses and says why. */
+  onMinus: () => void;
+}
+
+/** The control of a product that is in the box. */
+export function CounterView({ control, look, onPlus, onMinus }: CounterProps) {
+  return (
+    <Counter
+      testID={look.testID}
+      itemQuantity={control.line?.quantity ?? 0}
+      quantiyLimit={control.limit}
+      isLoading={control.isSwapping}
+      isDisabled={control.isOutOfStock}
+      appearDisabled={control.isLastUnit}
+      isFloating={look.isFloating}
+      buttonClasses={look.buttonClasses}
+      onPressAdd={onPlus}
+      onPressMinus={onMinus}
+    />
+  );
+}

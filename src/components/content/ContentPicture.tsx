@@ -1,0 +1,56 @@
+import { Image, type ImageContentFit } from 'expo-image';
+import Leaf from 'lucide-react-native/icons/leaf';
+import { useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { getColor, styleOf, tailwind } from '@/components/kit/style';
+import type { Asset, Maybe } from '@/services/content';
+import { ImageHelper } from '@/services/images';
+
+interface Props {
+  picture?: Maybe<Asset>;
+  /** The longer side, in pixels, in which it is asked for. */
+  resolution?: number;
+  fit?: ImageContentFit;
+  classes?: string;
+  /** Its size. */
+  styles: ViewStyle;
+}
+
+/** A picture of the content service. Where it is missing or fails, a leaf keeps its place. */
+export function ContentPicture({
+  picture,
+  resolution = 400,
+  fit = 'cover',
+  classes = '',
+  styles,
+}: Props) {
+  const source = ImageHelper.resizeContentfulImage(picture?.url ?? '', resolution, resolution);
+  const [failed, setFailed] = useState<string>();
+  const words = picture?.description || picture?.title || undefined;
+  const isShown = source !== '' && source !== failed;
+  return (
+    <View
+      role={words ? 'img' : undefined}
+      aria-label={words}
+      accessible={!!words}
+      style={styleOf(`overflow-hidden ${classes}`, styles)}
+    >
+      {isShown ? (
+        <Image
+          source={source}
+          accessibilityLabel=""
+          aria-hidden
+          contentFit={fit}
+          transition={200}
+          style={StyleSheet.absoluteFill}
+          onError={() => setFailed(source)}
+        />
+      ) : (
+        <View style={tailwind('flex-1 items-center justify-center bg-teal-lightest')}>
+          <Leaf size={20} color={getColor('teal-light')} />
+        </View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,44 @@
+import { Image } from 'expo-image';
+import { View } from 'react-native';
+
+import { tailwind } from '@/components/kit/style';
+import { openContentLink } from '@/navigation/openLink';
+import type { Link } from '@/services/content';
+import { ImageHelper } from '@/services/images';
+import { OpenWebViewTextButton } from '../links/OpenWebViewButton';
+import { TextLink } from '../links/TextLink';
+import { targetOf } from './footerLinks';
+
+export function FooterLink({ url, text, icon }: Link) {
+  if (!text) return null;
+  const target = targetOf(url ?? '');
+  return (
+    <View style={tailwind('flex-row items-center justify-center gap-2')}>
+      {!!icon?.url && (
+        <Image
+          source={ImageHelper.resizeContentfulImage(icon.url, 60, 60)}
+          accessibilityLabel=""
+          aria-hidden
+          contentFit="contain"
+          style={tailwind('w-5 h-5')}
+        />
+      )}
+      {target.opens === 'in the app' ? (
+        <OpenWebViewTextButton
+          testID={`footer-${text}__webview-pressable-text`}
+          URL={target.address}
+          pageTitle={text}
+          text={text}
+          textClasses="text-center"
+        />
+      ) : (
+        <TextLink
+          testID={`footer-${text}__external-link-pressable-text`}
+          text={text}
+          textClasses="text-center"
+          onPress={() => target.opens === 'outside' && openContentLink(target.address)}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,34 @@
+import type { StyleProp, TextStyle } from 'react-native';
+
+import { BaseText } from '@/components/kit/text/BaseText';
+import translate from '@/i18n';
+import { openContentLink } from '@/navigation/openLink';
+
+interface Looks {
+  classes?: string;
+  styles?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** A link that the phone opens outside the app. */
+export const ExternalLink = ({
+  text,
+  url = '',
+  classes = '',
+  ...looks
+}: Looks & { text: string; url: string }) => (
+  <BaseText
+    {...looks}
+    text={text}
+    classes={`text-teal underline text-center ${classes}`}
+    onPress={() => openContentLink(url)}
+  />
+);
+
+export const PrivacyPolicyLink = (looks: Looks) => (
+  <ExternalLink
+    {...looks}
+    text={translate('policies.privacyPolicy.label')}
+    url={translate('policies.privacyPolicy.url')}
+  />
+);

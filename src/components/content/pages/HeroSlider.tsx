@@ -1,0 +1,46 @@
+import { ScrollView, View } from 'react-native';
+
+import { withFeatureToggle } from '@/components/frames/withFeatureToggle';
+import { DEVICE_WIDTH, tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import {
+  itemsOf,
+  type HeroSlider as Hero,
+  type MarketingSlider as Slide,
+} from '@/services/content';
+import { remoteConfigKeys } from '@/state/remoteConfig/keys';
+import { MarketingSlider } from './MarketingSlider';
+
+export const HeroSlider = ({ title, description, containerClasses, contentCollection }: Hero) => (
+  <View style={tailwind(containerClasses ?? '')}>
+    {!!title && <TitleText role="heading" text={title} />}
+    <CarouselMarketingContainer slides={itemsOf(contentCollection)} />
+    {!!description && <BaseText text={description} />}
+  </View>
+);
+
+const BANNER_SIZES = [1, 2];
+
+function Carousel({ slides, configValue }: { slides: readonly Slide[]; configValue: number }) {
+  if (!BANNER_SIZES.includes(configValue) || slides.length === 0) return null;
+  return (
+    <ScrollView
+      horizontal
+      pagingEnabled
+      decelerationRate="fast"
+      showsHorizontalScrollIndicator={false}
+      // As wide as its slides, whatever margins the page has: else each page stops short of its slide.
+      style={[tailwind('mb-4 self-center flex-grow-0'), { width: DEVICE_WIDTH }]}
+    >
+      {slides.map((slide, index) => (
+        <MarketingSlider key={index} {...slide} />
+      ))}
+    </ScrollView>
+  );
+}
+
+export const CarouselMarketingContainer = withFeatureToggle<{ slides: readonly Slide[] }>(
+  remoteConfigKeys.BANNER_SIZE,
+  Carousel,
+);

@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+
+import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
+import { DEVICE_WIDTH, tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { handleBannerCTAClick } from '@/navigation/openLink';
+import type { MarketingSlider as Slide } from '@/services/content';
+import { ContentPicture } from '../ContentPicture';
+
+export const MARKETING_BANNER_THEMES = {
+  coconut: { background: 'bg-white', text: 'text-seasoned' },
+  peach: { background: 'bg-peach', text: 'text-seasoned' },
+  lychee: { background: 'bg-lychee', text: 'text-seasoned' },
+  dark_ocean: { background: 'bg-teal', text: 'text-white' },
+  pomegranate: { background: 'bg-pomegranate', text: 'text-white' },
+} as const;
+
+const THEMES = new Map(Object.entries(MARKETING_BANNER_THEMES));
+
+const HEIGHT = Math.floor((DEVICE_WIDTH * 40) / 100);
+
+/** A banner from edge to edge of the screen: a picture beside a few words. */
+export function MarketingSlider({ title, image, theme, alignment, ctaLink }: Slide) {
+  if (!title && !image?.url) return null;
+  const { background, text } =
+    THEMES.get(theme?.replace(' ', '_') ?? '') ?? MARKETING_BANNER_THEMES.coconut;
+  const direction = alignment === 'right' ? 'flex-row-reverse' : 'flex-row';
+  return (
+    <PressableDebounce
+      // Without a link there is nothing to announce or to dim.
+      role={ctaLink ? 'link' : 'none'}
+      opacity={ctaLink ? undefined : 1}
+      focusable={!!ctaLink}
+      style={[tailwind(`${direction} self-center`), { width: DEVICE_WIDTH, height: HEIGHT }]}
+      onPress={() => handleBannerCTAClick(ctaLink ?? undefined)}
+    >
+      <ContentPicture
+        picture={image}
+        resolution={600}
+        classes="flex-1"
+        styles={{ height: HEIGHT }}
+      />
+      {!!title && (
+        <View style={tailwind(`flex-1 justify-center ${background}`)}>
+          <BaseText text={title} classes={`px-4 text-base ${text}`} numberOfLines={4} />
+        </View>
+      )}
+    </PressableDebounce>
+  );
+}

@@ -1,0 +1,72 @@
+import { screen } from '@testing-library/react-native';
+
+import type { DynamicPage, MarketingSlider } from '@/services/content';
+import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
+import { openScreen } from '@/testing/openScreen';
+import { contentfulDynamicPageHelper } from '.';
+
+type Sections = NonNullable<NonNullable<DynamicPage['pageSectionsCollection']>['items']>;
+
+async function show(items: Sections, bannerSize = '1') {
+  const Page = () => contentfulDynamicPageHelper({ pageSectionsCollection: { items } });
+  await openScreen('Upsell', Page, {
+    after: [setRemoteConfigParams({ banner_size: { _value: bannerSize } })],
+  });
+}
+
+const slide = (fields: Partial<MarketingSlider> = {}): MarketingSlider => ({
+  __typename: 'MarketingSlider',
+  title: 'Fresh',
+  ...fields,
+});
+
+test.each([
+  ['0', false],
+  ['1', true],
+  ['2', true],
+  ['3', false],
+  ['large', false],
+])('with the banner size "%s" the carousel shows: %s', async (size, isShown) => {
+  await show(
+    [{ __typename: 'HeroSlider', title: 'Next', contentCollection: { items: [slide()] } }],
+    size,
+  );
+  expect(screen.getByText('Next')).toBeOnTheScreen();
+  expect(screen.queryByText('Fresh') !== null).toBe(isShown);
+});
+
+test.each([
+  ['dark ocean', '#FFFFFF'],
+  ['Dark Ocean', '#4A2F1B'],
+  ['constructor', '#4A2F1B'],
+  [null, '#4A2F1B'],
+])('a banner of the theme "%s" is written in %s', async (theme, color) => {
+  await show([slide({ theme })]);
+  expect(screen.getByText('Fresh')).toHaveStyle({ color });
+});
+
+test('what is unknown, unpublished or empty leaves the rest of the page standing', async () => {
+  const grid = {
+    __typename: 'ResponsiveGrid',
+    contentCollection: {
+      items: [
+        { __typename: 'UpsellTile', title: 'Not for pages' },
+        { __typename: 'InfoCard', title: 'Plain', type: 'Info Card', primaryLink: { text: 'No' } },
+        { __typename: 'InfoCard', title: 'Tile', type: 'Tile', primaryLink: { text: 'Yes' } },
+        { __typename: 'InfoCard', title: null, image: null, type: 'Tile', primaryLink: null },
+        { __typename: 'HelpCard', content: null },
+        { __typename: 'ContentFragment', content: null },
+      ],
+    },
+  } as const;
+  await show([
+    null,
+    {
+      __typename: 'PageSection',
+      contentCollection: { items: [{ __typename: 'RecipesDisplay' }, grid] },
+    },
+  ]);
+  expect(screen.getByText('Plain')).toBeOnTheScreen();
+  expect(screen.queryByText('Not for pages')).toBeNull();
+  expect(screen.getByRole('button')).toHaveTextContent('Yes');
+});

@@ -1,0 +1,95 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+
+import { BottomSheetModal } from '@/components/frames/BottomSheetModal';
+import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
+import { useIsWeekFetching, useIsWeekSkipped } from '@/hooks/delivery';
+import { useNotificationForDate } from '@/hooks/deliveryNotices';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { goToMain } from '@/navigation/navigationRef';
+import { IS_IOS } from '@/services/device/platform';
+import { setDeliveryDate, unskipWeek } from '@/state/delivery/actions';
+import { DiscountDetails } from './DiscountDetails';
+import { DiscountOverviewCard } from './DiscountOverviewCard';
+
+export type DiscountInfoHandle = Pick<SheetHandle, 'present' | 'dismiss' | 'close'>;
+
+interface Props {
+  /** "yyyy-MM-dd" */
+  deliveryDate?: string;
+  shouldShowDetails?: boolean;
+  /** "20%" */
+  couponValue?: string;
+  /** The meals are on the screen beneath already. Elsewhere the sheet's button leads to them. */
+  isMyMenuPage?: boolean;
+  /** Hears that the sheet has gone. */
+  setCurrentDeliveryDate?: (none: undefined) => void;
+  ref?: Ref<DiscountInfoHandle>;
+}
+
+const OVERVIEW_HEIGHT = [IS_IOS ? '60%' : '50%'] as const;
+const DETAILS_HEIGHT = ['80%'] as const;
+
+/** The sheet that tells of a week's discount. */
+export function DiscountInfo({
+  deliveryDate,
+  shouldShowDetails = false,
+  couponValue = '',
+  isMyMenuPage = false,
+  setCurrentDeliveryDate,
+  ref,
+}: Props) {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector((state) => state.userReducer.user?.id);
+  const isSkipped = useIsWeekSkipped(deliveryDate);
+  const isBusy = useIsWeekFetching(deliveryDate);
+  const notice = useNotificationForDate(deliveryDate);
+  const [showDetails, setShowDetails] = useState(shouldShowDetails);
+  const [didUserUnskip, setDidUserUnskip] = useState(false);
+  const sheet = useRef<SheetHandle>(null);
+  useImperativeHandle(ref, () => ({
+    present: () => sheet.current?.present(),
+    dismiss: () => sheet.current?.dismiss(),
+    close: () => sheet.current?.close(),
+  }));
+
+  const selectMeals = () => {
+    if (!isMyMenuPage) dispatch(setDeliveryDate(deliveryDate));
+    if (isSkipped && !isBusy && !notice?.disableUnskip && userId && deliveryDate) {
+      dispatch(unskipWeek({ user_id: userId, delivery_date: deliveryDate }));
+      setDidUserUnskip(true);
+    }
+    if (!isMyMenuPage) goToMain();
+    sheet.current?.dismiss();
+  };
+
+  const reset = () => {
+    setShowDetails(false);
+    setDidUserUnskip(false);
+    setCurrentDeliveryDate?.(undefined);
+    sheet.current?.close();
+  };
+
+  const week = { couponValue, isSkipped, onSelectMeals: selectMeals };
+  return (
+    <BottomSheetWrapper
+      ref={sheet}
+      isScrollView
+      snapPoints={showDetails ? DETAILS_HEIGHT : OVERVIEW_HEIGHT}
+      accessibilityLabel={translate('discountInfo.title')}
+      onDismiss={reset}
+    >
+      <BottomSheetModal testID="bottom-sheet-discount-info" didUserUnskip={didUserUnskip}>
+        {showDetails ? (
+          <DiscountDetails {...week} />
+        ) : (
+          <DiscountOverviewCard
+            {...week}
+            isBusy={isBusy}
+            onShowDetails={() => setShowDetails(true)}
+          />
+        )}
+      </BottomSheetModal>
+    </BottomSheetWrapper>
+  );
+}

@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { IS_ANDROID } from '@/services/device/platform';
+
+/** How high Android's keyboard stands above its button bar; 0 while it is away, and on iPhones. */
+export function useAndroidKeyboard(): number {
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    if (!IS_ANDROID) return undefined;
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
+        setHeight(endCoordinates.height),
+      ),
+      Keyboard.addListener('keyboardDidHide', () => setHeight(0)),
+    ];
+    return () => listeners.forEach((listener) => listener.remove());
+  }, []);
+  return height;
+}

@@ -1,0 +1,15 @@
+import type { ProductModel } from '@/state/products/model';
+
+/** What a card shows: a product of the catalogue, or as much as an order or a cart knows of one. */
+export interface CardProduct extends Partial<Omit<ProductModel, 'portions'>> {
+  /** A cart's lines give the sizes on offer as records. */
+  portions?: readonly (number | { size?: number | string })[] | number;
+  /** Only where the product is a line of an order or a delivery. */
+  deliveryDate?: string;
+}
+
+/** The protein with which a meal is in the box. */
+export interface ChosenProtein {
+  title?: string | null;
+  name?: string;
+}

@@ -1,0 +1,47 @@
+import Clock from 'lucide-react-native/icons/clock';
+import Flame from 'lucide-react-native/icons/flame';
+import { useContext } from 'react';
+import { View } from 'react-native';
+
+import { getColor, tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { SizeContext } from '../card/sizes';
+import { ProductAttributesDetailRow } from './ProductAttributesDetailRow';
+
+interface Props {
+  /** Minutes. */
+  prepTime?: number | null;
+  calories?: number | null;
+}
+
+/** How long a meal takes and how rich it is. Only the large card has room to name the units. */
+export function ProductCardFactsRow({ prepTime, calories }: Props) {
+  const size = useContext(SizeContext);
+  // The two units read the same in French.
+  const facts = [
+    { Sign: Clock, value: prepTime, unit: 'mins' },
+    { Sign: Flame, value: calories, unit: 'cals' },
+  ].filter(({ value }) => value);
+  if (size === 'LG') {
+    return (
+      <ProductAttributesDetailRow attributes={facts.map(({ value, unit }) => `${value} ${unit}`)} />
+    );
+  }
+  if (facts.length === 0) return null;
+  return (
+    <View style={tailwind('flex-row gap-3')}>
+      {facts.map(({ Sign, value, unit }) => (
+        <View
+          key={unit}
+          accessible
+          role="img"
+          aria-label={`${value} ${unit}`}
+          style={tailwind('flex-row items-center gap-1')}
+        >
+          <Sign size={14} color={getColor('grey-dark')} />
+          <BaseText text={value} classes="text-grey-dark" numberOfLines={1} />
+        </View>
+      ))}
+    </View>
+  );
+}

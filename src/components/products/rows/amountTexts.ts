@@ -1,0 +1,21 @@
+import translate from '@/i18n';
+import { ProductType } from '@/state/products/model';
+import { weightHelper } from '@/state/products/units';
+import type { CardProduct } from '../card/types';
+
+/** "per serving", "6 bags"; empty where the unit has no name. */
+export function servingTextOf({ quantity }: CardProduct): string {
+  if (!quantity?.nameSingular && !quantity?.namePlural) return '';
+  return translate('productCard.quantityUnit', {
+    count: quantity.quantity,
+    quantity: quantity.quantity,
+    nameSingular: quantity.nameSingular?.toLowerCase() ?? '',
+    namePlural: quantity.namePlural?.toLowerCase() ?? '',
+  });
+}
+
+/** "(500g)"; empty for a recipe, and without a weight. */
+export const weightTextOf = ({ legacyType, weight }: CardProduct): string =>
+  legacyType !== ProductType.RECIPE && weight && weight.weight > 0
+    ? weightHelper(weight.weight, weight.code)
+    : '';

@@ -1,0 +1,31 @@
+import { PriceDifference } from '@/components/prices/PriceDifference';
+import type { ProteinOption } from '@/state/products/model';
+import { proteinPriceDifference } from '@/state/products/proteinPrices';
+import { ProteinCustomizationList } from './ProteinCustomizationList';
+import type { ProteinChoice } from './useProteinChoice';
+
+interface Props {
+  choice: ProteinChoice;
+  /** The protein whose price the others are told against. */
+  comparedWith: ProteinOption | undefined;
+  servings?: number;
+}
+
+/** The proteins of a meal kit in a current week. */
+export function ProteinOptionList({ choice, comparedWith, servings }: Props) {
+  return (
+    <ProteinCustomizationList
+      cards={choice.options.map((option) => ({
+        title: option.title || option.name || '',
+        weight: option.weight,
+        picture: option.image?.url,
+        price: (
+          <PriceDifference givenPriceDifference={proteinPriceDifference(option, comparedWith)} />
+        ),
+      }))}
+      selectedIndex={choice.selectedIndex}
+      onSelect={choice.select}
+      servings={servings}
+    />
+  );
+}

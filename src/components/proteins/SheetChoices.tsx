@@ -1,0 +1,106 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { AddToCartButton } from '@/components/cart/AddToCartButton';
+import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
+import { Busy } from '@/components/kit/placeholders/Busy';
+import { getColor, tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { PriceDifference } from '@/components/prices/PriceDifference';
+import { useProductDetailQuery } from '@/hooks/productDetail';
+import translate from '@/i18n';
+import type { ProductModel } from '@/state/products/model';
+import { ProteinOptionList } from './ProteinOptionList';
+import { useProteinChoice } from './useProteinChoice';
+import { useVariantChoice } from './useVariantChoice';
+import { VariantList } from './VariantList';
+
+interface Props {
+  product: ProductModel;
+  deliveryDate: string;
+  /** The service has put the meal in the box. */
+  isAdded: boolean;
+  onAdded: () => void;
+}
+
+const BUTTON_ID = 'protein-sheet__add-button';
+
+/** The choice and its add button, for a meal kit of a current week. */
+export function OptionChoices({ product, deliveryDate, isAdded, onAdded }: Props) {
+  const choice = useProteinChoice(product.sku, product.proteins, deliveryDate);
+  const primary = product.proteins?.find(({ isPrimary }) => isPrimary);
+  const price = product.price.unitPrice || product.price.displayPrice;
+  return (
+    <>
+      {choice.options.length > 0 && (
+        <ProteinOptionList choice={choice} comparedWith={primary} servings={product.portionSize} />
+      )}
+      <Footer price={price && price + choice.surcharge} isAdded={isAdded}>
+        <AddToCartButton
+          testID={BUTTON_ID}
+          modalOpen
+          product={product}
+          selectedProtein={choice.selected ?? primary}
+          onPressAdd={onAdded}
+        />
+      </Footer>
+    </>
+  );
+}
+
+/** The same for a dish of an older week, whose variants have to be read first. */
+export function VariantChoices({ product, deliveryDate, isAdded, onAdded }: Props) {
+  const query = useProductDetailQuery(product.sku, product.legacyType, deliveryDate);
+  const choice = useVariantChoice(query, deliveryDate);
+  const selected = choice.selected ?? product;
+  if (choice.isLoading) {
+    return (
+      <Busy>
+        <BoxSkeleton height={220} classes="mt-4" />
+      </Busy>
+    );
+  }
+  return (
+    <>
+      <VariantList choice={choice} />
+      {!choice.hasFailed && (
+        <Footer price={selected.price?.displayPrice} isAdded={isAdded}>
+          <AddToCartButton
+            testID={BUTTON_ID}
+            modalOpen
+            product={selected}
+            {...choice.swap}
+            onPressAdd={onAdded}
+          />
+        </Footer>
+      )}
+    </>
+  );
+}
+
+interface FooterProps {
+  price: number | undefined;
+  isAdded: boolean;
+  /** The add button. */
+  children: ReactNode;
+}
+
+const Footer = ({ price, isAdded, children }: FooterProps) => (
+  <View style={tailwind('mt-3 pt-3 border-t border-separator')}>
+    {isAdded ? (
+      <View role="alert" style={tailwind('flex-row items-center justify-center gap-2 h-12')}>
+        <CircleCheck size={22} color={getColor('green')} aria-hidden />
+        <TitleText text={translate('proteinCustomization.itemAdded')} classes="text-sm" />
+      </View>
+    ) : (
+      <View style={tailwind('flex-row items-center gap-3')}>
+        <View testID="protein-sheet__price" style={tailwind('flex-1')}>
+          <PriceDifference price={price} priceClasses={PRICE} samePriceClasses={PRICE} />
+        </View>
+        <View style={tailwind('flex-1')}>{children}</View>
+      </View>
+    )}
+  </View>
+);
+
+const PRICE = 'text-sm font-bold';

@@ -1,0 +1,44 @@
+import { Image } from 'expo-image';
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import { View } from 'react-native';
+import TouchableDebounce from '@/components/kit/buttons/TouchableDebounce';
+import { getColor, tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import translate from '@/i18n';
+import { ImageHelper } from '@/services/images';
+import type { ProductModel } from '@/state/products/model';
+
+interface Props {
+  product: ProductModel;
+  onDetailsPress: () => void;
+}
+
+/** Which meal the sheet is about, and the way to its page. */
+export function SheetSummary({ product: { image, name, subtitle }, onDetailsPress }: Props) {
+  return (
+    <View style={tailwind('flex-row gap-3 pt-3 border-t border-b border-separator')}>
+      <Image
+        source={ImageHelper.resizeContentfulImage(image, 200, 200, true) || undefined}
+        contentFit="cover"
+        alt=""
+        style={tailwind('w-18 h-18 mb-3 rounded-md bg-gray-200')}
+      />
+      <View style={tailwind('flex-1')}>
+        <TitleText text={name} classes="text-sm" numberOfLines={2} />
+        {subtitle ? <BaseText text={subtitle} classes="text-grey-dark" numberOfLines={2} /> : null}
+        <TouchableDebounce
+          role="link"
+          classes="flex-row items-center self-start min-h-11"
+          onPress={onDetailsPress}
+        >
+          <TitleText
+            text={translate('proteinCustomizationModal.cta')}
+            classes="text-xs text-teal"
+          />
+          <ChevronRight size={16} color={getColor('teal')} aria-hidden />
+        </TouchableDebounce>
+      </View>
+    </View>
+  );
+}

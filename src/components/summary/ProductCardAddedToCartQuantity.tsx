@@ -1,0 +1,38 @@
+import { BaseText } from '@/components/kit/text/BaseText';
+import { useCartItem } from '@/hooks/cart';
+import { useCheckAlgoliaV3Index } from '@/hooks/products';
+import translate from '@/i18n';
+import { getLanguageCode } from '@/i18n/language';
+import { PRODUCT_TYPE } from '@/state/cart/productTypes';
+import { lineSkuOf } from '@/state/cart/quantities';
+import type { CartLineProduct } from '@/state/cart/types';
+import { getQuantityTranslation, quantityHelper } from '@/state/products/units';
+
+interface Props {
+  product: CartLineProduct;
+  deliveryDate: string;
+}
+
+/** "2 in your box (8 servings)" */
+export function ProductCardAddedToCartQuantity({ product, deliveryDate }: Props) {
+  const quantity = useCartItem(lineSkuOf(product), deliveryDate)?.quantity ?? 0;
+  const isV3Week = useCheckAlgoliaV3Index(deliveryDate);
+  const servingText =
+    isV3Week && product.product_detail_info?.type === PRODUCT_TYPE.PL
+      ? unitsOf(product, quantity)
+      : servingsOf(product, quantity);
+  return (
+    <BaseText
+      text={translate('weeklySummary.productCard.quantityText', { servingText, quantity })}
+      classes="mt-auto pt-2 text-teal text-right font-medium"
+    />
+  );
+}
+
+function unitsOf({ weight }: CartLineProduct, quantity: number): string {
+  const { singular, plural } = getQuantityTranslation(weight?.unit, getLanguageCode());
+  return `${quantity} ${quantity === 1 ? singular : plural}`;
+}
+
+const servingsOf = ({ package_quantity: pack }: CartLineProduct, quantity: number): string =>
+  quantityHelper((pack?.quantity ?? 0) * quantity, pack?.name_plural, pack?.name_singular);

@@ -1,0 +1,97 @@
+import { useEffect, useRef } from 'react';
+import { View, type FlatList } from 'react-native';
+
+import { HorizontalList } from '@/components/kit/lists/HorizontalList';
+import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { InfoTooltip } from '@/components/kit/overlays/InfoTooltip';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { useCartReading } from '@/hooks/cart';
+import { useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { selectCartLines } from '@/state/cart/selectors';
+import type { CartItemModel } from '@/state/cart/types';
+import type { RootState } from '@/state/contract';
+import { getFlexSubscription } from '@/state/delivery/subscriber';
+import { selectCurrentPlan } from '@/state/upsell/selectors';
+import { sortItems } from '@/utilities/sortItems';
+import { CardPlaceholders } from './CardPlaceholders';
+import { SummaryNotice } from './SummaryNotice';
+import { WeeklySummaryProductCard } from './WeeklySummaryProductCard';
+
+/** What is in the box of the selected week. It brings its own margins. */
+export function WeeklySummary({ testID = 'weekly-summary' }: { testID?: string }) {
+  const deliveryDate = useSelectedDeliveryDate();
+  const products = useAppSelector((state) => selectCartLines(state, deliveryDate));
+  const { hasCart, isLoading, hasFailed, retry } = useCartReading(deliveryDate);
+  const lines = sortItems({ products, typeProperty: 'product_type', nameProperty: 'product.name' });
+  const list = useRef<FlatList<CartItemModel>>(null);
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [deliveryDate]);
+
+  if (hasFailed && !hasCart) {
+    return (
+      <View testID={testID}>
+        <LoadFailure title={translate('cartChange.notLoaded')} onRetry={retry} />
+      </View>
+    );
+  }
+  return (
+    <View testID={testID} style={tailwind('px-4 pt-4')}>
+      <Heading isEmpty={!isLoading && lines.length === 0} />
+      {hasFailed && (
+        <SummaryNotice
+          testID="weekly-summary-try-again"
+          text={translate('cartChange.outOfDate')}
+          onRetry={retry}
+        />
+      )}
+      {isLoading ? (
+        <CardPlaceholders height={250} />
+      ) : (
+        <HorizontalList
+          scrollViewRef={list}
+          data={lines}
+          showSeparator
+          keyExtractor={byPlace}
+          renderItem={({ item }) => (
+            <WeeklySummaryProductCard line={item} deliveryDate={deliveryDate} />
+          )}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Another week takes over the cards of this one, which is quicker than making them anew. */
+const byPlace = (_: CartItemModel, index: number) => String(index);
+
+export const appendTranslationKey = <Key extends string>(isEmpty: boolean, key: Key) =>
+  isEmpty ? (`${key}Empty` as const) : key;
+
+/** The subscription says it too, and is there before the plans are. */
+const selectNumberOfRecipes = (state: RootState) =>
+  selectCurrentPlan(state).currentPlan?.numberOfRecipes ??
+  getFlexSubscription(state.userReducer.user)?.product?.number_of_recipes;
+
+function Heading({ isEmpty }: { isEmpty: boolean }) {
+  const numberOfRecipes = useAppSelector(selectNumberOfRecipes);
+  const textOf = (key: 'title' | 'subtitle') =>
+    translate(`weeklySummary.${appendTranslationKey(isEmpty, key)}`, { numberOfRecipes });
+  return (
+    <View style={tailwind('mb-3')}>
+      <TitleText role="heading" text={textOf('title')} classes="text-lg" />
+      {(isEmpty || !!numberOfRecipes) && (
+        <View style={tailwind('flex-row items-center')}>
+          <BaseText text={textOf('subtitle')} classes="flex-shrink text-sm text-grey-dark" />
+          {!isEmpty && (
+            <InfoTooltip
+              description={translate('weeklySummary.tooltip.description', { numberOfRecipes })}
+            />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,43 @@
+import { formatCurrency } from '@/formatting/money';
+import { useCartBySelectedDate } from '@/hooks/cart';
+import { useRemoteConfigValue } from '@/hooks/remoteConfig';
+import translate from '@/i18n';
+import { SERVICE_FEE_TYPES } from '@/state/cart/types';
+import { remoteConfigKeys } from '@/state/remoteConfig/keys';
+import { DEFAULT_FEE_AMOUNTS, feeOf } from '../fees';
+import { InvoiceContainer, NOTHING, type Amount } from './InvoiceContainer';
+import { rowTooltip } from './RowTooltip';
+
+export function DeliveryFee({ amount = NOTHING }: { amount?: Amount }) {
+  const cart = useCartBySelectedDate();
+  const defaultThreshold = useRemoteConfigValue(remoteConfigKeys.MIN_BASKET_THRESHOLD);
+  const fee = feeOf(cart, SERVICE_FEE_TYPES.DELIVERY);
+  const isFree = amount === NOTHING;
+  const basket = cart.coupon?.isCouponWhiteListed ? cart.discounted_subtotal : cart.subtotal;
+  const missing = Number(fee?.min_basket_threshold ?? defaultThreshold) - Number(basket ?? 0);
+  const label = translate('checkoutScreen.orderTotal.delivery');
+
+  const explanation = () => {
+    if (isFree) return translate('tooltip.deliveryFee.freeDelivery');
+    // A fee that no larger box would waive: there is no amount to promise.
+    if (!(missing > 0)) return translate('checkoutScreen.orderTotal.tooltips.deliveryFee');
+    const leftToSpend = formatCurrency({ amount: missing });
+    return translate('tooltip.deliveryFee.spendMore', { leftToSpend });
+  };
+
+  return (
+    <InvoiceContainer
+      testID="order-total__small-order-fee"
+      label={label}
+      amount={amount}
+      discountedAmount={fee?.default_service_fee_amount ?? DEFAULT_FEE_AMOUNTS.DELIVERY_FEE}
+      priceType="delivery"
+      amountClasses={isFree ? 'font-bold text-red-500' : ''}
+      tooltipRender={rowTooltip({
+        testID: 'order-total__small-order-fee-tooltip',
+        about: label,
+        description: explanation(),
+      })}
+    />
+  );
+}

@@ -1,0 +1,57 @@
+/** The rows that show an amount as the service names it. Most are absent when it is nothing. */
+import translate from '@/i18n';
+import { InvoiceContainer, NOTHING, type InvoiceProps } from './InvoiceContainer';
+
+type Props = Pick<
+  InvoiceProps,
+  'amount' | 'labelClasses' | 'amountClasses' | 'containerClasses' | 'testID'
+>;
+
+const TEXTS = 'checkoutScreen.orderTotal';
+
+const UnlessNothing = ({ amount = NOTHING, ...row }: InvoiceProps) =>
+  amount === NOTHING ? null : <InvoiceContainer {...row} amount={amount} />;
+
+export const SubTotal = (row: Props) => (
+  <InvoiceContainer {...row} label={translate(`${TEXTS}.subTotal`)} />
+);
+
+export const RuralFee = (row: Props) => (
+  <UnlessNothing {...row} label={translate(`${TEXTS}.ruralFee`)} />
+);
+
+export const PremiumPicks = (row: Props) => (
+  <UnlessNothing {...row} label={translate(`${TEXTS}.premiumPicks`)} />
+);
+
+export const AddonsTotal = ({ labelClasses = 'font-bold', ...row }: Props) => (
+  <UnlessNothing {...row} labelClasses={labelClasses} label={translate(`${TEXTS}.addonsTotal`)} />
+);
+
+export const Coupon = ({ amount, type }: Pick<Props, 'amount'> & { type?: string }) => (
+  <UnlessNothing
+    isSubtracted
+    amount={amount}
+    coupontype={type}
+    label={translate(`${TEXTS}.coupon`)}
+  />
+);
+
+export const Discount = ({ amount = 0 }: Pick<Props, 'amount'>) =>
+  Number(amount) > 0 ? (
+    <InvoiceContainer isSubtracted amount={amount} label={translate(`${TEXTS}.yourDiscount`)} />
+  ) : null;
+
+export const Credits = (row: Omit<Props, 'testID'>) => (
+  <UnlessNothing {...row} isSubtracted label={translate(`${TEXTS}.credits`)} />
+);
+
+export const Total = (row: Pick<Props, 'amount' | 'testID'>) => (
+  <InvoiceContainer
+    {...row}
+    label={translate(`${TEXTS}.total`)}
+    labelClasses="text-base font-bold"
+    amountClasses="text-base font-bold"
+    showDiscountedAmount={false}
+  />
+);

@@ -1,0 +1,18 @@
+import translate from '@/i18n';
+import { WeekButton, type WeekButtonProps } from './WeekButton';
+
+interface Props extends WeekButtonProps {
+  /** As people read it: "Tomorrow". */
+  date?: string;
+}
+
+export const UnskipButton = ({ date = '', classes = '', textClasses = '', ...button }: Props) => (
+  <WeekButton
+    {...button}
+    variant="SECONDARY"
+    classes={`${button.isDisabled ? '' : 'bg-red border-red'} ${classes}`}
+    textClasses={`${button.isDisabled ? '' : 'text-white'} ${textClasses}`}
+  >
+    {`${translate('buttons.unskip')} ${date}`.trim()}
+  </WeekButton>
+);

@@ -1,0 +1,53 @@
+import BadgePercent from 'lucide-react-native/icons/badge-percent';
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import { TouchableDebounce } from '@/components/kit/buttons/TouchableDebounce';
+import { getColor } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { useFormattedCouponValue, useOrdersWithCouponDetails } from '@/hooks/coupons';
+import { useIsWeekSkipped, useSelectedDeliveryDate } from '@/hooks/delivery';
+import translate from '@/i18n';
+
+interface Props {
+  /** The selected week when absent. */
+  deliveryDate?: string;
+  /** Without it no arrow promises that something opens. */
+  openDiscountBottomSheet?: (deliveryDate: string) => void;
+  classes?: string;
+  textClasses?: string;
+  iconWidth?: number;
+  testID?: string;
+}
+
+/** What a week's discount is worth; on a skipped week, what taking it back would bring. */
+export function DiscountBanner({
+  deliveryDate,
+  openDiscountBottomSheet,
+  classes = '',
+  textClasses = '',
+  iconWidth = 22,
+  testID = 'discount-banner',
+}: Props) {
+  const selectedDate = useSelectedDeliveryDate();
+  const date = deliveryDate ?? selectedDate;
+  const isSkipped = useIsWeekSkipped(date);
+  const { currentCoupon } = useOrdersWithCouponDetails(date);
+  const amount = useFormattedCouponValue(currentCoupon) ?? '';
+  const text = isSkipped
+    ? `${translate('couponBanner.skippedWeek', { amount })}\n${translate('couponBanner.skippedAmount', { amount })}`.trim()
+    : translate('couponBanner.unskippedWeek', { amount });
+  const ink = isSkipped ? 'white' : 'black';
+  return (
+    <TouchableDebounce
+      testID={testID}
+      onPress={() => openDiscountBottomSheet?.(date)}
+      classes={`min-h-11 flex-row items-center gap-3 px-4 py-2 ${isSkipped ? 'bg-blue-dark' : 'bg-teal-light1'} ${classes}`}
+    >
+      <BadgePercent size={iconWidth} color={getColor(ink)} />
+      <TitleText text={text} classes={`flex-1 text-sm text-center text-${ink} ${textClasses}`} />
+      <ChevronDown
+        size={iconWidth}
+        color={getColor(openDiscountBottomSheet ? ink : 'transparent')}
+      />
+    </TouchableDebounce>
+  );
+}

@@ -1,0 +1,55 @@
+import { Fragment } from 'react';
+import { View } from 'react-native';
+import { Divider } from '@/components/kit/layout/Divider';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { getUserFriendlyDate } from '@/formatting/dates';
+import { useArrivalDate } from '@/hooks/delivery';
+import translate from '@/i18n';
+import type { OrderModel } from '@/state/delivery/orders';
+import { InvoiceButton } from './InvoiceButton';
+import { productOfOrderLine } from './orderProducts';
+import { UpcomingDeliveryCarousel } from './UpcomingDeliveryCarousel';
+
+interface Props {
+  arrivingDeliveries?: readonly OrderModel[];
+  /** Says of each order when it comes. A single one under the header of its week needs no date. */
+  showDates?: boolean;
+}
+
+/** The orders that are on their way. */
+export const ArrivingDeliveriesView = ({ arrivingDeliveries = [], showDates }: Props) =>
+  arrivingDeliveries.map((order, index) => (
+    <Fragment key={order.order_id}>
+      {index > 0 && <Divider />}
+      <ArrivingDeliveryCard order={order} showDate={showDates ?? arrivingDeliveries.length > 1} />
+    </Fragment>
+  ));
+
+function ArrivingDeliveryCard({ order, showDate }: { order: OrderModel; showDate: boolean }) {
+  const { delivery_date: date, order_id: orderId, line_items: lines } = order;
+  const arrival = getUserFriendlyDate(useArrivalDate(date));
+  return (
+    <View testID="arriving-delivery" style={tailwind('px-4 pt-3 bg-white')}>
+      <View style={tailwind('min-h-11 flex-row items-center gap-3')}>
+        <InvoiceButton invoiceURL={order.invoice_uri} textClasses="font-bold" />
+        <View style={tailwind('flex-1 items-end')}>
+          <BaseText
+            text={translate('deliveryScreen.arrivingDeliveryCard.order', { orderId })}
+            classes="text-sm"
+          />
+          {showDate && (
+            <BaseText
+              text={`${translate('deliveryScreen.arrivingDeliveries')} · ${arrival}`}
+              classes="text-grey-dark text-right"
+            />
+          )}
+        </View>
+      </View>
+      <UpcomingDeliveryCarousel
+        categoryProducts={(lines ?? []).map((line) => productOfOrderLine(line, date))}
+        deliveryDate={date}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+import { Loading } from '@/components/kit/overlays/Loading';
+import { tailwind } from '@/components/kit/style';
+import { getUserFriendlyDate } from '@/formatting/dates';
+import { useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import type { OrderModel } from '@/state/delivery/orders';
+import { ORDERSTATUS } from '@/state/delivery/orderStatus';
+import { DeliveryTitle } from './DeliveryTitle';
+import { InvoiceButton } from './InvoiceButton';
+import { PastOrdersCarousel } from './PastOrdersCarousel';
+
+/** The card of one past order. */
+export function PastOrdersCarouselView({ orderDetails: order }: { orderDetails: OrderModel }) {
+  const request = useAppSelector((state) => state.deliveryReducer.pastOrders?.state);
+  const count = order.line_item_count ?? order.line_items?.length ?? 0;
+  return (
+    <View testID="past-order" style={tailwind('mt-3 bg-white shadow-sm')}>
+      <Loading status={request} classes="rounded-none">
+        <View style={tailwind('px-4 pt-4 pb-2')}>
+          <DeliveryTitle
+            date={getUserFriendlyDate(order.delivery_date)}
+            items={translate('deliveryScreen.quantitySuffix', { count })}
+            status={order.status}
+          />
+          <PastOrdersCarousel
+            categoryProducts={order.line_items}
+            deliveryDate={order.delivery_date}
+          />
+          {order.status !== ORDERSTATUS.REFUNDED && (
+            <InvoiceButton invoiceURL={order.invoice_uri} classes="self-start" />
+          )}
+        </View>
+      </Loading>
+    </View>
+  );
+}

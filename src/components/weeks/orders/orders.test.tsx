@@ -1,0 +1,64 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import * as navigation from '@/navigation/navigationRef';
+import type { DeliveryState } from '@/state/delivery/reducer';
+import { aSubscriber } from '@/testing/aUser';
+import { anOrder } from '@/testing/aWeek';
+import { showInState } from '@/testing/showInState';
+import { ArrivingDeliveriesView } from './ArrivingDeliveriesView';
+import { PastOrdersList } from './PastOrdersList';
+
+const showHistory = (pastOrders: DeliveryState['pastOrders']) =>
+  showInState(() => <PastOrdersList isMyMenuScreen />, {
+    deliveryReducer: { pastOrders },
+    userReducer: { state: 'SUCCESS', storeCredit: '', isLoggingOut: false, user: aSubscriber() },
+  });
+
+const orders = (count: number) =>
+  Array.from({ length: count }, (_, order_id) => anOrder({ order_id, status: 'DELIVERED' }));
+
+test.each<[string, DeliveryState['pastOrders'], string[]]>([
+  ['that was not asked for yet', undefined, ['placeholder']],
+  ['that is loading', { state: 'FETCHING', orders: [] }, ['placeholder']],
+  ['that failed', { state: 'ERROR' }, ['Try again']],
+  ['that is empty', { state: 'SUCCESS', orders: [] }, ['No orders yet']],
+  ['of a full page', { state: 'SUCCESS', orders: orders(10) }, ['Load more']],
+  ['whose next page failed', { state: 'ERROR', orders: orders(10) }, ['Try again']],
+  ['that has ended', { state: 'SUCCESS', orders: orders(11) }, []],
+])('a history %s', async (_, pastOrders, expected) => {
+  await showHistory(pastOrders);
+  const shown = ['No orders yet', 'Try again', 'Load more'].filter((text) =>
+    screen.queryByText(text),
+  );
+  if (screen.queryByTestId('past-orders-skeleton')) shown.push('placeholder');
+  expect(shown).toEqual(expected);
+});
+
+test.each([
+  ['CANCELLED', 'https://example.com/1', 1],
+  ['REFUNDED', 'https://example.com/1', 0],
+  ['DELIVERED', undefined, 0],
+])('a %s order with the invoice %s has %i links to it', async (status, invoice_uri, links) => {
+  await showHistory({ state: 'SUCCESS', orders: [anOrder({ status, invoice_uri })] });
+  expect(screen.queryAllByText('View Invoice')).toHaveLength(links);
+});
+
+test('the products of a second order on its way open on that order’s date', async () => {
+  const open = jest.spyOn(navigation, 'goToProductDetailScreen');
+  const order = (order_id: number, delivery_date: string, name: string) =>
+    anOrder({
+      order_id,
+      delivery_date,
+      line_items: [{ product_id: order_id, sku: name, name, type: 'product', quantity: 1 }],
+    });
+  const both = [order(1, '2024-05-06', 'Milk'), order(2, '2024-05-08', 'Eggs')];
+  await showInState(() => <ArrivingDeliveriesView arrivingDeliveries={both} />);
+  await fireEvent.press(screen.getByText('Eggs'));
+  expect(open).toHaveBeenCalledWith(
+    expect.objectContaining({
+      productSKU: 'Eggs',
+      productType: 'standalone-product',
+      productDeliveryDate: '2024-05-08',
+      showAddToCartButton: false,
+    }),
+  );
+});

@@ -1,0 +1,24 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import type { RootParams } from '@/navigation/routes';
+import { isFlexSubscriber } from '@/state/delivery/subscriber';
+import { useAccountNavigation } from './navigation';
+import { useAppSelector } from './store';
+import { useThrottledCallback } from './useThrottledCallback';
+
+export const useHasActiveFlexSubscription = (): boolean =>
+  useAppSelector((state) => isFlexSubscriber(state.userReducer.user));
+
+/** Leads to a subscription: former subscribers take theirs up again, all others choose one. */
+export function useSelectUpsellScreen() {
+  const navigation = useNavigation<NavigationProp<RootParams>>();
+  const openInAccount = useAccountNavigation();
+  const isFormerSubscriber = useAppSelector(
+    ({ upsellReducer, userReducer }) =>
+      !!upsellReducer.pastSubscriptionInfo && !isFlexSubscriber(userReducer.user),
+  );
+  const pushUpsellModal = useThrottledCallback(
+    () => (isFormerSubscriber ? openInAccount('Reactivation') : navigation.navigate('Upsell')),
+    { timeout: 2_000, dependencies: [isFormerSubscriber] },
+  );
+  return { pushUpsellModal };
+}

@@ -1,0 +1,46 @@
+import { View } from 'react-native';
+
+import { tailwind } from '@/components/kit/style';
+import {
+  OrderTotal,
+  OrderTotalHeatAndEatV2,
+  OrderTotalPricePerceptionV2,
+} from '@/components/totals';
+import { useCartCount, useIsCartItemFetching } from '@/hooks/cart';
+import { useWeekAction } from '@/hooks/delivery';
+import { usePricePerception } from '@/hooks/pricePerception';
+import { useAppSelector } from '@/hooks/store';
+import { getUserPlanInfo } from '@/state/delivery/subscriber';
+import { isReadyToEatPlan } from '@/state/upsell/constants';
+import { MinimumAlert } from './MinimumAlert';
+import { OrderStatusCard } from './OrderStatusCard';
+import { OrderSummary } from './OrderSummary';
+import { RecommendationCarousel } from './RecommendationCarousel';
+
+/** The page of the cart from top to bottom. It ends in room for the floating button. */
+export function CartContents({ date }: { date: string }) {
+  const orderStatus = useWeekAction(date);
+  const hasSections = usePricePerception() === 1;
+  const hasReadyMealPlan = useAppSelector((state) =>
+    isReadyToEatPlan(getUserPlanInfo(state.userReducer.user)),
+  );
+  const isEmpty = useCartCount() === 0;
+  const isCartUpdating = useIsCartItemFetching();
+
+  const MealKitBill = hasSections ? OrderTotalPricePerceptionV2 : OrderTotal;
+  const Bill = hasReadyMealPlan ? OrderTotalHeatAndEatV2 : MealKitBill;
+  return (
+    <View style={tailwind('pb-28')}>
+      <MinimumAlert />
+      <OrderStatusCard orderStatus={orderStatus} />
+      <OrderSummary date={date} hasSections={hasSections} readyMealsFirst={hasReadyMealPlan} />
+      <RecommendationCarousel />
+      {!isEmpty && (
+        <Bill
+          testID={Bill === OrderTotal ? 'cart__order-totals' : 'checkout__order-totals'}
+          isCartUpdating={isCartUpdating}
+        />
+      )}
+    </View>
+  );
+}

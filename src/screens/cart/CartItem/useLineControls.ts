@@ -1,0 +1,92 @@
+import { useCartByDate, useCartItem, useIsCartSkippable } from '@/hooks/cart';
+import { Timeouts } from '@/hooks/cartActions';
+import { useCartQuantities } from '@/hooks/cartQuantities';
+import { useFacility, useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useUserPortionSize } from '@/hooks/plan';
+import { useRemoteConfigValue } from '@/hooks/remoteConfig';
+import { useAppSelector } from '@/hooks/store';
+import { useThrottledCallback } from '@/hooks/useThrottledCallback';
+import { goToProductDetailScreen } from '@/navigation/navigationRef';
+import { cartEventTypes, eventOrigins } from '@/services/analytics/vocabulary';
+import type { CartEventType } from '@/state/cart/changeTypes';
+import { lineSkuOf } from '@/state/cart/quantities';
+import type { CartItemModel } from '@/state/cart/types';
+import { STATES } from '@/state/contract';
+import { calculatePortionSize } from '@/state/products/mappers';
+import { getProductTypeForCart, getProductTypeForProductDetail } from '@/state/products/model';
+import { remoteConfigKeys } from '@/state/remoteConfig/keys';
+
+/** The cart of the date is known, and is not being read or out of date. */
+export const useIsFlexCartReady = (date: string): boolean =>
+  useAppSelector(({ cartReducer }) => {
+    const { state = STATES.FETCHING } = cartReducer[date] ?? {};
+    return state !== STATES.FETCHING && state !== STATES.ERROR;
+  });
+
+/** Runs the first press of a burst. */
+function useGuarded(press: () => void): () => void {
+  const guard = useThrottledCallback((run: () => void) => run(), {
+    timeout: Timeouts.CART_ACTION_MS,
+  });
+  return () => guard(press);
+}
+
+/** How a line of the selected week's cart stands, and what can be done with it. */
+export function useLineControls(item: CartItemModel) {
+  const { product, product_type: type = '' } = item;
+  const sku = lineSkuOf(product);
+  const deliveryDate = useSelectedDeliveryDate();
+  const cartId = useCartByDate(deliveryDate).id;
+  const facility = useFacility();
+  const planPortions = useUserPortionSize();
+  const { cartAction } = useCartQuantities();
+  const { decrementQuantityDisabled, removeFromCartDisabled } = useIsCartSkippable(
+    deliveryDate,
+    sku,
+  );
+  const isBusy = useAppSelector(
+    ({ cartReducer }) => cartReducer[deliveryDate]?.items?.[product.id]?.state === STATES.FETCHING,
+  );
+  const showsPressAtOnce = !!useRemoteConfigValue(remoteConfigKeys.ENABLE_FAST_ATC);
+  const asPressed = useCartItem(sku)?.quantity ?? 0;
+
+  // A change that would empty a box which has to stay is refused by `cartAction`, in words.
+  const change = (eventType: CartEventType) => {
+    const sizes = product.product_detail_info?.portions?.map(({ size }) => Number(size));
+    void cartAction(
+      {
+        deliveryDate,
+        cartId,
+        facility,
+        product_id: product.id,
+        product_sku: sku,
+        product_type: getProductTypeForCart(type),
+        selectedProtein: product.protein?.[0] ?? {},
+      },
+      {
+        eventOrigin: eventOrigins.Cart,
+        eventType,
+        product: { ...item, portionSize: calculatePortionSize(sizes, planPortions) },
+      },
+    );
+  };
+
+  return {
+    quantity: isBusy && !showsPressAtOnce ? item.quantity : asPressed,
+    isBusy,
+    isCartReady: useIsFlexCartReady(deliveryDate),
+    isLastUnit: decrementQuantityDisabled,
+    isLastLine: removeFromCartDisabled,
+    increment: useGuarded(() => change(cartEventTypes.increment)),
+    decrement: useGuarded(() => change(cartEventTypes.decrement)),
+    remove: useGuarded(() => change(cartEventTypes.remove)),
+    openProduct: () =>
+      goToProductDetailScreen({
+        productSKU: sku,
+        productType: getProductTypeForProductDetail(type),
+        productName: product.name ?? '',
+        deliveryDate,
+        productDeliveryDate: deliveryDate,
+      }),
+  };
+}

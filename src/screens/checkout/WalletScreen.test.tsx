@@ -1,0 +1,58 @@
+import { screen } from '@testing-library/react-native';
+
+import type { AppAction } from '@/state/contract';
+import { fetchCouponId, setCouponId } from '@/state/coupon/actions';
+import { setDeliveryFromUser } from '@/state/delivery/actions';
+import { setUser } from '@/state/user/actions';
+import { discountArrives } from '@/testing/aCoupon';
+import { aStore } from '@/testing/aStore';
+import { aSubscriber } from '@/testing/aUser';
+import { aUserCart } from '@/testing/aWeek';
+import { showInState } from '@/testing/showInState';
+import { WalletScreen } from './WalletScreen';
+
+async function open(...actions: AppAction[]) {
+  const user = aSubscriber({ carts: [aUserCart('2099-05-12')] });
+  const { dispatch, getState } = aStore();
+  [setUser(user), setDeliveryFromUser(user), ...actions].forEach(dispatch);
+  await showInState(WalletScreen, getState());
+}
+
+const asking = fetchCouponId(7);
+const STATEMENTS = /^(Completed|Earn Credits|Details|\d out of \d used|We couldn’t.*)$/;
+
+test.each<[string, AppAction[], string[]]>([
+  ['without a coupon', [asking, setCouponId({})], ['Earn Credits']],
+  [
+    'with one box left',
+    discountArrives([0, 20, 20], ['2099-04-07', '2099-04-14']),
+    ['1 out of 2 used', 'Details'],
+  ],
+  [
+    'with all claimed',
+    discountArrives([20], ['2099-04-07']),
+    ['Earn Credits', 'Completed', '1 out of 1 used'],
+  ],
+  ['that is still loading', [asking], []],
+  [
+    'that could not be read',
+    [asking, asking.fetch.errorAction({ message: 'offline' }, {})],
+    ['We couldn’t load your discounts'],
+  ],
+])('a wallet %s says just that', async (_, actions, said) => {
+  await open(...actions);
+  expect(screen.queryAllByText(STATEMENTS).map(({ children }) => children[0])).toEqual(said);
+});
+
+test('every box has its number and its cap, in whole dollars', async () => {
+  const variable_coupon = [24.5, 0, 'none', null, 40].map((cap) => ({
+    value: 10,
+    max_dollar_value: cap,
+  }));
+  await open(setCouponId({ id: 9, type: 'DOLLAR', variable_coupon }));
+  expect(screen.getAllByText(/^Up to/).map(({ children }) => children[0])).toEqual([
+    'Up to $25',
+    'Up to $40',
+  ]);
+  expect(screen.getByText('Delivery 5')).toBeOnTheScreen();
+});

@@ -1,0 +1,86 @@
+import { View } from 'react-native';
+import { Loading } from '@/components/kit/overlays/Loading';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { SkipButton } from '@/components/weeks/buttons/SkipButton';
+import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
+import { getFormattedDateWithFullDay, writeDate } from '@/formatting/dates';
+import { readISODate } from '@/formatting/readDates';
+import { useIsCartEligibleForSkip } from '@/hooks/deliveryCarts';
+import { useNotificationForDate } from '@/hooks/deliveryNotices';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import type { RequestState } from '@/state/contract';
+import {
+  skipFutureDelivery,
+  skipWeek,
+  unskipFutureDelivery,
+  unskipWeek,
+} from '@/state/delivery/actions';
+import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
+import { selectUserDeliveryDates } from '@/state/delivery/selectors';
+import { isWeekOf } from '@/state/delivery/weeks/findWeek';
+
+interface Props {
+  deliveryDate: string;
+  /** Where the delivery was moved to. It is shown; requests go on naming `deliveryDate`. */
+  newDate?: string;
+  status?: string;
+  state?: RequestState;
+}
+
+export function FutureDeliveriesListItem({ deliveryDate, newDate, status, state }: Props) {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector((store) => store.userReducer.user?.id);
+  const hasCart = useAppSelector((store) =>
+    selectUserDeliveryDates(store).some((week) => isWeekOf(week, deliveryDate)),
+  );
+  const maySkip = useIsCartEligibleForSkip(deliveryDate);
+  const mayUnskip = !useNotificationForDate(deliveryDate)?.disableUnskip;
+  const isSkipped = isWeekSkipped(status);
+  const shownDate = newDate || deliveryDate;
+
+  const change = () => {
+    if (!userId) return;
+    const week = { user_id: userId, delivery_date: deliveryDate };
+    const futureWeek = { userId, deliveryDate };
+    if (isSkipped) dispatch(hasCart ? unskipWeek(week) : unskipFutureDelivery(futureWeek));
+    else dispatch(hasCart ? skipWeek(week) : skipFutureDelivery(futureWeek));
+  };
+
+  const WeekButton = isSkipped ? UnskipButton : SkipButton;
+  const verb = translate(isSkipped ? 'buttons.unskip' : 'buttons.skip');
+  return (
+    <View testID={`future-delivery-${deliveryDate}`} style={tailwind('border-b-2 border-grey')}>
+      <Loading status={state} classes="rounded-none">
+        <View style={tailwind('flex-row items-center gap-1 px-4 py-3')}>
+          <TitleText
+            text={writeDate(
+              readISODate(shownDate),
+              translate('manageFutureDeliveriesScreen.dateFormat.listItem'),
+            )}
+            classes="flex-1 text-lg text-teal"
+          />
+          <BaseText
+            text={translate(
+              `manageFutureDeliveriesScreen.delivery.${isSkipped ? 'skipped' : 'scheduled'}`,
+            )}
+            numberOfLines={2}
+            classes="flex-1 text-center"
+          />
+          <View style={tailwind('flex-1 items-end')}>
+            <WeekButton
+              isSmall
+              isFullLength={false}
+              classes="min-w-24 px-2"
+              accessibilityLabel={`${verb} ${getFormattedDateWithFullDay(shownDate)}`}
+              isDisabled={isSkipped ? !mayUnskip : !maySkip}
+              onPress={change}
+            />
+          </View>
+        </View>
+      </Loading>
+    </View>
+  );
+}

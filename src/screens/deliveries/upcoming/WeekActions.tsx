@@ -1,0 +1,68 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useContext } from 'react';
+import { View } from 'react-native';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { tailwind } from '@/components/kit/style';
+import { ShopNowButton } from '@/components/weeks/buttons/ShopNowButton';
+import { SkipButton } from '@/components/weeks/buttons/SkipButton';
+import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
+import { useUserDeliveryDates } from '@/hooks/delivery';
+import { useNotificationForDate } from '@/hooks/deliveryNotices';
+import { useAccountNavigation } from '@/hooks/navigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { getLanguageCode, LANGUAGES } from '@/i18n/language';
+import type { RootParams } from '@/navigation/routes';
+import { SCREENS } from '@/navigation/screens';
+import { selectCartIdByDeliveryDate } from '@/state/cart/selectors';
+import { setDeliveryDate, unskipWeek } from '@/state/delivery/actions';
+
+interface Props {
+  deliveryDate: string;
+  /** The date as the card shows it. */
+  title: string;
+  isSkipped: boolean;
+}
+
+/** The buttons at the foot of a week's card. */
+export function WeekActions({ deliveryDate, title, isSkipped }: Props) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<NavigationProp<RootParams>>();
+  const openInAccount = useAccountNavigation();
+  const { hasActiveZoomText } = useContext(DeviceInfoContext);
+  const userId = useAppSelector((state) => state.userReducer.user?.id);
+  const cartId = useAppSelector((state) => selectCartIdByDeliveryDate(state, deliveryDate));
+  const userDeliveryDates = useUserDeliveryDates();
+  const notice = useNotificationForDate(deliveryDate);
+  if (!userId) return null;
+
+  if (isSkipped) {
+    const unskip = () => dispatch(unskipWeek({ user_id: userId, delivery_date: deliveryDate }));
+    return <UnskipButton date={title} isDisabled={!!notice?.disableUnskip} onPress={unskip} />;
+  }
+
+  const edit = () =>
+    navigation.navigate('SkipWeekModal', {
+      deliveryDate,
+      cartId,
+      userId,
+      userDeliveryDates,
+      handleOverlayNavigation: () => openInAccount('EditFlexSubscription'),
+    });
+  const isStacked = hasActiveZoomText && getLanguageCode() === LANGUAGES.FR;
+  const share = isStacked ? '' : 'flex-1';
+  return (
+    <View style={[tailwind('gap-3'), { flexDirection: isStacked ? 'column-reverse' : 'row' }]}>
+      <SkipButton
+        buttonText={translate('skipWeek.editDelivery')}
+        isFullLength={false}
+        classes={share}
+        onPress={edit}
+      />
+      <ShopNowButton
+        classes={share}
+        onPress={() => dispatch(setDeliveryDate(deliveryDate, SCREENS.delivery))}
+      />
+    </View>
+  );
+}

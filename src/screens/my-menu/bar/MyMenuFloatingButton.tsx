@@ -1,0 +1,115 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import Button from '@/components/kit/buttons/Button';
+import { Loading } from '@/components/kit/overlays/Loading';
+import { styleOf, tailwind } from '@/components/kit/style';
+import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
+import { useCartQuantities } from '@/hooks/cartQuantities';
+import { useIsWeekFetching } from '@/hooks/delivery';
+import { useNotificationForDate } from '@/hooks/deliveryNotices';
+import { useMyMenuNavigation } from '@/hooks/navigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { unskipWeek } from '@/state/delivery/actions';
+import { setWalkTheStoreModeEnabled } from '@/state/walkTheStore/actions';
+import { CartButton } from './CartButton';
+import { FilterButton } from './FilterButton';
+
+/** What a page leaves free at its end, so that the bar covers nothing for good. */
+export const BAR_HEIGHT = 100;
+
+interface Props {
+  selectedDeliveryDate: string;
+  isWeekSkipped?: boolean;
+  /** The clause of the tab that the filters are for. Without one the bar has no way to them. */
+  readyToCookFilter?: string;
+  /** In place of "Change meals". */
+  customButtonText?: string;
+  customOnPress?: () => void;
+}
+
+/** Floats over the foot of the menu with what there is to do in a week. */
+export function MyMenuFloatingButton({
+  selectedDeliveryDate,
+  isWeekSkipped = false,
+  readyToCookFilter,
+  customButtonText = translate('weeklySummary.cta'),
+  customOnPress,
+}: Props) {
+  const changeMeals = useChangeMeals();
+  return (
+    <Bar>
+      {readyToCookFilter !== undefined && (
+        <FilterButton
+          selectedDeliveryDate={selectedDeliveryDate}
+          readyToCookFilter={readyToCookFilter}
+        />
+      )}
+      {isWeekSkipped ? (
+        <Unskip date={selectedDeliveryDate} />
+      ) : (
+        <>
+          <Button
+            testID="change-meals-button"
+            hasDebounce
+            hitSlop={NO_SLOP}
+            buttonClasses="flex-1"
+            onPress={customOnPress ?? changeMeals}
+          >
+            {customButtonText}
+          </Button>
+          <CartButton />
+        </>
+      )}
+    </Bar>
+  );
+}
+
+/** Its neighbours are a finger's width away. */
+const NO_SLOP = {};
+
+function useChangeMeals() {
+  const dispatch = useAppDispatch();
+  const { getCartItems } = useCartQuantities();
+  const openInMenu = useMyMenuNavigation();
+  return () => {
+    dispatch(setWalkTheStoreModeEnabled({ cartItems: getCartItems() }));
+    openInMenu('MyMenuProductSelection');
+  };
+}
+
+function Unskip({ date }: { date: string }) {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector((state) => state.userReducer.user?.id);
+  const isBusy = useIsWeekFetching(date);
+  const isRefused = !!useNotificationForDate(date)?.disableUnskip;
+  return (
+    <Loading isLoading={isBusy} classes="rounded-full" loaderSize="small">
+      <UnskipButton
+        testID="unskip-button"
+        isSmall={false}
+        isDisabled={isRefused}
+        classes="min-h-12"
+        onPress={() => {
+          if (userId) dispatch(unskipWeek({ user_id: userId, delivery_date: date }));
+        }}
+      />
+    </Loading>
+  );
+}
+
+const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.7)'] as const;
+
+const Bar = ({ children }: { children: ReactNode }) => (
+  <View style={styleOf('absolute bottom-0 left-0 right-0 z-20 px-4 pt-5 pb-3', LETS_THROUGH)}>
+    <LinearGradient colors={SHADE} style={[tailwind('absolute inset-0'), UNTOUCHABLE]} />
+    <View style={tailwind('flex-row items-center gap-2 p-2 bg-white rounded-full')}>
+      {children}
+    </View>
+  </View>
+);
+
+const LETS_THROUGH = { pointerEvents: 'box-none' } as const;
+const UNTOUCHABLE = { pointerEvents: 'none' } as const;

@@ -1,0 +1,51 @@
+import { useContext } from 'react';
+import { View } from 'react-native';
+
+import PressableDebounce from '@/components/kit/buttons/PressableDebounce';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import type { MenuCategory } from './useMenuCategories';
+
+interface Props {
+  menuCategories: readonly MenuCategory[];
+  selectedCode: string;
+  onCategorySelect: (code: string) => void;
+}
+
+/** The tabs of the menu. */
+export function MenuCategoriesList({ menuCategories, selectedCode, onCategorySelect }: Props) {
+  const { hasActiveZoomText } = useContext(DeviceInfoContext);
+  // So small that three French tabs share one line: they are pinned, and a second costs the food.
+  const size = hasActiveZoomText ? 'text-sm' : 'text-base';
+  if (menuCategories.length === 0) return null;
+  return (
+    <View
+      role="tablist"
+      style={tailwind('flex-row flex-wrap px-4 ' + (hasActiveZoomText ? 'space-x-3' : 'space-x-4'))}
+    >
+      {menuCategories.map(({ code, title }, index) => {
+        const isSelected = code === selectedCode;
+        return (
+          <PressableDebounce
+            key={code}
+            testID={`menu-category-${index}`}
+            role="tab"
+            aria-selected={isSelected}
+            debounceTime={0}
+            onPress={() => onCategorySelect(code)}
+            style={tailwind(
+              `justify-center min-h-11 border-b-2 ${isSelected ? 'border-teal' : 'border-transparent'}`,
+            )}
+          >
+            <BaseText
+              text={title}
+              classes={`${size} ${isSelected ? 'font-bold text-teal' : 'text-grey-dark'}`}
+              numberOfLines={1}
+            />
+          </PressableDebounce>
+        );
+      })}
+    </View>
+  );
+}

@@ -1,0 +1,53 @@
+import { View } from 'react-native';
+
+import Button from '@/components/kit/buttons/Button';
+import { NothingFound } from '@/components/kit/drawings/NothingFound';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { clearMyMenuSearchTerm } from '@/state/search/actions';
+import { selectFilterCount, selectMyMenuSearchTerm } from '@/state/search/selectors';
+
+interface Props {
+  /** Off where the customer's filters and search text narrow nothing. */
+  isNarrowed?: boolean;
+}
+
+/** Stands where a list has no products, and says what keeps them away. */
+export function NoResults({ isNarrowed = false }: Props) {
+  const dispatch = useAppDispatch();
+  const query = useAppSelector(selectMyMenuSearchTerm).trim();
+  const hasFilters = useAppSelector(selectFilterCount) > 0;
+  const cause = !isNarrowed ? 'menu' : hasFilters ? 'filters' : query ? 'text' : 'menu';
+  const { heading, subheading } = textsOf(cause, query);
+  return (
+    <View role="status" style={tailwind('items-center px-6 py-8')}>
+      <NothingFound width={150} />
+      <TitleText text={heading} classes="text-lg text-center mt-4" />
+      <BaseText text={subheading} classes="text-sm text-grey-dark text-center mt-2 mb-6" />
+      {isNarrowed && query !== '' && (
+        <Button
+          testID="see-all-products-button"
+          variant="SECONDARY"
+          isFullLength
+          onPress={() => dispatch(clearMyMenuSearchTerm())}
+        >
+          {translate('filterScreen.seeAllProducts')}
+        </Button>
+      )}
+    </View>
+  );
+}
+
+function textsOf(cause: 'filters' | 'text' | 'menu', query: string) {
+  if (cause === 'text') {
+    return {
+      heading: translate('filterScreen.noResultsBySearch.heading', { query }),
+      subheading: translate('filterScreen.noResultsBySearch.subheading'),
+    };
+  }
+  const table = cause === 'filters' ? 'filterScreen.noResults' : 'myMenuScreen.nothingHere';
+  return { heading: translate(`${table}.heading`), subheading: translate(`${table}.subheading`) };
+}

@@ -1,0 +1,41 @@
+import { useAlgoliaMealkitProducts, useProductsMap } from '@/hooks/menuProducts';
+import { useMenuFilters } from '@/hooks/search/useMenuFilters';
+import { useProductSearch } from '@/hooks/search/useProductSearch';
+import { L1_CATEGORIES_CODE } from '@/services/content';
+import { l1Clause } from '@/services/search';
+import { chosenPillOf, pillsOf } from './pills';
+import type { MenuChoice } from './useMenuChoice';
+import { useMenuContent } from './useMenuContent';
+
+/** What a week offers in the chosen tab: its pills, and the products of the chosen one. */
+export function useMenu(date: string, { categoryCode, pill }: MenuChoice, isGuest: boolean) {
+  const askForContent = useMenuContent(date);
+  const filters = useMenuFilters(categoryCode);
+  // A guest has no way to the filters, and so none to take them back.
+  const narrowing = isGuest ? { filter: l1Clause(categoryCode), query: '' } : filters;
+  const inputs = { date, ...narrowing };
+
+  const tab = useProductSearch(inputs);
+  const pills = pillsOf(categoryCode, tab.facets.categories);
+  const chosenPill = chosenPillOf(pills, pill);
+  const refinement = chosenPill?.refinement;
+  const { status, hits, retry } = useProductSearch({ ...inputs, refinement });
+
+  const products = useProductsMap(hits, date);
+  const groups = useAlgoliaMealkitProducts(products, date, isGuest);
+  const showAllMeals = categoryCode === L1_CATEGORIES_CODE.Main && refinement === undefined;
+  return {
+    status,
+    retry: () => {
+      retry();
+      askForContent();
+    },
+    pills,
+    chosenPill,
+    showAllMeals,
+    products,
+    groups: showAllMeals && groups.length > 0 ? groups : undefined,
+    /** Another for every list that begins at its top. */
+    listKey: JSON.stringify({ ...inputs, refinement }),
+  };
+}

@@ -1,0 +1,21 @@
+import { ProductCard } from '@/components/products/card/ProductCard';
+import { ProductCardTitleRow } from '@/components/products/rows/ProductCardTitleRow';
+import type { Tile } from './tiles';
+
+interface Props {
+  tile: Tile;
+  onPress: () => void;
+}
+
+/** A sub-category with the picture of its first product, and how many it has. */
+export const CategoryCard = ({ tile: { title, image, count }, onPress }: Props) => (
+  <ProductCard
+    testID="l2-category-list-item"
+    size="CATEGORY"
+    image={image}
+    marginBottom={12}
+    onPress={onPress}
+  >
+    <ProductCardTitleRow productTitle={count > 0 ? `${title} (${count})` : title} />
+  </ProductCard>
+);

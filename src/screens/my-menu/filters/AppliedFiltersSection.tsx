@@ -1,0 +1,47 @@
+import X from 'lucide-react-native/icons/x';
+import { View } from 'react-native';
+
+import { Pill } from '@/components/kit/buttons/Pill';
+import { getColor, tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import translate from '@/i18n';
+import type { AppliedFilter } from '@/state/search/types';
+
+interface Props {
+  appliedFilters: readonly AppliedFilter[];
+  onRemoveFilter: (filter: AppliedFilter) => void;
+}
+
+/** A pill for each applied filter, with a cross that takes it away. */
+export function AppliedFiltersSection({ appliedFilters, onRemoveFilter }: Props) {
+  if (appliedFilters.length === 0) return null;
+  return (
+    <View style={tailwind('pt-2 pb-4 border-b border-separator')}>
+      <TitleText text={translate('filterScreen.appliedFilters')} classes="text-xs mb-2" />
+      <View style={tailwind('flex-row flex-wrap gap-2')}>
+        {sortFilters(appliedFilters).map((filter) => (
+          <Pill
+            key={`${filter.type}-${filter.id}`}
+            testID={`applied-filter-${filter.id}`}
+            text={textOf(filter)}
+            icon={<X size={14} strokeWidth={2.5} color={getColor('teal-dark')} />}
+            iconLabel={translate('filterScreen.removeFilter', { name: textOf(filter) })}
+            onPressIcon={() => onRemoveFilter(filter)}
+            pillClasses="py-2 pr-3 rounded-full bg-teal-lightest"
+            textClasses="text-teal-dark font-medium mr-1"
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const textOf = ({ type, label }: AppliedFilter): string =>
+  type === 'allergens' ? `${translate('filterScreen.avoid')} ${label}` : label;
+
+/** What is avoided comes last, whole groups before single ingredients. */
+const sortFilters = (filters: readonly AppliedFilter[]): AppliedFilter[] => [
+  ...filters.filter((filter) => filter.type !== 'allergens'),
+  ...filters.filter((filter) => filter.type === 'allergens' && filter.itemType === 'group'),
+  ...filters.filter((filter) => filter.type === 'allergens' && filter.itemType === 'item'),
+];

@@ -1,0 +1,110 @@
+import CircleX from 'lucide-react-native/icons/circle-x';
+import Search from 'lucide-react-native/icons/search';
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
+import { TextInput, View } from 'react-native';
+
+import { PressableButton } from '@/components/kit/buttons/PressableButton';
+import { FACES, getColor, MAX_ZOOM_ALLOWED, tailwind, textStyle } from '@/components/kit/style';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { clearMyMenuSearchTerm, setMyMenuSearchTerm } from '@/state/search/actions';
+import { selectMyMenuSearchTerm } from '@/state/search/selectors';
+import { SuggestionList } from './SuggestionList';
+import { useSuggestions, type LookUp } from './useSuggestions';
+
+const TYPING_PAUSE = 300;
+/** A tap on a suggestion takes the focus first, and must still find it there. */
+const CLOSING_DELAY = 300;
+
+/** The field for the text that the menu is searched for, with names of that week's products. */
+export function SearchScreenInputWithAutocomplete({ date }: { date: string }) {
+  const dispatch = useAppDispatch();
+  const text = useAppSelector(selectMyMenuSearchTerm);
+  const input = useRef<ComponentRef<typeof TextInput>>(null);
+  const [isFocused, setIsFocused] = useState(false);
+  const [isInList, setIsInList] = useState(false);
+  const [lookUp, setLookUp] = useState<LookUp>();
+  const names = useSuggestions(date, lookUp?.text === text ? lookUp : undefined);
+
+  useEffect(() => {
+    if (isFocused || isInList) return undefined;
+    const timer = setTimeout(() => setLookUp(undefined), CLOSING_DELAY);
+    return () => clearTimeout(timer);
+  }, [isFocused, isInList]);
+
+  const type = (typed: string) => {
+    dispatch(setMyMenuSearchTerm(typed));
+    setLookUp({ text: typed, delay: TYPING_PAUSE });
+  };
+  const focus = () => {
+    setIsFocused(true);
+    setIsInList(false);
+    setLookUp({ text, delay: 0 });
+  };
+  const submit = (wanted: string) => {
+    if (wanted.trim() === '') return;
+    dispatch(setMyMenuSearchTerm(wanted));
+    setLookUp(undefined);
+    input.current?.blur();
+  };
+
+  return (
+    <View style={tailwind('z-10')}>
+      <View
+        style={tailwind(
+          `flex-row items-center h-12 pl-4 rounded-full border ${isFocused ? 'border-teal' : 'border-grey-medium'}`,
+        )}
+      >
+        <Search size={20} color={getColor(isFocused ? 'teal' : 'grey-dark')} />
+        <TextInput
+          ref={input}
+          testID="search-input-autocomplete"
+          aria-label={translate('searchScreen.placeholder.default')}
+          placeholder={translate(`searchScreen.placeholder.${isFocused ? 'focused' : 'default'}`)}
+          placeholderTextColor={getColor('gray-500')}
+          value={text}
+          maxLength={LONGEST_TEXT}
+          autoCorrect={false}
+          autoComplete="off"
+          enterKeyHint="search"
+          submitBehavior="submit"
+          maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
+          onChangeText={type}
+          onFocus={focus}
+          onBlur={() => setIsFocused(false)}
+          onSubmitEditing={() => submit(text)}
+          style={textStyle(
+            FACES.regular,
+            'flex-1 min-w-0 h-full py-0 px-3 text-sm text-black',
+            PLAIN,
+          )}
+        />
+        {text !== '' && (
+          <PressableButton
+            testID="clear-search-button"
+            accessibilityLabel={translate('searchScreen.clearAccessibilityLabel')}
+            classes="w-12 h-full items-center justify-center"
+            hitSlop={{}}
+            onPress={() => dispatch(clearMyMenuSearchTerm())}
+          >
+            <CircleX size={20} color={getColor('grey-dark')} />
+          </PressableButton>
+        )}
+      </View>
+      {names.length > 0 && (
+        <SuggestionList
+          names={names}
+          onPick={submit}
+          onFocus={() => setIsInList(true)}
+          onBlur={() => setIsInList(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+/** The search service refuses a text of more than 512 bytes. */
+const LONGEST_TEXT = 150;
+
+/** The border around the field shows the focus. */
+const PLAIN = { outlineStyle: 'solid', outlineWidth: 0 } as const;

@@ -1,0 +1,112 @@
+import { FlashList } from '@shopify/flash-list';
+import { memo, useDeferredValue, type ReactElement } from 'react';
+import { View } from 'react-native';
+
+import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import type { ShopProps } from '@/components/products/card/shopProps';
+import { ProductCardLG } from '@/components/products/ProductCardLG';
+import { ProductCardSM } from '@/components/products/ProductCardSM';
+import { eventOrigins } from '@/services/analytics/vocabulary';
+import { AboveContext, PinningScrollView, type Above } from './PinningScrollView';
+import { rowsOf, type Row, type Section } from './rows';
+import { useBackToFirstCard } from './useBackToFirstCard';
+import { useBoxAtFirstSight } from './useBoxAtFirstSight';
+
+export type CardSettings = Pick<
+  ShopProps,
+  'deliveryDate' | 'subCategoryCode' | 'setProductInfo' | 'onboardingRef'
+>;
+
+export interface CardListProps extends Pick<Above, 'top' | 'pinned'>, CardSettings {
+  sections: readonly Section[];
+  /** With another the list begins anew: at its first card, and with what is in the box by then. */
+  listKey: string;
+  /** Large cards, or small ones side by side. */
+  numberOfColumns?: 1 | 2;
+  /** Stands in the place of the cards while there are none. */
+  empty?: ReactElement;
+  /** Keeps the last card clear of a bar that floats over the page. */
+  bottomInset?: number;
+}
+
+/** About a card beyond the window. A new list first draws what is seen, and these afterwards. */
+const DRAW_DISTANCE = 250;
+
+/** A new list has nothing in common with the last one that the window could hold on to. */
+const STAYS_PUT = { disabled: true };
+
+/** A page of cards, and all that scrolls with them. It draws only what is near the window. */
+export const MemoizedProductCardList = memo(function ProductCardList({
+  sections,
+  listKey,
+  numberOfColumns = 1,
+  top,
+  pinned,
+  empty,
+  bottomInset = 0,
+  deliveryDate,
+  subCategoryCode,
+  setProductInfo,
+  onboardingRef,
+}: CardListProps) {
+  const rows = rowsOf(sections, useBoxAtFirstSight(listKey), numberOfColumns);
+  const settings = { deliveryDate, subCategoryCode, setProductInfo, onboardingRef };
+  const { list, onTopHeight, onScroll } = useBackToFirstCard(listKey);
+  const isNew = useDeferredValue(listKey) !== listKey;
+  return (
+    <AboveContext value={{ top, pinned, onTopHeight }}>
+      <FlashList
+        ref={list}
+        testID={sections.some(({ title }) => title) ? 'product-section-list' : 'product-list'}
+        data={rows}
+        renderItem={({ item }) => <ListRow row={item} settings={settings} />}
+        keyExtractor={keyOf}
+        getItemType={kindOf}
+        drawDistance={isNew ? 0 : DRAW_DISTANCE}
+        renderScrollComponent={PinningScrollView}
+        maintainVisibleContentPosition={STAYS_PUT}
+        ListHeaderComponent={Gap}
+        ListEmptyComponent={empty}
+        ListFooterComponent={<View style={{ height: bottomInset }} />}
+        onScroll={onScroll}
+        style={tailwind('bg-grey-light')}
+      />
+    </AboveContext>
+  );
+});
+
+const keyOf = (row: Row) => row.key;
+const kindOf = (row: Row) => row.kind;
+const Gap = () => <View style={tailwind('h-4')} />;
+
+function ListRow({ row, settings }: { row: Row; settings: CardSettings }) {
+  if (row.kind === 'heading') {
+    return <TitleText role="heading" text={row.title} classes="text-lg px-4 pb-2" />;
+  }
+  const card = { ...settings, eventOrigin: eventOrigins.L3 };
+  if (row.kind === 'card') {
+    return (
+      <View style={tailwind('px-4')}>
+        <ProductCardLG
+          {...card}
+          product={row.product}
+          testID={`product-card-lg-${row.product.sku}`}
+        />
+      </View>
+    );
+  }
+  return (
+    <View style={tailwind('flex-row gap-3 px-4 pb-3')}>
+      {row.products.map((product, column) => (
+        <ProductCardSM
+          {...card}
+          key={column}
+          product={product}
+          testID={`product-card-sm-${product.sku}`}
+        />
+      ))}
+      {row.products.length === 1 && <View style={tailwind('flex-1')} />}
+    </View>
+  );
+}

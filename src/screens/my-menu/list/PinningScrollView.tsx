@@ -1,0 +1,46 @@
+import { createContext, useContext, type ComponentRef, type ReactNode, type Ref } from 'react';
+import { ScrollView, View, type ScrollViewProps } from 'react-native';
+
+import { tailwind } from '@/components/kit/style';
+
+export interface Above {
+  /** Scrolls away. */
+  top?: ReactNode;
+  /** Comes to rest at the upper edge. */
+  pinned?: ReactNode;
+  onTopHeight?: (height: number) => void;
+}
+
+/**
+ * What stands above the content. It comes by context, so that a virtual list can take this scroll
+ * view for its own: the list's own pinning would draw a second copy of the tabs and pills.
+ */
+export const AboveContext = createContext<Above>({});
+
+const PINNED = [1];
+
+interface Props extends ScrollViewProps {
+  ref?: Ref<ComponentRef<typeof ScrollView>>;
+}
+
+/** The one thing that scrolls on a page of the menu. */
+export function PinningScrollView({ children, ...scrollView }: Props) {
+  const { top, pinned, onTopHeight } = useContext(AboveContext);
+  return (
+    <ScrollView
+      {...scrollView}
+      stickyHeaderIndices={PINNED}
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={12}
+    >
+      <View
+        style={tailwind('bg-white')}
+        onLayout={({ nativeEvent }) => onTopHeight?.(nativeEvent.layout.height)}
+      >
+        {top}
+      </View>
+      <View>{pinned}</View>
+      <View>{children}</View>
+    </ScrollView>
+  );
+}

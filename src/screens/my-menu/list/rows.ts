@@ -1,0 +1,33 @@
+import type { ProductModel } from '@/state/products/model';
+
+export interface Section {
+  /** The products of a flat list stand under none. */
+  title?: string;
+  products: readonly ProductModel[];
+}
+
+/** One line of the list. */
+export type Row =
+  | { kind: 'heading'; key: string; title: string }
+  | { kind: 'card'; key: string; product: ProductModel }
+  | { kind: 'pair'; key: string; products: readonly ProductModel[] };
+
+/** What is in the box leads each section; the rest keeps its order. */
+export function rowsOf(
+  sections: readonly Section[],
+  isInBox: (product: ProductModel) => boolean,
+  numberOfColumns: 1 | 2,
+): Row[] {
+  return sections.flatMap(({ title, products }, section): Row[] => {
+    const ordered = [...products.filter(isInBox), ...products.filter((each) => !isInBox(each))];
+    const cards = ordered.flatMap((product, index): Row | Row[] => {
+      const key = `${section}_${index}_${product.sku}`;
+      if (numberOfColumns === 1) return { kind: 'card', key, product };
+      return index % 2 === 0
+        ? { kind: 'pair', key, products: ordered.slice(index, index + 2) }
+        : [];
+    });
+    if (!title || cards.length === 0) return cards;
+    return [{ kind: 'heading', key: `${section}_${title}`, title }, ...cards];
+  });
+}

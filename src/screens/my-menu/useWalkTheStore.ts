@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+
+import { useCartQuantities } from '@/hooks/cartQuantities';
+import { useAppDispatch } from '@/hooks/store';
+import {
+  setWalkTheStoreModeDisabled,
+  setWalkTheStoreModeEnabled,
+} from '@/state/walkTheStore/actions';
+import { useCartId } from './useCartId';
+
+/**
+ * A visit to the store, for as long as its page is open. It is measured against the box as it was
+ * when the page opened, whichever way led there. Gives the way to end it.
+ */
+export function useWalkTheStore({ beginsHere }: { beginsHere: boolean }): () => void {
+  const dispatch = useAppDispatch();
+  const { getCartItems } = useCartQuantities();
+  // A box that had not been read when the page opened is no starting point.
+  const cartId = useCartId();
+  useEffect(() => {
+    if (beginsHere) dispatch(setWalkTheStoreModeEnabled({ cartItems: getCartItems() }));
+  }, [beginsHere, cartId, dispatch, getCartItems]);
+  return () => dispatch(setWalkTheStoreModeDisabled({ cartItems: getCartItems() }));
+}

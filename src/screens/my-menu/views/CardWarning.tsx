@@ -1,0 +1,11 @@
+import { View } from 'react-native';
+
+import { CreditCardStatusBanner } from '@/components/frames/CreditCardStatusBanner';
+import { tailwind } from '@/components/kit/style';
+
+/** The page's frame shows this warning only where it scrolls by itself; the menu does its own. */
+export const CardWarning = () => (
+  <View style={tailwind('px-4')}>
+    <CreditCardStatusBanner />
+  </View>
+);

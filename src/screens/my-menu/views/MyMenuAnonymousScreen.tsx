@@ -1,0 +1,93 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { OnboardingSheet } from '@/components/auth/OnboardingSheet';
+import { MainPage } from '@/components/frames/MainPage';
+import { Divider } from '@/components/kit/layout/Divider';
+import type { SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { DateCarousel } from '@/components/weeks/carousel/DateCarousel';
+import { useSubscriberDates } from '@/hooks/deliveryNotices';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useUserAnonymous } from '@/hooks/user';
+import translate from '@/i18n';
+import { fetchUser } from '@/state/user/actions';
+import { ProductList } from '../browsing/ProductList';
+import { useMenuChoice } from '../browsing/useMenuChoice';
+import { CardWarning } from './CardWarning';
+import { useEarliestDate } from './useEarliestDate';
+import { showWeekNumber } from './useWeekChoice';
+
+const NO_WEEKS: readonly never[] = [];
+
+/** The menu of the next four weeks, for a guest and for a customer without a subscription. */
+export function MyMenuAnonymousScreen() {
+  const dispatch = useAppDispatch();
+  const { deliveryDates } = useSubscriberDates(undefined, false, NO_WEEKS, '', useEarliestDate());
+  const [index, setIndex] = useState(0);
+  const choice = useMenuChoice();
+  const onboarding = useRef<SheetHandle>(null);
+  const [hasSeenProducts, setHasSeenProducts] = useState(false);
+  const isGuestLooking = useIsGuestLooking();
+  useFreshGuestRecord(isGuestLooking);
+
+  const wasInvited = useRef(false);
+  useEffect(() => {
+    if (!isGuestLooking || !hasSeenProducts || wasInvited.current) return;
+    wasInvited.current = true;
+    onboarding.current?.present();
+  }, [hasSeenProducts, isGuestLooking]);
+
+  const chooseWeek = (pressed: number) => {
+    setIndex(pressed);
+    choice.choosePill(undefined);
+    dispatch(showWeekNumber(pressed));
+  };
+
+  return (
+    <MainPage testID="my-menu-anonymous-screen" headerVisible={false} isScrollView={false}>
+      <ProductList
+        isAnonymous
+        selectedDeliveryDate={deliveryDates[index]?.deliveryDate ?? ''}
+        choice={choice}
+        onboardingRef={onboarding}
+        onProductsShown={() => setHasSeenProducts(true)}
+        top={
+          <View>
+            <CardWarning />
+            <DateCarousel
+              testID="date-carousel"
+              dateSelectors={deliveryDates}
+              selectedBoxIndex={index}
+              handleBoxPress={chooseWeek}
+            />
+            <Divider />
+          </View>
+        }
+        heading={
+          <TitleText
+            role="heading"
+            text={translate('myMenuScreen.anonymousHeading')}
+            classes="text-xl font-medium px-4 pt-3"
+          />
+        }
+      />
+      <OnboardingSheet ref={onboarding} />
+    </MainPage>
+  );
+}
+
+function useIsGuestLooking(): boolean {
+  const isFocused = useIsFocused();
+  return useUserAnonymous() === true && isFocused;
+}
+
+/** The earliest date moves on with the days, and nothing else reads a guest's record again. */
+function useFreshGuestRecord(isGuestLooking: boolean) {
+  const dispatch = useAppDispatch();
+  const postalCode = useAppSelector((state) => state.userReducer.user?.default_postal_code);
+  useEffect(() => {
+    if (isGuestLooking && postalCode) dispatch(fetchUser({ params: { postal_code: postalCode } }));
+  }, [dispatch, isGuestLooking, postalCode]);
+}

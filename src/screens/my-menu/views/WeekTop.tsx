@@ -1,0 +1,54 @@
+import { DateCarousel } from '@/components/weeks/carousel/DateCarousel';
+import { DiscountBanner } from '@/components/weeks/discount/DiscountBanner';
+import { useShowDiscountBanner } from '@/components/weeks/discount/useShowDiscountBanner';
+import { NotificationMessage } from '@/components/weeks/NotificationMessage';
+import { useShowDateNotificationBanner, useSubscriberDates } from '@/hooks/deliveryNotices';
+import { useCurrentUser } from '@/hooks/user';
+import { findWeek } from '@/state/delivery/weeks/findWeek';
+import { CardWarning } from './CardWarning';
+import { isCarouselWorthShowing } from './rules';
+import type { WeekChoice } from './useWeekChoice';
+
+export interface ViewProps {
+  week: WeekChoice;
+  openDiscountSheet: () => void;
+}
+
+/** What every view of a subscriber begins with: the weeks, and the news of the chosen one. */
+export function WeekTop({ week, openDiscountSheet }: ViewProps) {
+  const { entries, date, view } = week;
+  const { updatedDateSelectors, newSelectedDeliveryDate, notifications } = useSubscriberDates(
+    useCurrentUser(),
+    true,
+    entries,
+    date,
+    undefined,
+  );
+  const notice = findWeek(notifications, date);
+  const hasNews = useShowDateNotificationBanner({
+    notification: notice,
+    isWeekSkipped: view === 'skipped',
+    selectedDeliveryDateChanged: newSelectedDeliveryDate,
+  });
+  const hasDiscount = useShowDiscountBanner(date);
+  return (
+    <>
+      <CardWarning />
+      {isCarouselWorthShowing(entries) && (
+        <DateCarousel
+          testID="date-carousel"
+          dateSelectors={updatedDateSelectors}
+          selectedBoxIndex={week.index}
+          selectedDate={date}
+          handleBoxPress={week.choose}
+        />
+      )}
+      {hasNews && view !== 'pastOrders' && (
+        <NotificationMessage message={notice} newSelectedDeliveryDate={newSelectedDeliveryDate} />
+      )}
+      {hasDiscount && (view === 'active' || view === 'skipped') && (
+        <DiscountBanner deliveryDate={date} openDiscountBottomSheet={openDiscountSheet} />
+      )}
+    </>
+  );
+}

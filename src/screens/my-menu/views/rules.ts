@@ -1,0 +1,34 @@
+import type { CarouselWeek } from '@/state/delivery/carousel/carouselWeeks';
+import { isEnRoute } from '@/state/delivery/orderStatus';
+
+/** The carousel's first card. */
+export const PAST_ORDERS_INDEX = 0;
+
+/** With one week between its two ends the carousel has nothing to choose from. */
+export const isCarouselWorthShowing = (entries: readonly CarouselWeek[]): boolean =>
+  entries.length >= 4;
+
+export const isOnItsWay = (entries: readonly CarouselWeek[], date: string): boolean =>
+  entries.some((entry) => entry.deliveryDate === date && isEnRoute(entry.status));
+
+/** How many weeks stand before a card. Orders on their way and the two ends are none. */
+export const weeksBefore = (entries: readonly CarouselWeek[], index: number): number =>
+  entries.slice(0, index).filter((entry) => entry.deliveryDate && !isEnRoute(entry.status)).length;
+
+/** The card of a date. Two orders can arrive on one day: then the one that was pressed. */
+export const cardOf = (entries: readonly CarouselWeek[], date: string, pressed = -1): number =>
+  date && entries[pressed]?.deliveryDate === date
+    ? pressed
+    : entries.findIndex((entry) => date && entry.deliveryDate === date);
+
+export type SubscriberView = 'pastOrders' | 'arriving' | 'skipped' | 'active';
+
+export const viewOf = (week: {
+  showsPastOrders: boolean;
+  isEnRoute: boolean;
+  isSkipped: boolean;
+}): SubscriberView => {
+  if (week.showsPastOrders) return 'pastOrders';
+  if (week.isEnRoute) return 'arriving';
+  return week.isSkipped ? 'skipped' : 'active';
+};

@@ -1,0 +1,79 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { useIsWeekSkipped, useSelectedDeliveryDate, useUserDeliveryDates } from '@/hooks/delivery';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import type { MyMenuStackParams } from '@/navigation/routes';
+import { SCREENS } from '@/navigation/screens';
+import { fetchPastOrders, setDeliveryDate } from '@/state/delivery/actions';
+import { selectDeliveryDatesWithPastOrders } from '@/state/delivery/carousel/carouselWeeks';
+import { findWeek } from '@/state/delivery/weeks/findWeek';
+import { updateSelectedWeekNumber, updateSelectedWeekNumberToDefault } from '@/state/user/actions';
+import { cardOf, isOnItsWay, PAST_ORDERS_INDEX, viewOf, weeksBefore } from './rules';
+
+/** The action that says which of the customer's weeks, counted from 0, the menu shows. */
+export const showWeekNumber = (weeksAhead: number) =>
+  weeksAhead === 0 ? updateSelectedWeekNumberToDefault() : updateSelectedWeekNumber(weeksAhead);
+
+/** A look at an order or at the past ones. It leaves the selected week alone, and ends with it. */
+interface Detour {
+  from: string;
+  index: number;
+  /** Empty for the past orders. */
+  date: string;
+}
+
+/** Which card of a subscriber's carousel is chosen, and what the menu shows for it. */
+export function useWeekChoice(params: MyMenuStackParams['MyMenu']) {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector((state) => state.userReducer.user?.id);
+  const entries = useAppSelector(selectDeliveryDatesWithPastOrders);
+  const weeks = useUserDeliveryDates();
+  const selectedDate = useSelectedDeliveryDate();
+  const isSkipped = useIsWeekSkipped(selectedDate);
+  const [detour, setDetour] = useState<Detour>();
+  if (detour && detour.from !== selectedDate) setDetour(undefined);
+
+  function choose(index: number, date: string) {
+    if (index === PAST_ORDERS_INDEX || isOnItsWay(entries, date)) {
+      setDetour({ from: selectedDate, index, date });
+      if (index === PAST_ORDERS_INDEX && userId) dispatch(fetchPastOrders({ userId }));
+      return;
+    }
+    setDetour(undefined);
+    dispatch(showWeekNumber(weeksBefore(entries, index)));
+    if (date !== selectedDate) dispatch(setDeliveryDate(date, SCREENS.delivery));
+  }
+
+  // Other screens open the menu at a date, or with null at the selected week.
+  const follow = useEffectEvent(
+    ({ arrivingDeliveryDate, selectedBoxIndex }: NonNullable<typeof params>) => {
+      const date = arrivingDeliveryDate ?? entries[selectedBoxIndex ?? -1]?.deliveryDate ?? '';
+      const index = cardOf(entries, date, selectedBoxIndex);
+      if (index > PAST_ORDERS_INDEX) choose(index, date);
+      else setDetour(undefined);
+    },
+  );
+  useEffect(() => {
+    if (params) follow(params);
+  }, [params]);
+
+  // The remembered week may have been delivered since, or have been another customer's.
+  const firstDate = weeks[0]?.deliveryDate;
+  const isWeekGone = !findWeek(weeks, selectedDate);
+  useEffect(() => {
+    if (isWeekGone && firstDate) dispatch(setDeliveryDate(firstDate, SCREENS.delivery));
+  }, [dispatch, firstDate, isWeekGone]);
+
+  const showsPastOrders = detour?.index === PAST_ORDERS_INDEX;
+  const date = detour && isOnItsWay(entries, detour.date) ? detour.date : selectedDate;
+  return {
+    entries,
+    /** That of the order on its way, else that of the selected week. */
+    date,
+    index: showsPastOrders ? PAST_ORDERS_INDEX : cardOf(entries, date, detour?.index),
+    view: viewOf({ showsPastOrders, isEnRoute: isOnItsWay(entries, date), isSkipped }),
+    choose,
+  };
+}
+
+export type WeekChoice = ReturnType<typeof useWeekChoice>;

@@ -1,0 +1,273 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { Provider } from 'react-redux';
+import { CartQuantityProvider } from '@/components/cart/CartQuantityProvider';
+import type { ProductDetailParams } from '@/navigation/routes';
+import { imageBaseAddress, imageDomainWithoutSlash } from '@/services/images';
+import { setCart } from '@/state/cart/actions';
+import type { CartLineProduct } from '@/state/cart/types';
+import type { AppAction, FetchAction } from '@/state/contract';
+import { setDeliveryDate, setDeliveryFromUser } from '@/state/delivery/actions';
+import type { ProductDetailRecord } from '@/state/productDetail/types';
+import type { ProductHit } from '@/state/products/model';
+import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
+import { setUser } from '@/state/user/actions';
+import { aCart, aCartLine } from '@/testing/aCart';
+import { plansArrive } from '@/testing/aPlan';
+import { aProductHit, aProtein, proteinsArrive } from '@/testing/aProduct';
+import { aStore } from '@/testing/aStore';
+import { aSubscriber, aUser } from '@/testing/aUser';
+import { aUserCart } from '@/testing/aWeek';
+import { ProductDetailScreen } from './ProductDetailScreen';
+import { RecipeScreen } from './RecipeScreen';
+
+const OLDER_WEEK = '2024-01-07';
+const WEEK = '2024-01-14';
+const SKU = 'MK-STEW';
+const Stack = createNativeStackNavigator();
+
+async function openPage(params: ProductDetailParams = {}, user = aSubscriber()) {
+  const store = aStore();
+  const dispatch = (action: AppAction) => act(async () => store.dispatch(action));
+  const record = { ...user, carts: [aUserCart(OLDER_WEEK), aUserCart(WEEK)] };
+  store.dispatch(setRemoteConfigParams({ use_algolia_v3_index: { _value: '471' } }));
+  for (const action of [setUser(record), setDeliveryFromUser(record), setDeliveryDate(WEEK)]) {
+    store.dispatch(action);
+  }
+  store.dispatch(plansArrive());
+  store.dispatch(proteinsArrive());
+  await render(
+    <GestureHandlerRootView>
+      <Provider store={store}>
+        <CartQuantityProvider>
+          <NavigationContainer>
+            <Stack.Navigator screenOptions={{ headerShown: false }}>
+              <Stack.Screen
+                name="ProductDetail"
+                component={ProductDetailScreen}
+                initialParams={{ productSKU: SKU, productType: 'recipe', ...params }}
+              />
+              <Stack.Screen name="Recipe" component={RecipeScreen} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </CartQuantityProvider>
+      </Provider>
+    </GestureHandlerRootView>,
+  );
+
+  const asked = (type: FetchAction['type'] = 'productDetail/FETCHING') =>
+    store.actions.flatMap((action) =>
+      'fetch' in action && action.type === type ? action.fetch : [],
+    );
+  async function answer(data: unknown, type?: FetchAction['type']) {
+    const request = asked(type).at(-1);
+    if (!request?.expects({ data })) throw new Error('Nobody asked for such an answer');
+    await dispatch(request.nextAction({ data }, request.nextActionParams));
+  }
+  const holds = (product: Partial<CartLineProduct>, deliveryDate = WEEK) =>
+    dispatch(setCart(aCart({ items: [aCartLine({ product })] }), { deliveryDate }));
+  return { asked, answer, holds, dispatch };
+}
+
+const price = () => screen.getByTestId('product-detail__price');
+const protein = (name: RegExp) => screen.getByRole('radio', { name });
+const bar = () => screen.queryByTestId('product-detail__button');
+const addressesOf = (testID: string) =>
+  screen.getAllByTestId(testID).map(({ props }) => JSON.stringify(props.source));
+
+test.each([
+  [{ productDeliveryDate: OLDER_WEEK }, `/api/product/${SKU}`, OLDER_WEEK],
+  [{ productDeliveryDate: WEEK, deliveryDate: OLDER_WEEK }, `/api/v2/product/${SKU}`, WEEK],
+  [{ productSKU: '../user' }, '/api/v2/product/..%2Fuser', WEEK],
+])('opened with %j the page asks %p, once', async (params, path, deliveryDate) => {
+  const { asked } = await openPage(params);
+  expect(asked()).toMatchObject([
+    {
+      url: expect.stringContaining(path),
+      params: {
+        deliveryDate,
+        type: 'recipe',
+        plan: 'family_4_4',
+        province: 'QC',
+        membershipCode: 'flex',
+      },
+    },
+  ]);
+  expect(screen.getByTestId('product-detail-skeleton')).toBeOnTheScreen();
+  expect(bar()).toBeNull();
+});
+
+describe('in a current week', () => {
+  const calories = (value: number) => [{ name: 'calories', value, unit: '' }];
+  const chicken = aProtein({ price: 150, allergens: [], nutrients: calories(600) });
+  const shrimp = aProtein({
+    sku: 'PR-SHRIMP',
+    name: 'Shrimp',
+    price: 450,
+    isPrimary: false,
+    allergens: ['Shellfish', 'Milk'],
+    nutrients: calories(480),
+  });
+  const withProteins = aProductHit({ proteins: [shrimp, chicken] });
+
+  test('price, allergens and calories follow the protein', async () => {
+    await (await openPage()).answer(withProteins);
+    expect(protein(/Chicken/)).toBeChecked();
+    expect(price()).toHaveTextContent('Included with your plan');
+    expect(screen.queryByText(/Contains/)).toBeNull();
+
+    await fireEvent.press(protein(/Shrimp/));
+    expect(price()).toHaveTextContent('+ $3.00 per serving');
+    expect(protein(/Chicken/)).toHaveTextContent(/Save \$3.00 per serving/);
+    expect(screen.getByText('Contains: Shellfish, Milk')).toBeOnTheScreen();
+    expect(screen.getByText('480 cals')).toBeOnTheScreen();
+  });
+
+  test('the protein in the box is shown, until the customer chooses; then no cart takes that back', async () => {
+    const { answer, holds } = await openPage();
+    await answer(withProteins);
+    await holds({ sku: SKU, protein: [{ sku: 'PR-SHRIMP' }] });
+    expect(protein(/Shrimp/)).toBeChecked();
+    expect(screen.queryByText('Update now')).toBeNull();
+
+    await fireEvent.press(protein(/Chicken/));
+    await holds({ sku: SKU, protein: [{ sku: 'PR-SHRIMP' }] });
+    expect(protein(/Chicken/)).toBeChecked();
+    expect(screen.getByText('Update now')).toBeOnTheScreen();
+  });
+
+  test('a dish that is in the box without its extras shows what it holds by itself', async () => {
+    const { answer, holds } = await openPage();
+    await answer(aProductHit({ proteins: [shrimp], allergens: ['Soy'] }));
+    await holds({ sku: SKU, protein: null });
+    expect(protein(/No meat/)).toBeChecked();
+    expect(screen.getByText('Contains: Soy')).toBeOnTheScreen();
+    expect(screen.queryByText('Update now')).toBeNull();
+  });
+
+  const onSale = { price: 4, price_base: 5, promo: { is_on_promo: true } };
+  test.each<[string, Partial<ProductHit>, string]>([
+    [
+      'a ready meal for two, by the serving',
+      { type: 'H&E', portions: [2], QC: { price: 24.98 } },
+      '+ $1.00 per serving',
+    ],
+    [
+      'a grocery on sale',
+      { type: 'PL', retail_unit: 'bag', quantity: 2, QC: onSale },
+      '$4.00$5.002 bags',
+    ],
+    ['a sample', { type: 'PL', QC: { price: 0 } }, 'FREE1 unit'],
+  ])('prices %s', async (_, fields, text) => {
+    await (await openPage()).answer(aProductHit(fields));
+    expect(price()).toHaveTextContent(text);
+  });
+
+  test.each<[string, ProductDetailParams, Partial<ProductHit>]>([
+    ['not sold in the province', {}, { QC: undefined }],
+    ['opened only to be looked at', { showAddToCartButton: false }, {}],
+    ['of a week that is over', { productDeliveryDate: '2024-02-04' }, {}],
+  ])('a product that is %s cannot be added', async (_, params, fields) => {
+    await (await openPage(params)).answer(aProductHit(fields));
+    expect(screen.getByText('Harvest stew')).toBeOnTheScreen();
+    expect(bar()).toBeNull();
+  });
+
+  test('without a subscription there is a button, but no price', async () => {
+    await (await openPage({}, aUser())).answer(withProteins);
+    expect(bar()).toBeOnTheScreen();
+    expect(screen.queryByTestId('product-detail__price')).toBeNull();
+  });
+
+  test('the recipe is drawn as plain words', async () => {
+    const steps = [
+      {
+        title: { title: 'Salt &amp;amp; pepper' },
+        description: 'Stir &lt;b&gt;well&lt;/b&gt;, <i>gently</i>: 1 < 2.',
+        images: [{ 'webp-x2s': '/first.webp' }],
+        image: { 'webp-x2s': '/last.webp' },
+      },
+      { title: {}, description: null },
+    ];
+    await (await openPage()).answer(aProductHit({ steps }));
+    await fireEvent.press(screen.getByText('Follow the recipe'));
+    expect(screen.getByText('Salt & pepper')).toBeOnTheScreen();
+    expect(screen.getByText('Stir well, gently: 1 < 2.')).toBeOnTheScreen();
+    expect(addressesOf('recipe-screen__picture')).toEqual([
+      expect.stringContaining(`${imageDomainWithoutSlash}/first.webp`),
+      expect.stringContaining(`${imageDomainWithoutSlash}/last.webp`),
+    ]);
+  });
+});
+
+describe('in an older week', () => {
+  const aRecord = (
+    sku: string,
+    fields: Partial<ProductDetailRecord> = {},
+  ): ProductDetailRecord => ({
+    id: sku,
+    skus: [{ sku: `KIT-${sku}` }, { sku }],
+    legacyType: 'recipe',
+    name: 'Stew',
+    price: { displayPrice: 11.49 },
+    ...fields,
+  });
+  const withBeef = aRecord('MK-STEW-BEEF', { name: 'Beef stew', price: { displayPrice: 13.49 } });
+  const openOlder = () => openPage({ productDeliveryDate: OLDER_WEEK });
+
+  test('the page shows the variant in the box, then the one that is tapped', async () => {
+    const { answer, holds } = await openOlder();
+    await answer(aRecord(SKU));
+    await answer([aRecord(SKU), withBeef], 'variants/FETCHING');
+    expect(price()).toHaveTextContent('$11.49per serving');
+
+    await holds({ sku: 'MK-STEW-BEEF' }, OLDER_WEEK);
+    expect(price()).toHaveTextContent('$13.49per serving');
+    await fireEvent.press(protein(/^Stew/));
+    expect(price()).toHaveTextContent('$11.49per serving');
+    expect(screen.getByText('Update now')).toBeOnTheScreen();
+  });
+
+  test('variants that failed to load can be asked for again', async () => {
+    const { answer, asked, dispatch } = await openOlder();
+    await answer(aRecord(SKU));
+    await dispatch({ type: 'variants/ERROR', productSKU: SKU, error: { message: 'Offline' } });
+    await fireEvent.press(screen.getByText('Try again'));
+    expect(asked('variants/FETCHING')).toHaveLength(2);
+  });
+
+  test('it lists what it has names and amounts for', async () => {
+    const { answer } = await openOlder();
+    await answer(
+      aRecord(SKU, {
+        nutrition: { calories: 520, fiber: '4 g', vitaminC: '2 mg', sodium: 0 },
+        ingredients: [
+          { id: 1, size: '2 tbsp', name: 'olive oil' },
+          { id: 2, size: '', name: 'salt' },
+        ],
+        allergens: { contains: [null, { name: 'Milk' }], mayContain: [{ name: 'Peanuts' }] },
+        steps: [
+          {
+            images: [
+              { path: 'steps/', filename: 'one' },
+              { path: 'steps/', url: 'https://a.example/2' },
+            ],
+          },
+        ],
+      }),
+    );
+    expect(screen.getByTestId('product-detail__nutrition')).toHaveTextContent(
+      'Nutrition520 calsCalories520Fibres4 g',
+    );
+    for (const text of ['2 tbsp olive oil', 'salt', 'Contains: Milk', 'May Contain: Peanuts']) {
+      expect(screen.getByText(text)).toBeOnTheScreen();
+    }
+    await fireEvent.press(screen.getByText('Follow the recipe'));
+    expect(addressesOf('recipe-screen__picture')).toEqual([
+      expect.stringContaining(`${imageBaseAddress}steps/one.jpg`),
+      expect.stringContaining('https://a.example/2'),
+    ]);
+  });
+});

@@ -1,0 +1,23 @@
+import { View } from 'react-native';
+import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
+import { Busy } from '@/components/kit/placeholders/Busy';
+import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
+import { tailwind } from '@/components/kit/style';
+
+export function ProductDetailSkeleton() {
+  return (
+    <Busy testID="product-detail-skeleton" style={tailwind('flex-1 justify-evenly gap-6')}>
+      <View style={tailwind('items-center gap-3')}>
+        <TextItemSkeleton width="70%" />
+        <TextItemSkeleton width="60%" />
+      </View>
+      <BoxSkeleton height={250} />
+      <View style={tailwind('gap-3')}>
+        <TextItemSkeleton width="30%" />
+        <TextItemSkeleton width="100%" />
+        <TextItemSkeleton width="100%" />
+        <TextItemSkeleton width="100%" />
+      </View>
+    </Busy>
+  );
+}

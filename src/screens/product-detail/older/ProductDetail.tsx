@@ -1,0 +1,107 @@
+import { AddToCartButton } from '@/components/cart/AddToCartButton';
+import { tailwind } from '@/components/kit/style';
+import { ProductCardSalePriceRow } from '@/components/prices/ProductCardSalePriceRow';
+import { AddedToCartImageOverlay } from '@/components/products/picture/AddedToCartImageOverlay';
+import { useVariantChoice } from '@/components/proteins/useVariantChoice';
+import { VariantList } from '@/components/proteins/VariantList';
+import { useCartItem } from '@/hooks/cart';
+import { useProductTags } from '@/hooks/productTags';
+import type { ProductDetailParams } from '@/navigation/routes';
+import { eventOrigins } from '@/services/analytics/vocabulary';
+import { cartSkuOf } from '@/state/cart/productParams';
+import { fetchProductDetail } from '@/state/productDetail/actions';
+import { mapDetailRecordToProduct } from '@/state/productDetail/toProduct';
+import { ADD_BUTTON_ID, AddToCartBar, showProteinUpdated } from '../AddToCartBar';
+import { ProductPage } from '../ProductPage';
+import { AllergenTextRow } from '../sections/AllergenTextRow';
+import { Ingredients, NutritionSection, WhatYouNeed } from '../sections/cards';
+import { Description } from '../sections/Description';
+import { ProductDetailPriceRow } from '../sections/ProductDetailPriceRow';
+import { ProductHeading } from '../sections/ProductHeading';
+import { ProductMarks } from '../sections/ProductMarks';
+import { ProductPicture } from '../sections/ProductPicture';
+import { useProductPage } from '../useProductPage';
+import { ingredientsOf, nutritionFactsOf } from './facts';
+
+/** The page of a product in an older week, where another protein is another product altogether. */
+export function ProductDetail(params: ProductDetailParams) {
+  const page = useProductPage(params, fetchProductDetail);
+  const { deliveryDate, product: detail } = page;
+  const choice = useVariantChoice(page.query, deliveryDate);
+  const record = choice.selected ?? detail;
+  const line = useCartItem(record && cartSkuOf(record), deliveryDate);
+  const { superTags } = useProductTags(record?.tags);
+
+  if (!detail || !record) {
+    const retry = () => {
+      page.retry();
+      choice.retry();
+    };
+    return <ProductPage page={{ ...page, retry }} />;
+  }
+
+  const product = mapDetailRecordToProduct(record);
+  const hasVariants = choice.variants.length > 0;
+  const { showAddToCartButton = true, isPriceHidden = false } = params;
+  const showsSale =
+    !!product.price.displayPrice && (!page.isAnonymous || (showAddToCartButton && !isPriceHidden));
+
+  const bar = page.canAdd && (
+    <AddToCartBar
+      price={hasVariants && <ProductDetailPriceRow product={product} isV3Week={false} />}
+    >
+      <AddToCartButton
+        testID={ADD_BUTTON_ID}
+        product={record}
+        deliveryDate={deliveryDate}
+        eventOrigin={eventOrigins.PDP}
+        {...choice.swap}
+        // Until the variants are known, an add could double a dish that is in the box as one of them.
+        isModalButtonLoading={choice.isLoading}
+        onPressAdd={hasVariants && !line ? () => showProteinUpdated(record) : undefined}
+      />
+    </AddToCartBar>
+  );
+
+  return (
+    <ProductPage page={page} bar={bar}>
+      <ProductHeading
+        name={product.name}
+        subtitle={product.subtitle}
+        prepTime={product.prepTime}
+        steps={product.steps?.length ? product.steps : detail.steps}
+        isAlgoliaV3={false}
+      />
+      <AddedToCartImageOverlay
+        isPDP
+        product={product}
+        image={<ProductPicture address={product.image} />}
+        containerStyles={tailwind('-mx-4')}
+        deliveryDate={deliveryDate}
+        currentCartItem={line}
+        superTag={superTags[0]}
+        // The card's picture is that of the protein with which the page was opened.
+        proteinImageForOverlay={
+          product.sku === page.query.sku ? params.proteinImageForOverlay : null
+        }
+      />
+      {showsSale && (
+        <ProductCardSalePriceRow
+          attributes={product.attributes}
+          price={product.price}
+          classes="mt-4 -mb-2"
+        />
+      )}
+      {(!hasVariants || page.isSkipped) && (
+        <ProductDetailPriceRow product={product} isV3Week={false} containerClasses="mt-4" />
+      )}
+      <ProductMarks product={product} />
+      <VariantList choice={choice} />
+      <Description text={product.description} />
+      <AllergenTextRow allergens={product.allergens} mayContains={product.mayContains} />
+      <Ingredients ingredients={ingredientsOf(record)} />
+      <NutritionSection facts={nutritionFactsOf(record)} calories={record.nutrition?.calories} />
+      <WhatYouNeed needs={product.needs} />
+    </ProductPage>
+  );
+}

@@ -1,0 +1,46 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { View } from 'react-native';
+import Button from '@/components/kit/buttons/Button';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import translate from '@/i18n';
+import type { RootParams } from '@/navigation/routes';
+import type { RecipeStep } from '@/state/products/model';
+import { PrepTimePill } from './pills';
+
+interface Props {
+  name?: string;
+  subtitle?: string;
+  /** Minutes. */
+  prepTime?: number;
+  steps?: readonly RecipeStep[];
+  /** Which generation the steps are of. */
+  isAlgoliaV3: boolean;
+}
+
+/** What the dish is called, how long it takes, and the way to its recipe. */
+export function ProductHeading({ name, subtitle, prepTime, steps, isAlgoliaV3 }: Props) {
+  const navigation = useNavigation<NavigationProp<RootParams>>();
+  return (
+    <View style={tailwind('items-center mb-4')}>
+      <TitleText text={name} role="heading" classes="text-xl text-center" />
+      {subtitle ? (
+        <BaseText text={subtitle} classes="text-sm text-grey-dark text-center" numberOfLines={5} />
+      ) : null}
+      {prepTime ? <PrepTimePill prepTime={prepTime} /> : null}
+      {steps?.length ? (
+        <Button
+          testID="product-detail__follow-recipe"
+          variant="SECONDARY"
+          isSmall
+          hasDebounce
+          buttonClasses="min-w-half min-h-11 mt-3"
+          onPress={() => navigation.navigate('Recipe', { steps, isAlgoliaV3 })}
+        >
+          {translate('recipes.followRecipe')}
+        </Button>
+      ) : null}
+    </View>
+  );
+}

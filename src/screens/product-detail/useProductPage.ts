@@ -1,0 +1,39 @@
+import { useIsWeekSkipped, useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useProductDetailQuery, useProductDetails, useProductRequest } from '@/hooks/productDetail';
+import { useAppSelector } from '@/hooks/store';
+import { useUserAnonymous } from '@/hooks/user';
+import type { ProductDetailParams } from '@/navigation/routes';
+import type { AppAction } from '@/state/contract';
+import { selectWeek } from '@/state/delivery/selectors';
+import type { ProductDetailQuery } from '@/state/productDetail/types';
+
+/** What both generations of the page begin with: the product's record, and the week that it is for. */
+export function useProductPage(
+  params: ProductDetailParams,
+  request: (query: ProductDetailQuery) => AppAction,
+) {
+  const { productSKU = '', showAddToCartButton = true, showCartButton = true } = params;
+  const selectedDate = useSelectedDeliveryDate();
+  const deliveryDate = params.productDeliveryDate || selectedDate;
+  const query = useProductDetailQuery(productSKU, params.productType, deliveryDate);
+  const retry = useProductRequest(request, query);
+  const details = useProductDetails(productSKU);
+
+  const isAnonymous = !!useUserAnonymous();
+  const isSkipped = useIsWeekSkipped(deliveryDate);
+  const isOpenWeek = useAppSelector(
+    (state) => deliveryDate === selectedDate || !!selectWeek(state, deliveryDate),
+  );
+  return {
+    ...details,
+    query,
+    retry,
+    deliveryDate,
+    showCartButton,
+    isAnonymous,
+    isSkipped,
+    canAdd: showAddToCartButton && !isAnonymous && !isSkipped && isOpenWeek,
+  };
+}
+
+export type ProductPageState = ReturnType<typeof useProductPage>;

@@ -1,0 +1,431 @@
+import { sessionReplay } from '@/services/sessionReplay';
+import { storeReview } from '@/services/storeReview';
+import { NEXT_WEEK, playCarts, turn, WEEK, type Box, type Fate } from '@/testing/playedCarts';
+import { setDeliveryDate } from '../../delivery/actions';
+import { setCartCounter, setUserAppReview } from '../../user/actions';
+import {
+  setWalkTheStoreModeDisabled,
+  setWalkTheStoreModeEnabled,
+} from '../../walkTheStore/actions';
+import { clearCart, fetchCart } from '../actions';
+import { isAnyCartItemFetching } from '../cartFunctions';
+import type { CartEventType } from '../changeTypes';
+import { proteinOf } from '../quantities';
+import { transformParamsToV2Format } from './itemsBody';
+
+jest.mock('@/services/identity', () => ({
+  identity: { getIdToken: async () => 'token', currentUser: () => ({ uid: 'ann' }) },
+}));
+jest.mock('@/services/crashReporter', () => ({ crashReporter: { recordError: jest.fn() } }));
+jest.mock('@/services/sessionReplay', () => ({ sessionReplay: { event: jest.fn() } }));
+jest.mock('@/services/storeReview', () => ({
+  storeReview: { isAvailable: async () => true, request: jest.fn() },
+}));
+
+beforeEach(() => jest.resetAllMocks());
+
+const FAILED = 'We couldn’t save that change to your box. Please try again.';
+const AS_IT_WAS = 'We couldn’t change your meal. Your box is as it was.';
+const UNFINISHED = 'The change didn’t finish. Please check your box.';
+
+const paramsOf = (sku: string, protein?: string, deliveryDate = WEEK) => ({
+  deliveryDate,
+  product_id: sku,
+  product_sku: sku,
+  product_type: 'recipe',
+  selectedProtein: protein ? { sku: protein } : null,
+  product: { portionSize: 4 },
+});
+
+async function shop(...setting: Parameters<typeof playCarts>) {
+  const played = await playCarts(...setting);
+  const { cart, store, told } = played;
+  const press = (eventType: CartEventType, ...line: Parameters<typeof paramsOf>) =>
+    cart.cartAction(paramsOf(...line), { eventType, product: {} });
+  return {
+    ...played,
+    press,
+    plus: (...line: Parameters<typeof paramsOf>) => press('Increment', ...line),
+    minus: (sku: string) => press('Decrement', sku),
+    swap: (from: string, to: string, protein?: string) =>
+      cart.swapInCart({
+        removeParams: paramsOf(from),
+        addParams: paramsOf(to, protein),
+        details: { eventType: 'Add-Cart', product: {} },
+      }),
+    shown: (): Box =>
+      Object.fromEntries(
+        Object.entries(cart.getCartItems())
+          .filter(([, { quantity }]) => quantity > 0)
+          .map(([sku, item]) => {
+            const protein = proteinOf(item)?.sku;
+            return [sku, protein ? [item.quantity, protein] : item.quantity];
+          }),
+      ),
+    texts: () => told.map(({ text }) => text),
+    isBusy() {
+      const { state, summary, items } = store.getState().cartReducer[WEEK] ?? {};
+      return [state, summary?.state].includes('FETCHING') || isAnyCartItemFetching(items);
+    },
+  };
+}
+
+describe('The body of a change', () => {
+  const line = { sku: 'TACOS', quantity: 2, product_type: 'recipe', size: '4' };
+  const tofu = { sku: 'TOFU', parent_sku_id: 'TACOS', quantity: 2, product_type: 'protein' };
+  const params = { ...paramsOf('TACOS'), cartId: 506, quantity: 2 };
+
+  test.each([
+    [{ sku: 'TOFU', type: 'soy' }, [line, tofu]],
+    [{ sku: 'NONE', type: 'vegetarian' }, [line]],
+    [{ sku: 'NONE', type: 'vegan' }, [line]],
+    [{ sku: 'vegan' }, [line]],
+    [{}, [line]],
+    [null, [line]],
+  ])('names the protein %j only if it is one', (selectedProtein, items) => {
+    expect(transformParamsToV2Format({ ...params, selectedProtein })).toEqual({ items });
+  });
+
+  test('is built even when session replay fails', () => {
+    jest.mocked(sessionReplay.event).mockImplementation(() => {
+      throw new Error('Not recording');
+    });
+    expect(transformParamsToV2Format(params)).toEqual({ items: [line] });
+    expect(jest.mocked(sessionReplay.event).mock.calls.map(([name]) => name)).toEqual([
+      'Add to cart',
+      'Add to cart full story error',
+    ]);
+  });
+});
+
+describe('Presses', () => {
+  test('show at once, go out as absolute quantities, and keep the totals busy until they are read', async () => {
+    const { minus, press, shown, cart, service, isBusy, store } = await shop({ TACOS: 3, SOUP: 1 });
+    const outcome = minus('TACOS');
+    void press('Remove-All', 'SOUP');
+    expect([shown(), cart.getCartCount(), cart.getNumberOfItemsInCart()]).toEqual([
+      { TACOS: 2 },
+      2,
+      1,
+    ]);
+
+    await service.answer('remove 506: 2 TACOS');
+    await service.answer('remove 506: 0 SOUP');
+    expect([await outcome, isBusy()]).toEqual([true, true]);
+    await service.answerAll();
+    expect([shown(), cart.getCartCount(), isBusy()]).toEqual([{ TACOS: 2 }, 2, false]);
+    expect(Object.keys(store.getState().cartReducer[WEEK]?.items ?? {})).toEqual(['TACOS']);
+    expect(store.actions.map(({ type }) => type)).toContain(
+      'delivery/UPCOMING_DELIVERIES_FETCHING',
+    );
+  });
+
+  test('ten quick ones are two requests, of which the second waits for the first', async () => {
+    const { plus, shown, service } = await shop({});
+    const outcomes = Array.from({ length: 10 }, () => plus('TACOS'));
+    await turn();
+    expect([shown(), service.asked]).toEqual([{ TACOS: 10 }, ['add 506: 1 TACOS']]);
+
+    await service.answer('add');
+    await service.answer('read');
+    expect(shown()).toEqual({ TACOS: 10 });
+    await service.answerAll();
+    expect(service.asked.filter((name) => name.startsWith('add'))).toHaveLength(2);
+    expect(service.boxes[506]).toEqual({ TACOS: 10 });
+    expect(await Promise.all(outcomes)).not.toContain(false);
+  });
+
+  test('a minus at the end of many pluses is still an add', async () => {
+    const { plus, minus, service, store } = await shop({ TACOS: 1 });
+    void [plus('TACOS'), plus('TACOS'), plus('TACOS'), minus('TACOS')];
+    await service.answerAll();
+    expect(service.asked).toContain('add 506: 3 TACOS');
+    expect(store.actions.findLast(({ type }) => type === 'cart/UPDATE_CART_SUCCESS')).toMatchObject(
+      {
+        details: { eventType: 'Increment' },
+      },
+    );
+  });
+
+  test('a meal taken out and put back with another protein leaves first', async () => {
+    const { plus, minus, service } = await shop({ TACOS: [1, 'BEEF'] });
+    void [plus('SOUP'), minus('TACOS'), plus('TACOS', 'TOFU')];
+    await service.answerAll();
+    expect(service.asked.filter((name) => name.includes('TACOS'))).toEqual([
+      'remove 506: 0 TACOS + BEEF',
+      'add 506: 1 TACOS + TOFU',
+    ]);
+  });
+
+  test('one made before the cart is known waits for it, and adds to what it holds', async () => {
+    const { plus, service } = await shop({ TACOS: 3 }, { isRead: false });
+    void [plus('TACOS'), plus('TACOS')];
+    await turn();
+    expect(service.asked).toEqual(['read 506']);
+    await service.answerAll();
+    expect(service.boxes[506]).toEqual({ TACOS: 5 });
+  });
+
+  test('nothing is sent for a cart that cannot be read, or a date without one', async () => {
+    const { plus, service, texts } = await shop({ TACOS: 3 }, { isRead: false });
+    const outcome = plus('TACOS');
+    await service.answer('read', { body: { message: 'Try later' } });
+    expect([await outcome, await plus('TACOS', undefined, '2024-06-03')]).toEqual([false, false]);
+    expect([service.asked, texts()]).toEqual([['read 506'], [FAILED, FAILED]]);
+  });
+
+  test('go to the cart of their own week, whichever is selected by then', async () => {
+    const { plus, shown, service, store, cart } = await shop(
+      { TACOS: 1 },
+      { nextBox: { SOUP: 2 } },
+    );
+    void plus('TACOS');
+    const stale = { ...paramsOf('TACOS'), cartId: 513 };
+    void cart.cartAction(stale, { eventType: 'Increment', product: {} });
+    store.dispatch(setDeliveryDate(NEXT_WEEK));
+    store.dispatch(fetchCart({ cartId: 513, deliveryDate: NEXT_WEEK }));
+    await service.answer('read 513');
+    await service.answerAll();
+    expect(shown()).toEqual({ SOUP: 2 });
+    expect(service.boxes).toEqual({ 506: { TACOS: 3 }, 513: { SOUP: 2 } });
+  });
+
+  test('cannot empty a box that may not be emptied', async () => {
+    const { minus, press, shown, texts } = await shop(
+      { TACOS: 2, SOUP: 1 },
+      { isSkippable: false },
+    );
+    void [minus('SOUP'), press('Remove-All', 'TACOS'), minus('TACOS'), minus('TACOS')];
+    expect(shown()).toEqual({ TACOS: 1 });
+    expect(texts()).toEqual(Array(2).fill('Cart cannot be empty for selected week'));
+  });
+
+  test('of a customer who has logged out are not sent, and leave nothing behind', async () => {
+    const { plus, service, store } = await shop({});
+    const outcomes = [plus('TACOS'), plus('SOUP')];
+    const arrive = await service.serve('add');
+    store.dispatch({ type: 'login/CLEAR' });
+    store.dispatch(clearCart());
+    await arrive();
+    expect(await Promise.all(outcomes)).toEqual([false, false]);
+    expect([service.asked, store.getState().cartReducer]).toEqual([['add 506: 1 TACOS'], {}]);
+  });
+
+  test.each([
+    [false, 1],
+    [true, 0],
+  ])('the tenth add asks for a review (reviewed: %s)', async (isReviewed, asked) => {
+    const { plus, service, store } = await shop({});
+    store.dispatch(setCartCounter(9));
+    if (isReviewed) store.dispatch(setUserAppReview());
+    void [plus('TACOS'), plus('SOUP')];
+    await service.answerAll();
+    expect(store.getState().userReducer.appReview?.cartCounter).toBe(11);
+    expect(storeReview.request).toHaveBeenCalledTimes(asked);
+  });
+});
+
+describe('A change that fails', () => {
+  const refusal = (code: string) => ({ status: 409, body: { entityError: { errors: [code] } } });
+
+  test.each<[Fate, string]>([
+    ['offline', FAILED],
+    [refusal('item_exception'), 'Sorry, this item is not available in that quantity.'],
+    [refusal('delivery_date_unavailable'), 'This week’s box can no longer be changed.'],
+  ])('with %j is taken back and told, and the next press works', async (fate, text) => {
+    const { plus, shown, service, texts, isBusy, store } = await shop({ TACOS: 1 });
+    const outcomes = [plus('TACOS'), plus('TACOS')];
+    await service.answer('add', fate);
+    expect(await Promise.all(outcomes)).toEqual([false, false]);
+    expect([shown(), texts(), isBusy()]).toEqual([{ TACOS: 1 }, [text], false]);
+    expect(store.getState().cartReducer[WEEK]?.items?.TACOS?.state).toBe('ERROR');
+
+    void plus('TACOS');
+    await service.answerAll();
+    expect([shown(), service.boxes[506]]).toEqual([{ TACOS: 2 }, { TACOS: 2 }]);
+  });
+
+  test('takes neither earlier changes nor other lines with it', async () => {
+    const { plus, shown, service } = await shop({ TACOS: 1 });
+    void [plus('TACOS'), plus('TACOS'), plus('SOUP')];
+    await service.answer('add 506: 2');
+    await service.answer('add 506: 3', 'offline');
+    expect(shown()).toEqual({ TACOS: 2, SOUP: 1 });
+  });
+
+  test('shows after all if only its answer was lost', async () => {
+    const { plus, shown, service } = await shop({ TACOS: 1 });
+    void plus('TACOS');
+    await service.answer('add', 'lost');
+    await service.answerAll();
+    expect(shown()).toEqual({ TACOS: 2 });
+  });
+
+  test('is not what a failed read after a success is: the count stays, and nothing stays busy', async () => {
+    const { plus, shown, service, isBusy, store, texts } = await shop({ TACOS: 1 });
+    void plus('TACOS');
+    await service.answer('add');
+    await service.answer('read', 'offline');
+    expect([shown(), isBusy(), texts()]).toEqual([{ TACOS: 2 }, false, []]);
+    expect(store.getState().cartReducer[WEEK]?.state).toBe('ERROR');
+  });
+});
+
+describe('A swap', () => {
+  const BEEF: Box = { TACOS: [3, 'BEEF'] };
+  const TOFU: Box = { TACOS: [3, 'TOFU'] };
+  type Story = [name: string, answers: [string, Fate?][], box: Box, told: string[]];
+
+  async function play(
+    { shown, service, texts, isBusy }: Awaited<ReturnType<typeof shop>>,
+    outcome: Promise<boolean>,
+    [, answers]: Story,
+  ) {
+    for (const [request, fate] of answers) await service.answer(request, fate);
+    const isDone = await outcome;
+    await service.answerAll();
+    return { isDone, shown: shown(), held: service.boxes[506], told: texts(), isBusy: isBusy() };
+  }
+  const endOf = ([, , box, told]: Story) => ({
+    isDone: told.length === 0,
+    shown: box,
+    held: box,
+    told,
+    isBusy: false,
+  });
+
+  const OUT = 'remove 506: 0 TACOS + BEEF';
+  const IN = 'add 506: 3 TACOS + TOFU';
+  const BACK = 'add 506: 3 TACOS + BEEF';
+  test.each<Story>([
+    ['keeps the quantity', [[OUT], [IN], ['read']], TOFU, []],
+    ['that cannot begin changes nothing', [[OUT, 400], ['read']], BEEF, [AS_IT_WAS]],
+    [
+      'that fails half-way puts the old back',
+      [[OUT], [IN, 400], ['read'], [BACK], ['read']],
+      BEEF,
+      [AS_IT_WAS],
+    ],
+    [
+      'puts it back when the removal was not answered',
+      [[OUT, 'lost'], ['read'], [BACK], ['read']],
+      BEEF,
+      [AS_IT_WAS],
+    ],
+    ['is done when only the last answer was lost', [[OUT], [IN, 'lost'], ['read']], TOFU, []],
+    [
+      'shows the meal as gone when the network dies half-way',
+      [[OUT], [IN, 'offline'], ['read', 'offline'], [BACK, 'offline'], ['read', 'offline']],
+      {},
+      [UNFINISHED],
+    ],
+  ])('of a protein %s', async (...story) => {
+    const played = await shop(BEEF);
+    expect(await play(played, played.swap('TACOS', 'TACOS', 'TOFU'), story)).toEqual(endOf(story));
+  });
+
+  const NEW = 'add 506: 2 FISH';
+  const OLD = 'remove 506: 0 HEN';
+  test.each<Story>([
+    ['takes the old out once the new is in', [[NEW], [OLD], ['read'], ['read']], { FISH: 2 }, []],
+    ['keeps the old if the new is refused', [[NEW, 400], ['read']], { HEN: 2 }, [AS_IT_WAS]],
+    [
+      'never leaves both when the old cannot be taken out',
+      [[NEW], ['read'], [OLD, 400], ['read'], ['remove 506: 0 FISH'], ['read']],
+      { HEN: 2 },
+      [AS_IT_WAS],
+    ],
+    [
+      'shows both while it cannot tell',
+      [[NEW], ['read'], [OLD, 'offline'], ['read', 'offline']],
+      { HEN: 2, FISH: 2 },
+      [UNFINISHED],
+    ],
+  ])('of a variant %s', async (...story) => {
+    const played = await shop({ HEN: 2 });
+    expect(await play(played, played.swap('HEN', 'FISH'), story)).toEqual(endOf(story));
+  });
+
+  test('shows the old meal meanwhile, and no later press brings that back', async () => {
+    const { swap, plus, shown, service, store } = await shop(BEEF);
+    void swap('TACOS', 'TACOS', 'TOFU');
+    await service.answer(OUT);
+    store.dispatch(fetchCart({ cartId: 506, deliveryDate: WEEK }, { isPassThrough: true }));
+    await service.answer('read');
+    expect([shown(), await plus('TACOS')]).toEqual([BEEF, false]);
+    await service.answerAll();
+
+    void plus('TACOS', 'BEEF');
+    await service.answerAll();
+    expect(service.boxes[506]).toEqual({ TACOS: [4, 'TOFU'] });
+  });
+
+  test('never takes out the only meal of a box that may not be emptied', async () => {
+    const { swap, service } = await shop(BEEF, { isSkippable: false });
+    const outcome = swap('TACOS', 'TACOS', 'TOFU');
+    await service.answerAll();
+    expect([await outcome, service.asked]).toEqual([true, [IN, 'read 506']]);
+  });
+});
+
+describe('The end of a visit to the store', () => {
+  const COMPLETED = 'Order Completed! You just saved on groceries and on food waste';
+
+  test.each<[string, Fate | undefined, string[]]>([
+    ['says nothing when nothing was changed', undefined, []],
+    ['congratulates once the last change is saved', 'ok', [COMPLETED]],
+    ['does not congratulate on a change that fails', 'offline', [FAILED]],
+  ])('%s', async (_name, fate, told) => {
+    const { plus, cart, service, store, texts } = await shop({ TACOS: [1, 'BEEF'] });
+    store.dispatch(setWalkTheStoreModeEnabled({ cartItems: cart.getCartItems() }));
+    expect(store.getState().walkTheStoreReducer.isWalkTheStoreMode).toBe(true);
+    if (fate) void plus('SOUP');
+    store.dispatch(setWalkTheStoreModeDisabled({ cartItems: cart.getCartItems() }));
+    expect(texts()).toEqual([]);
+    if (fate) await service.answer('add', fate);
+    expect([texts(), store.getState().walkTheStoreReducer.isWalkTheStoreMode]).toEqual([
+      told,
+      false,
+    ]);
+  });
+});
+
+test.each([1, 2, 3, 4, 5, 6])(
+  'Whatever is pressed, fails or overtakes, the box shown is the one held (run %i)',
+  async (run) => {
+    let seed = run * 7919;
+    const oneOf = <Choice>(...choices: [Choice, ...Choice[]]): Choice => {
+      seed = (seed * 48271) % 2147483647;
+      return choices[seed % choices.length] ?? choices[0];
+    };
+    const { press, swap, shown, service, isBusy, cart } = await shop({ TACOS: [2, 'BEEF'] });
+    const outcomes: Promise<boolean>[] = [];
+    const delayed: (() => Promise<void>)[] = [];
+    for (let step = 0; step < 120; step++) {
+      const sku = oneOf('TACOS', 'SOUP');
+      const next = oneOf('press', 'press', 'swap', 'serve', 'serve', 'serve', 'arrive', 'arrive');
+      if (next === 'press') {
+        outcomes.push(press(oneOf('Increment', 'Add-Cart', 'Decrement', 'Remove-All'), sku));
+      } else if (next === 'swap') {
+        outcomes.push(swap(sku, oneOf('TACOS', 'SOUP'), oneOf('BEEF', 'TOFU')));
+      } else if (next === 'arrive')
+        await (oneOf(true, false) ? delayed.pop() : delayed.shift())?.();
+      else if (service.waiting.length > 0) {
+        const name = service.waiting.at(oneOf(0, -1))?.name ?? '';
+        const fate = name.startsWith('read')
+          ? 'ok'
+          : oneOf<Fate>('ok', 'ok', 'lost', 'offline', 500);
+        delayed.push(await service.serve(name, fate));
+      }
+    }
+    for (const arrive of delayed) await arrive();
+    await service.answerAll();
+    await Promise.all(outcomes);
+
+    const held = Object.values(service.boxes[506] ?? {});
+    expect([shown(), isBusy()]).toEqual([service.boxes[506], false]);
+    expect(cart.getCartCount()).toBe(
+      held.reduce<number>((sum, line) => sum + (typeof line === 'number' ? line : line[0]), 0),
+    );
+  },
+);

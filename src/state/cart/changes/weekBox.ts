@@ -1,0 +1,110 @@
+import translate from '@/i18n';
+import type { StoreAccess } from '../../contract';
+import type { CartActionParams, CartSwap, LineChangeParams, OnOutcome } from '../changeTypes';
+import { isSameProtein, itemAfter, proteinOf } from '../quantities';
+import {
+  selectCartIdByDeliveryDate,
+  selectCartIdToRead,
+  selectCartQuantities,
+  selectMustKeepLine,
+} from '../selectors';
+import type { Press } from './actions';
+import { complain, complaintOf } from './complaints';
+import { createConversation } from './conversation';
+import { createQueue } from './queue';
+import { quantityAfter, setQuantity } from './setQuantity';
+import { swapProtein, swapVariant } from './swap';
+
+/** Decides what a press means for the box of one date, and puts that in the queue. */
+export function createWeekBox(store: StoreAccess, deliveryDate: string) {
+  const { getState } = store;
+  const service = createConversation(store, deliveryDate);
+  const queue = createQueue(store.dispatch, deliveryDate);
+  const ownCartId = () => selectCartIdByDeliveryDate(getState(), deliveryDate);
+  let firstRead: Promise<void> | undefined;
+
+  const isSwapping = ({ product_sku }: CartActionParams) =>
+    !!getState().cartReducer[deliveryDate]?.pending?.swapping.includes(product_sku);
+
+  /** The line as it is shown. One that is in the box keeps its id and its protein, whoever presses. */
+  function lineOf(params: CartActionParams, cartId: number | string): LineChangeParams {
+    const item = selectCartQuantities(getState(), deliveryDate)[params.product_sku];
+    const line = { ...params, deliveryDate, cartId, quantity: 0 };
+    if (!item?.quantity) return line;
+    const { quantity, product } = item;
+    return { ...line, quantity, product_id: product.id, selectedProtein: proteinOf(item) };
+  }
+
+  function refuse(onOutcome: OnOutcome, complaint?: string) {
+    if (complaint) complain(complaint);
+    onOutcome(false);
+  }
+
+  /** A press on a cart that was never read waits for it: "one more" could otherwise mean fewer. */
+  async function withCart(
+    params: CartActionParams,
+    onOutcome: OnOutcome,
+    act: (cartId: number | string) => void,
+  ) {
+    const known = ownCartId();
+    if (known) return act(known);
+    const cartId = selectCartIdToRead(getState(), deliveryDate) ?? params.cartId;
+    if (cartId) await (firstRead ??= service.read({ ...params, cartId }));
+    firstRead = undefined;
+    const read = ownCartId();
+    if (!read) return refuse(onOutcome, complaintOf());
+    act(read);
+    await queue.work();
+  }
+
+  const press = ({ params, details }: Press, onOutcome: OnOutcome) =>
+    withCart(params, onOutcome, (cartId) => {
+      if (isSwapping(params)) return refuse(onOutcome);
+      const line = lineOf(params, cartId);
+      const quantity = quantityAfter(line.quantity, details.eventType);
+      if (quantity === 0 && selectMustKeepLine(getState(), deliveryDate, params.product_sku)) {
+        return refuse(onOutcome, translate('errors.emptyCartError'));
+      }
+      const changed = { ...line, quantity, product: details.product };
+      queue.add({
+        shown: [itemAfter(changed)],
+        isSwap: false,
+        run: () => setQuantity(service, { params: changed, details }),
+        listeners: [onOutcome],
+      });
+    });
+
+  const swap = ({ removeParams, addParams, details }: CartSwap, onOutcome: OnOutcome) =>
+    withCart(addParams, onOutcome, (cartId) => {
+      if (isSwapping(removeParams) || isSwapping(addParams)) return refuse(onOutcome);
+      const before = lineOf(removeParams, cartId);
+      if (before.quantity === 0) return refuse(onOutcome, translate('cartChange.swapFailed'));
+      const isSameLine = addParams.product_sku === removeParams.product_sku;
+      if (isSameLine && isSameProtein(before.selectedProtein, addParams.selectedProtein)) {
+        return onOutcome(true);
+      }
+      const other = isSameLine ? undefined : lineOf(addParams, cartId);
+      const planned = {
+        before,
+        after: {
+          ...addParams,
+          deliveryDate,
+          cartId,
+          quantity: before.quantity + (other?.quantity ?? 0),
+        },
+        details,
+        mustKeepLine: selectMustKeepLine(getState(), deliveryDate, before.product_sku),
+      };
+      queue.add({
+        shown: (other ? [before, other] : [before]).map(itemAfter),
+        isSwap: true,
+        run: () => (isSameLine ? swapProtein : swapVariant)(service, planned),
+        listeners: [onOutcome],
+      });
+      void queue.work();
+    });
+
+  return { press, swap, service, queue };
+}
+
+export type WeekBox = ReturnType<typeof createWeekBox>;

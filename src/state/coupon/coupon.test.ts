@@ -1,0 +1,172 @@
+import { aCoupon, discountArrives } from '@/testing/aCoupon';
+import { aStore } from '@/testing/aStore';
+import { aSubscriber, aUser } from '@/testing/aUser';
+import { aUserCart } from '@/testing/aWeek';
+import type { AppAction } from '../contract';
+import { setScreen } from '../navigation/actions';
+import { setPastSubscriptionInfo, setSelectedPlan } from '../upsell/actions';
+import { setUser } from '../user/actions';
+import {
+  clear,
+  clearCoupon,
+  fetchCoupon,
+  fetchCouponId,
+  fetchIsCouponValid,
+  setCoupon,
+  setCouponError,
+  setCouponId,
+  setDefaultCoupon,
+} from './actions';
+import { couponMiddleware } from './middleware';
+import { addCouponDetailsToOrders } from './orderCoupons';
+import {
+  selectCurrentCoupon,
+  selectDiscountsStatus,
+  selectOrdersWithCoupons,
+  selectPromoBoxDiscounts,
+} from './selectors';
+import { formatCouponValue, getCouponError } from './texts';
+
+function after(...actions: AppAction[]) {
+  const store = aStore(couponMiddleware);
+  actions.forEach(store.dispatch);
+  const paths = store.actions.flatMap((action) =>
+    'fetch' in action ? [new URL(action.fetch.url).pathname] : [],
+  );
+  return { state: store.getState(), slice: store.getState().couponReducer, paths };
+}
+
+const entered = (code: string, more = {}) => setCoupon(aCoupon({ code, ...more }));
+const byDefault = (code: string, more = {}) => setDefaultCoupon(aCoupon({ code, ...more }));
+const wallet = setScreen({ screenName: 'Wallet', previousScreenName: null });
+
+test.each([
+  ['the default one, where none was entered', [byDefault('HELLO')], 'HELLO'],
+  ['one that is entered', [byDefault('HELLO'), entered('MINE')], 'MINE'],
+  ['not the default one after it', [entered('MINE'), clearCoupon(), byDefault('HELLO')], 'MINE'],
+  ['not an invalid one', [entered('MINE'), entered('BAD', { is_valid: false })], 'MINE'],
+  ['not a refused one', [entered('MINE'), entered('OLD', { error: 'coupon-expired' })], 'MINE'],
+  ['not one without a code', [entered('MINE'), entered('undefined')], 'MINE'],
+  [
+    'no default one that has ended',
+    [byDefault('HELLO'), byDefault('HELLO', { is_valid: false })],
+    '',
+  ],
+  ['the default one again after clearing', [entered('MINE'), clear(), byDefault('HELLO')], 'HELLO'],
+])('the coupon in force is %s', (_, actions, code) => {
+  expect(after(...actions).slice.latestCouponApplied.code).toBe(code);
+});
+
+describe('the gate', () => {
+  const former = [setUser(aUser()), setPastSubscriptionInfo({ id: 1, state: 'CANCELLED' })];
+  const returned = [...former, setUser(aSubscriber())];
+  const readyMeals = [setSelectedPlan({ code: 'heatneat' })];
+
+  test.each([
+    ['a newcomer’s coupon from who returns', [...former, entered('NEW')], 'returning-users'],
+    ['the default one as well', [...former, byDefault('NEW')], 'returning-users'],
+    ['any other code for ready meals', [...readyMeals, entered('NEW')], 'valid-for-plan'],
+    ['for the first reason of two', [...former, ...readyMeals, entered('NEW')], 'returning-users'],
+  ])('refuses %s', (_, actions, reason) => {
+    const { slice, paths } = after(...actions);
+    expect(slice.coupon).toMatchObject({ state: 'ERROR', error: expect.stringContaining(reason) });
+    expect(slice.latestCouponApplied.code).toBe('');
+    expect(paths).toEqual([]);
+  });
+
+  test.each([
+    [
+      'a coupon for returning customers',
+      [...former, entered('BACK', { only_for_old_clients: true })],
+    ],
+    ['any coupon of who has subscribed again', [...returned, entered('NEW')]],
+    ['a campaign code in lower case', [...readyMeals, entered('readymeal40')]],
+  ])('lets %s through, and the plans are priced with it', (_, actions) => {
+    const { slice, paths } = after(...actions);
+    expect(slice.latestCouponApplied.isValid).toBe(true);
+    expect(paths).toEqual(['/api/plan']);
+  });
+});
+
+test('a new check does not begin with the refusal of the last', () => {
+  const { slice } = after(setCouponError('coupon-expired'), fetchCoupon({ code: 'A', userId: 7 }));
+  expect(slice.coupon).toMatchObject({ state: 'FETCHING', error: null });
+});
+
+test.each([
+  ['AB/1?x', 'AB%2F1%3Fx'],
+  ['..', '%252E%252E'],
+])('the code %s stays one segment of the path', (code, segment) => {
+  expect(after(fetchIsCouponValid(code)).paths).toEqual([`/api/coupon/is-valid/${segment}`]);
+});
+
+describe('the current coupon', () => {
+  const subscriber = setUser(aSubscriber());
+
+  test('of a subscriber who has none comes to rest, and nothing more is asked', () => {
+    const { slice, paths } = after(subscriber, fetchCouponId(7), setCouponId({}), wallet);
+    expect(slice.coupon.state).toBe('SUCCESS');
+    expect(paths).toEqual(['/api/coupon/user/7']);
+  });
+
+  test('brings its orders, and is read again for the wallet', () => {
+    expect(after(subscriber, setCouponId(aCoupon()), wallet).paths).toEqual([
+      '/api/order/user/7/coupon/9',
+      '/api/coupon/9',
+    ]);
+  });
+
+  test('outlives checks of other codes, but not the customer', () => {
+    const checks = [entered('MINE'), setCouponError('coupon-expired'), clearCoupon(), clear()];
+    const held = [setCouponId(aCoupon()), ...checks];
+    expect(selectCurrentCoupon(after(...held).state)?.id).toBe(9);
+    expect(selectCurrentCoupon(after(...held, { type: 'login/CLEAR' }).state)).toBeUndefined();
+  });
+
+  test('gives no week a discount while it is unknown how often it was used', () => {
+    const customer = setUser(aSubscriber({ carts: [aUserCart('2026-05-12')] }));
+    const { state } = after(customer, setCouponId(aCoupon()));
+    expect(selectDiscountsStatus(state)).toBe('loading');
+    expect(selectOrdersWithCoupons(state).currentOrdersWithCoupons[0]?.coupon).toBeUndefined();
+  });
+});
+
+test.each([
+  [[50, 20, 20], 1, '50 used, 20, 20', 1],
+  [[0, 20, 20], 1, '20, 20', 0],
+  [[0, 20, 20], 2, '20 used, 20', 1],
+  [[30, 0.5], 3, '30 used', 1],
+])('the boxes of %j after %i orders are: %s', (values, orders, boxes, claimed) => {
+  const usedOn = ['2026-04-07', '2026-04-14', '2026-04-21'].slice(0, orders);
+  const { state } = after(...discountArrives(values, usedOn));
+  const { discounts, lastUsedCoupon } = selectPromoBoxDiscounts(state);
+  expect(discounts.map(({ value, isUsed }) => value + (isUsed ? ' used' : '')).join(', ')).toBe(
+    boxes,
+  );
+  expect(lastUsedCoupon).toBe(claimed);
+});
+
+test('past orders keep the discount they got, and a skipped week hands its own on', () => {
+  const { pastOrdersWithCoupons, currentOrdersWithCoupons } = addCouponDetailsToOrders({
+    couponDetails: aCoupon({ variable_coupon_values: [30, 25, 20, 10] }),
+    pastOrdersWithDiscounts: [{ delivery_date: '2026-04-07' }, { delivery_date: '2026-04-21' }],
+    pastOrders: ['2026-04-21', '2026-04-14', '2026-04-07'].map((day) => ({ delivery_date: day })),
+    currentOrders: ['ACTIVE', 'CANCELLED', 'ACTIVE', 'ACTIVE'].map((status) => ({ status })),
+  });
+  expect(pastOrdersWithCoupons.map(({ coupon }) => coupon?.value)).toEqual([25, undefined, 30]);
+  expect(currentOrdersWithCoupons.map(({ coupon }) => coupon?.value)).toEqual([
+    20,
+    10,
+    10,
+    undefined,
+  ]);
+});
+
+test('refusals and values have their words', () => {
+  expect(getCouponError('coupon-expired')).toBe('Coupon has expired.');
+  for (const error of ['', 'coupon-not-valid-for-plan', { message: 'offline' }, null]) {
+    expect(getCouponError(error)).toBe('Please enter valid coupon code.');
+  }
+  const coupons = [{ type: 'PERCENT' }, { type: 'DOLLAR', value: 15 }, { value: 15 }];
+  expect(coupons.map(formatCouponValue)).toEqual(['0%', '$15', undefined]);
+});

@@ -1,0 +1,50 @@
+import { createSelector } from 'reselect';
+import { STATES, type RootState } from '../contract';
+import { addCouponDetailsToOrders } from './orderCoupons';
+import type { ApiCoupon, PromoBoxDiscounts } from './types';
+
+/** The coupon that the customer's deliveries use. */
+export const selectCurrentCoupon = (state: RootState): ApiCoupon | undefined =>
+  state.couponReducer.coupon.currentCoupon;
+
+const selectDiscountedOrders = (state: RootState) =>
+  state.deliveryReducer.pastOrdersWithDiscounts?.orders;
+
+/** Which discount is next can be told only with the coupon and the orders that used it. */
+export function selectDiscountsStatus(state: RootState): 'known' | 'loading' | 'failed' {
+  const [isHeld, request] = selectCurrentCoupon(state)
+    ? [!!selectDiscountedOrders(state), state.deliveryReducer.pastOrdersWithDiscounts?.state]
+    : [!!state.couponReducer.hasNoCurrentCoupon, state.couponReducer.state];
+  if (isHeld) return 'known';
+  if (request === STATES.ERROR) return 'failed';
+  return request === STATES.FETCHING ? 'loading' : 'known';
+}
+
+export const selectPastOrdersWithDiscountUsingMostRecentCouponId = createSelector(
+  selectDiscountedOrders,
+  (state: RootState) => selectCurrentCoupon(state)?.id,
+  (orders, couponId) => orders?.filter((order) => order.coupon_id === couponId) ?? [],
+);
+
+/** The deliveries that the coupon takes something off, each claimed or still to come. */
+export const selectPromoBoxDiscounts = createSelector(
+  (state: RootState) => selectCurrentCoupon(state)?.variable_coupon,
+  (state: RootState) => selectCurrentCoupon(state)?.type,
+  selectPastOrdersWithDiscountUsingMostRecentCouponId,
+  (deliveries, type, uses): PromoBoxDiscounts => {
+    const discounts = (deliveries ?? [])
+      .map((delivery, position) => ({ ...delivery, type, isUsed: position < uses.length }))
+      .filter(({ value }) => Number.parseInt(String(value), 10) > 0);
+    return { discounts, lastUsedCoupon: discounts.filter(({ isUsed }) => isUsed).length };
+  },
+);
+
+export const selectOrdersWithCoupons = createSelector(
+  (state: RootState) =>
+    selectDiscountsStatus(state) === 'known' ? selectCurrentCoupon(state) : undefined,
+  selectDiscountedOrders,
+  (state: RootState) => state.deliveryReducer.pastOrders?.orders,
+  (state: RootState) => state.userReducer.user?.carts,
+  (couponDetails, pastOrdersWithDiscounts, pastOrders, currentOrders) =>
+    addCouponDetailsToOrders({ couponDetails, pastOrdersWithDiscounts, pastOrders, currentOrders }),
+);

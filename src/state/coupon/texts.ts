@@ -1,0 +1,31 @@
+import { formatCurrency } from '@/formatting/money';
+import translate, { translateCode } from '@/i18n';
+import { DOLLAR_COUPON, PERCENT_COUPON, type CouponValue } from './types';
+
+/** The refusals that have a text of their own. */
+export const CouponErrorCodes = {
+  GENERIC: 'generic',
+  COUPON_NOT_FOUND: 'coupon-not-found',
+  COUPON_EXPIRED: 'coupon-expired',
+  SINGLE_USE_COUPON_CONSUMED: 'single-use-coupon-consumed',
+  COUPON_NOT_APPLICABLE_TO_CART_ORIGIN: 'coupon-not-applicable-to-cart-origin',
+  COUPON_CONSUMED_BY_USER: 'coupon-consumed-by-user',
+  DUAL_COUNT_ABOVE_THRESHOLD: 'dual-count-above-threshold',
+} as const;
+
+/** Takes the `error` of a coupon record, whatever it holds. */
+export function getCouponError(code: unknown): string {
+  const generic = translate('coupon.errors.generic.text');
+  return typeof code === 'string'
+    ? translateCode('coupon.errors', `${code}.text`, generic)
+    : generic;
+}
+
+/** "20%" or "$15"; nothing for a coupon of no known type. */
+export function formatCouponValue(
+  coupon?: { type?: string; value?: CouponValue } | null,
+): string | undefined {
+  if (coupon?.type === PERCENT_COUPON) return `${coupon.value ?? 0}%`;
+  if (coupon?.type !== DOLLAR_COUPON) return undefined;
+  return formatCurrency({ amount: coupon.value, decimalPlaces: 0 });
+}

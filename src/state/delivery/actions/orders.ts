@@ -1,0 +1,134 @@
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
+import type { ActionOf, Failure } from '../../contract';
+import { PAST_ORDERS_PAGE_SIZE, type DiscountEntry, type OrderModel } from '../orders';
+
+declare module '../../contract' {
+  interface Actions {
+    'delivery/UPCOMING_DELIVERIES_FETCHING': Fetching;
+    'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': { upcomingDeliveries: readonly OrderModel[] };
+    'delivery/SET_UPCOMING_DELIVERIES_ERROR': { error: Failure };
+    'delivery/PAST_ORDERS_FETCHING': Fetching;
+    'delivery/SET_PAST_ORDERS_SUCCESS': { pastOrders: readonly OrderModel[] };
+    'delivery/ADD_PAST_ORDERS_SUCCESS': { pastOrders: readonly OrderModel[] };
+    'delivery/SET_PAST_ORDERS_ERROR_ERROR': { error: Failure };
+    'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING': Fetching;
+    'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_SUCCESS': {
+      pastOrdersWithDiscounts: readonly DiscountEntry[];
+    };
+    'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_ERROR': { error: Failure };
+  }
+}
+
+const ordersShape = shape.listOf(
+  shape.record({
+    delivery_date: shape.text,
+    status: shape.text,
+    line_items: shape.optional(shape.listOf(shape.record())),
+  }),
+);
+
+/** Orders to come and on their way. */
+export const fetchUpcomingDeliveries = ({
+  userId,
+}: {
+  userId: number;
+}): ActionOf<'delivery/UPCOMING_DELIVERIES_FETCHING'> => ({
+  type: 'delivery/UPCOMING_DELIVERIES_FETCHING',
+  fetch: {
+    url: `${config.apiBaseUrl}/user/${userId}/upcoming-deliveries`,
+    expects: ordersShape,
+    nextAction: setUpcomingDeliveries,
+    errorAction: setUpcomingDeliveriesError,
+  },
+});
+
+export const setUpcomingDeliveries = (
+  upcomingDeliveries: readonly OrderModel[],
+): ActionOf<'delivery/SET_UPCOMING_DELIVERIES_SUCCESS'> => ({
+  type: 'delivery/SET_UPCOMING_DELIVERIES_SUCCESS',
+  upcomingDeliveries,
+});
+
+export const setUpcomingDeliveriesError = (
+  error: Failure,
+): ActionOf<'delivery/SET_UPCOMING_DELIVERIES_ERROR'> => ({
+  type: 'delivery/SET_UPCOMING_DELIVERIES_ERROR',
+  error,
+});
+
+interface HistoryPage {
+  userId: number;
+  /** From 0, the newest orders first. */
+  page?: number;
+  limit?: number;
+}
+
+const fetchHistory = (
+  { userId, page = 0, limit = PAST_ORDERS_PAGE_SIZE }: HistoryPage,
+  nextAction: typeof setPastOrders | typeof addPastOrders,
+): ActionOf<'delivery/PAST_ORDERS_FETCHING'> => ({
+  type: 'delivery/PAST_ORDERS_FETCHING',
+  fetch: {
+    url: `${config.apiBaseUrl}/order/user/${userId}/history`,
+    params: { page, limit },
+    expects: ordersShape,
+    nextAction,
+    errorAction: setPastOrdersError,
+  },
+});
+
+/** A page of the order history in place of the orders held. */
+export const fetchPastOrders = (page: HistoryPage) => fetchHistory(page, setPastOrders);
+
+/** A page of the order history after the orders held. */
+export const fetchPastOrdersPage = (page: HistoryPage) => fetchHistory(page, addPastOrders);
+
+export const addPastOrders = (
+  pastOrders: readonly OrderModel[],
+): ActionOf<'delivery/ADD_PAST_ORDERS_SUCCESS'> => ({
+  type: 'delivery/ADD_PAST_ORDERS_SUCCESS',
+  pastOrders,
+});
+
+export const setPastOrders = (
+  pastOrders: readonly OrderModel[],
+): ActionOf<'delivery/SET_PAST_ORDERS_SUCCESS'> => ({
+  type: 'delivery/SET_PAST_ORDERS_SUCCESS',
+  pastOrders,
+});
+
+export const setPastOrdersError = (
+  error: Failure,
+): ActionOf<'delivery/SET_PAST_ORDERS_ERROR_ERROR'> => ({
+  type: 'delivery/SET_PAST_ORDERS_ERROR_ERROR',
+  error,
+});
+
+/** The past deliveries on which a coupon was used. */
+export const fetchPastOrdersWithDiscounts = (
+  userId: number,
+  couponId: number | string,
+): ActionOf<'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING'> => ({
+  type: 'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING',
+  fetch: {
+    url: `${config.apiBaseUrl}/order/user/${userId}/coupon/${encodeURIComponent(couponId)}`,
+    expects: shape.listOf(shape.record({ delivery_date: shape.text })),
+    nextAction: setPastOrdersWithDiscounts,
+    errorAction: setPastOrdersWithDiscountError,
+  },
+});
+
+export const setPastOrdersWithDiscounts = (
+  pastOrdersWithDiscounts: readonly DiscountEntry[],
+): ActionOf<'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_SUCCESS'> => ({
+  type: 'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_SUCCESS',
+  pastOrdersWithDiscounts,
+});
+
+export const setPastOrdersWithDiscountError = (
+  error: Failure,
+): ActionOf<'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_ERROR'> => ({
+  type: 'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_ERROR',
+  error,
+});

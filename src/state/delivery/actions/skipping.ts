@@ -1,0 +1,80 @@
+import { config } from '@/services/config';
+import { shape } from '@/utilities/shapes';
+import type { ActionOf, Failure } from '../../contract';
+import type { CartOfWeek } from '../weeks/updates';
+
+declare module '../../contract' {
+  interface Actions {
+    'delivery/SKIP_WEEK_FETCHING': Fetching & { delivery_date: string };
+    'delivery/SKIP_WEEK_SUCCESS': { cart: CartOfWeek; params: WeekRequest };
+    'delivery/SKIP_WEEK_ERROR': { error: Failure; delivery_date: string };
+    'delivery/UNSKIP_WEEK_FETCHING': Fetching & { delivery_date: string };
+    'delivery/UNSKIP_WEEK_SUCCESS': { cart: CartOfWeek; params: WeekRequest };
+    'delivery/UNSKIP_WEEK_ERROR': { error: Failure; delivery_date: string };
+  }
+}
+
+export interface WeekRequest {
+  user_id: number;
+  /** "yyyy-MM-dd": the week's own date, also when its delivery was moved. */
+  delivery_date: string;
+}
+
+const request = (change: 'skip' | 'unskip', params: WeekRequest) =>
+  ({
+    url: `${config.apiBaseUrl}/cart/user/${params.user_id}/${change}`,
+    verb: 'post',
+    params: { delivery_date: params.delivery_date },
+    expects: shape.record(),
+    nextActionParams: params,
+    retries: 2,
+  }) as const;
+
+/** For a week that has a cart; later ones take `skipFutureDelivery`. */
+export const skipWeek = (params: WeekRequest): ActionOf<'delivery/SKIP_WEEK_FETCHING'> => ({
+  type: 'delivery/SKIP_WEEK_FETCHING',
+  delivery_date: params.delivery_date,
+  fetch: { ...request('skip', params), nextAction: skipWeekSuccess, errorAction: skipWeekError },
+});
+
+export const skipWeekSuccess = (
+  cart: CartOfWeek,
+  params: WeekRequest,
+): ActionOf<'delivery/SKIP_WEEK_SUCCESS'> => ({ type: 'delivery/SKIP_WEEK_SUCCESS', cart, params });
+
+export const skipWeekError = (
+  error: Failure,
+  { delivery_date }: WeekRequest,
+): ActionOf<'delivery/SKIP_WEEK_ERROR'> => ({
+  type: 'delivery/SKIP_WEEK_ERROR',
+  error,
+  delivery_date,
+});
+
+export const unskipWeek = (params: WeekRequest): ActionOf<'delivery/UNSKIP_WEEK_FETCHING'> => ({
+  type: 'delivery/UNSKIP_WEEK_FETCHING',
+  delivery_date: params.delivery_date,
+  fetch: {
+    ...request('unskip', params),
+    nextAction: unskipWeekSuccess,
+    errorAction: unskipWeekError,
+  },
+});
+
+export const unskipWeekSuccess = (
+  cart: CartOfWeek,
+  params: WeekRequest,
+): ActionOf<'delivery/UNSKIP_WEEK_SUCCESS'> => ({
+  type: 'delivery/UNSKIP_WEEK_SUCCESS',
+  cart,
+  params,
+});
+
+export const unskipWeekError = (
+  error: Failure,
+  { delivery_date }: WeekRequest,
+): ActionOf<'delivery/UNSKIP_WEEK_ERROR'> => ({
+  type: 'delivery/UNSKIP_WEEK_ERROR',
+  error,
+  delivery_date,
+});

@@ -1,0 +1,58 @@
+import type { ActionOf } from '../../contract';
+import type { ApiUser } from '../../user/types';
+import type { CartOfWeek } from '../weeks/updates';
+
+declare module '../../contract' {
+  interface Actions {
+    'delivery/SET_FROM_USER': { user: ApiUser };
+    'delivery/SET_FROM_USER_KEEP_SELECTED_DATE': { user: ApiUser; deliveryDate: string };
+    'delivery/SET_DELIVERY_DATE': { deliveryDate?: string; screenName?: string };
+    'delivery/SET_DELIVERY_STATUS_FROM_CART': { cart?: CartOfWeek; deliveryDate?: string };
+    'delivery/SET_CART_ID': { cartId: number };
+    'delivery/CLEAR': {};
+  }
+}
+
+/** Builds the weeks of a loaded user anew and selects the first. */
+export const setDeliveryFromUser = (user: ApiUser): ActionOf<'delivery/SET_FROM_USER'> => ({
+  type: 'delivery/SET_FROM_USER',
+  user,
+});
+
+export const setDeliveryFromUserKeepSelectedDate = (
+  user: ApiUser,
+  deliveryDate: string,
+): ActionOf<'delivery/SET_FROM_USER_KEEP_SELECTED_DATE'> => ({
+  type: 'delivery/SET_FROM_USER_KEEP_SELECTED_DATE',
+  user,
+  deliveryDate,
+});
+
+/** The customer picks a week. `screenName` tells analytics where. */
+export const setDeliveryDate = (
+  deliveryDate?: string,
+  screenName?: string,
+): ActionOf<'delivery/SET_DELIVERY_DATE'> => ({
+  type: 'delivery/SET_DELIVERY_DATE',
+  deliveryDate,
+  screenName,
+});
+
+export const setDeliveryStatusFromCart = ({
+  cart,
+  deliveryDate,
+}: {
+  cart?: CartOfWeek;
+  deliveryDate?: string;
+}): ActionOf<'delivery/SET_DELIVERY_STATUS_FROM_CART'> => ({
+  type: 'delivery/SET_DELIVERY_STATUS_FROM_CART',
+  cart,
+  deliveryDate,
+});
+
+export const setCartId = (cartId: number): ActionOf<'delivery/SET_CART_ID'> => ({
+  type: 'delivery/SET_CART_ID',
+  cartId,
+});
+
+export const clearDeliveryDate = (): ActionOf<'delivery/CLEAR'> => ({ type: 'delivery/CLEAR' });

@@ -1,0 +1,265 @@
+import { setPhoneZone } from '@/formatting/phoneForTests';
+import { storeReview } from '@/services/storeReview';
+import { toast } from '@/services/toast';
+import { expiryMiddleware } from '@/store/expiryMiddleware';
+import { aStore } from '@/testing/aStore';
+import { aSubscriber } from '@/testing/aUser';
+import { anOrder, aUserCart } from '@/testing/aWeek';
+import type { AppAction } from '../contract';
+import { expirySet } from '../expiry/actions';
+import { setUser, setUserCarts, setUserDeliveryDate } from '../user/actions';
+import { userMiddleware } from '../user/middleware';
+import type { ApiUser } from '../user/types';
+import * as delivery from './actions';
+import { isWeekSkipped } from './isWeekSkipped';
+import { deliveryMiddleware } from './middleware';
+import { selectWeek } from './selectors';
+
+const [FIRST, SECOND, FAR] = ['2024-05-06', '2024-05-13', '2024-05-27'];
+const CARTS = [aUserCart(FIRST), aUserCart(SECOND)];
+const FAILURE = { message: 'Request failed with status code 500' };
+const second = { user_id: 7, delivery_date: SECOND };
+const far = { userId: 7, deliveryDate: FAR };
+
+const showToast = jest.spyOn(toast, 'show');
+beforeEach(() => showToast.mockClear());
+
+const customer = (fields: Partial<ApiUser> = {}) =>
+  aSubscriber({ carts: CARTS, facility_label: 'MTL', ...fields });
+
+/** A subscriber with two weeks, whose list of the weeks to come has been read. */
+function subscriber(user = customer()) {
+  const store = aStore(expiryMiddleware, deliveryMiddleware, userMiddleware);
+  const { dispatch, getState, actions } = store;
+  dispatch(setUser(user));
+  dispatch(delivery.setDeliveryFromUser(user));
+  dispatch(delivery.setFutureSkippedDeliveries([]));
+  const slice = () => getState().deliveryReducer;
+  return {
+    ...store,
+    slice,
+    week: (date: string) => selectWeek(getState(), date),
+    row: (date: string) =>
+      slice()
+        .futureDeliveries?.deliveries?.flatMap((month) => month.data)
+        .find((row) => row.deliveryDate === date),
+    /** Dispatches, and tells what followed from it. */
+    after(action: AppAction) {
+      const before = actions.length;
+      dispatch(action);
+      return actions.slice(before + 1);
+    },
+  };
+}
+
+const cartReads = (actions: AppAction[]) =>
+  actions.flatMap((action) => (action.type === 'cart/FETCHING' ? [action.cartId] : []));
+const wasHeldBack = (actions: AppAction[]) =>
+  actions.some(({ type }) => type.startsWith('CACHED: cart'));
+
+describe('skipping', () => {
+  test('a week is busy, then skipped, and stays so when its cart is read', () => {
+    const { dispatch, week, row } = subscriber();
+    dispatch(delivery.skipWeek(second));
+    expect([week(SECOND)?.weekStatus, row(SECOND)?.state]).toEqual(['FETCHING', 'FETCHING']);
+    dispatch(delivery.skipWeekSuccess({}, second));
+    expect(week(SECOND)).toMatchObject({ status: 'CANCELLED', weekStatus: 'DEFAULT' });
+
+    const cart = { id: 513, type: 'CURATED', status: 'CANCELLED' };
+    dispatch(delivery.setDeliveryStatusFromCart({ cart, deliveryDate: `${SECOND} 00:00:00` }));
+    dispatch(delivery.setFutureSkippedDeliveries([]));
+    expect(week(SECOND)?.status).toBe('skipped');
+    expect(
+      [week(SECOND), row(SECOND), week(FIRST)].map((each) => isWeekSkipped(each?.status)),
+    ).toEqual([true, true, false]);
+    expect(showToast).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    ['skip', delivery.skipWeek(second), delivery.skipWeekError(FAILURE, second), SECOND, false],
+    [
+      'unskip',
+      delivery.unskipWeek(second),
+      delivery.unskipWeekError(FAILURE, second),
+      SECOND,
+      true,
+    ],
+    [
+      'skip far ahead',
+      delivery.skipFutureDelivery(far),
+      delivery.skipFutureDeliveryError(FAILURE, far),
+      FAR,
+      false,
+    ],
+    [
+      'unskip far ahead',
+      delivery.unskipFutureDelivery(far),
+      delivery.unskipFutureDeliveryError(FAILURE, far),
+      FAR,
+      true,
+    ],
+  ])(
+    'a failed %s is told, changes nothing and frees the week',
+    (_, request, failure, date, isSkipped) => {
+      const { dispatch, week, row } = subscriber();
+      if (isSkipped) dispatch(delivery.setFutureSkippedDeliveries([{ delivery_date: FAR }]));
+      dispatch(request);
+      expect(row(date)?.state).toBe('FETCHING');
+      dispatch(failure);
+      expect(showToast.mock.calls).toEqual([[{ type: 'error' }]]);
+      expect(row(date)?.state).toBe('DEFAULT');
+      expect(isWeekSkipped(row(date)?.status)).toBe(isSkipped);
+      expect(week(date)?.weekStatus).toBe(date === FAR ? undefined : 'ERROR');
+    },
+  );
+
+  test('a week waits for its own answer, whatever arrives meanwhile', () => {
+    const { dispatch, week, row } = subscriber();
+    dispatch(delivery.skipWeek(second));
+    dispatch(
+      delivery.setDeliveryStatusFromCart({
+        cart: { id: 513, item_count: 3 },
+        deliveryDate: SECOND,
+      }),
+    );
+    dispatch(delivery.setFutureSkippedDeliveries([]));
+    expect([week(SECOND)?.weekStatus, row(SECOND)?.state]).toEqual(['FETCHING', 'FETCHING']);
+  });
+
+  test('a week far ahead shows as skipped even when the list cannot be read again', () => {
+    const { dispatch, after, row } = subscriber();
+    dispatch(delivery.skipFutureDelivery(far));
+    expect(after(delivery.skipFutureDeliverySuccess({}, far))).toMatchObject([
+      { type: 'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING' },
+    ]);
+    dispatch(delivery.setFutureSkippedDeliveriesError(FAILURE));
+    expect(row(FAR)).toMatchObject({ status: 'CANCELLED', state: 'DEFAULT' });
+  });
+
+  test('a week taken back gets its new cart, read past the cache, and all that hangs on it', () => {
+    const { dispatch, after, week } = subscriber();
+    dispatch(expirySet(`cart-900-${SECOND}-MTL`, 360_000));
+    expect(after(delivery.unskipWeekSuccess({ id: 900, item_count: 4 }, second))).toMatchObject([
+      { type: 'user/USER_CARTS/FETCHING', fetch: { nextActionParams: { deliveryDate: SECOND } } },
+      { type: 'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING' },
+      { type: 'user/SET_SKIP_UNSKIP_COUNTER', skipUnskipCounter: 1 },
+      { type: 'delivery/UPCOMING_DELIVERIES_FETCHING' },
+      { type: 'categories/FETCHING', deliveryDate: SECOND },
+    ]);
+    expect(week(SECOND)).toMatchObject({ id: 900, item_count: 4, status: 'ACTIVE' });
+
+    const followed = after(
+      setUserCarts([aUserCart(SECOND, { id: 900 })], { deliveryDate: SECOND }),
+    );
+    expect(cartReads(followed)).toEqual([900]);
+    expect(wasHeldBack(followed)).toBe(false);
+  });
+
+  test('the fifth change asks for a review, and no other', () => {
+    const asked = jest.spyOn(storeReview, 'isAvailable').mockResolvedValue(false);
+    const { dispatch } = subscriber();
+    const times = [1, 2, 3, 4, 5, 6].map(() => {
+      dispatch(delivery.skipWeekSuccess({}, second));
+      return asked.mock.calls.length;
+    });
+    expect(times).toEqual([0, 0, 0, 0, 1, 1]);
+  });
+});
+
+describe('the selected week', () => {
+  test('is read past the cache when it is picked, but not when the user is loaded', () => {
+    const { dispatch, after } = subscriber();
+    dispatch(expirySet(`cart-506-${FIRST}-MTL`, 360_000));
+    expect(wasHeldBack(after(delivery.setDeliveryFromUser(customer())))).toBe(true);
+    expect(after(delivery.setDeliveryDate(FIRST))).toMatchObject([
+      { type: 'cart/FETCHING', cartId: 506 },
+      { type: 'categories/FETCHING', deliveryDate: FIRST },
+      { type: 'user/SET_USER_PLAN_CATALOG', userPlanForCatalog: 'family_4_4' },
+    ]);
+  });
+
+  test('is none for a date that is in no week', () => {
+    const { after, slice } = subscriber();
+    expect(cartReads(after(delivery.setDeliveryDate(FAR)))).toEqual([]);
+    expect(slice()).toMatchObject({
+      deliveryDate: undefined,
+      cartId: undefined,
+      deliveryType: 'noCapacity',
+      planIdForCatalog: 1,
+    });
+  });
+
+  test('stays over a refresh, with the cart and the facility of the new record', () => {
+    const { dispatch, after, slice } = subscriber();
+    dispatch(delivery.setDeliveryDate(SECOND));
+    const renewed = customer({
+      facility_label: 'TOR',
+      carts: [aUserCart(FIRST), aUserCart(SECOND, { id: 900 })],
+    });
+    expect(cartReads(after(setUserDeliveryDate(renewed)))).toEqual([506, 900]);
+    expect(slice()).toMatchObject({
+      deliveryDate: SECOND,
+      cartId: 900,
+      facility: { facility_label: 'TOR' },
+    });
+  });
+
+  test('becomes the first one when a refresh finds it gone, and its order is read', () => {
+    const { after, slice } = subscriber();
+    const followed = after(
+      setUserDeliveryDate(customer({ carts: [aUserCart(SECOND), aUserCart(FAR)] })),
+    );
+    expect(followed.map(({ type }) => type)).toContain('delivery/UPCOMING_DELIVERIES_FETCHING');
+    expect(slice()).toMatchObject({ deliveryDate: SECOND, cartId: 513 });
+  });
+});
+
+test.each(['', 'soon', undefined])('a cart of the date %j belongs to no week', (deliveryDate) => {
+  const { dispatch, slice } = subscriber();
+  dispatch(delivery.setDeliveryStatusFromCart({ cart: {}, deliveryDate }));
+  expect(slice().userDeliveryDates?.map(({ status }) => status)).toEqual(['ACTIVE', 'ACTIVE']);
+});
+
+test('a loaded user gets the search keys of four weeks', () => {
+  const { actions } = subscriber(customer({ carrier_transit_days: 0 }));
+  const asked = actions.flatMap((action) =>
+    'fetch' in action && action.fetch.url.endsWith('/search-key')
+      ? [action.fetch.params?.userAttributes]
+      : [],
+  );
+  expect(asked).toMatchObject([
+    {
+      deliveryDate: FIRST,
+      weekNumber: 487,
+      province: 'QC',
+      plan: 'family_4_4',
+      isOneTransitDay: 1,
+    },
+    { deliveryDate: SECOND, weekNumber: 488 },
+    { deliveryDate: '2024-05-20', weekNumber: 489 },
+    { deliveryDate: FAR, weekNumber: 490 },
+  ]);
+});
+
+test('the history grows by the page, survives a failure and shrinks with the first page', () => {
+  const { dispatch, getState } = aStore();
+  const held = () => getState().deliveryReducer.pastOrders?.orders?.map(({ order_id }) => order_id);
+  dispatch(delivery.setPastOrders([anOrder({ order_id: 1 })]));
+  dispatch(delivery.addPastOrders([anOrder({ order_id: 2 })]));
+  dispatch(delivery.setPastOrdersError(FAILURE));
+  expect(held()).toEqual([1, 2]);
+  dispatch(delivery.setPastOrders([anOrder({ order_id: 3 })]));
+  expect(held()).toEqual([3]);
+});
+
+test.each(['America/Vancouver', 'America/Toronto', 'America/St_Johns'])(
+  'a discount keeps the service’s day on a phone in %s',
+  (zone) => {
+    setPhoneZone(zone);
+    const { dispatch, getState } = aStore();
+    const sent = ['2024-05-06T04:00:00.000Z', '2024-05-07T03:30:00.000Z', '2024-05-06'];
+    dispatch(delivery.setPastOrdersWithDiscounts(sent.map((delivery_date) => ({ delivery_date }))));
+    const { orders } = getState().deliveryReducer.pastOrdersWithDiscounts ?? {};
+    expect(orders?.map((entry) => entry.delivery_date)).toEqual([FIRST, FIRST, FIRST]);
+  },
+);

@@ -1,0 +1,31 @@
+import { createSelector } from 'reselect';
+import type { RootState } from '../contract';
+import type { OrderModel } from './orders';
+import { isEnRoute } from './orderStatus';
+import { findWeek } from './weeks/findWeek';
+import type { DeliveryDateModel } from './weeks/types';
+
+const NONE: readonly never[] = [];
+
+export const selectUserDeliveryDates = (state: RootState): readonly DeliveryDateModel[] =>
+  state.deliveryReducer.userDeliveryDates ?? NONE;
+
+export const selectWeek = (
+  state: RootState,
+  date: string | undefined,
+): DeliveryDateModel | undefined => findWeek(state.deliveryReducer.userDeliveryDates, date);
+
+export const selectUpcomingOrders = (state: RootState): readonly OrderModel[] =>
+  state.deliveryReducer.upcomingDeliveries?.orders ?? NONE;
+
+export const selectEnRouteOrders = createSelector([selectUpcomingOrders], (orders) =>
+  orders.filter(({ status }) => isEnRoute(status)),
+);
+
+/** The last day on which the cart of a date, or of the selected one, can be changed. */
+export function selectCutoffDate(state: RootState, date?: string): string | undefined {
+  const wanted = date || state.deliveryReducer.deliveryDate;
+  return state.userReducer.user?.carts?.find(
+    (cart) => cart.delivery_date.replace(' 00:00:00', '') === wanted,
+  )?.last_call_date;
+}

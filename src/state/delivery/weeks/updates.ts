@@ -1,0 +1,49 @@
+import type { RequestState } from '../../contract';
+import { CART_TYPES } from '../cartTypes';
+import { DELIVERY_STATUS, ORDERSTATUS } from '../orderStatus';
+import { isWeekOf } from './findWeek';
+import type { DeliveryDateModel } from './types';
+
+type Weeks = readonly DeliveryDateModel[];
+
+/** What a cart tells about its week. */
+export interface CartOfWeek {
+  id?: number | string | null;
+  type?: string;
+  status?: string;
+  item_count?: number;
+  subtotal?: number | string | null;
+  /** The service spells it so. */
+  requirements?: { cart_minumum?: number | string | null } | null;
+}
+
+const change = (weeks: Weeks = [], date: string, fields: Partial<DeliveryDateModel>): Weeks =>
+  weeks.map((week) => (isWeekOf(week, date) ? { ...week, ...fields } : week));
+
+export const updateDateStatus = (
+  weeks: Weeks | undefined,
+  date: string,
+  weekStatus: RequestState,
+  status: string,
+): Weeks => change(weeks, date, { status, weekAction: status, weekStatus });
+
+export const updateCartInfo = ({
+  deliveryDates,
+  dateToUpdate,
+  cartId,
+  item_count,
+}: {
+  deliveryDates?: Weeks;
+  dateToUpdate: string;
+  cartId?: number | string | null;
+  item_count?: number;
+}): Weeks => change(deliveryDates, dateToUpdate, { id: cartId || null, item_count });
+
+const dollars = (amount: unknown): number => Number.parseFloat(String(amount)) || 0;
+
+export function getDeliveryStatusFromCart(cart: CartOfWeek = {}) {
+  const isCancelled = cart.status === DELIVERY_STATUS.CANCELLED && cart.type === CART_TYPES.CURATED;
+  if (isCancelled || Object.keys(cart).length === 0) return ORDERSTATUS.SKIPPED;
+  const isTooSmall = dollars(cart.subtotal) < dollars(cart.requirements?.cart_minumum);
+  return cart.item_count === 0 || isTooSmall ? ORDERSTATUS.INCOMPLETE : ORDERSTATUS.SCHEDULED;
+}

@@ -1,0 +1,17 @@
+import { aStore } from '@/testing/aStore';
+import { setUserCardError, setUserCards } from './actions';
+
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  [new Date(2026, 10, 15), { isExpired: false, isExpiringSoon: false }],
+  [new Date(2026, 11, 2), { isExpired: false, isExpiringSoon: true, daysUntilExpiry: 30 }],
+  [new Date(2026, 11, 31, 23), { isExpired: false, isExpiringSoon: true, daysUntilExpiry: 1 }],
+  [new Date(2027, 0, 1), { isExpired: true, isExpiringSoon: false }],
+])('a card of December 2026, read on %s, is kept through a failure as %j', (now, expiryInfo) => {
+  jest.useFakeTimers({ now });
+  const { dispatch, getState } = aStore();
+  dispatch(setUserCards([{ id: 1, last4: '4242', exp_year: 2026, exp_month: 12 }]));
+  dispatch(setUserCardError({ message: 'Offline' }));
+  expect(getState().paymentReducer.paymentInfo).toMatchObject({ last4digits: '4242', expiryInfo });
+});

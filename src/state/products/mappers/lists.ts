@@ -1,0 +1,86 @@
+import translate from '@/i18n';
+import { getLanguageCode } from '@/i18n/language';
+import { crashReporter } from '@/services/crashReporter';
+import { isRecord } from '@/utilities/records';
+import type { ProductModel } from '../model';
+import { isProductHit, isProductHitV1, isProductHitV2 } from './readable';
+import { mapSearchItemToProduct } from './v1';
+import { mapSearchItemToV2Product } from './v2';
+import { mapSearchItemToV3Product } from './v3';
+
+/** Who the products are for, and when. */
+export interface Shopper {
+  province?: string;
+  /** "family_4_4" */
+  plan?: string;
+  userPortionNumber?: number;
+  deliveryDate: string;
+  facility?: string;
+}
+
+/** A record that can't be read is left out and reported; the rest of the menu stays. */
+function mapReadable<Hit>(
+  records: readonly unknown[],
+  isReadable: (record: unknown) => record is Hit,
+  map: (hit: Hit) => ProductModel | null,
+): ProductModel[] {
+  const products: ProductModel[] = [];
+  const unreadable: string[] = [];
+  for (const record of records) {
+    if (isReadable(record)) {
+      const product = map(record);
+      if (product) products.push(product);
+    } else {
+      unreadable.push(isRecord(record) && typeof record.sku === 'string' ? record.sku : '?');
+    }
+  }
+  if (unreadable.length > 0) {
+    const error = new Error(`Products that can't be read: ${unreadable.join(', ')}`);
+    crashReporter.recordError(error, 'products');
+  }
+  return products;
+}
+
+/** The current records that are sold to this customer, as products. */
+export function mapV3Products(
+  records: readonly unknown[],
+  { userPortionNumber, province, plan }: Omit<Shopper, 'deliveryDate'>,
+  withPrimaryProtein = true,
+): ProductModel[] {
+  const language = getLanguageCode();
+  return mapReadable(
+    records,
+    (record) => isProductHit(record, province),
+    (hit) =>
+      mapSearchItemToV3Product(
+        hit,
+        language,
+        userPortionNumber,
+        province,
+        plan,
+        withPrimaryProtein,
+      ),
+  );
+}
+
+/** The same for the records of an older week. */
+export function mapV2Products(
+  records: readonly unknown[],
+  { deliveryDate, userPortionNumber, province, facility, plan }: Shopper,
+): ProductModel[] {
+  const servings = translate('servingTypes.servings');
+  return mapReadable(records, isProductHitV2, (hit) =>
+    mapSearchItemToV2Product(
+      hit,
+      deliveryDate,
+      userPortionNumber,
+      province,
+      facility,
+      plan,
+      servings,
+    ),
+  );
+}
+
+export const mapV1Products = (records: readonly unknown[], deliveryDate: string): ProductModel[] =>
+  mapReadable(records, isProductHitV1, (hit) => mapSearchItemToProduct(hit, deliveryDate));

@@ -1,0 +1,3 @@
+export type * from './hits';
+export * from './productTypes';
+export type * from './types';

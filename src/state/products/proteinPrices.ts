@@ -1,0 +1,19 @@
+import type { ProteinOption } from './model';
+
+/** What a serving costs more with one protein than with another, in dollars. */
+export const proteinPriceDifference = (
+  protein: ProteinOption | undefined,
+  other: ProteinOption | undefined,
+): number => ((protein?.price ?? 0) - (other?.price ?? 0)) / 100;
+
+/** What a choice adds to the price of a meal, which holds its primary protein already. */
+export const surchargeOf = (
+  protein: ProteinOption | undefined,
+  options: readonly ProteinOption[],
+): number =>
+  !protein || protein.isPrimary
+    ? 0
+    : proteinPriceDifference(
+        protein,
+        options.find(({ isPrimary }) => isPrimary),
+      );

@@ -1,0 +1,2 @@
+export * from './quantityTexts';
+export * from './quantityTranslations';

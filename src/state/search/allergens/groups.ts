@@ -1,0 +1,94 @@
+import translate, { type TextKey } from '@/i18n';
+import type { FacetValue } from '@/services/search/types';
+
+type KeyOf<Text> = Text extends `filterScreen.allergens.${infer Key}` ? Key : never;
+
+export type AllergenKey = KeyOf<TextKey>;
+
+export interface AllergenGroup {
+  label: AllergenKey;
+  /** Absent where the group is a single allergen. */
+  childrenKeys?: readonly AllergenKey[];
+}
+
+export const ALLERGEN_GROUPS: readonly AllergenGroup[] = [
+  { label: 'eggs' },
+  {
+    label: 'fish',
+    childrenKeys: [
+      'anchovies',
+      'branzino',
+      'cod',
+      'haddock',
+      'mahiMahi',
+      'perch',
+      'salmon',
+      'tilapia',
+      'trout',
+      'tuna',
+    ],
+  },
+  { label: 'gluten', childrenKeys: ['barley', 'buckwheat', 'oats', 'rye', 'triticale', 'wheat'] },
+  { label: 'milk' },
+  { label: 'mustard' },
+  { label: 'peanut' },
+  { label: 'sesameSeeds' },
+  { label: 'shellfish', childrenKeys: ['clams', 'lobster', 'oysters', 'scallops', 'shrimp'] },
+  { label: 'sulphites' },
+  {
+    label: 'treeNuts',
+    childrenKeys: [
+      'almonds',
+      'brazilNuts',
+      'cashews',
+      'hazelnuts',
+      'macadamiaNuts',
+      'pecans',
+      'pineNuts',
+      'pistachios',
+      'walnuts',
+    ],
+  },
+];
+
+export const translateLabel = (key: AllergenKey): string =>
+  translate(`filterScreen.allergens.${key}`);
+
+const SYNONYMS: Partial<Record<AllergenKey, AllergenKey>> = {
+  peanut: 'peanuts',
+  sesameSeeds: 'sesame',
+};
+
+/** The search service tells no capitals from small letters. */
+const normalise = (name: string): string => name.trim().toLowerCase();
+
+/**
+ * What the index may call an allergen: its names in the app's language, or its key. Offering and
+ * excluding both go by this list, so no box is offered that would exclude nothing.
+ */
+export function spellingsOf(key: AllergenKey): string[] {
+  const synonym = SYNONYMS[key];
+  const keys = synonym ? [key, synonym] : [key];
+  const all = [...keys.map(translateLabel), ...keys];
+  return all.filter(
+    (name, index) => all.findIndex((other) => normalise(other) === normalise(name)) === index,
+  );
+}
+
+export interface OfferedGroup extends AllergenGroup {
+  /** Those of its ingredients that are on the menu. */
+  items: readonly AllergenKey[];
+}
+
+/** The groups that occur among the products, by an ingredient or under their own name. */
+export function filterAllergenGroupsByRefinement(
+  groups: readonly AllergenGroup[],
+  facet: readonly FacetValue[],
+): OfferedGroup[] {
+  const present = new Set(facet.map(({ label }) => normalise(label)));
+  const occurs = (key: AllergenKey) =>
+    spellingsOf(key).some((name) => present.has(normalise(name)));
+  return groups
+    .map((group) => ({ ...group, items: group.childrenKeys?.filter(occurs) ?? [] }))
+    .filter(({ label, items }) => items.length > 0 || occurs(label));
+}

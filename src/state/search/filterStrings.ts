@@ -1,0 +1,90 @@
+import { L1_CATEGORIES_CODE } from '@/services/content/categoryCodes';
+import { l1Clause, l2Clause } from '@/services/search/clauses';
+import type { NumericFilters } from '@/services/search/types';
+import { CALORIE_SCALE } from './scales';
+import type { AppliedFilter, PriceFilter, ProteinFilter, RangeFilter } from './types';
+
+/** Sub-categories that get no pill outside the meal kits. */
+export const EXCLUDED_REFINEMENTS: readonly string[] = ['Pizza party', 'Soirée pizza'];
+
+/** The filters are made for meals: groceries ignore them. */
+const GROCERIES = l1Clause(L1_CATEGORIES_CODE.Grocery);
+
+/** Dishes that are vegetarian as they come have no protein to be found by. */
+const VEGETARIAN_DISHES = ['3MKPlanVegetarian', '3MKVeggie'].map((code) =>
+  l2Clause(L1_CATEGORIES_CODE.Main, code),
+);
+
+/** The category's clause, narrowed to any of the chosen proteins and none of what is avoided. */
+export function generateAlgoliaFilter(filters: readonly AppliedFilter[], base = ''): string {
+  if (base === GROCERIES) return base;
+  const proteins = filters.filter((filter) => filter.type === 'proteins').flatMap(proteinClauses);
+  const avoided = filters.filter((filter) => filter.type === 'allergens').map(({ value }) => value);
+  return [base, proteins.length > 0 && `(${proteins.join(' OR ')})`, ...avoided]
+    .filter(Boolean)
+    .join(' AND ');
+}
+
+const proteinClauses = ({ value, proteinType }: ProteinFilter): string[] =>
+  proteinType.toLowerCase() === 'vegetarian' ? [value, ...VEGETARIAN_DISHES] : [value];
+
+/** What a product's price is compared with. */
+export interface PlanPrice {
+  planTag: string;
+  /** Dollars. */
+  pricePerPortion: number;
+  provinceCode: string;
+}
+
+/** Nothing unless all of it is known: compared with a price of 0, no dish would be left. */
+export function toPlanPrice(
+  planTag?: string | null,
+  pricePerPortion?: number | string | null,
+  provinceCode?: string | null,
+): PlanPrice | undefined {
+  const price = Number(pricePerPortion);
+  return price > 0 && isName(planTag) && isName(provinceCode)
+    ? { planTag, pricePerPortion: price, provinceCode }
+    : undefined;
+}
+
+/** Fit to be part of an attribute's name, which can't be quoted. */
+const isName = (text?: string | null): text is string => /^[\w-]+$/.test(text ?? '');
+
+/** The comparisons for price, time and calories. */
+export function convertFiltersToAlgoliaString(
+  filters: readonly AppliedFilter[],
+  categoryFilter = '',
+  planPrice?: PlanPrice,
+): NumericFilters {
+  if (categoryFilter === GROCERIES) return [];
+  return filters.flatMap((filter): NumericFilters => {
+    switch (filter.type) {
+      case 'price':
+        return planPrice ? [priceComparisons(filter, planPrice)] : [];
+      case 'prep_time':
+        return [`prep_time_seconds:${filter.min} TO ${filter.max}`];
+      case 'calories':
+        return calorieComparisons(filter);
+      default:
+        return [];
+    }
+  });
+}
+
+function priceComparisons({ id, value }: PriceFilter, plan: PlanPrice): string[] {
+  const limit = Math.round((plan.pricePerPortion + value) * 100) / 100;
+  const comparison = `${id === 'overTen' ? '>=' : '<='} ${limit}`;
+  return [
+    `${plan.provinceCode}.plan_prices.${plan.planTag} ${comparison}`,
+    `${plan.provinceCode}.price_unit ${comparison}`,
+  ];
+}
+
+function calorieComparisons({ min, max }: RangeFilter): string[] {
+  const hasFloor = min > CALORIE_SCALE.min;
+  const hasCeiling = max < CALORIE_SCALE.max;
+  if (hasFloor && hasCeiling) return [`calories:${min} TO ${max}`];
+  if (hasFloor) return [`calories >= ${min}`];
+  return hasCeiling ? [`calories <= ${max}`] : [];
+}

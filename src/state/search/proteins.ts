@@ -1,0 +1,20 @@
+import { getLanguageCode } from '@/i18n/language';
+import type { Protein } from '@/services/content';
+import { clause } from '@/services/search/clauses';
+import type { ProteinFilter } from './types';
+
+/** One filter for each type of protein, in the order of the alphabet. */
+export function proteinFiltersOf(proteins: readonly Protein[]): ProteinFilter[] {
+  const titleOf = (protein: Protein) => protein.proteinTypeTitle ?? '';
+  const sorted = [...proteins].sort((a, b) =>
+    titleOf(a).localeCompare(titleOf(b), getLanguageCode()),
+  );
+  const byType = new Map<string, ProteinFilter>();
+  for (const { proteinType, proteinTypeTitle: title, sku } of sorted) {
+    if (!proteinType || !title || !sku) continue;
+    const earlier = byType.get(proteinType)?.value;
+    const value = [earlier, clause('variant_sku', sku)].filter(Boolean).join(' OR ');
+    byType.set(proteinType, { type: 'proteins', id: title, label: title, proteinType, value });
+  }
+  return [...byType.values()];
+}

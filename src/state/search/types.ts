@@ -1,0 +1,44 @@
+interface Filter {
+  /** Tells it from the others of its type. "Fish" is a protein as well as something to avoid. */
+  id: string;
+  /** The text of its pill. */
+  label: string;
+}
+
+export interface PriceFilter extends Filter {
+  type: 'price';
+  /** Dollars on top of the plan's price per portion. */
+  value: number;
+}
+
+/** Seconds, or calories per portion. */
+export interface RangeFilter extends Filter {
+  type: 'prep_time' | 'calories';
+  min: number;
+  max: number;
+}
+
+export interface ProteinFilter extends Filter {
+  type: 'proteins';
+  /** The same in both languages, unlike the label. */
+  proteinType: string;
+  /** Clauses for the search, joined by OR. */
+  value: string;
+}
+
+export interface AllergenFilter extends Filter {
+  type: 'allergens';
+  itemType: 'item' | 'group';
+  /** Clauses for the search, joined by AND. */
+  value: string;
+}
+
+export type AppliedFilter = PriceFilter | RangeFilter | ProteinFilter | AllergenFilter;
+
+export type FilterIdentity = Pick<AppliedFilter, 'id' | 'type'>;
+
+/** Opens the products of one delivery date. It must reach no log. */
+export type SearchKeyModel = string;
+
+export const isSameFilter = (a: FilterIdentity, b: FilterIdentity): boolean =>
+  a.id === b.id && a.type === b.type;

@@ -1,0 +1,124 @@
+import { config } from '@/services/config';
+import { pathSegment } from '@/utilities/pathSegment';
+import { shape } from '@/utilities/shapes';
+import type { ActionOf, Failure } from '../../contract';
+import type { SubscriptionModel } from '../../user/types';
+
+interface Purchase {
+  planTag?: string;
+  /** "applePay", "googlePay" or "credit-card": for the statistics. */
+  paymentMethod?: string;
+}
+
+declare module '../../contract' {
+  interface Actions {
+    'upsell/CREATE_FLEX_SUBSCRIPTION_FETCHING': Fetching;
+    'upsell/FLEX_SUBSCRIPTION_SET': { flex: SubscriptionModel } & Purchase;
+    'upsell/UPDATE_FLEX_SUBSCRIPTION_FETCHING': Fetching;
+    'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': { flex: SubscriptionModel; planTag?: string };
+    /** Of a new subscription, a change of plan or a change of day. */
+    'upsell/FLEX_SUBSCRIPTION_ERROR': { error: Failure };
+    'upsell/FLEX_SUBSCRIPTION_ERROR_CLEAR': {};
+    'upsell/FLEX_SUBSCRIPTION_CLEAR': {};
+    'upsell/FLEX_SUBSCRIPTION_UPDATE_CLEAR': {};
+    /** The subscription editor has made all of its changes. */
+    'upsell/FLEX_SUBSCRIPTION_SUCCESS': {};
+  }
+}
+
+export type SubscriptionBody = Pick<
+  SubscriptionModel,
+  | 'user_id'
+  | 'card_id'
+  | 'address_id'
+  | 'terms_id'
+  | 'subscription_type'
+  | 'product_id'
+  | 'send_notification'
+  | 'delivery_day'
+  | 'plan_frequency_id'
+  | 'coupon_code'
+> & { initial_cycle_date?: string };
+
+export const subscriptionShape = shape.record({ id: shape.id });
+
+export const subscriptionUrl = (subscriptionId: number): string =>
+  `${config.apiBaseUrl}/subscription/${pathSegment(subscriptionId)}`;
+
+export const createFlexSubscription = (
+  body: SubscriptionBody,
+  planTag?: string,
+  paymentMethod?: string,
+): ActionOf<'upsell/CREATE_FLEX_SUBSCRIPTION_FETCHING'> => ({
+  type: 'upsell/CREATE_FLEX_SUBSCRIPTION_FETCHING',
+  fetch: {
+    url: `${config.apiBaseUrl}/subscription`,
+    verb: 'post',
+    params: body,
+    isRepeatable: false,
+    expects: subscriptionShape,
+    nextAction: setSubscription,
+    nextActionParams: { planTag, paymentMethod } satisfies Purchase,
+    errorAction: setSubscriptionError,
+  },
+});
+
+export const setSubscription = (
+  flex: SubscriptionModel,
+  { planTag, paymentMethod }: Purchase = {},
+): ActionOf<'upsell/FLEX_SUBSCRIPTION_SET'> => ({
+  type: 'upsell/FLEX_SUBSCRIPTION_SET',
+  flex,
+  planTag,
+  paymentMethod,
+});
+
+/** Changes the plan of a subscription. */
+export const updateFlexSubscription = (
+  subscriptionId: number,
+  planId: number,
+  planTag?: string,
+): ActionOf<'upsell/UPDATE_FLEX_SUBSCRIPTION_FETCHING'> => ({
+  type: 'upsell/UPDATE_FLEX_SUBSCRIPTION_FETCHING',
+  fetch: {
+    url: `${subscriptionUrl(subscriptionId)}/plan/${pathSegment(planId)}`,
+    verb: 'patch',
+    expects: subscriptionShape,
+    nextAction: setSubscriptionUpdate,
+    nextActionParams: { planTag } satisfies Purchase,
+    errorAction: setSubscriptionError,
+  },
+});
+
+export const setSubscriptionUpdate = (
+  flex: SubscriptionModel,
+  { planTag }: Purchase = {},
+): ActionOf<'upsell/FLEX_SUBSCRIPTION_UPDATE_SET'> => ({
+  type: 'upsell/FLEX_SUBSCRIPTION_UPDATE_SET',
+  flex,
+  planTag,
+});
+
+export const setSubscriptionError = (
+  error: Failure,
+): ActionOf<'upsell/FLEX_SUBSCRIPTION_ERROR'> => ({
+  type: 'upsell/FLEX_SUBSCRIPTION_ERROR',
+  error,
+});
+
+export const clearSubscriptionError = (): ActionOf<'upsell/FLEX_SUBSCRIPTION_ERROR_CLEAR'> => ({
+  type: 'upsell/FLEX_SUBSCRIPTION_ERROR_CLEAR',
+});
+
+export const clearSubscriptionState = (): ActionOf<'upsell/FLEX_SUBSCRIPTION_CLEAR'> => ({
+  type: 'upsell/FLEX_SUBSCRIPTION_CLEAR',
+});
+
+export const clearSubscriptionUpdateState =
+  (): ActionOf<'upsell/FLEX_SUBSCRIPTION_UPDATE_CLEAR'> => ({
+    type: 'upsell/FLEX_SUBSCRIPTION_UPDATE_CLEAR',
+  });
+
+export const updateFlexSubscriptionSuccess = (): ActionOf<'upsell/FLEX_SUBSCRIPTION_SUCCESS'> => ({
+  type: 'upsell/FLEX_SUBSCRIPTION_SUCCESS',
+});

@@ -1,0 +1,41 @@
+/** What the visitor answered in the sign-up questionnaire: option codes, a list for each question. */
+export interface SelectedOptions {
+  meal_preferences: readonly string[];
+  dietary_prefs: readonly string[];
+  goals: readonly string[];
+  numberOfServings: readonly string[];
+  /** The count itself, as text. For ready-to-eat: meals a week. */
+  numberOfRecipes: readonly string[];
+  numberOfMealsPerDay: readonly string[];
+  numberOfDaysPerWeek: readonly string[];
+}
+
+export const NO_ANSWERS: SelectedOptions = {
+  meal_preferences: [],
+  dietary_prefs: [],
+  goals: [],
+  numberOfServings: [],
+  numberOfRecipes: [],
+  numberOfMealsPerDay: [],
+  numberOfDaysPerWeek: [],
+};
+
+type Counts = Readonly<Partial<Record<string, number>>>;
+
+// People × meals a day × days a week make the meals of a ready-to-eat plan.
+export const HNE_PEOPLE_MAPPING: Counts = {
+  hne_people_one: 1,
+  hne_people_two: 2,
+  hne_people_three: 3,
+  hne_people_four: 4,
+};
+
+/** "All meals" are four a day, not three. */
+export const HNE_MEAL_MAPPING: Counts = { just_one_meal: 1, both_meals: 2, all_meals: 4 };
+
+export const HNE_DAYS_PER_WEEK_MAPPING: Counts = {
+  one_two_days: 2,
+  three_days: 3,
+  five_days: 5,
+  seven_days: 7,
+};

@@ -1,0 +1,56 @@
+import { DEFAULT_PLAN_TYPE, isReadyToEatPlan } from '../constants';
+import type { ChosenFamily, FamilyWithPlan, PlanFamily, PlanModel, PlanPrices } from '../types';
+import { allPlansOf } from './ownPlans';
+
+/** The first family stands in for one that is not offered. Without a tag, its first size counts. */
+export function selectPlan(
+  families: readonly PlanFamily[] = [],
+  code: string = DEFAULT_PLAN_TYPE,
+  planTag?: string,
+): ChosenFamily {
+  const family = families.find((each) => each.code === code) ?? families[0];
+  if (!family) return { code };
+  const { name, description, plans, planType } = family;
+  const plan = planTag ? plans.find((each) => each.planTag === planTag) : plans[0];
+  return { code, name, description, plans, plan, planType };
+}
+
+export const selectRecipe = (
+  plans: readonly PlanModel[] = [],
+  recipes?: number,
+): PlanModel | undefined => plans.find((plan) => plan.numberOfRecipes === recipes) ?? plans[0];
+
+export const selectServing = (
+  plans: readonly PlanModel[] = [],
+  recipes?: number,
+  servings?: number,
+): PlanModel | undefined =>
+  plans.find((plan) => plan.numberOfRecipes === recipes && plan.numberOfServings === servings) ??
+  plans[0];
+
+const isSameCode = (one?: string, other?: string): boolean =>
+  !!one && one.toLowerCase() === other?.toLowerCase();
+
+/** The plan that a subscription names, if it is offered. Subscriptions write codes in either case. */
+export function getSelectedPlan(
+  { plans: families }: { plans: readonly PlanFamily[] },
+  code?: string,
+  planTag?: string,
+): FamilyWithPlan | undefined {
+  const family = families.find((each) => isSameCode(each.code, code));
+  const plan = family?.plans.find((each) => isSameCode(each.planTag, planTag));
+  return family && plan && { ...family, plan };
+}
+
+/** Leaves the plans that the reply names. Without a reply nothing speaks against any of them. */
+export function removePreviousPlanOnNewSelection(
+  reply?: PlanPrices,
+  families: readonly PlanFamily[] = [],
+): readonly PlanFamily[] {
+  if (!reply) return families;
+  const ids = new Set<number | undefined>(allPlansOf(reply).map(({ id }) => id));
+  const stays = ({ id, planTag }: PlanModel) => ids.has(id) || isReadyToEatPlan(planTag);
+  // Every price on the menu is worked out again when this list is another one.
+  if (families.every(({ plans }) => plans.every(stays))) return families;
+  return families.map((family) => ({ ...family, plans: family.plans.filter(stays) }));
+}

@@ -1,0 +1,44 @@
+import { planCardsOf } from '../cms/planCards';
+import { STATES, type RootState, type StoreAccess } from '../contract';
+import { getFlexSubscription } from '../delivery/subscriber';
+import { getProviceCodeFromPostalCode } from '../location/provinces';
+import { fetchPlanPrices } from './actions';
+import type { PlanPricesQuery } from './types';
+
+function wantedQuery(state: RootState): PlanPricesQuery {
+  const { user, address } = state.userReducer;
+  const { location } = state.locationReducer;
+  return {
+    provinceCode:
+      address?.provinceCode ||
+      location?.region_code ||
+      getProviceCodeFromPostalCode(location?.postal),
+    couponCode: state.couponReducer.latestCouponApplied.code || undefined,
+    cmsPlans: planCardsOf(state),
+    currentPlan: (getFlexSubscription(user) ?? user?.subscriptions?.[0])?.product,
+  };
+}
+
+const isSameQuery = (one: PlanPricesQuery, other: PlanPricesQuery): boolean =>
+  one.provinceCode === other.provinceCode &&
+  one.couponCode === other.couponCode &&
+  one.cmsPlans === other.cmsPlans &&
+  one.currentPlan?.id === other.currentPlan?.id;
+
+/**
+ * Reads the plan prices again unless those held are for this province, coupon and subscription and
+ * these plan cards. One request runs at a time: what changes meanwhile is caught up when it ends.
+ */
+export function keepPricesCurrent({ dispatch, getState }: StoreAccess, source?: string): void {
+  const { selectedPlan, pricedFor } = getState().upsellReducer;
+  if (selectedPlan?.state === STATES.FETCHING) return;
+  const wanted = wantedQuery(getState());
+  const isCurrent =
+    pricedFor && isSameQuery(pricedFor, wanted) && selectedPlan?.state !== STATES.ERROR;
+  if (!isCurrent) dispatch(fetchPlanPrices({ ...wanted, source }));
+}
+
+/** After a request has ended, well or not. The same one is never repeated from here. */
+export function catchUpOnPrices(ended: PlanPricesQuery, store: StoreAccess): void {
+  if (!isSameQuery(ended, wantedQuery(store.getState()))) keepPricesCurrent(store);
+}

@@ -1,0 +1,39 @@
+import { createSelector } from 'reselect';
+import type { RootState } from '../contract';
+import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
+import { isEligibleForReactivation } from './subscription';
+import type { PlanFamily, PlanModel, SelectedPlan } from './types';
+
+const NO_SELECTION: SelectedPlan = {};
+
+/** The plan that the customer looks at, which need not be the one they subscribe to. */
+export const selectSelectedPlan = (state: RootState): SelectedPlan =>
+  state.upsellReducer.selectedPlan ?? NO_SELECTION;
+
+export interface CurrentPlan {
+  currentPlan: PlanModel | null;
+  parentPlan: Partial<PlanFamily> & { plan: PlanModel | null };
+}
+
+/** The plan that the customer subscribes to, and its family. */
+export const selectCurrentPlan = createSelector(
+  (state: RootState) => state.upsellReducer.plans,
+  (state: RootState) => getFlexSubscription(state.userReducer.user)?.product?.id,
+  (families, planId): CurrentPlan => {
+    for (const family of families) {
+      const plan = family.plans.find(({ id }) => id === planId);
+      if (plan) return { currentPlan: plan, parentPlan: { ...family, plan } };
+    }
+    return { currentPlan: null, parentPlan: { plan: null } };
+  },
+);
+
+/** Dollars that a portion costs in the customer's plan. No plan is free: zero means unknown. */
+export const selectPlanPricePerPortion = (state: RootState): number | undefined =>
+  Number(selectCurrentPlan(state).currentPlan?.pricing.pricePerPortion) || undefined;
+
+export const selectIsEligibleForReactivation = (state: RootState): boolean =>
+  isEligibleForReactivation(
+    state.upsellReducer.pastSubscriptionInfo,
+    isFlexSubscriber(state.userReducer.user),
+  );

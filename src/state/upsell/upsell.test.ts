@@ -1,0 +1,276 @@
+import { toast } from '@/services/toast';
+import { aCoupon } from '@/testing/aCoupon';
+import { anApiPlan, aPriceList, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
+import { aStore } from '@/testing/aStore';
+import { aGuest, anAddress, aSubscriber, aUser } from '@/testing/aUser';
+import { setContentfulContent } from '../cms/actions';
+import { cmsMiddleware } from '../cms/middleware';
+import type { AppAction, FetchRequest } from '../contract';
+import { clear as clearCoupons, setCoupon } from '../coupon/actions';
+import { couponMiddleware } from '../coupon/middleware';
+import { setUser } from '../user/actions';
+import { userMiddleware } from '../user/middleware';
+import type { SubscriptionModel } from '../user/types';
+import * as upsell from './actions';
+import { upsellMiddleware } from './middleware';
+import { selectCurrentPlan, selectPlanPricePerPortion, selectSelectedPlan } from './selectors';
+
+jest.mock('../user/promptForNotifications', () => ({
+  checkAndPromptForNotificationPermission: () => Promise.resolve(),
+}));
+
+const OFFLINE = { message: 'Network request failed' };
+const TAGS = ['classic_2_3', 'classic_2_4', 'classic_4_3', 'family_4_3', 'heatneat_1_6'];
+
+const subscriptionTo = (tag: string): SubscriptionModel => ({
+  id: 90,
+  state: 'ACTIVE',
+  subscription_type: 'SCHEDULED',
+  product: aSubscribedPlan(tag),
+});
+
+const requestsIn = (actions: readonly AppAction[], type: string): FetchRequest[] =>
+  actions.flatMap((action) => (action.type === type && 'fetch' in action ? [action.fetch] : []));
+
+describe('plan prices', () => {
+  const subscriberIn = (province_code: string, tag = 'family_4_3') =>
+    setUser(
+      aSubscriber({
+        addresses: [anAddress({ province_code })],
+        subscriptions: [subscriptionTo(tag)],
+      }),
+    );
+
+  function shop() {
+    const store = aStore(couponMiddleware, userMiddleware, upsellMiddleware, cmsMiddleware);
+    const requests = () => requestsIn(store.actions, 'upsell/PLAN_PRICES_FETCHING');
+    const latest = () => {
+      const request = requests().at(-1);
+      if (!request) throw new Error('No prices were asked for');
+      return request;
+    };
+    return {
+      ...store,
+      asked: () =>
+        requests().map(({ params }) =>
+          Object.values(params ?? {})
+            .join(' ')
+            .trim(),
+        ),
+      answer(price_per_portion = '11.49') {
+        const plans = TAGS.map((tag) => anApiPlan(tag, { pricing: { price_per_portion } }));
+        store.dispatch(latest().nextAction(aPriceList(...plans), latest().nextActionParams));
+      },
+      fail: () => store.dispatch(latest().errorAction(OFFLINE, latest().nextActionParams)),
+    };
+  }
+
+  test('are read once, and again after a move and for the next customer', () => {
+    const { dispatch, getState, asked, answer } = shop();
+    dispatch(subscriberIn('ON'));
+    answer('9.99');
+    dispatch(subscriberIn('ON'));
+    expect(asked()).toEqual(['ON']);
+
+    dispatch(subscriberIn('BC'));
+    answer('10.99');
+    expect(selectPlanPricePerPortion(getState())).toBe(10.99);
+
+    dispatch({ type: 'login/CLEAR' });
+    dispatch(subscriberIn('BC'));
+    expect(selectPlanPricePerPortion(getState())).toBeUndefined();
+    expect(asked()).toEqual(['ON', 'BC', 'BC']);
+  });
+
+  test('catch up with a coupon or with cards that came while they were being read', () => {
+    const { dispatch, getState, asked, answer } = shop();
+    dispatch({ type: 'login/SET_AUTHORIZATION', isAuthorized: true, params: {} });
+    dispatch(subscriberIn('ON'));
+    dispatch(setCoupon(aCoupon()));
+    expect(asked()).toEqual(['ON']);
+    answer();
+    const plansContainerCollection = { items: [{ planType: 'value' }] };
+    dispatch(
+      setContentfulContent(
+        { data: { planPageCollection: { items: [{ plansContainerCollection }] } } },
+        { contentType: 'planCardCollection', source: 'index' },
+      ),
+    );
+    answer();
+    answer();
+    expect(asked()).toEqual(['ON', 'ON SAVE20', 'ON SAVE20']);
+    // No card offers the subscriber's family: a coupon's prices keep it all the same.
+    const codes = getState().upsellReducer.plans.map(({ code }) => code);
+    expect(codes).toEqual(['value', 'heatneat', 'family']);
+
+    dispatch(clearCoupons());
+    expect(asked().at(-1)).toBe('ON');
+  });
+
+  test('that fail leave the plans, are not asked for in a circle, and come with the next user', () => {
+    const { dispatch, getState, asked, answer, fail } = shop();
+    dispatch(subscriberIn('ON'));
+    answer();
+    dispatch(subscriberIn('BC'));
+    fail();
+    expect(selectSelectedPlan(getState())).toMatchObject({ state: 'ERROR', code: 'family' });
+    expect(asked()).toEqual(['ON', 'BC']);
+    dispatch(subscriberIn('BC'));
+    expect(asked()).toEqual(['ON', 'BC', 'BC']);
+  });
+
+  test('select the plan of who logs in, not the one that a guest was shown', () => {
+    const { dispatch, getState, answer } = shop();
+    dispatch(setUser(aGuest()));
+    answer();
+    expect(selectSelectedPlan(getState()).code).toBe('classic');
+    dispatch(subscriberIn('QC'));
+    answer('0.00');
+    expect(selectSelectedPlan(getState()).plan?.planTag).toBe('family_4_3');
+    expect(selectCurrentPlan(getState()).parentPlan.code).toBe('family');
+    expect(selectPlanPricePerPortion(getState())).toBeUndefined();
+  });
+});
+
+const after = (...actions: AppAction[]) => {
+  const store = aStore(upsellMiddleware);
+  actions.forEach(store.dispatch);
+  return { ...store, slice: store.getState().upsellReducer };
+};
+
+describe('the slice', () => {
+  test('keeps every family when a plan is chosen after the funnel has closed', () => {
+    const { slice } = after(
+      plansArrive(TAGS),
+      upsell.updateDietaryGoals('save-time'),
+      upsell.clear(),
+      upsell.setSelectedPlan({ code: 'classic' }),
+    );
+    expect(slice.plans.flatMap(({ plans }) => plans.map(({ planTag }) => planTag))).toEqual(TAGS);
+    expect(slice.selectedOptions.goals).toEqual([]);
+  });
+
+  test('follows the choice of family, recipes and servings', () => {
+    const { slice } = after(
+      plansArrive(TAGS),
+      upsell.selectPlan('classic'),
+      upsell.selectRecipe(3),
+      upsell.selectServing(4),
+    );
+    expect(slice.selectedPlan?.plan?.planTag).toBe('classic_4_3');
+  });
+
+  test('takes the first size of a recommended card for the plan', () => {
+    const card = { planId: 'family', plans: [anApiPlan('family_4_3')] };
+    expect(after(upsell.setSelectedPlan(card, true)).slice.selectedPlan).toMatchObject({
+      planId: 'family',
+      state: 'SUCCESS',
+      plan: { planTag: 'family_4_3', pricing: { pricePerPortion: '11.49' } },
+    });
+  });
+
+  test('takes an answer back that is given twice', () => {
+    const { slice } = after(
+      ...['fish', 'quick', 'spicy', 'fish'].map(upsell.updateSelectedOptions),
+      upsell.updateNumberOfServings(['servings_2']),
+      upsell.updateNumberOfServings(['servings_4']),
+    );
+    expect(slice.selectedOptions).toMatchObject({
+      meal_preferences: ['quick', 'spicy'],
+      dietary_prefs: [],
+      numberOfServings: ['servings_4'],
+    });
+  });
+
+  test.each([
+    ['recommendations', upsell.fetchRecommendedPlans({}), 'recommendedPlans'],
+    ['a new subscription', upsell.createFlexSubscription({}), 'flex'],
+    ['a change of plan', upsell.updateFlexSubscription(90, 4), 'flex'],
+    ['a change of day', upsell.updateSubscriptionDeliveryDay(90, 'MONDAY'), 'flex'],
+    ['a change of schedule', upsell.updateSubscriptionDeliverySchedule(90, 'MONDAY'), 'flex'],
+  ] as const)('waits no longer for %s that failed', (_, request, field) => {
+    expect(Object.values(after(request).slice[field] ?? {})).toContain('FETCHING');
+    const record = after(request, request.fetch.errorAction(OFFLINE, {})).slice[field];
+    expect(record?.state).toBe('ERROR');
+    expect(Object.values(record ?? {})).not.toContain('FETCHING');
+  });
+
+  test('never sends a new subscription twice', () => {
+    expect(upsell.createFlexSubscription({}).fetch.isRepeatable).toBe(false);
+  });
+});
+
+describe('after a change of the subscription', () => {
+  const customer = setUser(aUser({ addresses: [anAddress({ postal_code: 'V6B 1A1' })] }));
+
+  test('the user is read for their own address, and the plan is selected whatever its case', () => {
+    const product = { ...aSubscribedPlan('family_4_3'), code: 'FAMILY', plan_tag: 'Family_4_3' };
+    const created = upsell.setSubscription({ id: 90, state: 'ACTIVE', product, product_id: 4 });
+    const { slice, actions } = after(customer, plansArrive(TAGS), created);
+    expect(requestsIn(actions, 'user/FETCHING')[0]?.params).toEqual({ postal_code: 'V6B 1A1' });
+    expect(slice.selectedPlan?.plan?.planTag).toBe('family_4_3');
+    expect(slice.flex).toMatchObject({ state: 'SUCCESS', productId: 4 });
+  });
+
+  test('a new day reaches the user, and a new schedule is confirmed', () => {
+    const shown = jest.spyOn(toast, 'show');
+    const subscription = subscriptionTo('family_4_3');
+    const { actions } = after(
+      upsell.setDeliveryDay(subscription, {
+        weekday: 'MONDAY',
+        selectedDeliveryDate: '2026-05-11',
+      }),
+      upsell.setUpdatedDeliverySchedule(subscription),
+    );
+    expect(actions).toContainEqual({
+      type: 'user/SET_DELIVERY_DAY',
+      deliveryDate: '2026-05-11',
+      deliveryDay: 'MONDAY',
+    });
+    expect(shown).toHaveBeenCalledWith({
+      type: 'success',
+      text: 'Your preferences have now been updated',
+    });
+  });
+
+  test('the cache is emptied before the user is read again', () => {
+    const types = after(upsell.updateFlexSubscriptionSuccess()).actions.map(({ type }) => type);
+    expect(types.slice(1)).toEqual(['expiry/EXPIRY_CLEAR_ALL', 'user/FETCHING']);
+  });
+});
+
+describe('when the last cancelled subscription is known', () => {
+  const offeredIn = (province: string) =>
+    setContentfulContent(
+      { data: { planL1CategoryCollection: { items: [{ provinces: [province] }] } } },
+      { contentType: 'planL1CategoryCollection', source: 'index' },
+    );
+  const COME_BACK = ['upsell-reactivation', 'reactivation-index', 'trustPilot-index'];
+
+  test.each([
+    ['a subscriber is left alone', aSubscriber(), 'family_4_3', 'QC', [], 'classic_2_3'],
+    ['a newcomer is invited', aUser(), null, 'QC', ['upsell-upsell'], 'classic_2_3'],
+    [
+      'a former subscriber is offered their plan',
+      aUser(),
+      'family_4_3',
+      'ON',
+      COME_BACK,
+      'family_4_3',
+    ],
+    ['also one of ready meals', aUser(), 'heatneat_1_6', 'QC', COME_BACK, 'heatneat_1_6'],
+    ['unless those don’t come there', aUser(), 'heatneat_1_6', 'ON', COME_BACK, 'classic_2_3'],
+  ])('%s', (_, user, cancelled, province, contents, selected) => {
+    const { slice, actions } = after(
+      setUser(user),
+      offeredIn(province),
+      plansArrive(TAGS),
+      upsell.setPastSubscriptionInfo(cancelled ? subscriptionTo(cancelled) : null),
+    );
+    const asked = actions.flatMap((action) =>
+      'expiryOptions' in action && action.expiryOptions ? [action.expiryOptions.entityName] : [],
+    );
+    expect(asked).toEqual(contents);
+    expect(slice.selectedPlan?.plan?.planTag).toBe(selected);
+  });
+});
