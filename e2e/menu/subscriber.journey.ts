@@ -178,3 +178,21 @@ journey(
     assert.equal((await service.requests(SEARCHES)).length, searches);
   },
 );
+
+journey(
+  'after a start without the service, the menu says so and recovers',
+  SUBSCRIBER,
+  async (tools) => {
+    const { page, service, logsIn, sees } = tools;
+    await logsIn();
+    await service.fail({ path: '/api/user', answer: 'none' });
+    await service.fail({ path: '/api/cart/*', status: 503 });
+    await page.reload();
+    await menuOf(page).opens();
+    const tryAgain = page.getByTestId('weekly-summary').getByRole('button', { name: 'Try again' });
+    await tryAgain.waitFor();
+    await service.control('DELETE', 'faults');
+    await tryAgain.click();
+    await sees('1 in your box (4 servings)');
+  },
+);

@@ -7,6 +7,7 @@ interface Props extends Pick<
   PageProps,
   | 'children'
   | 'classes'
+  | 'hasTabs'
   | 'headerVisible'
   | 'headingText'
   | 'testID'

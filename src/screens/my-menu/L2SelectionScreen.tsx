@@ -55,6 +55,7 @@ export function L2SelectionScreen({ route }: StaticScreenProps<MyMenuStackParams
       title={shown?.title}
       showHeader={!walkTheStoreEnabled}
       isScrollView={false}
+      hasTabs
     >
       {walkTheStoreEnabled && <DateHeader classes="border-b-1 border-gray-400 pb-2" />}
       <MemoizedProductCardList

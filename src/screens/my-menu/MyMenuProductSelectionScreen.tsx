@@ -29,7 +29,7 @@ export function MyMenuProductSelectionScreen({ route }: Props) {
   const hasFilters = choice.categoryCode !== L1_CATEGORIES_CODE.Grocery;
 
   return (
-    <SecondaryPage testID="my-menu-page" headerVisible={false} isScrollView={false}>
+    <SecondaryPage testID="my-menu-page" headerVisible={false} isScrollView={false} hasTabs>
       <DateHeader newSelectedDeliveryDate={arrivalDate === date ? '' : arrivalDate} />
       <ProductList
         selectedDeliveryDate={date}

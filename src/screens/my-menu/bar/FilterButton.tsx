@@ -25,6 +25,8 @@ export function FilterButton(params: Props) {
       aria-label={
         count > 0 ? translate('accessibility.filters', { count }) : translate('filterScreen.title')
       }
+      // The filters open once however often they are asked for, and may be wanted again at once.
+      debounceTime={0}
       onPress={() => {
         void notePress();
         openInMenu('Filters', { ...params, useMyMenuFilters: true });

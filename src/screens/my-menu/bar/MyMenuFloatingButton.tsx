@@ -6,14 +6,12 @@ import Button from '@/components/kit/buttons/Button';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { styleOf, tailwind } from '@/components/kit/style';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
-import { useCartQuantities } from '@/hooks/cartQuantities';
 import { useIsWeekFetching } from '@/hooks/delivery';
 import { useNotificationForDate } from '@/hooks/deliveryNotices';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { unskipWeek } from '@/state/delivery/actions';
-import { setWalkTheStoreModeEnabled } from '@/state/walkTheStore/actions';
 import { CartButton } from './CartButton';
 import { FilterButton } from './FilterButton';
 
@@ -38,7 +36,7 @@ export function MyMenuFloatingButton({
   customButtonText = translate('weeklySummary.cta'),
   customOnPress,
 }: Props) {
-  const changeMeals = useChangeMeals();
+  const openInMenu = useMyMenuNavigation();
   return (
     <Bar>
       {readyToCookFilter !== undefined && (
@@ -53,10 +51,10 @@ export function MyMenuFloatingButton({
         <>
           <Button
             testID="change-meals-button"
-            hasDebounce
+            hasDebounce={customOnPress !== undefined}
             hitSlop={NO_SLOP}
             buttonClasses="flex-1"
-            onPress={customOnPress ?? changeMeals}
+            onPress={customOnPress ?? (() => openInMenu('MyMenuProductSelection'))}
           >
             {customButtonText}
           </Button>
@@ -69,16 +67,6 @@ export function MyMenuFloatingButton({
 
 /** Its neighbours are a finger's width away. */
 const NO_SLOP = {};
-
-function useChangeMeals() {
-  const dispatch = useAppDispatch();
-  const { getCartItems } = useCartQuantities();
-  const openInMenu = useMyMenuNavigation();
-  return () => {
-    dispatch(setWalkTheStoreModeEnabled({ cartItems: getCartItems() }));
-    openInMenu('MyMenuProductSelection');
-  };
-}
 
 function Unskip({ date }: { date: string }) {
   const dispatch = useAppDispatch();

@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
-import { memo, useDeferredValue, type ReactElement } from 'react';
+import { memo, type ReactElement } from 'react';
 import { View } from 'react-native';
 
 import { tailwind } from '@/components/kit/style';
@@ -30,8 +30,8 @@ export interface CardListProps extends Pick<Above, 'top' | 'pinned'>, CardSettin
   bottomInset?: number;
 }
 
-/** About a card beyond the window. A new list first draws what is seen, and these afterwards. */
-const DRAW_DISTANCE = 250;
+/** About half a card beyond each edge: every card more delays the first sight of a new list. */
+const DRAW_DISTANCE = 200;
 
 /** A new list has nothing in common with the last one that the window could hold on to. */
 const STAYS_PUT = { disabled: true };
@@ -53,7 +53,6 @@ export const MemoizedProductCardList = memo(function ProductCardList({
   const rows = rowsOf(sections, useBoxAtFirstSight(listKey), numberOfColumns);
   const settings = { deliveryDate, subCategoryCode, setProductInfo, onboardingRef };
   const { list, onTopHeight, onScroll } = useBackToFirstCard(listKey);
-  const isNew = useDeferredValue(listKey) !== listKey;
   return (
     <AboveContext value={{ top, pinned, onTopHeight }}>
       <FlashList
@@ -63,7 +62,7 @@ export const MemoizedProductCardList = memo(function ProductCardList({
         renderItem={({ item }) => <ListRow row={item} settings={settings} />}
         keyExtractor={keyOf}
         getItemType={kindOf}
-        drawDistance={isNew ? 0 : DRAW_DISTANCE}
+        drawDistance={DRAW_DISTANCE}
         renderScrollComponent={PinningScrollView}
         maintainVisibleContentPosition={STAYS_PUT}
         ListHeaderComponent={Gap}

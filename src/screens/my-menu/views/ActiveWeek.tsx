@@ -1,16 +1,32 @@
+import { useEffect, useEffectEvent } from 'react';
+
 import { WeeklySummary } from '@/components/summary/WeeklySummary';
 import { WeeklySummaryRecommendationCarousel } from '@/components/summary/WeeklySummaryRecommendationCarousel';
+import { useCartReading } from '@/hooks/cart';
+import { useAppSelector } from '@/hooks/store';
 import { BAR_HEIGHT, MyMenuFloatingButton } from '../bar/MyMenuFloatingButton';
 import { WeekScroll } from './WeekScroll';
 import type { ViewProps } from './WeekTop';
 
 /** What is in the box of a week that will be delivered, and what would go well with it. */
-export const ActiveWeek = (view: ViewProps) => (
-  <>
-    <WeekScroll {...view} bottomInset={BAR_HEIGHT}>
-      <WeeklySummary />
-      <WeeklySummaryRecommendationCarousel deliveryDate={view.week.date} />
-    </WeekScroll>
-    <MyMenuFloatingButton selectedDeliveryDate={view.week.date} />
-  </>
-);
+export function ActiveWeek(view: ViewProps) {
+  useBoxIsAskedFor(view.week.date);
+  return (
+    <>
+      <WeekScroll {...view} bottomInset={BAR_HEIGHT}>
+        <WeeklySummary />
+        <WeeklySummaryRecommendationCarousel deliveryDate={view.week.date} />
+      </WeekScroll>
+      <MyMenuFloatingButton selectedDeliveryDate={view.week.date} />
+    </>
+  );
+}
+
+/** The box is read when the customer's record arrives. After a start off line, that never happens. */
+function useBoxIsAskedFor(date: string) {
+  const wasAskedFor = useAppSelector((state) => state.cartReducer[date] !== undefined);
+  const ask = useEffectEvent(useCartReading(date).retry);
+  useEffect(() => {
+    if (!wasAskedFor) ask();
+  }, [date, wasAskedFor]);
+}

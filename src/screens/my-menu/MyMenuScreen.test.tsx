@@ -1,0 +1,156 @@
+import '@shopify/flash-list/jestSetup';
+
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import Toast from 'react-native-toast-message';
+
+import type { MyMenuStackParams } from '@/navigation/routes';
+import { searchCache } from '@/services/search';
+import { setContentfulContent } from '@/state/cms/actions';
+import { addAppliedFilter, setMyMenuSearchTerm, setSearchKey } from '@/state/search/actions';
+import { setUserAnonymous } from '@/state/user/actions';
+import type { ApiUser } from '@/state/user/types';
+import { aProductHit } from '@/testing/aProduct';
+import { aUserCart } from '@/testing/aWeek';
+import { WEEK } from '@/testing/playedCarts';
+import { askedSearches, lastSearch } from '@/testing/playedSearch';
+import { showWithCarts } from '@/testing/showWithCarts';
+import { MyMenuScreen } from './MyMenuScreen';
+
+jest.mock('algoliasearch/lite', () => jest.requireActual('@/testing/playedSearch'));
+jest.mock('@/services/identity', () => ({
+  identity: { getIdToken: async () => 'token', currentUser: () => ({ uid: 'ann' }) },
+}));
+jest.mock('@/services/crashReporter', () => ({ crashReporter: { recordError: jest.fn() } }));
+jest.mock('@/services/analytics/logAnalytics');
+
+afterEach(async () => {
+  // A search that nobody answers would keep its timer running.
+  await act(async () => askedSearches.forEach((search) => search.finds([])));
+  jest.restoreAllMocks();
+  searchCache.clear();
+  askedSearches.length = 0;
+});
+
+const SKIPPED = { carts: [aUserCart(WEEK, { status: 'CANCELLED' })] };
+const WITHOUT_A_PLAN = { subscriptions: [], scheduled_subscription_ids: [], carts: [] };
+const UNDER_600 = {
+  id: 'calories',
+  label: 'Under 600',
+  type: 'calories',
+  min: 0,
+  max: 600,
+} as const;
+const TABS = [
+  { code: '3MKMain', title: 'Meal kits' },
+  { code: '3Grocery', title: 'Groceries' },
+];
+
+async function openMenu(user: Partial<ApiUser>, params?: MyMenuStackParams['MyMenu']) {
+  const menu = <MyMenuScreen route={{ params }} />;
+  const { dispatch } = await showWithCarts(menu, {}, { user, isRead: false });
+  await dispatch(setSearchKey({ key: 'key' }, WEEK));
+  await dispatch(
+    setContentfulContent(
+      {
+        data: {
+          filtersAndCategoriesListCollection: {
+            items: [{ categoriesCollection: { items: TABS } }],
+          },
+        },
+      },
+      { contentType: 'filtersAndCategoriesList', source: 'index' },
+    ),
+  );
+  return dispatch;
+}
+
+const finds = (...names: string[]) =>
+  act(async () =>
+    lastSearch().replies({
+      results: [{ hits: names.map((name) => aProductHit({ sku: name, name })) }],
+    }),
+  );
+const placeholder = () => screen.queryByTestId('l2-selection-screen-skeleton');
+const pressTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+
+test('Nothing found says why, and never before the search is over', async () => {
+  const dispatch = await openMenu(SKIPPED);
+  expect(placeholder()).toBeOnTheScreen();
+  await finds();
+  expect(screen.getByText('Nothing here this week')).toBeOnTheScreen();
+
+  await dispatch(setMyMenuSearchTerm('haggis'));
+  expect(placeholder()).toBeOnTheScreen();
+  await finds();
+  expect(screen.getByText(/results for "haggis"/)).toBeOnTheScreen();
+
+  await dispatch(addAppliedFilter(UNDER_600));
+  await finds();
+  expect(screen.getByText("We couldn't find any matches.")).toBeOnTheScreen();
+
+  await fireEvent.press(screen.getByRole('button', { name: 'See all products' }));
+  expect(lastSearch().params).toMatchObject({ query: '', numericFilters: ['calories <= 600'] });
+  await finds('Salad');
+  expect(screen.getByText('Salad')).toBeOnTheScreen();
+});
+
+test('A later tab begins with 200 ms of the placeholder; the first is there at once', async () => {
+  await openMenu(SKIPPED);
+  await finds('Stew');
+  jest.useFakeTimers();
+  await pressTab('Groceries');
+  await finds('Bread');
+  await act(async () => jest.advanceTimersByTime(199));
+  expect(screen.queryByText('Bread')).toBeNull();
+  await act(async () => jest.advanceTimersByTime(1));
+  jest.useRealTimers();
+  expect(screen.getByText('Bread')).toBeOnTheScreen();
+
+  await pressTab('Meal kits');
+  expect(screen.getByText('Stew')).toBeOnTheScreen();
+});
+
+test('The filters open with the clause of the tab alone, and the phone remembers the press', async () => {
+  const dispatch = await openMenu(SKIPPED);
+  await dispatch(
+    addAppliedFilter({
+      id: 'Milk',
+      label: 'Milk',
+      type: 'allergens',
+      itemType: 'item',
+      value: 'NOT allergens:"Milk"',
+    }),
+  );
+  expect(lastSearch().params.filters).toContain('Milk');
+  await fireEvent.press(screen.getByRole('button', { name: 'Filter & Search, 1 filter applied' }));
+  const opened = screen.getByText(/^Page MainTabs/);
+  expect(opened).toHaveTextContent(/"readyToCookFilter":"categories_hierarchy.L1:\\"3MKMain\\""/);
+  expect(await AsyncStorage.getItem('hasClickedFilter')).toBe('true');
+});
+
+test('Without a plan no filter narrows the menu, and only a guest is invited', async () => {
+  const dispatch = await openMenu(WITHOUT_A_PLAN);
+  await dispatch(addAppliedFilter(UNDER_600));
+  await finds('Stew');
+  expect(askedSearches).toHaveLength(1);
+  expect(screen.getByText('Stew')).toBeOnTheScreen();
+  expect(screen.queryByText('Skip for now')).toBeNull();
+
+  await dispatch(setUserAnonymous(true));
+  expect(await screen.findByText('Skip for now')).toBeOnTheScreen();
+});
+
+test('What the caller has to tell is shown once', async () => {
+  const shown = jest.spyOn(Toast, 'show').mockImplementation(() => {});
+  await openMenu(SKIPPED, { toast: { show: true, text: 'Plan changed' } });
+  expect(shown.mock.calls).toEqual([
+    [
+      expect.objectContaining({
+        type: 'success',
+        position: 'top',
+        props: { text: 'Plan changed' },
+      }),
+    ],
+  ]);
+});
