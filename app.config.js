@@ -118,5 +118,16 @@ function vendorPlugins() {
       { org: settings.SESSION_REPLAY_ORG, version: settings.SESSION_REPLAY_VERSION },
     ]);
   }
+  if (settings.EXPO_PUBLIC_PAYMENT_PUBLISHABLE_KEY) {
+    plugins.push([
+      '@stripe/stripe-react-native',
+      {
+        merchantIdentifier: settings.EXPO_PUBLIC_APPLE_PAY_MERCHANT_ID || [],
+        enableGooglePay: true,
+        // As pods, like the libraries of Firebase: our frameworks are static.
+        disableSPM: true,
+      },
+    ]);
+  }
   return plugins;
 }

@@ -6,7 +6,9 @@ import { pushModule } from './control/push.ts';
 import { identityModule } from './identity/module.ts';
 import { socialModule } from './identity/socialModule.ts';
 import type { Module } from './module.ts';
+import { paymentModule } from './payment/module.ts';
 import { picturesModule } from './pictures/module.ts';
+import { placesModule } from './places/module.ts';
 import { remoteConfigModule } from './vendors/remoteConfig.ts';
 import { reportsModule } from './vendors/reports.ts';
 import { searchModule } from './search/module.ts';
@@ -21,6 +23,8 @@ export const modules: Module[] = [
   contentModule,
   picturesModule,
   searchModule,
+  placesModule,
+  paymentModule,
   remoteConfigModule,
   reportsModule,
   newPasswordModule,

@@ -65,6 +65,33 @@ test('she finds dinner in the whole menu', async () => {
   expect(app.takeProblems()).toEqual([]);
 });
 
+test('she types a card unrecorded, and only its token reaches us', async () => {
+  const params = { screen: 'UserPayment', params: { directToEditScreen: true }, initial: false };
+  await backToTheTabs();
+  await act(() =>
+    app.navigationRef.dispatch(
+      CommonActions.navigate('MainTabs', { screen: 'AccountTab', params }),
+    ),
+  );
+  await press(hasVendors ? 'Credit Card' : 'Try again');
+  await screen.findByText(
+    hasVendors ? 'Use my delivery address' : /secure card form/,
+    {},
+    PATIENCE,
+  );
+  expect(wasCalled('FullStory.shutdown')).toBe(hasVendors);
+
+  const { payment }: typeof import('@/services/payment') = require('@/services/payment');
+  const address = { line1: '1 Rue', city: 'Laval', state: 'QC', postalCode: 'H7A', country: 'CA' };
+  const tokens = await Promise.all([
+    payment.createCardToken({ name: 'Camille', address }),
+    payment.createWalletToken({ merchantName: 'Vessimo', isTestEnvironment: true }),
+  ]).catch(() => 'not in this build');
+  const bare = [{ token: { id: 'tok_card' } }, { token: { id: 'tok_wallet' } }];
+  expect(tokens).toEqual(hasVendors ? bare : 'not in this build');
+  expect(app.takeProblems()).toEqual([]);
+});
+
 test('every route opens', async () => {
   for (const { name, action } of everyRoute(app)) {
     await backToTheTabs();
@@ -77,6 +104,7 @@ test('every route opens', async () => {
 });
 
 test('she signs out, and the cookies of the web pages go with her', async () => {
+  await backToTheTabs();
   compiledCalls.length = 0;
   await act(() =>
     app.navigationRef.dispatch(CommonActions.navigate('MainTabs', { screen: 'AccountTab' })),

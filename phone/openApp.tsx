@@ -19,6 +19,11 @@ async function startService(scenario: string) {
 /** The app goes on by itself between the steps of a test, as it does on a phone. */
 const IS_ABOUT_THE_TEST = /not wrapped in act|overlapping act|not configured to support act/;
 
+/** The payment library warns of its own imports, and a build without it reports that it can't start it. */
+const IS_ABOUT_THE_PAYMENT_LIBRARY = hasVendors
+  ? /^Deep imports .* Source: \S*\/stripe-react-native\//
+  : /^Starting the payment provider Error: This build was made without/;
+
 /** Starts the app as a phone does, against a local service of its own. */
 export async function openApp(scenario: string) {
   const service = await startService(scenario);
@@ -27,7 +32,8 @@ export async function openApp(scenario: string) {
   const problems: string[] = [];
   const note = (...words: unknown[]) => {
     const problem = words.map((each) => (each instanceof Error && each.stack) || each).join(' ');
-    if (!IS_ABOUT_THE_TEST.test(problem)) problems.push(problem.slice(0, 800));
+    if (IS_ABOUT_THE_TEST.test(problem) || IS_ABOUT_THE_PAYMENT_LIBRARY.test(problem)) return;
+    problems.push(problem.slice(0, 800));
   };
   jest.spyOn(console, 'error').mockImplementation(note);
   jest.spyOn(console, 'warn').mockImplementation(note);

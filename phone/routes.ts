@@ -1,5 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { selectCategories } from '@/state/categories/selectors';
+import { getProductTypeForProductDetail } from '@/state/products/model';
 
 import type { OpenApp } from './openApp';
 
@@ -19,7 +20,7 @@ function parametersIn({ address, store }: OpenApp): Readonly<Record<string, obje
     SkipWeekModal: { deliveryDate, cartId: cart?.id, userId: userReducer.user?.id },
     ProductDetail: {
       productSKU: cart?.items?.[0]?.product?.public_sku,
-      productType: 'recipe',
+      productType: getProductTypeForProductDetail(cart?.items?.[0]?.product_type ?? ''),
       deliveryDate,
     },
     Recipe: { steps: [{ title: 'Chop', description: 'Chop the onion &amp; the garlic.' }] },

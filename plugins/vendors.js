@@ -21,6 +21,11 @@ const VENDORS = [
     android: 'SESSION_REPLAY_ORG',
     ios: 'SESSION_REPLAY_ORG',
   },
+  {
+    packages: ['@stripe/stripe-react-native'],
+    android: 'EXPO_PUBLIC_PAYMENT_PUBLISHABLE_KEY',
+    ios: 'EXPO_PUBLIC_PAYMENT_PUBLISHABLE_KEY',
+  },
 ];
 
 /** @param {'android' | 'ios'} platform */

@@ -9,6 +9,7 @@ declare global {
       receivePush(message: object): void;
       localNotifications(): { title: string; body: string }[];
       openedUrls(): string[];
+      shared(): string[];
     };
     openRoute(name: string, params?: object): void;
   }
@@ -27,4 +28,5 @@ export const phoneOf = (page: Page) => ({
     page.evaluate((sent) => window.vessimoPhone.receivePush(sent), message),
   notifications: () => page.evaluate(() => window.vessimoPhone.localNotifications()),
   openedUrls: () => page.evaluate(() => window.vessimoPhone.openedUrls()),
+  shared: () => page.evaluate(() => window.vessimoPhone.shared()),
 });

@@ -1,8 +1,11 @@
 import { dayOf, type Day } from '../calendar.ts';
 import type { Customer } from '../customers.ts';
+import { readFields, requiredText, type Fields } from '../http/bodies.ts';
+import { refusal } from '../http/refusal.ts';
 import type { Module } from '../module.ts';
+import { takeToken } from '../payment/module.ts';
 import { perCustomer, type World } from '../world.ts';
-import { ownCustomer } from './access.ts';
+import { askingCustomer, ownCustomer } from './access.ts';
 
 export type Card = {
   id: string;
@@ -48,6 +51,30 @@ export function cardProblemOn(world: World, customer: Customer, day: Day) {
   return day.slice(0, 7) > lastMonth ? 'expired_card' : undefined;
 }
 
+/** A customer has one card: the new one takes the place of the old, unless the bank refuses it. */
+function putOnFile(world: World, customer: Customer, sent: Fields): Card {
+  const token = takeToken(world, requiredText(sent, 'stripe_card_token'));
+  if (!token) throw refusal(400, 'resource_missing', { errorCode: 'resource_missing' });
+  const { card, declineCode } = token;
+  if (declineCode) {
+    throw refusal(402, 'stripe-card-declined', { declineCode, errorCode: 'card_declined' });
+  }
+  const cards = cardsOf(world, customer);
+  cards[0] = { ...card, id: cards[0]?.id ?? `card_${world.nextId()}` };
+  return cards[0];
+}
+
 export const cardsModule: Module = (server, world) => {
   server.get('/api/user/:userId/card', (c) => c.json(cardsOf(world, ownCustomer(c, world))));
+
+  server.post('/api/card', async (c) => {
+    const sent = await readFields(c);
+    return c.json(putOnFile(world, ownCustomer(c, world, String(sent.user_id)), sent));
+  });
+
+  server.patch('/api/card/:cardId', async (c) => {
+    const customer = askingCustomer(c, world);
+    if (!customer || cardsOf(world, customer)[0]?.id !== c.req.param('cardId')) throw refusal(403);
+    return c.json(putOnFile(world, customer, await readFields(c)));
+  });
 };

@@ -9,15 +9,18 @@ import { couponsModule } from './coupons.ts';
 import { creditModule } from './credit.ts';
 import { deliveryModule } from './delivery/module.ts';
 import { devicesModule } from './devices.ts';
+import { giftCardsModule } from './giftCards.ts';
 import { invoiceModule } from './orders/invoice.ts';
 import { ordersModule } from './orders/module.ts';
 import { plansModule } from './plans.ts';
 import { productDetailsModule } from './products/details.ts';
 import { productListsModule } from './products/lists.ts';
 import { searchKeyModule } from './products/searchKey.ts';
-import { promotionsModule } from './promotions.ts';
 import { ratingsModule } from './ratings.ts';
-import { subscriptionsModule } from './subscriptions.ts';
+import { rewardInvitations } from './referrals/invitations.ts';
+import { leadsModule } from './referrals/leads.ts';
+import { promotionsModule } from './referrals/promotions.ts';
+import { subscriptionsModule } from './subscribing/module.ts';
 import { usersModule } from './users.ts';
 import { versionModule } from './version.ts';
 
@@ -33,7 +36,10 @@ const guardModule: Module = (server, world) => {
 const timeModule: Module = (server, world) => {
   server.use('/api/*', async (c, next) => {
     const customer = askingCustomer(c, world);
-    if (customer) passTime(world, customer);
+    if (customer) {
+      passTime(world, customer);
+      rewardInvitations(world, customer);
+    }
     await next();
   });
 };
@@ -50,7 +56,9 @@ export const apiModules: Module[] = [
   creditModule,
   deliveryModule,
   devicesModule,
+  giftCardsModule,
   invoiceModule,
+  leadsModule,
   ordersModule,
   plansModule,
   productDetailsModule,

@@ -23,17 +23,18 @@ const LEANINGS: Record<string, Record<string, number>> = {
 };
 
 /** What a box of a plan costs before taxes, by the same rules as a cart. */
-function priced(plan: Plan, offered: Coupon | undefined, language: Language) {
+function priced(plan: Plan, provinceCode: string, offered: Coupon | undefined, language: Language) {
   const { code, ...size } = plan;
   const portions = plan.number_of_portions * plan.number_of_recipes;
   const base = portions * portionPriceOf(plan);
   const coupon = offered && suitsFamily(offered, code) ? offered : undefined;
   const discount = coupon ? deductionOf({ coupon, number: 0 }, base) : 0;
-  const shipping = deliveryFee(base);
+  const shipping = deliveryFee(base, provinceCode);
   const isForSeveral = coupon !== undefined && coupon.steps.length > 1;
   return {
     ...size,
-    title: code,
+    // The content names the plans, and the app those that it doesn't.
+    title: '',
     description: '',
     pricing: {
       base_price: dollars(base),
@@ -65,7 +66,7 @@ export const plansModule: Module = (server, world) => {
     const language = languageOf(c.req.query('locale') ?? c.req.header('accept-language'));
     return plans
       .filter(({ code }) => code === family)
-      .map((plan) => priced(plan, coupon, language));
+      .map((plan) => priced(plan, c.req.query('province_code') ?? '', coupon, language));
   }
 
   server.get('/api/plan', (c) =>

@@ -1,10 +1,7 @@
-import { addDays, type Weekday } from '../calendar.ts';
+import { addDays, type Day, type Weekday } from '../calendar.ts';
 import type { Customer } from '../customers.ts';
-import { readFields, requiredText } from '../http/bodies.ts';
-import type { Module } from '../module.ts';
 import { perCustomer, type World } from '../world.ts';
-import { ownCustomer } from './access.ts';
-import { deliveryDayIn, openingDay } from './boxes/schedule.ts';
+import { deliveryDayIn, firstOpenDay, openingDay } from './boxes/schedule.ts';
 import { plans, type Plan } from './planSizes.ts';
 
 export type Subscription = {
@@ -16,6 +13,9 @@ export type Subscription = {
   frequency_value: number;
   plan_frequency_id: number;
   product: Plan;
+  /** Nothing comes before this day, which is one of its weekday. */
+  initial_cycle_date?: Day;
+  coupon_code?: string;
   /** Why the customer left, in their own or the app's words. */
   cancellation_reason?: string;
 };
@@ -23,12 +23,13 @@ export type Subscription = {
 export const subscriptionsOf = perCustomer((world, { story }): Subscription[] => {
   const product = plans.find((plan) => plan.plan_tag === story.plan);
   if (!product) return [];
+  const weeksSinceStart = (story.pastOrders ?? 0) + (story.cancelledWeeksAgo ?? 0) + 2;
   return [
     {
       id: world.nextId(),
       subscription_type: 'SCHEDULED',
-      state: 'ACTIVE',
-      started_at: addDays(openingDay(world), -7 * ((story.pastOrders ?? 0) + 2)),
+      state: story.cancelledWeeksAgo ? 'CANCELLED' : 'ACTIVE',
+      started_at: addDays(openingDay(world), -7 * weeksSinceStart),
       delivery_day: deliveryDayIn(world, story),
       frequency_value: 7,
       plan_frequency_id: 1,
@@ -43,21 +44,9 @@ export const activeSubscription = (world: World, customer: Customer): Subscripti
 export const isSubscriber = (world: World, customer: Customer): boolean =>
   activeSubscription(world, customer) !== undefined;
 
-export const subscriptionsModule: Module = (server, world) => {
-  server.post('/api/user/:userId/cancel', async (c) => {
-    const subscription = activeSubscription(world, ownCustomer(c, world));
-    const reason = requiredText(await readFields(c), 'reason');
-    if (subscription) {
-      subscription.state = 'CANCELLED';
-      subscription.cancellation_reason = reason;
-    }
-    return c.json({});
-  });
-
-  server.get('/api/user/:userId/subscription/last-cancelled', (c) => {
-    const last = subscriptionsOf(world, ownCustomer(c, world)).findLast(
-      ({ state }) => state === 'CANCELLED',
-    );
-    return c.json(last ? { ...last, create_payload: { delivery_day: last.delivery_day } } : null);
-  });
-};
+/** The earliest delivery of a subscription that can still be changed on the given day. */
+export function nextDeliveryOf(subscription: Subscription, today: Day): Day {
+  const open = firstOpenDay(subscription.delivery_day, today);
+  const { initial_cycle_date: first = open } = subscription;
+  return first > open ? first : open;
+}

@@ -3,7 +3,7 @@ import type { Context, MiddlewareHandler } from 'hono';
 import { records, type World } from '../world.ts';
 import { isFields, parseJson } from './bodies.ts';
 
-/** One request as it arrived. Passwords and tokens are shortened before it is kept. */
+/** One request as it arrived. Passwords, cards and tokens are shortened before it is kept. */
 export type LogEntry = {
   at: string;
   method: string;
@@ -33,6 +33,7 @@ const secretsInText = /(?<=(?:id|access|refresh|auth)_token=)[^&]+|eyJ[\w-]+\.[\
 const shorten = (secret: string): string => `…${secret.slice(-6)}`;
 
 function withoutSecrets(value: unknown, name = ''): unknown {
+  if (name === 'card') return '…';
   if (typeof value === 'string') {
     if (/password/i.test(name)) return '…';
     return secretFields.test(name) ? shorten(value) : value.replace(secretsInText, shorten);

@@ -79,6 +79,26 @@ export const scenarios: Scenario[] = [
     people: [camilleWith({ firstWeeks: [{}, { notice: 'closure' }] })],
   },
   {
+    name: 'delivery to rate',
+    about: 'Home asks Camille how her latest box was, and does so again after each delivery.',
+    people: [camilleWith({ pastOrders: 3, isAskedToRate: true })],
+  },
+  {
+    name: 'friends invited',
+    about: 'Camille has invited three friends, of whom one has ordered. One free box is left.',
+    people: [
+      camilleWith({
+        freeBoxes: 1,
+        invited: {
+          'marie-ange.beauchemin-lafontaine@example.com': 'LEAD',
+          'theo@example.com': 'SUBSCRIBED',
+          'priya@example.com': 'FIRST-ORDER-PLACED',
+        },
+      }),
+      alex,
+    ],
+  },
+  {
     name: 'a year of orders',
     about: 'Camille has had 52 boxes. Now and then one was refunded.',
     people: [camilleWith({ pastOrders: 52 })],
@@ -164,6 +184,11 @@ export const scenarios: Scenario[] = [
     name: 'card expired',
     about: 'Camille again, but the card on file is no longer valid.',
     people: [camilleWith({ card: 'expired' })],
+  },
+  {
+    name: 'former subscriber',
+    about: 'Camille cancelled her plan a month ago. Her address and card are still on file.',
+    people: [camilleWith({ cancelledWeeksAgo: 4, pastOrders: 3, credit: undefined })],
   },
   {
     name: 'new social customer',

@@ -18,6 +18,8 @@ export type Story = {
   home?: { street: string; city: string; postalCode: string };
   /** The tag of the weekly plan, such as "family_4_3"; without one there is no subscription. */
   plan?: string;
+  /** The plan is a former one. */
+  cancelledWeeksAgo?: number;
   /** Tuesday when absent. */
   deliveryDay?: Weekday | 'tomorrow';
   /** How many open weeks the subscription shows. */
@@ -25,6 +27,8 @@ export type Story = {
   firstWeeks?: WeekStory[];
   /** How many boxes were delivered. With a past, a box whose cut-off is over is on its way. */
   pastOrders?: number;
+  /** The latest delivery waits for its stars. Off, so that the sheet covers nobody else's Home. */
+  isAskedToRate?: boolean;
   /** A second box follows the one on its way, a day later. */
   hasSecondBox?: boolean;
   /** The coupon in force, and how many of the latest orders have had it. */
@@ -32,6 +36,10 @@ export type Story = {
   card?: 'valid' | 'expired';
   /** Store credit in dollars. */
   credit?: string;
+  /** Friends by their addresses, and how far each has come. */
+  invited?: Record<string, 'LEAD' | 'PROSPECT' | 'SUBSCRIBED' | 'FIRST-ORDER-PLACED'>;
+  /** How many free boxes are left to give; two when absent. */
+  freeBoxes?: number;
 };
 
 export type Person = {

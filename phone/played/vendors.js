@@ -57,6 +57,14 @@ module.exports = () => ({
   FBAppEventsLogger: played('FBAppEventsLogger', {
     getConstants: () => ({ AppEvents: {}, AppEventParams: {} }),
   }),
+  StripeSdk: played('Stripe', {
+    getConstants: () => ({ API_VERSIONS: {}, SYSTEM_INFO: {} }),
+    answers: {
+      isPlatformPaySupported: true,
+      createToken: { token: { id: 'tok_card', card: { last4: '4242' } } },
+      createPlatformPayPaymentMethod: { token: { id: 'tok_wallet', card: { last4: '4444' } } },
+    },
+  }),
   FullStory: played('FullStory'),
   FullStoryPrivate: played('FullStoryPrivate'),
 });

@@ -1,4 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
+import { enableScreens } from 'react-native-screens';
 import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/services/device';
 import { vessimoPhone } from '@/services/device/browserPhone';
@@ -15,6 +16,9 @@ declare global {
  * The browser's own back button is one; without this it would leave the app at the first press.
  */
 export function connectBrowserControls(): void {
+  // As on a phone, a tab that is not open is out of the page, and so out of the keyboard's way.
+  enableScreens();
+
   device.onBackPress(() => {
     if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
     navigationRef.goBack();

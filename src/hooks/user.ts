@@ -14,6 +14,10 @@ export const selectUserSubscriptions = (state: RootState): readonly Subscription
 export const useCurrentUser = (): UserModel | undefined =>
   useAppSelector((state) => state.userReducer.user);
 
+/** A guest has none. */
+export const useCurrentUserId = (): number | undefined =>
+  useAppSelector((state) => state.userReducer.user?.id ?? undefined);
+
 export const useIsUserFetching = (): boolean =>
   useAppSelector((state) => state.userReducer.state === STATES.FETCHING);
 

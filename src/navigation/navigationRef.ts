@@ -1,4 +1,4 @@
-import { createNavigationContainerRef } from '@react-navigation/native';
+import { createNavigationContainerRef, StackActions } from '@react-navigation/native';
 import type { HomeScreenProps, ProductDetailParams, RootParams } from './routes';
 
 /** The way to navigate from outside a screen. It is ready once the navigation tree shows. */
@@ -14,6 +14,19 @@ export const goToMain = (params: { homeScreenProps?: HomeScreenProps } = {}): vo
     { pop: true },
   );
 };
+
+/** Behind their first screens these tabs hold what belongs to a customer. */
+const CUSTOMER_TABS: readonly string[] = ['RewardsTab', 'AccountTab'];
+
+/** Takes those tabs back to their first screens, whichever tab is in front. */
+export function closeCustomerScreens(): void {
+  if (!navigationRef.isReady()) return;
+  const tabs = navigationRef.getRootState()?.routes.find(({ name }) => name === 'MainTabs');
+  for (const { name, state } of tabs?.state?.routes ?? []) {
+    if (!CUSTOMER_TABS.includes(name) || !state?.key || state.routes.length < 2) continue;
+    navigationRef.dispatch({ ...StackActions.popToTop(), target: state.key });
+  }
+}
 
 type Prompt = 'DeliveryDateModal' | 'EnablePermissions';
 

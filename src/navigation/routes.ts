@@ -54,7 +54,9 @@ export type RewardsStackParams = {
 
 export type AccountStackParams = {
   UserAccount: None;
-  UserPayment: { directToEditScreen?: boolean } | None;
+  UserPayment:
+    | { directToEditScreen?: boolean; isAddressValidation?: boolean; isReactivation?: boolean }
+    | None;
   UserProfile: None;
   Wallet: None;
   PastDeliveries: None;
@@ -71,7 +73,7 @@ export type AccountStackParams = {
   CancellationConfirmationModal: None;
   Reactivation: None;
   ReactivationPlanSelection: None;
-  ReactivationUpdatePayment: None;
+  ReactivationUpdatePayment: { directToEditScreen?: boolean; isAddressValidation?: boolean } | None;
   ReactivationUpdateAddress: { nextAvailableDeliveryDay?: string } | None;
   ReactivationSuccess: None;
   DeleteAccountModal: None;
@@ -120,16 +122,14 @@ export type RootParams = {
   Login: None;
   Upsell: None;
   ForgotPassword: None;
-  CalendarOverlayModal: {
-    setDeliveryDay: Callback;
-    currentlySelectedDay: string;
-    onChange: Callback;
-    currentlySelectedDate: string;
-    setCurrentlySelectedDate: Callback;
-    updateDeliveryInfo: Callback;
-    availableDates: readonly string[];
-    availableDeliveryDays: readonly string[];
-  };
+  CalendarOverlayModal:
+    | {
+        availableDates?: readonly { delivery_date: string }[];
+        currentlySelectedDate?: string;
+        /** Hears of the choice once it is confirmed: "2024-01-08" and "MONDAY". */
+        updateDeliveryInfo?: (choice: { date: string; day: string }) => void;
+      }
+    | None;
   Cart: { sourceSKU?: string } | None;
   Checkout: { title?: string; deliveryDate?: string } | None;
   ProductDetail: ProductDetailParams;

@@ -51,6 +51,17 @@ export const config = {
     projectId: setting(process.env.EXPO_PUBLIC_IDENTITY_PROJECT_ID, 'vessimo-local'),
     googleWebClientId: setting(process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID, ''),
   },
+  payment: {
+    publishableKey: setting(process.env.EXPO_PUBLIC_PAYMENT_PUBLISHABLE_KEY, ''),
+    merchantIdentifier: setting(process.env.EXPO_PUBLIC_APPLE_PAY_MERCHANT_ID, ''),
+    /** The build whose Google Pay hands out test cards. */
+    qaBundleId: setting(process.env.EXPO_PUBLIC_QA_BUNDLE_ID, 'ca.vessimo.app.qa'),
+  },
+  places: {
+    key: setting(process.env.EXPO_PUBLIC_PLACES_KEY, 'local-places'),
+    /** Without a key, addresses are completed by the local service. */
+    url: `${process.env.EXPO_PUBLIC_PLACES_KEY ? 'https://maps.googleapis.com' : localService}/maps/api/place`,
+  },
   /** How customers reach the support team. */
   support: {
     phone: setting(process.env.EXPO_PUBLIC_SUPPORT_PHONE, '1-800-555-0199'),

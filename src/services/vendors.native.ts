@@ -42,6 +42,11 @@ export const replayLibrary = () =>
     require('@fullstory/react-native'),
   );
 
+export const paymentLibrary = () =>
+  ifLinked<typeof import('@stripe/stripe-react-native')>('StripeSdk', () =>
+    require('@stripe/stripe-react-native'),
+  );
+
 /** For what can't be done without the library. */
 export function needed<Library>(library: Library | undefined): Library {
   if (library) return library;

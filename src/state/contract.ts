@@ -106,6 +106,11 @@ export interface FetchRequest {
   isRepeatable?: boolean;
   /** True for what anybody may ask: it does not wait until we know who is there. */
   isPublic?: boolean;
+  /**
+   * Set by `ask`. Called once, when the slices have taken the action that ends the request; without
+   * an action when it ended and they were told nothing.
+   */
+  onEnd?: (action?: AppAction) => void;
 }
 
 /** The fields that make an action a request: `'user/FETCHING': Fetching`. */

@@ -2,6 +2,7 @@ import {
   FETCH_SUFFIXES,
   type AppAction,
   type AppMiddleware,
+  type CachedNotice,
   type ExpiryOptions,
   type RootState,
 } from '@/state/contract';
@@ -25,7 +26,9 @@ export const expiryMiddleware: AppMiddleware =
   (action) => {
     const options = 'expiryOptions' in action ? action.expiryOptions : undefined;
     if (options && !isExpired(getState(), options)) {
-      dispatch({ type: `CACHED: ${options.entityName}` });
+      const notice: CachedNotice = { type: `CACHED: ${options.entityName}` };
+      dispatch(notice);
+      if ('fetch' in action) action.fetch?.onEnd?.(notice);
       return;
     }
     next(action);

@@ -130,14 +130,22 @@ export const fetchMiddleware: AppMiddleware = ({ dispatch }) => {
       next(action);
     } catch (error) {
       report(error);
+      if (isValidFetchAction(action)) action.fetch.onEnd?.();
       return;
     }
     if (!isValidFetchAction(action)) return;
     const startedIn = session;
+    const { onEnd } = action.fetch;
     outcomeOf(action)
-      .then((outcome) => {
-        if (startedIn === session || !outcome.isPersonal) dispatch(outcome.action);
+      .then(({ action: outcome, isPersonal }) => {
+        if (startedIn !== session && isPersonal) return onEnd?.();
+        dispatch(outcome);
+        const isSentAgain = isValidFetchAction(outcome) && outcome.fetch.onEnd === onEnd;
+        if (!isSentAgain) onEnd?.(outcome);
       })
-      .catch(report);
+      .catch((error: unknown) => {
+        report(error);
+        onEnd?.();
+      });
   };
 };

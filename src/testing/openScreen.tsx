@@ -5,11 +5,10 @@ import type { ComponentType } from 'react';
 import { Text } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
-import { legacy_createStore as createStore } from 'redux';
 import { CartQuantityProvider } from '@/components/cart/CartQuantityProvider';
 import type { RootParams } from '@/navigation/routes';
-import type { AppAction } from '@/state/contract';
-import { rootReducer } from '@/store/rootReducer';
+import type { AppAction, AppMiddleware } from '@/state/contract';
+import { aStore } from './aStore';
 
 const pageCalled = (name: string) => () => <Text>{`Page ${name}`}</Text>;
 
@@ -20,15 +19,17 @@ interface Options {
   params?: object;
   /** Where the screen can lead. These pages show their name alone: "Page Upsell". */
   leadsTo?: readonly (keyof RootParams)[];
+  /** None unless given. With `fetchMiddleware` its requests go to `global.fetch`. */
+  middlewares?: readonly AppMiddleware[];
 }
 
-/** Opens a screen over "Page MainTabs", with the real slices and no middleware. Gives the store. */
+/** Opens a screen over "Page MainTabs", with the real slices. Gives the store. */
 export async function openScreen(
   name: keyof RootParams,
   screen: ComponentType,
-  { after = [], params, leadsTo = [] }: Options = {},
+  { after = [], params, leadsTo = [], middlewares = [] }: Options = {},
 ) {
-  const store = createStore(rootReducer);
+  const store = aStore(...middlewares);
   for (const action of after) store.dispatch(action);
   const Stack = createNativeStackNavigator();
   await render(

@@ -1,4 +1,4 @@
-import { isValidEmail } from './email';
+import { isValidEmail, isWholeEmail } from './email';
 
 test.each([
   ['ann@example.com', true],
@@ -22,4 +22,13 @@ test('a long text that holds none is told at once', () => {
   expect(isValidEmail('a.'.repeat(2_000))).toBe(false);
   expect(isValidEmail(`a@${'a-'.repeat(2_000)}`)).toBe(false);
   expect(performance.now() - start).toBeLessThan(500);
+});
+
+test.each([
+  ['ANN.Tremblay+box@mail.example.CA', true],
+  ['write to ann@example.com', false],
+  ['ann@example.com, bob@example.com', false],
+  ['ann@example.com\nbob@example.com', false],
+])('%j is one address and nothing else: %s', (text, isWhole) => {
+  expect(isWholeEmail(text)).toBe(isWhole);
 });

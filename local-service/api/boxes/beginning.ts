@@ -29,9 +29,9 @@ export function beginStory(world: World, customer: Customer): void {
 }
 
 function givePast(world: World, customer: Customer): void {
-  const { pastOrders, hasSecondBox, discount: told } = customer.story;
+  const { pastOrders, hasSecondBox, discount: told, cancelledWeeksAgo = 0 } = customer.story;
   if (!pastOrders) return;
-  const lastClosed = addDays(firstDayIn(world, customer.story), -7);
+  const lastClosed = addDays(firstDayIn(world, customer.story), -7 - 7 * cancelledWeeksAgo);
   const count = lastClosed >= openingDay(world) ? pastOrders + 1 : pastOrders;
   const { coupon } = walletOf(world, customer);
   const firstDiscounted = count - (told?.used ?? 0);

@@ -3,17 +3,17 @@ import type { Customer } from '../../customers.ts';
 import type { World } from '../../world.ts';
 import { homeOf } from '../addresses.ts';
 import { defaultArea } from '../delivery/areas.ts';
-import { activeSubscription, subscriptionsOf } from '../subscriptions.ts';
+import { activeSubscription, nextDeliveryOf, subscriptionsOf } from '../subscriptions.ts';
 import { boxesOf, type Box } from './box.ts';
 import { chosenFor } from './fill.ts';
 import type { Market } from './line.ts';
-import { firstOpenDay, weeklyFrom } from './schedule.ts';
+import { weeklyFrom } from './schedule.ts';
 
 /** The days on which a subscription delivers and that can still be changed, the earliest first. */
 export function comingDays(world: World, customer: Customer, count: number): Day[] {
   const subscription = activeSubscription(world, customer);
   if (!subscription) return [];
-  return weeklyFrom(firstOpenDay(subscription.delivery_day, dayOf(world.now())), count);
+  return weeklyFrom(nextDeliveryOf(subscription, dayOf(world.now())), count);
 }
 
 /** The boxes that the app shows as weeks: as the clock moves on, one closes and another opens. */

@@ -3,14 +3,14 @@ import type { Customer } from '../../customers.ts';
 import { perCustomer, type World } from '../../world.ts';
 import { cardProblemOn } from '../cards.ts';
 import { creditOf } from '../credit.ts';
-import { activeSubscription } from '../subscriptions.ts';
+import { activeSubscription, nextDeliveryOf } from '../subscriptions.ts';
 import { beginStory } from './beginning.ts';
 import { boxesOf, type Box } from './box.ts';
 import { discountAfter } from './discount.ts';
 import { boxOn } from './open.ts';
 import { orderFrom } from './order.ts';
 import { quoteWith, reachesMinimum } from './quote.ts';
-import { firstOpenDay, openingDay } from './schedule.ts';
+import { openingDay } from './schedule.ts';
 
 const lastVisitOf = perCustomer((world, customer) => {
   beginStory(world, customer);
@@ -27,7 +27,7 @@ export function passTime(world: World, customer: Customer): void {
   if (today < lastVisit.day) takeBackOrdersAfter(world, customer, today);
   const subscription = activeSubscription(world, customer);
   if (subscription) {
-    const first = firstOpenDay(subscription.delivery_day, lastVisit.day);
+    const first = nextDeliveryOf(subscription, lastVisit.day);
     for (let day = first; cutOffOf(day) < today; day = addDays(day, 7)) {
       close(world, customer, boxOn(world, customer, day));
     }

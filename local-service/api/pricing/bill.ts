@@ -39,7 +39,11 @@ export function billFor(charges: Charge[], terms: Terms) {
   const groceries = amountOf(({ kind }) => kind === 'grocery');
   const frozen = amountOf(({ isFrozen }) => isFrozen);
 
-  const fees: Fee[] = [deliveryFee(subtotal), frozenFee(frozen), ruralFee(terms.postalCode)];
+  const fees: Fee[] = [
+    deliveryFee(subtotal, terms.provinceCode),
+    frozenFee(frozen),
+    ruralFee(terms.postalCode),
+  ];
   const feeTotal = sumOf(fees, ({ amount }) => amount);
   // Coupons are for meals, and meals are never taxed: a discount leaves the taxes as they are.
   const discount = terms.discount ? deductionOf(terms.discount, subtotal - groceries) : 0;

@@ -19,8 +19,14 @@ const fee = (type: Fee['type'], usual: Cents, isDue: boolean, waivedFrom = 0): F
   waivedFrom,
 });
 
-export const deliveryFee = (subtotal: Cents): Fee =>
-  fee('DELIVERY', 999, subtotal < FREE_DELIVERY_FROM, FREE_DELIVERY_FROM);
+/** A box for Newfoundland takes the ferry. */
+export const deliveryFee = (subtotal: Cents, provinceCode: string): Fee =>
+  fee(
+    'DELIVERY',
+    provinceCode === 'NF' ? 1499 : 999,
+    subtotal < FREE_DELIVERY_FROM,
+    FREE_DELIVERY_FROM,
+  );
 
 /** Frozen food travels in a box of its own, with dry ice. */
 export const frozenFee = (frozen: Cents): Fee =>

@@ -23,7 +23,7 @@ import { UserPaymentScreen } from '@/screens/checkout/UserPaymentScreen';
 import { WalletScreen } from '@/screens/checkout/WalletScreen';
 import { DeliveryScreen } from '@/screens/deliveries/DeliveryScreen';
 import { PastDeliveriesScreen } from '@/screens/deliveries/PastDeliveriesScreen';
-import { UserSubscriptionsScreen } from '@/screens/upsell/UserSubscriptionsScreen';
+import { UserSubscriptionsScreen } from '@/screens/account/subscriptions/UserSubscriptionsScreen';
 import { transparentModal } from './transparentModal';
 
 export const AccountStack = createNativeStackNavigator<AccountStackParams>({

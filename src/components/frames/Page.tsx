@@ -1,15 +1,18 @@
-import type { ComponentRef, ReactNode, Ref } from 'react';
+import { useImperativeHandle, useRef, type ComponentRef, type ReactNode, type Ref } from 'react';
 import { KeyboardAvoidingView } from 'react-native';
 import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
 
 import { IS_IOS } from '@/services/device/platform';
 import { CreditCardStatusBanner } from './CreditCardStatusBanner';
 import { Header } from './Header';
+import { reveal, RevealContext } from './pageScrolling';
 import { Headingtext } from '@/components/kit/text/Headingtext';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { tailwind } from '@/components/kit/style';
 
-export type ScrollRef = Ref<ComponentRef<typeof ScrollView>>;
+type ScrollArea = ComponentRef<typeof ScrollView>;
+
+export type ScrollRef = Ref<ScrollArea>;
 
 export interface PageProps {
   children?: ReactNode;
@@ -63,11 +66,13 @@ export function Page({
   scrollViewRef,
   ref = scrollViewRef,
 }: PageProps) {
+  const area = useRef<ScrollArea>(null);
+  useImperativeHandle<ScrollArea | null, ScrollArea | null>(ref, () => area.current);
   const ground = isFullWidth ? 'bg-white' : 'bg-grey-light px-4 pt-2';
   const body =
     isScrollView || showSkeleton ? (
       <ScrollView
-        ref={ref}
+        ref={area}
         scrollEnabled={scrollEnabled}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
@@ -77,7 +82,9 @@ export function Page({
       >
         {showCCExpiry && <CreditCardStatusBanner />}
         {headingText !== '' && <Headingtext text={headingText} />}
-        {showSkeleton ? skeleton : children}
+        <RevealContext value={(part) => reveal(area.current, part)}>
+          {showSkeleton ? skeleton : children}
+        </RevealContext>
       </ScrollView>
     ) : (
       children

@@ -17,7 +17,16 @@ import { CloudTermsAndConditions } from './CloudTermsAndConditions';
 import { feeOf } from './fees';
 import type { Breakdown } from './layouts';
 import { MealsBreakdown } from './MealsBreakdown';
-import { Coupon, Credits, Discount, RuralFee, SubTotal, Total } from './rows/amountRows';
+import {
+  Coupon,
+  Credits,
+  Discount,
+  RuralFee,
+  ServiceFee,
+  SmallOrderFee,
+  SubTotal,
+  Total,
+} from './rows/amountRows';
 import { DeliveryFee } from './rows/DeliveryFee';
 import { FrozenFee } from './rows/FrozenFee';
 import { Taxes } from './rows/Taxes';
@@ -71,6 +80,8 @@ export function Bill({
             amount={feeOf(cart, SERVICE_FEE_TYPES.RURAL)?.amount}
             testID={`${testID}-rural-fee`}
           />
+          <ServiceFee amount={feeOf(cart, SERVICE_FEE_TYPES.SERVICE)?.amount} />
+          <SmallOrderFee amount={feeOf(cart, SERVICE_FEE_TYPES.MINIMUM_BASKET)?.amount} />
           {breakdown && <Discount amount={summary.discountTotal} />}
           <DeliveryFee amount={feeOf(cart, SERVICE_FEE_TYPES.DELIVERY)?.amount} />
           <Taxes taxes={summary.taxes} />

@@ -27,7 +27,6 @@ interface Props extends Breakdown {
 /** What the subtotal is made of: meals, then add-ons. */
 export function MealsBreakdown({
   plan,
-  showsFewerServings = false,
   pricesKitsByServing = false,
   takesReadyMealsOutOfAddons = false,
   summary,
@@ -69,14 +68,13 @@ export function MealsBreakdown({
     ) : (
       <>
         {rtcRecipesCount > 0 && <BasePlan amount={summary.planTotal} testID={planID} />}
-        {rtcRecipesCount > 0 &&
-          (showsFewerServings ? moreServings !== 0 : Number(moreServings) > 0) && (
-            <AdditionalServings
-              amount={summary.servingAdjustmentsTotal || undefined}
-              servingCount={moreServings}
-              testID={`${testID}-serving-adjustments`}
-            />
-          )}
+        {rtcRecipesCount > 0 && moreServings !== 0 && (
+          <AdditionalServings
+            amount={summary.servingAdjustmentsTotal || undefined}
+            servingCount={moreServings}
+            testID={`${testID}-serving-adjustments`}
+          />
+        )}
         {premiumPicks}
         {readyMeals}
       </>

@@ -2,8 +2,6 @@
 export interface Breakdown {
   /** The customer's plan: it stands first, and meals of the other kind follow at their own price. */
   plan: 'readytocook' | 'heatneat';
-  /** Off, only servings beyond the plan get a row. */
-  showsFewerServings?: boolean;
   /** Meal kits beside ready meals cost their servings' base price, not the price of their lines. */
   pricesKitsByServing?: boolean;
   /** The service's total of add-ons is shown less the ready meals, where it holds them. */
@@ -13,7 +11,7 @@ export interface Breakdown {
 /** The five bills of the app. The classic one lists no meals: only subtotal, fees and total. */
 export const LAYOUTS = {
   classic: undefined,
-  cartMealKits: { plan: 'readytocook', showsFewerServings: true },
+  cartMealKits: { plan: 'readytocook' },
   cartReadyMeals: { plan: 'heatneat', pricesKitsByServing: true },
   checkoutMealKits: { plan: 'readytocook', takesReadyMealsOutOfAddons: true },
   checkoutReadyMeals: { plan: 'heatneat', takesReadyMealsOutOfAddons: true },

@@ -103,7 +103,7 @@ test.each([
   [
     'the checkout by plan',
     OrderTotalPricePerception,
-    `Subtotal | $60.00 | Recipes | ${PLAN} | ${PICKS} | ${READY} | Market Add-ons | $4.00 | ${ENDING} | ${NOTE}`,
+    `Subtotal | $60.00 | Recipes | ${PLAN} | Fewer Servings (-4 servings) | -$38.00 | ${PICKS} | ${READY} | Market Add-ons | $4.00 | ${ENDING} | ${NOTE}`,
   ],
   [
     'the cart of ready meals',
@@ -161,6 +161,16 @@ test('what costs nothing has no row, but a free delivery shows what it would hav
 test('a cart that names no fees shows the usual ones struck through', async () => {
   expect(await read(OrderTotal, { serviceFees: [] })).toContain(
     'Frozen box | $10.99 | 0.00 | Delivery | $9.99 | FREE',
+  );
+});
+
+test('a service fee and a fee for a small order have rows of their own', async () => {
+  const serviceFees = [
+    { type: 'SERVICE', amount: '1.80' },
+    { type: 'MINIMUM_BASKET', amount: '5.99' },
+  ] as const;
+  expect(await read(OrderTotalPricePerception, { serviceFees })).toContain(
+    'Service fee | $1.80 | Small order fee | $5.99',
   );
 });
 

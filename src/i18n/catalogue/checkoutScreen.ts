@@ -2,6 +2,7 @@ import type { French } from '../catalogueTypes';
 
 export const en = {
   title: 'Checkout',
+  cardNotLoaded: 'We couldn’t load your payment method',
   cards: {
     title_1: 'Profile & Delivery',
     title_2: 'Contact information',
@@ -76,6 +77,7 @@ export const en = {
 
 export const fr: French<typeof en> = {
   title: 'Caisse',
+  cardNotLoaded: 'Impossible de charger votre mode de paiement',
   cards: {
     title_1: 'Profil et livraison',
     title_2: 'Coordonnées',

@@ -30,6 +30,11 @@ export const en = {
     validPostal: 'Please enter a valid postal code',
     validProvincePostalCode: 'Please enter a valid postal code matching your province',
   },
+  search: {
+    chooseFromList: 'Please choose your address from the list',
+    noMatch: 'No address found. Check the number and the spelling of the street.',
+    failed: 'We couldn’t look up this address.',
+  },
   buttonCTA: 'Save',
 } as const;
 
@@ -62,6 +67,11 @@ export const fr: French<typeof en> = {
     genericFieldError: 'Ce champ est requis',
     validPostal: 'Veuillez entrer un code postal valide',
     validProvincePostalCode: 'Veuillez entrer un code postal valide pour votre province',
+  },
+  search: {
+    chooseFromList: 'Veuillez choisir votre adresse dans la liste',
+    noMatch: 'Aucune adresse trouvée. Vérifiez le numéro et le nom de la rue.',
+    failed: 'Impossible de rechercher cette adresse.',
   },
   buttonCTA: 'Enregistrer',
 };

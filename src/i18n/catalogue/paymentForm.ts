@@ -22,6 +22,12 @@ export const en = {
   billingAddress: 'Billing address',
   paymentTitle: 'Payment',
   edit: 'Edit',
+  cardNumber: 'Card number',
+  securityCode: 'Security code',
+  notAvailable: 'N/A',
+  providerFailed: 'We couldn’t open the secure card form',
+  changeNotSaved: 'Your card was saved, but your new details were not. Please try again.',
+  changeWaits: 'Once your card is saved, we deliver to: {{address}}',
 } as const;
 
 export const fr: French<typeof en> = {
@@ -46,4 +52,11 @@ export const fr: French<typeof en> = {
   billingAddress: 'Adresse de facturation',
   paymentTitle: 'Paiement',
   edit: 'Modifier',
+  cardNumber: 'Numéro de carte',
+  securityCode: 'Code de sécurité',
+  notAvailable: 'S.O.',
+  providerFailed: 'Impossible d’ouvrir le formulaire de paiement sécurisé',
+  changeNotSaved:
+    'Votre carte a été enregistrée, mais pas vos nouvelles coordonnées. Veuillez réessayer.',
+  changeWaits: 'Une fois votre carte enregistrée, nous livrerons au : {{address}}',
 };

@@ -6,6 +6,7 @@ export const en = {
   },
   deliveryDay: 'Delivery day',
   greeting: 'Hi {{name}},',
+  planName: '{{planName}} plan',
   planStatus: 'Your plan is inactive',
   reactivatePlan: 'Reactivate your \nprevious plan',
   summary: {
@@ -31,6 +32,7 @@ export const fr: French<typeof en> = {
   },
   deliveryDay: 'Jour de livraison',
   greeting: 'Bonjour {{name}},',
+  planName: 'Plan {{planName}}',
   planStatus: 'Votre plan est inactif',
   reactivatePlan: 'Réactivez votre \nplan précédent',
   summary: {

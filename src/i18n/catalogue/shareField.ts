@@ -1,6 +1,7 @@
 import type { French } from '../catalogueTypes';
 
 export const en = {
+  linkCopied: 'Your link was copied.',
   freeBoxes: {
     title: 'Free meal boxes',
     description: {
@@ -31,6 +32,7 @@ export const en = {
 } as const;
 
 export const fr: French<typeof en> = {
+  linkCopied: 'Votre lien a été copié.',
   freeBoxes: {
     title: 'Boîtes gratuites',
     description: {

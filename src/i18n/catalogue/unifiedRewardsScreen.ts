@@ -9,8 +9,10 @@ export const en = {
   label: 'Your friend’s email',
   shareText: 'Or send it to them via',
   shareCTA: 'Other options',
+  linkFailure: 'We couldn’t load your link',
   credits: {
     header: 'My Vessimo Credits',
+    failure: 'We couldn’t load your credits',
     description: 'Earn credits by sharing free meals with your friends and family.',
     subtext:
       '(You’ll earn {{getAmount}} in Vessimo credits for every person who signs up and places their first order.)',
@@ -26,7 +28,9 @@ export const en = {
   pendingInvites: {
     header: 'Discounts shared with friends',
     description: 'Share free boxes with your friends & family to earn credits!',
+    failure: 'We couldn’t load your invitations',
     cta: 'Remind',
+    remindWhom: 'Remind {{email}}',
     status: {
       PROSPECT: 'Unclaimed',
       SUBSCRIBED: 'Unclaimed',
@@ -49,8 +53,10 @@ export const fr: French<typeof en> = {
   label: 'Courriel de votre ami(e)',
   shareText: 'Ou partagez votre lien autrement',
   shareCTA: 'Autres options',
+  linkFailure: 'Impossible de charger votre lien',
   credits: {
     header: 'Mes crédits Vessimo',
+    failure: 'Impossible de charger vos crédits',
     description: 'Obtenez des crédits en offrant des repas gratuits à vos proches.',
     subtext:
       '(Vous recevrez {{getAmount}} en crédits Vessimo pour chaque personne qui s’inscrit et passe sa première commande.)',
@@ -66,7 +72,9 @@ export const fr: French<typeof en> = {
   pendingInvites: {
     header: 'Rabais partagés avec des amis',
     description: 'Offrez des boîtes gratuites à vos proches pour obtenir des crédits!',
+    failure: 'Impossible de charger vos invitations',
     cta: 'Rappeler',
+    remindWhom: 'Rappeler {{email}}',
     status: {
       PROSPECT: 'Pas encore réclamé',
       SUBSCRIBED: 'Pas encore réclamé',

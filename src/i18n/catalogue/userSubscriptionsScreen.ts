@@ -2,6 +2,7 @@ import type { French } from '../catalogueTypes';
 
 export const en = {
   title: 'Subscriptions',
+  pricesFailed: 'We couldn’t load the price of your plan',
   manageDeliveries: {
     title: 'Schedule Deliveries',
     description: 'Manage scheduled deliveries',
@@ -10,6 +11,7 @@ export const en = {
 
 export const fr: French<typeof en> = {
   title: 'Abonnements',
+  pricesFailed: 'Impossible de charger le prix de votre plan',
   manageDeliveries: {
     title: 'Planifier les livraisons',
     description: 'Gérer les livraisons planifiées',

@@ -1,5 +1,71 @@
-import { UnbuiltModal } from '@/screens/Unbuilt';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { DeliveryCalendar } from '@/components/address/date/DeliveryCalendar';
+import {
+  offeredDate,
+  selectEarliestDeliveryDate,
+  weekdayOf,
+} from '@/components/address/date/deliveryDates';
+import Button from '@/components/kit/buttons/Button';
+import { CloseButton } from '@/components/kit/buttons/CloseButton';
+import { ScrollView } from '@/components/kit/lists/scrolling';
+import { useDialogKeys } from '@/components/kit/overlays/useDialogKeys';
+import { tailwind } from '@/components/kit/style';
+import { useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import type { RootParams } from '@/navigation/routes';
+
+/** Chooses the date of a delivery. Whoever opened it hears of nothing but "Select". */
 export function CalendarOverlayModal() {
-  return <UnbuiltModal />;
+  const navigation = useNavigation();
+  const insets = useSafeAreaInsets();
+  const { params = {} } = useRoute<RouteProp<RootParams, 'CalendarOverlayModal'>>();
+  const { availableDates = [], currentlySelectedDate, updateDeliveryInfo } = params;
+  const earliest = useAppSelector(selectEarliestDeliveryDate);
+  const [pressed, setPressed] = useState(currentlySelectedDate);
+  const date = offeredDate(pressed, availableDates, earliest);
+
+  // A second press while it fades out must not close the page beneath as well.
+  const close = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  const select = () => {
+    if (date) updateDeliveryInfo?.({ date, day: weekdayOf(date) });
+    close();
+  };
+  const dialog = useDialogKeys({ isModal: true, close });
+
+  return (
+    <View style={[DIMMED, { paddingTop: insets.top + 24 }]}>
+      <View
+        ref={dialog}
+        role="dialog"
+        aria-modal
+        aria-label={translate('deliveryAddress.placeholders.deliveryDate')}
+        tabIndex={-1}
+        style={[
+          tailwind('flex-1 px-4 pt-8 bg-white rounded-t-xl'),
+          { paddingBottom: insets.bottom + 16, outlineWidth: 0 },
+        ]}
+      >
+        <CloseButton testID="close-calendar" hitSlop={CLOSE_SLOP} onPress={close} />
+        <ScrollView style={tailwind('flex-1 mb-3')}>
+          <DeliveryCalendar
+            offered={availableDates.map(({ delivery_date }) => delivery_date)}
+            chosen={date}
+            onChoose={setPressed}
+          />
+        </ScrollView>
+        <Button testID="delivery_day_update" isFullLength haveShadow onPress={select}>
+          {translate('buttons.select')}
+        </Button>
+      </View>
+    </View>
+  );
 }
+
+const DIMMED = { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.4)' };
+const CLOSE_SLOP = { top: 40, right: 20, bottom: 20, left: 20 };

@@ -1,5 +1,32 @@
-import { UnbuiltPage } from '@/screens/Unbuilt';
+import { ContentfulPlanUpsell } from '@/components/content/ContentfulPlanUpsell';
+import { MainPage } from '@/components/frames/MainPage';
+import { useUserPromotions } from '@/hooks/promotions';
+import { useHasActiveFlexSubscription } from '@/hooks/upsell';
+import { useIsUserFetching } from '@/hooks/user';
+import { STATES } from '@/state/contract';
+import { Offers } from './offers/Offers';
+import { RewardsScreenSkeleton } from './offers/RewardsScreenSkeleton';
 
+/** The offers of the referral programme; for those without a plan, the way to one. */
 export function RewardsScreen() {
-  return <UnbuiltPage />;
+  const { promotionsState } = useUserPromotions();
+  const isUserFetching = useIsUserFetching();
+  const isSubscriber = useHasActiveFlexSubscription();
+  return (
+    <MainPage
+      testID="rewards-screen"
+      isFullWidth
+      showCCExpiry
+      classes={isSubscriber ? 'bg-grey-light' : ''}
+      scrollViewContentContainerStyles="px-4 pt-2"
+      skeleton={<RewardsScreenSkeleton />}
+      showSkeleton={isUserFetching || promotionsState === STATES.FETCHING}
+    >
+      {isSubscriber ? (
+        <Offers />
+      ) : (
+        <ContentfulPlanUpsell testID="rewards-screen-no-subscription" classes="px-2 py-4" />
+      )}
+    </MainPage>
+  );
 }

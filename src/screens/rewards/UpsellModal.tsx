@@ -1,5 +1,35 @@
-import { UnbuiltModal } from '@/screens/Unbuilt';
+import { useNavigation } from '@react-navigation/native';
+import { ScrollView } from 'react-native';
 
+import { RichTextTypes, useContentfulRichText } from '@/components/content/richText';
+import { useContentfulPDPATCModalData } from '@/components/content/useContentfulPDPATCModalData';
+import { Button } from '@/components/kit/buttons/Button';
+import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
+
+const CARD = { minHeight: 550, maxHeight: '88%' } as const;
+
+/** Tells a customer who wants to add a product that it takes a plan. */
 export function UpsellModal() {
-  return <UnbuiltModal />;
+  const navigation = useNavigation();
+  const { content, primaryLink } = useContentfulPDPATCModalData();
+  const blocks = useContentfulRichText(content, RichTextTypes.UPSELL_CONTENT);
+  const close = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  return (
+    <OverlayContentContainer
+      onOverlayClose={close}
+      closeButtonTestID="upsellmodal-modal__close"
+      containerStyles="px-4"
+      classes="gap-4 px-6 pt-12 pb-6 shadow-lg border border-grey"
+      styles={CARD}
+    >
+      <ScrollView>{blocks}</ScrollView>
+      {!!primaryLink?.text && (
+        <Button testID="upsell-modal-primary-button" isFullLength onPress={close}>
+          {primaryLink.text}
+        </Button>
+      )}
+    </OverlayContentContainer>
+  );
 }

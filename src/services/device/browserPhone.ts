@@ -29,6 +29,7 @@ export const phoneRecord = {
   isInSight: true,
   notifications: new Array<LocalNotification>(),
   openedUrls: new Array<string>(),
+  shared: new Array<string>(),
   settingsOpened: 0,
   reviewRequests: 0,
 };
@@ -83,6 +84,8 @@ export const vessimoPhone = {
   localNotifications: (): readonly LocalNotification[] => phoneRecord.notifications,
   /** Addresses that the app handed to the phone, oldest first. */
   openedUrls: (): readonly string[] => phoneRecord.openedUrls,
+  /** What the app handed to the share sheet, oldest first. */
+  shared: (): readonly string[] => phoneRecord.shared,
   /** How often the app opened its page in the phone's settings. */
   settingsOpened: (): number => phoneRecord.settingsOpened,
   /** How often the app asked for a review in the store. */

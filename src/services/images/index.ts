@@ -38,3 +38,9 @@ export const ImageHelper = {
 /** The address of one rendition of a product's picture. */
 export const genV3ImageSrc = (image?: ImageRenditions | null, rendition = 'webp-x2s'): string =>
   `${imageDomainWithoutSlash}${image?.[rendition] ?? ''}`;
+
+/** The address of a picture that the service names by a path, or by a secure address of its own. */
+export function prefixDomain(path?: string | null): string {
+  if (!path) return '';
+  return path.startsWith('https') ? path : imageBaseAddress + path.replace(/^\/+/, '');
+}

@@ -15,8 +15,20 @@ export type CardFieldState = {
   validNumber: 'Valid' | 'Invalid' | 'Incomplete';
 };
 
+type CardFieldTexts = { number: string; expiration: string; cvc: string };
+
 export type CardFieldProps = {
-  placeholders: { number: string; expiration: string; cvc: string };
+  placeholders: CardFieldTexts;
+  /** For screen readers. A phone's field brings its own. */
+  labels: CardFieldTexts;
+  look: {
+    fontFamily: string;
+    fontSize: number;
+    textColor: string;
+    textErrorColor: string;
+    placeholderColor: string;
+    borderColor: string;
+  };
   onChange: (state: CardFieldState) => void;
 };
 
@@ -37,15 +49,13 @@ export type WalletButtonProps = {
 };
 
 /** The provider that takes cards and wallets and gives us tokens in their place. */
-export type Payment =
-  | { isAvailable: false }
-  | {
-      isAvailable: true;
-      /** To be awaited before a card or wallet is asked for. */
-      initialise(): Promise<void>;
-      CardField: (props: CardFieldProps) => ReactNode;
-      createCardToken(holder: { name: string; address: BillingAddress }): Promise<PaymentToken>;
-      isWalletSupported(): Promise<boolean>;
-      createWalletToken(request: WalletRequest): Promise<PaymentToken>;
-      WalletButton: (props: WalletButtonProps) => ReactNode;
-    };
+export type Payment = {
+  /** To be awaited before anything else is used. Fails in a phone build without the provider's key. */
+  initialise(): Promise<void>;
+  CardField: (props: CardFieldProps) => ReactNode;
+  /** For what stands in the card field. */
+  createCardToken(holder: { name: string; address: BillingAddress }): Promise<PaymentToken>;
+  isWalletSupported(): Promise<boolean>;
+  createWalletToken(request: WalletRequest): Promise<PaymentToken>;
+  WalletButton: (props: WalletButtonProps) => ReactNode;
+};

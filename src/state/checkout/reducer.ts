@@ -1,4 +1,5 @@
-import { createReducer } from '../contract';
+import { getError, type ErrorInfo } from '../apiErrors';
+import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 
 declare module '../contract' {
   interface RootState {
@@ -6,7 +7,29 @@ declare module '../contract' {
   }
 }
 
-/** Nothing writes this slice yet. */
-export type CheckoutState = Readonly<Record<string, never>>;
+/** How the last order request ended. */
+export interface CheckoutState {
+  state?: RequestState;
+  deliveryDate?: string;
+  orderId?: number | string;
+  errorInfo?: ErrorInfo | Failure;
+}
 
-export const checkoutReducer = createReducer<CheckoutState>({}, {});
+export const checkoutReducer = createReducer<CheckoutState>(
+  {},
+  {
+    'checkout/FETCHING': (state) => ({ ...state, state: STATES.FETCHING }),
+    'checkout/SET': (_, { deliveryDate, orderId }) => ({
+      state: STATES.SUCCESS,
+      deliveryDate,
+      orderId,
+    }),
+    'checkout/ERROR': (state, { error }) => ({
+      ...state,
+      state: STATES.ERROR,
+      errorInfo: getError(error),
+    }),
+    'checkout/RESET': () => ({ state: STATES.DEFAULT }),
+    'login/CLEAR': () => ({}),
+  },
+);

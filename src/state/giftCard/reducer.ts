@@ -1,4 +1,5 @@
-import { createReducer } from '../contract';
+import { createReducer, STATES, type Failure, type RequestState } from '../contract';
+import type { RedeemedGiftCard } from './actions';
 
 declare module '../contract' {
   interface RootState {
@@ -6,7 +7,19 @@ declare module '../contract' {
   }
 }
 
-/** Nothing writes this slice yet. */
-export type GiftCardState = Readonly<Record<string, never>>;
+export interface GiftCardState {
+  state: RequestState;
+  /** The last one that was redeemed. */
+  giftCard?: RedeemedGiftCard;
+  error?: Failure | null;
+}
 
-export const giftCardReducer = createReducer<GiftCardState>({}, {});
+const initialState: GiftCardState = { state: STATES.DEFAULT };
+
+export const giftCardReducer = createReducer<GiftCardState>(initialState, {
+  'giftCard/FETCHING': (state) => ({ ...state, state: STATES.FETCHING }),
+  'giftCard/SET': (state, { giftCard }) => ({ ...state, state: STATES.SUCCESS, giftCard }),
+  'giftCard/ERROR': (state, { error }) => ({ ...state, state: STATES.ERROR, error }),
+  'giftCard/CLEAR_ERROR': (state) => ({ ...state, state: STATES.DEFAULT, error: null }),
+  'login/CLEAR': () => initialState,
+});

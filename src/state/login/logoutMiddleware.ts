@@ -3,7 +3,7 @@ import { identity } from '@/services/identity';
 import { searchCache } from '@/services/search';
 import { toast } from '@/services/toast';
 import { forgetCookies } from '@/services/webView/cookies';
-import { forgetWaitingPrompts } from '@/navigation/navigationRef';
+import { closeCustomerScreens, forgetWaitingPrompts } from '@/navigation/navigationRef';
 import { clearCart } from '../cart/actions';
 import { clearCategories } from '../categories/actions';
 import { reactAfter } from '../contract';
@@ -33,6 +33,7 @@ export const logoutMiddleware = reactAfter({
     stopDeliveryDateRefresh();
     forgetCookies();
     forgetWaitingPrompts();
+    closeCustomerScreens();
     crashReporter.setUserId(undefined);
     void firebaseSignout(dispatch, { isCleared: true });
   },

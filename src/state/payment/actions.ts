@@ -1,15 +1,36 @@
 import { config } from '@/services/config';
+import { pathSegment } from '@/utilities/pathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
 
 declare module '../contract' {
   interface Actions {
     'paymentInfo/FETCHING': Fetching;
+    'checkout/ADD_USER_CREDIT_CARD_FETCHING': Fetching;
     /** Without a card when the customer has none. */
-    'paymentInfo/SET': { userCard?: ApiCard };
-    'paymentInfo/ERROR': { error: Failure };
+    'paymentInfo/SET': { userCard?: ApiCard } & SaveFlags & SavePurpose;
+    'paymentInfo/ERROR': { error: Failure } & SaveFlags;
     'paymentInfo/CLEAR': {};
+    'paymentInfo/CLEAR_PAYMENT_FETCH_STATE': {};
+    'paymentInfo/CLEAR_PAYMENT_INFO_ERROR': {};
   }
+}
+
+/** How a save ended. Reading the card sets neither. */
+interface SaveFlags {
+  cardAdded?: boolean;
+  stripeError?: boolean;
+}
+
+export interface SavePurpose {
+  /** A new address or phone number waits for this card. */
+  isAddressValidation?: boolean;
+  isReactivation?: boolean;
+}
+
+export interface CardSave extends SavePurpose {
+  /** Of the payment provider, in place of the card. */
+  token: { id: string };
 }
 
 /** The card on file as the service sends it. */
@@ -45,9 +66,70 @@ export const setUserCards = ([userCard]: readonly ApiCard[]): ActionOf<'paymentI
   userCard,
 });
 
-export const setUserCardError = (error: Failure): ActionOf<'paymentInfo/ERROR'> => ({
+export const setUserCardError = (
+  error: Failure,
+  params?: { isAddCreditCard?: boolean },
+): ActionOf<'paymentInfo/ERROR'> => ({
   type: 'paymentInfo/ERROR',
   error,
+  ...(params?.isAddCreditCard && { cardAdded: false, stripeError: true }),
+});
+
+const saving = ({ isAddressValidation = false, isReactivation = false }: SavePurpose) => ({
+  // A token serves once.
+  isRepeatable: false,
+  expects: shape.record({ id: shape.id }),
+  nextAction: setNewUserCard,
+  errorAction: setUserCardError,
+  nextActionParams: { isAddCreditCard: true, isAddressValidation, isReactivation },
+});
+
+export const addUserCreditCard = ({
+  token,
+  userId,
+  ...purpose
+}: CardSave & { userId: number }): ActionOf<'checkout/ADD_USER_CREDIT_CARD_FETCHING'> => ({
+  type: 'checkout/ADD_USER_CREDIT_CARD_FETCHING',
+  fetch: {
+    url: `${config.apiBaseUrl}/card`,
+    verb: 'post',
+    params: { stripe_card_token: token.id, user_id: userId },
+    ...saving(purpose),
+  },
+});
+
+export const updateUserCreditCard = ({
+  token,
+  cardId,
+  ...purpose
+}: CardSave & { cardId: ApiCard['id'] }): ActionOf<'checkout/ADD_USER_CREDIT_CARD_FETCHING'> => ({
+  type: 'checkout/ADD_USER_CREDIT_CARD_FETCHING',
+  fetch: {
+    url: `${config.apiBaseUrl}/card/${pathSegment(cardId)}`,
+    verb: 'patch',
+    params: { stripe_card_token: token.id },
+    ...saving(purpose),
+  },
+});
+
+export const setNewUserCard = (
+  userCard: ApiCard,
+  { isAddressValidation, isReactivation }: SavePurpose = {},
+): ActionOf<'paymentInfo/SET'> => ({
+  type: 'paymentInfo/SET',
+  userCard,
+  isAddressValidation,
+  isReactivation,
+  cardAdded: true,
+  stripeError: false,
 });
 
 export const clearPayment = (): ActionOf<'paymentInfo/CLEAR'> => ({ type: 'paymentInfo/CLEAR' });
+
+export const clearPaymentError = (): ActionOf<'paymentInfo/CLEAR_PAYMENT_INFO_ERROR'> => ({
+  type: 'paymentInfo/CLEAR_PAYMENT_INFO_ERROR',
+});
+
+export const clearPaymentFetchState = (): ActionOf<'paymentInfo/CLEAR_PAYMENT_FETCH_STATE'> => ({
+  type: 'paymentInfo/CLEAR_PAYMENT_FETCH_STATE',
+});

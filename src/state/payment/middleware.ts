@@ -1,3 +1,23 @@
-import { reactAfter } from '../contract';
+import translate from '@/i18n';
+import { toast } from '@/services/toast';
+import type { AppMiddleware } from '../contract';
+import { applyPendingProfileUpdate, PAYMENT_ORIGIN } from './applyPendingProfileUpdate';
+import { removeLocalStorageDataByUserId } from './pendingProfileUpdate';
 
-export const paymentMiddleware = reactAfter({});
+export const paymentMiddleware: AppMiddleware = (store) => (next) => (action) => {
+  // Afterwards nobody knows any more who has left.
+  const leaving = action.type === 'login/CLEAR' && store.getState().userReducer.user?.id;
+  next(action);
+
+  if (leaving) void removeLocalStorageDataByUserId(leaving);
+  if (action.type === 'paymentInfo/SET' && action.isAddressValidation) {
+    applyPendingProfileUpdate(store);
+  }
+  if (action.type === 'user/USER_ADDRESS_SAVE' && action.eventOrigin === PAYMENT_ORIGIN) {
+    toast.show({
+      type: 'success',
+      position: 'top',
+      text: translate('deliveryAddress.alert.title'),
+    });
+  }
+};

@@ -1,3 +1,5 @@
+import { isRecord } from '@/utilities/records';
+import { getEntityError } from '../apiErrors';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import type { ApiCard } from './actions';
 import { getExpiryInfo, type CardExpiryInfo } from './getExpiryInfo';
@@ -14,31 +16,56 @@ export interface PaymentCardModel extends Partial<
 > {
   last4digits?: string;
   expiryInfo?: CardExpiryInfo;
-  error?: Failure;
+  error?: Failure & { errorCode?: string };
 }
 
 export interface PaymentState {
   state: RequestState;
   cardAdded?: boolean;
+  /** The last save failed. */
+  stripeError?: boolean;
   paymentInfo?: PaymentCardModel;
 }
 
 const initialState: PaymentState = { state: STATES.DEFAULT };
 
+/** The bank's reason, else the provider's. */
+function errorCodeOf(error: Failure): string | undefined {
+  const entityError = getEntityError(error);
+  const meta = isRecord(entityError) && isRecord(entityError.meta) ? entityError.meta : {};
+  const code = meta.declineCode || meta.errorCode;
+  return typeof code === 'string' ? code : undefined;
+}
+
 export const paymentReducer = createReducer<PaymentState>(initialState, {
   'paymentInfo/FETCHING': (state) => ({ ...state, state: STATES.FETCHING }),
-  'paymentInfo/SET': (state, { userCard }) => {
+  'checkout/ADD_USER_CREDIT_CARD_FETCHING': (state) => ({
+    ...state,
+    state: STATES.FETCHING,
+    cardAdded: false,
+    stripeError: false,
+  }),
+  'paymentInfo/SET': (state, { userCard, cardAdded, stripeError }) => {
     if (!userCard) return { ...state, state: STATES.DEFAULT };
     const { last4, exp_year, exp_month, ...card } = userCard;
     return {
       state: STATES.SUCCESS,
-      cardAdded: !!last4,
+      cardAdded: cardAdded ?? !!last4,
+      stripeError,
       paymentInfo: { ...card, last4digits: last4, expiryInfo: getExpiryInfo(exp_year, exp_month) },
     };
   },
-  'paymentInfo/ERROR': (state, { error }) => ({
+  'paymentInfo/ERROR': (state, { error, cardAdded, stripeError }) => ({
     state: STATES.ERROR,
-    paymentInfo: { ...state.paymentInfo, error },
+    cardAdded,
+    stripeError,
+    paymentInfo: { ...state.paymentInfo, error: { ...error, errorCode: errorCodeOf(error) } },
   }),
+  'paymentInfo/CLEAR_PAYMENT_FETCH_STATE': (state) => ({ ...state, state: STATES.DEFAULT }),
+  'paymentInfo/CLEAR_PAYMENT_INFO_ERROR': (state) => {
+    const paymentInfo = { ...state.paymentInfo };
+    delete paymentInfo.error;
+    return { ...state, state: STATES.DEFAULT, stripeError: false, paymentInfo };
+  },
   'paymentInfo/CLEAR': () => initialState,
 });

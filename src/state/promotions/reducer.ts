@@ -1,4 +1,5 @@
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
+import type { UserPromotionsModel } from './types';
 
 declare module '../contract' {
   interface RootState {
@@ -6,32 +7,48 @@ declare module '../contract' {
   }
 }
 
-/** What the customer can give to friends. Either part may be missing: then there is no such offer. */
-export interface UserPromotionsModel {
-  freebox?: { remaining: number; sent: number };
-  giveget?: {
-    /** Dollars off for the friend. */
-    give: number;
-    /** Dollars earned when the friend subscribes and orders. */
-    get: number;
-    is_active: boolean;
-    /** The customer's own link. */
-    shareable_url: string;
-  };
-}
-
 export interface PromotionsState {
   state?: RequestState;
   error?: Failure;
   promotions?: UserPromotionsModel;
+  /** How the last free box was sent. */
+  freeBox: { fetchState?: RequestState; error?: Failure };
+  /** How the last invitation was sent. */
+  lead?: { state?: RequestState; error?: Failure };
 }
 
-export const promotionsReducer = createReducer<PromotionsState>(
-  {},
-  {
-    'promotions/FETCHING': (state) => ({ ...state, state: STATES.FETCHING }),
-    'promotions/SET': (state, { promotions }) => ({ ...state, state: STATES.SUCCESS, promotions }),
-    'promotions/ERROR': (state, { error }) => ({ ...state, state: STATES.ERROR, error }),
-    'login/CLEAR': () => ({}),
-  },
-);
+const initialState: PromotionsState = { freeBox: {} };
+
+export const promotionsReducer = createReducer<PromotionsState>(initialState, {
+  'promotions/FETCHING': (state) => ({ ...state, state: STATES.FETCHING }),
+  'promotions/SET': (state, { promotions }) => ({ ...state, state: STATES.SUCCESS, promotions }),
+  'promotions/ERROR': (state, { error }) => ({ ...state, state: STATES.ERROR, error }),
+
+  'promotions/FREE_BOX_FETCHING': (state) => ({
+    ...state,
+    freeBox: { fetchState: STATES.FETCHING },
+  }),
+  'promotions/SET_FREE_BOX': (state) => ({ ...state, freeBox: { fetchState: STATES.SUCCESS } }),
+  'promotions/FREE_BOX_ERROR': (state, { error }) => ({
+    ...state,
+    freeBox: { fetchState: STATES.ERROR, error },
+  }),
+  'promotions/FREE_BOX_CLEAR_STATE': (state) => ({
+    ...state,
+    freeBox: { ...state.freeBox, fetchState: STATES.DEFAULT },
+  }),
+  'promotions/FREE_BOX_CLEAR_ERROR': (state) => ({
+    ...state,
+    freeBox: { fetchState: STATES.DEFAULT },
+  }),
+
+  'promotions/FREE_BOX_LEAD_FETCHING': (state) => ({ ...state, lead: { state: STATES.FETCHING } }),
+  'promotions/FREE_BOX_LEAD_SET': (state) => ({ ...state, lead: { state: STATES.SUCCESS } }),
+  'promotions/FREE_BOX_LEAD_ERROR': (state, { error }) => ({
+    ...state,
+    lead: { state: STATES.ERROR, error },
+  }),
+  'promotions/FREE_BOX_LEAD_CLEAR': (state) => ({ ...state, lead: {} }),
+
+  'login/CLEAR': () => initialState,
+});

@@ -3,29 +3,50 @@ import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
 import { withExpiry } from '../expiry/actions';
 import type { ActionOf, Failure } from '../contract';
+import type { OrderToRate, ProductRating, RatingModel } from './types';
 
 declare module '../contract' {
   interface Actions {
     'rating/FETCHING': Fetching;
     'rating/SET_ORDER_TO_RATE': { orderToRate: OrderToRate };
     'rating/ERROR': { error: Failure };
+    'rating/POST_RATINGS_FETCHING': Fetching;
+    'rating/POST_RATINGS_SUCCESS': { entityName: string; isPleased: boolean };
+    'rating/POST_RATINGS_ERROR': { error: Failure };
+    'rating/reset': {};
   }
 }
 
-/** A delivered order whose products wait for their stars, as received. */
-export type OrderToRate = Readonly<Record<string, unknown>>;
+export const SET_ORDER_TO_RATE = 'rating/SET_ORDER_TO_RATE';
+export const POST_RATINGS = 'rating/POST_RATINGS_FETCHING';
+export const POST_RATINGS_SUCCESS = 'rating/POST_RATINGS_SUCCESS';
+export const POST_RATINGS_ERROR = 'rating/POST_RATINGS_ERROR';
+export const RESET = 'rating/reset';
 
 export const entityName = 'rating';
 
+const { either, filledText, id, listOf, number, optional, record, text } = shape;
+
+const aReason = record({ id, reason: text, minimumRating: number, maximumRating: number });
+const aProduct = record({
+  sku: filledText,
+  name: text,
+  subtitle: optional(text),
+  image: optional(listOf(record({ path: optional(text) }))),
+  reasons: optional(listOf(aReason)),
+});
+const anOrder = record({ orderId: id, deliveryDate: optional(text), products: listOf(aProduct) });
+const noOrder = optional(record({ products: optional(listOf(() => false)) }));
+
 /** Dropped while the customer's wish not to be asked is fresh. */
-export const fetchRatingV2 = (userId: number): ActionOf<'rating/FETCHING'> =>
+const fetchOrderToRate = (path: string, userId: number): ActionOf<'rating/FETCHING'> =>
   withExpiry(
     {
       type: 'rating/FETCHING',
       fetch: {
-        url: `${config.apiBaseUrl}/v2/ratings`,
+        url: `${config.apiBaseUrl}${path}`,
         params: { locale: getLanguageCode(), userId },
-        expects: shape.optional(shape.record()),
+        expects: either(anOrder, noOrder),
         nextAction: setOrderToRate,
         errorAction: setFetchRatingsError,
       },
@@ -33,11 +54,46 @@ export const fetchRatingV2 = (userId: number): ActionOf<'rating/FETCHING'> =>
     { entityName },
   );
 
-export const setOrderToRate = (
-  orderToRate: OrderToRate = {},
-): ActionOf<'rating/SET_ORDER_TO_RATE'> => ({ type: 'rating/SET_ORDER_TO_RATE', orderToRate });
+export const fetchRating = (userId: number) => fetchOrderToRate('/ratings', userId);
+
+/** The same, for when the app comes back to the front. */
+export const fetchRatingV2 = (userId: number) => fetchOrderToRate('/v2/ratings', userId);
+
+export const setOrderToRate = (order?: OrderToRate | null): ActionOf<typeof SET_ORDER_TO_RATE> => ({
+  type: SET_ORDER_TO_RATE,
+  orderToRate: order ?? {},
+});
 
 export const setFetchRatingsError = (error: Failure): ActionOf<'rating/ERROR'> => ({
   type: 'rating/ERROR',
   error,
 });
+
+/** Only somebody who gave nothing less than four stars is asked to tell her friends. */
+const validateMinRatingsForShowingReferral = (products: readonly ProductRating[]): boolean =>
+  products.every(({ rating }) => rating >= 4);
+
+export const postRatingsV2 = (payload: RatingModel): ActionOf<typeof POST_RATINGS> => ({
+  type: POST_RATINGS,
+  fetch: {
+    url: `${config.apiBaseUrl}/v2/ratings/save`,
+    verb: 'post',
+    params: payload,
+    expects: shape.anything,
+    nextAction: () => postRatingsSuccess(validateMinRatingsForShowingReferral(payload.products)),
+    errorAction: postRatingsError,
+  },
+});
+
+export const postRatingsSuccess = (isPleased = false): ActionOf<typeof POST_RATINGS_SUCCESS> => ({
+  type: POST_RATINGS_SUCCESS,
+  entityName,
+  isPleased,
+});
+
+export const postRatingsError = (error: Failure): ActionOf<typeof POST_RATINGS_ERROR> => ({
+  type: POST_RATINGS_ERROR,
+  error,
+});
+
+export const resetRatings = (): ActionOf<typeof RESET> => ({ type: RESET });

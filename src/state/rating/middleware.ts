@@ -1,3 +1,31 @@
+import { navigationRef } from '@/navigation/navigationRef';
 import { reactAfter } from '../contract';
+import { expiryClear } from '../expiry/actions';
+import { selectIsEligibleForReactivation } from '../upsell/selectors';
 
-export const ratingMiddleware = reactAfter({});
+const ABOVE_FIRST_SCREEN = { initial: false, pop: true } as const;
+const REACTIVATION = {
+  screen: 'AccountTab',
+  params: { screen: 'Reactivation', ...ABOVE_FIRST_SCREEN },
+} as const;
+const REFERRAL = {
+  screen: 'RewardsTab',
+  params: { screen: 'UnifiedReferral', ...ABOVE_FIRST_SCREEN },
+} as const;
+
+export const ratingMiddleware = reactAfter({
+  'rating/POST_RATINGS_SUCCESS': ({ entityName, isPleased }, { dispatch, getState }) => {
+    dispatch(expiryClear({ entityName }));
+    if (!navigationRef.isReady()) return;
+
+    const offer = selectIsEligibleForReactivation(getState())
+      ? REACTIVATION
+      : isPleased && REFERRAL;
+    // Who went on to something else while the answer took its time is not pulled away from it.
+    if (offer && navigationRef.getCurrentRoute()?.name === 'Home') {
+      navigationRef.navigate('MainTabs', offer, { pop: true });
+    }
+    // Last, because going to a tab closes whatever lies over the tabs.
+    navigationRef.navigate('RatingsConfirmationModal');
+  },
+});

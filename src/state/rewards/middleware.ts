@@ -1,3 +1,40 @@
-import { reactAfter } from '../contract';
+import { toast } from '@/services/toast';
+import { isApiResponse } from '../apiErrors';
+import { reactAfter, type Failure, type StoreAccess } from '../contract';
+import { clearFreeBoxLeadState, fetchPromotions } from '../promotions/actions';
+import { fetchUserReferrals, fetchVessimoCredits } from './referralActions';
 
-export const rewardsMiddleware = reactAfter({});
+/** Everything that the referral screen shows. */
+function loadReferrals({ dispatch, getState }: StoreAccess): void {
+  const userId = getState().userReducer.user?.id;
+  if (!userId) return;
+  dispatch(fetchVessimoCredits(userId));
+  dispatch(fetchUserReferrals(userId));
+  dispatch(fetchPromotions(userId));
+}
+
+function countFreeBoxes({ dispatch, getState }: StoreAccess): void {
+  const userId = getState().userReducer.user?.id;
+  if (userId) dispatch(fetchPromotions(userId));
+}
+
+/** The service did not refuse: its answer was lost, so only asking tells what it did. */
+const mayHaveArrived = (failure: Failure): boolean =>
+  !isApiResponse(failure) || failure.response.status >= 500 || failure.response.status === 408;
+
+export const rewardsMiddleware = reactAfter({
+  'navigation/SET_SCREEN': ({ screenName }, store) => {
+    if (screenName !== 'UnifiedReferral') return;
+    loadReferrals(store);
+    store.dispatch(clearFreeBoxLeadState());
+  },
+  'promotions/FREE_BOX_LEAD_SET': (_, store) => loadReferrals(store),
+  'promotions/FREE_BOX_LEAD_ERROR': ({ error }, store) => {
+    if (mayHaveArrived(error)) loadReferrals(store);
+  },
+  'promotions/SET_FREE_BOX': (_, store) => countFreeBoxes(store),
+  'promotions/FREE_BOX_ERROR': ({ error }, store) => {
+    if (mayHaveArrived(error)) countFreeBoxes(store);
+  },
+  'rewards/SET_USER_REFERRAL_NUDGE_ERROR': () => toast.show({ type: 'error', position: 'bottom' }),
+});

@@ -5,6 +5,7 @@ import {
   type SectionContent,
 } from '@/services/content';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
+import type { ApiReferral, Credits, Nudge, Referral } from './types';
 
 declare module '../contract' {
   interface RootState {
@@ -20,7 +21,7 @@ export interface RewardsState {
   rewards?: readonly SectionContent[];
   pageHeader?: string;
   pageDescription?: string;
-  credits?: { referrals?: readonly never[] };
+  credits?: Credits;
 }
 
 const sectionOf = ({ data }: ContentReply): PageSection | undefined => {
@@ -28,6 +29,29 @@ const sectionOf = ({ data }: ContentReply): PageSection | undefined => {
   const [section] = itemsOf(page?.pageSectionsCollection);
   return section?.__typename === 'PageSection' ? section : undefined;
 };
+
+const toReferral = (referral: ApiReferral): Referral => ({
+  id: referral.id,
+  promotionId: referral.promotion_id ?? '',
+  amount: referral.amount_user_get ?? 0,
+  email: referral.lead_email,
+  status: referral.status ?? '',
+  state: STATES.DEFAULT,
+  isNudgeAvailable: referral.is_nudge_available ?? true,
+});
+
+const withCredits = (state: RewardsState, changes: Credits): RewardsState => ({
+  ...state,
+  credits: { ...state.credits, ...changes },
+});
+
+/** A friend who was invited under two promotions has two rows, and one mailbox. */
+const withReminder = (state: RewardsState, { email }: Nudge, changes: Partial<Referral>) =>
+  withCredits(state, {
+    referrals: state.credits?.referrals?.map((row) =>
+      row.email === email ? { ...row, ...changes } : row,
+    ),
+  });
 
 export const rewardsReducer = createReducer<RewardsState>(
   { credits: { referrals: [] } },
@@ -45,5 +69,24 @@ export const rewardsReducer = createReducer<RewardsState>(
     },
     'rewards/CLEAR': () => ({}),
     'rewards/ERROR': (state, { error }) => ({ ...state, state: STATES.ERROR, error }),
+
+    'rewards/VESSIMO_CREDITS_FETCHING': (state) => withCredits(state, { state: STATES.FETCHING }),
+    'rewards/SET_VESSIMO_CREDITS': (state, { received, pending }) =>
+      withCredits(state, { state: STATES.DEFAULT, received, pending }),
+    'rewards/FETCH_VESSIMO_CREDITS_ERROR': (state) => withCredits(state, { state: STATES.ERROR }),
+
+    'rewards/USER_REFERRALS_FETCHING': (state) =>
+      withCredits(state, { referralsState: STATES.FETCHING }),
+    'rewards/SET_USER_REFERRALS': (state, { referrals }) =>
+      withCredits(state, { referralsState: STATES.DEFAULT, referrals: referrals.map(toReferral) }),
+    'rewards/FETCH_USER_REFERRALS_ERROR': (state) =>
+      withCredits(state, { referralsState: STATES.ERROR }),
+
+    'rewards/SET_USER_REFERRAL_NUDGE_FETCHING': (state, { prevParams }) =>
+      withReminder(state, prevParams, { state: STATES.FETCHING }),
+    'rewards/SET_USER_REFERRAL_NUDGE_STATUS': (state, { prevParams }) =>
+      withReminder(state, prevParams, { state: STATES.DEFAULT, isNudgeAvailable: false }),
+    'rewards/SET_USER_REFERRAL_NUDGE_ERROR': (state, { prevParams }) =>
+      withReminder(state, prevParams, { state: STATES.ERROR }),
   },
 );

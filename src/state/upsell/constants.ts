@@ -69,3 +69,17 @@ export const planTypeOf = (planTag?: string): string | undefined =>
 /** Takes a plan tag or the code of a plan type. */
 export const isReadyToEatPlan = (tagOrCode?: string | null): boolean =>
   !!tagOrCode?.toLowerCase().includes(L1_PLAN_CATEGORIES.HEATNEAT);
+
+/** For each place that offers plan sizes, the flag of `planConfig` that lets a size appear there. */
+export const PLAN_SOURCES = {
+  profile: 'showInProfile',
+  reactivation: 'showInProfile',
+  subscription: 'showInSubscriptionApp',
+} as const;
+export type PlanSource = (typeof PLAN_SOURCES)[keyof typeof PLAN_SOURCES];
+
+/** The terms that a customer accepts with a weekly subscription. */
+export const SCHEDULED_TERMS_ID = 'd3345060-01e2-44df-9ac9-15896ecfc180';
+
+/** Days from one delivery to the next. */
+export const SUBSCRIPTION_FREQUENCY_DAYS = { WEEKLY: 7, BIWEEKLY: 14, MONTHLY: 28 } as const;

@@ -8,22 +8,20 @@ import { requestUpsellFragment } from '../cms/upsellFragment';
 import { reactAfter, type RootState, type StoreAccess } from '../contract';
 import { isFlexSubscriber } from '../delivery/subscriber';
 import { expiryClearAll } from '../expiry/actions';
-import { fetchUser, setDeliveryDay } from '../user/actions';
+import { setDeliveryDay } from '../user/actions';
 import type { SubscriptionModel } from '../user/types';
 import { setSelectedPlan } from './actions';
 import { getSelectedPlan } from './catalogue/choices';
 import { isReadyToEatPlan } from './constants';
+import { fetchUserAtHome } from './fetchUserAtHome';
 import { catchUpOnPrices } from './keepPricesCurrent';
 
 export const UPSELL_CONTENT_CODES = { UPSELL: 'upsell', REACTIVATION: 'reactivation' } as const;
 
 const REACTIVATION_PAGE = 'app-reactivation-screen';
 
-function refreshUser({ dispatch, getState }: StoreAccess): void {
-  const { address } = getState().userReducer;
-  const postalCode = address?.id ? address.postalCode : getState().locationReducer.location?.postal;
-  dispatch(fetchUser({ params: { postal_code: postalCode } }));
-}
+const refreshUser = ({ dispatch, getState }: StoreAccess): void =>
+  dispatch(fetchUserAtHome(getState()));
 
 function selectPlanOf({ product }: SubscriptionModel, { dispatch, getState }: StoreAccess): void {
   const selection = getSelectedPlan(getState().upsellReducer, product?.code, product?.plan_tag);

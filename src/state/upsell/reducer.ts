@@ -7,6 +7,7 @@ import {
   selectPlan,
   selectRecipe,
   selectServing,
+  sizesOf,
 } from './catalogue/choices';
 import { formatAPIResponse } from './catalogue/formatAPIResponse';
 import { sortPlansByHighestWeight } from './catalogue/recommended';
@@ -14,10 +15,8 @@ import { planTypeOf } from './constants';
 import type { UpsellStep } from './steps';
 import { formatFlexSubscriptionData } from './subscription';
 import type {
-  ApiPlan,
   FlexSubscription,
   PlanFamily,
-  PlanModel,
   PlanPrices,
   PlanPricesQuery,
   SelectedPlan,
@@ -47,6 +46,10 @@ export interface UpsellState {
   /** The plan that the customer looks at. Its `state` is that of the prices. */
   selectedPlan?: SelectedPlan;
   flex?: FlexRecord;
+  /** An attempt to subscribe is under way, from whichever screen. */
+  isSubscribing?: boolean;
+  /** An attempt ended without our knowing whether the service created the subscription. */
+  isCreationInDoubt?: boolean;
   /** The weekly subscription that the customer cancelled last. */
   pastSubscriptionInfo: SubscriptionModel | null;
   oneClickReactivated: boolean;
@@ -79,21 +82,15 @@ const withSelection = (
   fields: Pick<SelectedPlan, 'plan' | 'state'>,
 ): UpsellState => ({ ...state, selectedPlan: { ...state.selectedPlan, ...fields } });
 
-/** A recommended card holds its sizes as the service sent them. */
-const sizesOf = (selection?: SelectedPlan | null): readonly PlanModel[] => {
-  const sizes: readonly (ApiPlan | PlanModel)[] = selection?.plans ?? [];
-  return sizes.map((size) => ('plan_tag' in size ? formatAPIResponse(size) : size));
-};
-
 const withFlex = (state: UpsellState, fields: FlexRecord): UpsellState => ({
   ...state,
   flex: { ...state.flex, ...fields },
 });
 
-const flexFetching = (state: UpsellState) => withFlex(state, { state: FETCHING });
+const flexFetching = (state: UpsellState) => withFlex(state, { state: FETCHING, error: undefined });
 
 const flexSaved = (state: UpsellState, { flex }: { flex: SubscriptionModel }) =>
-  withFlex(state, { ...formatFlexSubscriptionData(flex), state: SUCCESS });
+  withFlex(state, { ...formatFlexSubscriptionData(flex), state: SUCCESS, error: undefined });
 
 const answering = (
   state: UpsellState,
@@ -152,8 +149,11 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
     ),
 
   'upsell/CREATE_FLEX_SUBSCRIPTION_FETCHING': flexFetching,
-  'upsell/FLEX_SUBSCRIPTION_SET': flexSaved,
-  'upsell/UPDATE_FLEX_SUBSCRIPTION_FETCHING': (state) => withFlex(state, { updateState: FETCHING }),
+  'upsell/SET_SUBSCRIBING': (state, { isSubscribing }) => ({ ...state, isSubscribing }),
+  'upsell/FLEX_SUBSCRIPTION_SET': (state, action) =>
+    flexSaved({ ...state, isCreationInDoubt: false }, action),
+  'upsell/UPDATE_FLEX_SUBSCRIPTION_FETCHING': (state) =>
+    withFlex(state, { updateState: FETCHING, error: undefined }),
   'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': (state, { flex, planTag }) =>
     selecting(
       withFlex(state, { ...formatFlexSubscriptionData(flex), updateState: SUCCESS }),
@@ -165,9 +165,10 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
   'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_SCHEDULE_SET': flexSaved,
   'upsell/FLEX_DELIVERY_SCHEDULE_ERROR': (state) =>
     withFlex(state, { state: ERROR, updateState: ERROR }),
-  'upsell/FLEX_SUBSCRIPTION_ERROR': (state, { error }) => ({
+  'upsell/FLEX_SUBSCRIPTION_ERROR': (state, { error, isInDoubt }) => ({
     ...state,
     flex: { error, state: ERROR },
+    isCreationInDoubt: isInDoubt || state.isCreationInDoubt,
   }),
   'upsell/FLEX_SUBSCRIPTION_ERROR_CLEAR': (state) => withFlex(state, { error: undefined }),
   'upsell/FLEX_SUBSCRIPTION_CLEAR': (state) => withFlex(state, { state: DEFAULT }),
@@ -224,8 +225,10 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
     recommendedPlans: { ...state.recommendedPlans, state: ERROR },
   }),
 
-  'upsell/CLEAR': ({ plans, pricedFor, selectedPlan }) => ({
+  'upsell/CLEAR': ({ plans, pricedFor, selectedPlan, isSubscribing, isCreationInDoubt }) => ({
     ...initialState,
+    isSubscribing,
+    isCreationInDoubt,
     plans,
     pricedFor,
     selectedPlan: { ...selectedPlan },

@@ -2,7 +2,11 @@ import { getDay } from '@/formatting/weekdays';
 import { getErrorFromResponse } from '../apiErrors';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import type { BillingAddress } from './actions';
-import { formatAddressToCamelCase, getLatestUserAddress } from './address';
+import {
+  formatAddressToCamelCase,
+  getLatestUserAddress,
+  isUnsupportedPostalCodeError,
+} from './address';
 import { deliveryDaysOf, toUserModel } from './loadedUser';
 import type { AddressModel, UserModel } from './types';
 
@@ -29,7 +33,6 @@ export interface UserState {
   /** Decimal dollars; empty until known. */
   storeCredit: string;
   billingAddress?: BillingAddress;
-  billingAddressState?: RequestState;
   /** First delivery date and its English weekday, as chosen in a form. */
   deliveryDate?: string;
   deliveryDay?: string;
@@ -94,7 +97,9 @@ export const userReducer = createReducer<UserState>(initialState, {
       user: { ...user, delivery_days: deliveryDaysOf(user), state: STATES.SUCCESS },
     };
   },
-  'user/SET_EARLIEST_DATE_ERROR/ERROR': failed,
+  // It is asked together with the cycles. What they said of the postal code holds, whichever comes last.
+  'user/SET_EARLIEST_DATE_ERROR/ERROR': (state, action) =>
+    isUnsupportedPostalCodeError(state.error) ? state : failed(state, action),
   'user/AVAILABLE_CYCLE_DATES_FETCHING': (state) => ({ ...fetching(state), error: null }),
   'user/SET_AVAILABLE_CYCLE_DATES': (state, { availableCycleDates }) => ({
     ...state,
@@ -141,11 +146,6 @@ export const userReducer = createReducer<UserState>(initialState, {
   'user/SET_BILLING_ADDRESS': (state, { billingAddress }) => ({
     ...state,
     billingAddress,
-    billingAddressState: STATES.SUCCESS,
-  }),
-  'user/CLEAR_BILLING_ADDRESS_FETCH_STATE': (state) => ({
-    ...state,
-    billingAddressState: STATES.DEFAULT,
   }),
 
   'user/NOTIFICATION_PERMISSION_TOKEN/FETCHING': (state) => ({

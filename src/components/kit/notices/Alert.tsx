@@ -28,6 +28,8 @@ interface Props {
   /** Classes of the box. */
   alertStyleClasses?: string;
   textClasses?: string;
+  /** Of the title and of the text, each; 0 draws every line. */
+  numberOfLines?: number;
 }
 
 /** The icon is a darker shade of the border, or it could hardly be seen on the ground. */
@@ -50,6 +52,7 @@ export function Alert({
   testID = '',
   alertStyleClasses = '',
   textClasses = '',
+  numberOfLines = 4,
 }: Props) {
   const [isDismissed, setIsDismissed] = useState(false);
   if (isDismissed) return null;
@@ -76,9 +79,15 @@ export function Alert({
           </View>
         )}
         <View style={tailwind('flex-1 flex-col')}>
-          {title !== '' && <TitleText text={title} classes="text-sm" numberOfLines={4} />}
+          {title !== '' && (
+            <TitleText text={title} classes="text-sm" numberOfLines={numberOfLines} />
+          )}
           {Boolean(desc) && (
-            <BaseText text={desc} classes={`text-sm text-black ${textClasses}`} numberOfLines={4} />
+            <BaseText
+              text={desc}
+              classes={`text-sm text-black ${textClasses}`}
+              numberOfLines={numberOfLines}
+            />
           )}
         </View>
       </TouchableDebounce>

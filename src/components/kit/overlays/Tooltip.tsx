@@ -4,6 +4,7 @@ import { Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-n
 import translate from '@/i18n';
 import { placeTooltip, PLACEMENTS, type Box, type Placement } from './placeTooltip';
 import { getColor, SHADOWS, tailwind } from '../style';
+import { BaseText } from '../text/BaseText';
 import { TitleText } from '../text/TitleText';
 import { useBackPress } from './useBackPress';
 
@@ -93,7 +94,11 @@ function Bubble({
                 numberOfLines={3}
               />
             )}
-            {description}
+            {typeof description === 'string'
+              ? description !== '' && (
+                  <BaseText text={description} numberOfLines={0} classes="text-white" />
+                )
+              : description}
           </View>
         </View>
         {place && <View style={[styles.pointer, { left: place.pointerX, top: place.pointerY }]} />}

@@ -2,6 +2,7 @@ import BottomSheet, {
   BottomSheetScrollView,
   BottomSheetView,
   type BottomSheetBackgroundProps,
+  type BottomSheetScrollViewMethods,
 } from '@gorhom/bottom-sheet';
 import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import {
@@ -18,6 +19,8 @@ import { restPositions, type SnapPoint } from './restPositions';
 import { SheetBackdrop } from './SheetBackdrop';
 import { useAndroidKeyboard } from './useAndroidKeyboard';
 
+export type SheetBody = BottomSheetScrollViewMethods;
+
 /** What callers can set on every sheet. */
 export interface SheetProps {
   children?: ReactNode;
@@ -31,6 +34,8 @@ export interface SheetProps {
   /** The body scrolls. */
   isScrollView?: boolean;
   scrollEnabled?: boolean;
+  /** For scrolling such a body from outside. */
+  bodyRef?: Ref<SheetBody>;
   /** Never higher than its content. */
   enableDynamicSizing?: boolean;
   styles?: StyleProp<ViewStyle>;
@@ -68,6 +73,7 @@ export function Sheet({
   panToClose = true,
   isScrollView = false,
   scrollEnabled = true,
+  bodyRef,
   enableDynamicSizing = false,
   styles: sheetStyles,
   keyboardBehavior = 'interactive',
@@ -81,12 +87,14 @@ export function Sheet({
   onEscape,
 }: Props) {
   const { height } = useWindowDimensions();
+  // Inside a tab there is less room than the window has.
+  const [room, setRoom] = useState<number>();
   const keyboard = useAndroidKeyboard();
   const isResized = android_keyboardInputMode === 'adjustResize' && keyboard > 0;
   const [contentHeight, setContentHeight] = useState<number>();
   const positions = restPositions(
     snapPoints,
-    height,
+    room || height,
     contentHeight && contentHeight + handleHeight + insets.bottom,
   );
   const sheet = useRef<BottomSheet>(null);
@@ -122,6 +130,7 @@ export function Sheet({
       tabIndex={-1}
       pointerEvents="box-none"
       style={styles.dialog}
+      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
     >
       <BottomSheet
         ref={sheet}
@@ -152,6 +161,7 @@ export function Sheet({
       >
         {isScrollView ? (
           <BottomSheetScrollView
+            ref={bodyRef}
             scrollEnabled={scrollEnabled}
             keyboardShouldPersistTaps="handled"
             bounces={false}

@@ -1,6 +1,7 @@
 /** The rows that show an amount as the service names it. Most are absent when it is nothing. */
 import translate from '@/i18n';
 import { InvoiceContainer, NOTHING, type InvoiceProps } from './InvoiceContainer';
+import { rowTooltip } from './RowTooltip';
 
 type Props = Pick<
   InvoiceProps,
@@ -19,6 +20,26 @@ export const SubTotal = (row: Props) => (
 export const RuralFee = (row: Props) => (
   <UnlessNothing {...row} label={translate(`${TEXTS}.ruralFee`)} />
 );
+
+export const SmallOrderFee = (row: Props) => (
+  <UnlessNothing {...row} label={translate(`${TEXTS}.smallOrderFee`)} />
+);
+
+export function ServiceFee({
+  amount,
+  isShownWhenFree = false,
+}: Pick<Props, 'amount'> & { isShownWhenFree?: boolean }) {
+  if (!amount || (amount === NOTHING && !isShownWhenFree)) return null;
+  const label = translate(`${TEXTS}.serviceFee`);
+  const description = translate(`${TEXTS}.tooltips.serviceFee`);
+  return (
+    <InvoiceContainer
+      label={label}
+      amount={Number(amount)}
+      tooltipRender={rowTooltip({ about: label, description })}
+    />
+  );
+}
 
 export const PremiumPicks = (row: Props) => (
   <UnlessNothing {...row} label={translate(`${TEXTS}.premiumPicks`)} />

@@ -100,6 +100,9 @@ export function checkFacilityIsInDateRange(
 ): boolean {
   const date = dateOf(deliveryDate);
   if (!date || typeof start !== 'number') return false;
+  // Nearly every record is well inside its range, which shows without making a date.
+  const seconds = date.getTime() / 1000;
+  if (start <= seconds && (!end || seconds <= end)) return true;
   return isWithinDays(date, new Date(start * 1000), end ? new Date(end * 1000) : undefined);
 }
 

@@ -1,6 +1,7 @@
 import { config } from '@/services/config';
 import { pathSegment } from '@/utilities/pathSegment';
 import { shape } from '@/utilities/shapes';
+import { isApiResponse } from '../../apiErrors';
 import type { ActionOf, Failure } from '../../contract';
 import type { SubscriptionModel } from '../../user/types';
 
@@ -17,7 +18,13 @@ declare module '../../contract' {
     'upsell/UPDATE_FLEX_SUBSCRIPTION_FETCHING': Fetching;
     'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': { flex: SubscriptionModel; planTag?: string };
     /** Of a new subscription, a change of plan or a change of day. */
-    'upsell/FLEX_SUBSCRIPTION_ERROR': { error: Failure };
+    'upsell/FLEX_SUBSCRIPTION_ERROR': {
+      error: Failure;
+      /** The service may have created the subscription all the same. */
+      isInDoubt?: boolean;
+    };
+    /** An attempt to subscribe begins or ends. It can take several requests. */
+    'upsell/SET_SUBSCRIBING': { isSubscribing: boolean };
     'upsell/FLEX_SUBSCRIPTION_ERROR_CLEAR': {};
     'upsell/FLEX_SUBSCRIPTION_CLEAR': {};
     'upsell/FLEX_SUBSCRIPTION_UPDATE_CLEAR': {};
@@ -45,6 +52,10 @@ export const subscriptionShape = shape.record({ id: shape.id });
 export const subscriptionUrl = (subscriptionId: number): string =>
   `${config.apiBaseUrl}/subscription/${pathSegment(subscriptionId)}`;
 
+/** Only a refusal says that nothing was done. A server that broke down may have done it before. */
+const isRefusal = (failure: Failure): boolean =>
+  isApiResponse(failure) && failure.response.status < 500 && failure.response.status !== 408;
+
 export const createFlexSubscription = (
   body: SubscriptionBody,
   planTag?: string,
@@ -59,8 +70,13 @@ export const createFlexSubscription = (
     expects: subscriptionShape,
     nextAction: setSubscription,
     nextActionParams: { planTag, paymentMethod } satisfies Purchase,
-    errorAction: setSubscriptionError,
+    errorAction: (error) => ({ ...setSubscriptionError(error), isInDoubt: !isRefusal(error) }),
   },
+});
+
+export const setSubscribing = (isSubscribing: boolean): ActionOf<'upsell/SET_SUBSCRIBING'> => ({
+  type: 'upsell/SET_SUBSCRIBING',
+  isSubscribing,
 });
 
 export const setSubscription = (

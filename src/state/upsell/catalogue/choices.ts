@@ -1,5 +1,14 @@
 import { DEFAULT_PLAN_TYPE, isReadyToEatPlan } from '../constants';
-import type { ChosenFamily, FamilyWithPlan, PlanFamily, PlanModel, PlanPrices } from '../types';
+import type {
+  ApiPlan,
+  ChosenFamily,
+  FamilyWithPlan,
+  PlanFamily,
+  PlanModel,
+  PlanPrices,
+  SelectedPlan,
+} from '../types';
+import { formatAPIResponse } from './formatAPIResponse';
 import { allPlansOf } from './ownPlans';
 
 /** The first family stands in for one that is not offered. Without a tag, its first size counts. */
@@ -14,6 +23,12 @@ export function selectPlan(
   const plan = planTag ? plans.find((each) => each.planTag === planTag) : plans[0];
   return { code, name, description, plans, plan, planType };
 }
+
+/** A recommended card holds its sizes as the service sent them. */
+export const sizesOf = (selection?: SelectedPlan | null): readonly PlanModel[] => {
+  const sizes: readonly (ApiPlan | PlanModel)[] = selection?.plans ?? [];
+  return sizes.map((size) => ('plan_tag' in size ? formatAPIResponse(size) : size));
+};
 
 export const selectRecipe = (
   plans: readonly PlanModel[] = [],

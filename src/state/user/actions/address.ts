@@ -1,4 +1,5 @@
 import { config } from '@/services/config';
+import type { BillingAddress } from '@/services/payment';
 import type { ActionOf, Failure } from '../../contract';
 import { addressShape } from '../shapes';
 import type { AddressBody, ApiAddress } from '../types';
@@ -8,13 +9,11 @@ declare module '../../contract' {
     'user/USER_ADDRESS_SET/FETCHING': Fetching;
     'user/USER_ADDRESS_SAVE': { address: ApiAddress };
     'user/USER_ADDRESS_ERROR/ERROR': { error: Failure };
-    'user/SET_BILLING_ADDRESS': { billingAddress: BillingAddress };
-    'user/CLEAR_BILLING_ADDRESS_FETCH_STATE': {};
+    'user/SET_BILLING_ADDRESS': { billingAddress?: BillingAddress };
   }
 }
 
-/** Kept as the checkout's form gives it. */
-export type BillingAddress = Readonly<Record<string, unknown>>;
+export type { BillingAddress };
 
 const outcome = {
   expects: addressShape,
@@ -51,13 +50,8 @@ export function setUserAddressError(error: Failure): ActionOf<'user/USER_ADDRESS
 }
 
 export const setBillingAddress = (
-  billingAddress: BillingAddress,
+  billingAddress?: BillingAddress,
 ): ActionOf<'user/SET_BILLING_ADDRESS'> => ({
   type: 'user/SET_BILLING_ADDRESS',
   billingAddress,
 });
-
-export const clearBillingAddressFetchState =
-  (): ActionOf<'user/CLEAR_BILLING_ADDRESS_FETCH_STATE'> => ({
-    type: 'user/CLEAR_BILLING_ADDRESS_FETCH_STATE',
-  });

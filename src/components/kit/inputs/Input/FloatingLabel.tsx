@@ -34,13 +34,15 @@ export function FloatingLabel({ text, isRaised, isFocused, hasValue, multiline, 
     <Animated.Text
       // The field itself is called by this text.
       aria-hidden
+      // A second line would lie on what is typed.
+      numberOfLines={isRaised ? 1 : undefined}
       maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
       style={[
         styles.label,
         // Poppins' own line is so high that the label would hang below the middle of the field.
         { color: getColor(color), lineHeight: textSize + 2 },
         multiline
-          ? { top: 12, fontSize: isFocused ? SMALL : 14 }
+          ? { top: 12, fontSize: isRaised ? SMALL : 14 }
           : { top: between(17, 2), fontSize: between(textSize, SMALL) },
       ]}
     >

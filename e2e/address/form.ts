@@ -1,0 +1,13 @@
+import type { Page } from 'playwright-core';
+
+/** A field of the address form on the page in front, by the name of its value: "postalCode". */
+export const addressField = (page: Page, name: string) =>
+  page.getByTestId(`input__text-${name}`).filter({ visible: true }).last();
+
+/** Types a street of the local service, such as "4200 Rue Saint-Denis", and takes the first suggestion. */
+export async function choosesStreet(page: Page, street: string): Promise<void> {
+  await addressField(page, 'street').fill(street);
+  const suggestions = page.getByTestId('address-suggestions');
+  await suggestions.getByRole('button').first().click();
+  await suggestions.waitFor({ state: 'detached' });
+}

@@ -1,0 +1,100 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
+
+/** A Monday. The latest box came on 28 April, the next comes tomorrow. */
+const TO_RATE = { scenario: 'delivery to rate', clock: '2026-05-04T12:00-04:00' };
+const QUESTION = 'How did you like these products?';
+const THANKS = 'Thank you for helping us out!';
+const SAVE = '/api/v2/ratings/save';
+
+const star = (page: Page, product: number, name: string) =>
+  page.getByRole('radiogroup').nth(product).getByRole('radio', { name });
+
+journey('a delivery is rated, although the first save fails', TO_RATE, async (tools) => {
+  const { page, logsIn, press, sees, missesSight, service } = tools;
+  await logsIn();
+  await sees(QUESTION);
+  await star(page, 1, '2 Stars').click();
+  await press('Too small');
+  await press('Leave more feedback');
+  await page.getByPlaceholder('Tell us a little bit more...').fill('We were still hungry');
+
+  await service.fail({ path: SAVE, status: 400, delay: 1_000, times: 1 });
+  await page.getByRole('button', { name: 'Save & continue' }).dblclick();
+  // Nothing closes the sheet while the stars are on their way.
+  await phoneOf(page).pressBack();
+  await sees('A problem occurred, please try again');
+  // The button is at the end of the sheet, the alert at its top.
+  await page.waitForFunction(
+    (alert) => {
+      const { x = 0, y = 0 } = alert?.getBoundingClientRect() ?? {};
+      return alert?.contains(document.elementFromPoint(x + 5, y + 5));
+    },
+    await page.getByText('A problem occurred, please try again').elementHandle(),
+  );
+  assert.equal(await page.getByText(THANKS).count(), 0);
+
+  await press('Save & continue');
+  await sees(THANKS);
+  await press('Continue Shopping');
+  await missesSight(THANKS);
+  await missesSight(QUESTION);
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+
+  const [failed, saved, ...more] = await service.requests(SAVE);
+  assert.deepEqual([failed?.status, saved?.status, more], [400, 200, []]);
+  assert.partialDeepStrictEqual(saved?.body, {
+    products: [{ rating: 2, reasons: ['portion'], comment: 'We were still hungry' }],
+  });
+});
+
+journey('who liked everything is thanked, and finds the referrals', TO_RATE, async (tools) => {
+  const { page, logsIn, press, sees, missesSight } = tools;
+  await logsIn();
+  await star(page, 0, '5 Stars').click();
+  await press('Save & continue');
+  await sees(THANKS);
+  await press('Continue Shopping');
+  await missesSight(THANKS);
+  await page.getByRole('tab', { name: /Rewards|Kindrell/, selected: true }).waitFor();
+});
+
+journey('the stars of one delivery are not taken over by the next', TO_RATE, async (tools) => {
+  const { page, logsIn, sees, service } = tools;
+  const products = [{ sku: 'RTC-101', name: 'Chicken' }];
+  await service.fail({ path: '/api/ratings', body: { orderId: 76, products } });
+  await logsIn();
+  await star(page, 0, '5 Stars').click();
+  await sees('Leave more feedback');
+
+  await service.fail({ path: '/api/v2/ratings', body: { orderId: 77, products } });
+  await phoneOf(page).comeBack();
+  await sees(/purchase #77/);
+  assert.equal(await page.getByRole('radio', { checked: true }).count(), 0);
+});
+
+journey('ratings are put off for a day, also over a restart', TO_RATE, async (tools) => {
+  const { page, logsIn, press, sees, missesSight, service } = tools;
+  const timesAsked = async () => (await service.requests('/api/*ratings')).length;
+  await logsIn();
+  await sees(QUESTION);
+  await press('Skip');
+  await missesSight(QUESTION);
+  await page.waitForFunction(() => String(localStorage.REDUX_STORE).includes('rating'));
+  const before = await timesAsked();
+
+  const credits = (await service.requests('/api/user/*/credit')).length;
+  await page.reload();
+  await service.answered('/api/user/*/credit', credits + 1);
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  assert.equal(await timesAsked(), before);
+
+  await page.clock.setSystemTime(new Date('2026-05-05T12:10-04:00'));
+  await phoneOf(page).comeBack();
+  await sees(QUESTION);
+  assert.deepEqual(await service.requests(SAVE), []);
+});

@@ -1,0 +1,45 @@
+import type { Context } from 'hono';
+
+import { languageOf, words } from '../../catalogue/words.ts';
+import type { Customer } from '../../customers.ts';
+import { optionalText, type Fields } from '../../http/bodies.ts';
+import { refusal } from '../../http/refusal.ts';
+import { sendMail } from '../../vendors/mail.ts';
+import type { World } from '../../world.ts';
+
+export const linkOf = (world: World, { id }: Customer): string =>
+  `${world.origin}/web/invitation?from=${id}`;
+
+/** Whom a request wants to write to. These two refusals are sentences, not codes. */
+export function recipientIn(fields: Fields, name: string): string {
+  const email = optionalText(fields, name)?.toLowerCase();
+  if (!email) throw refusal(422, 'The email field is required.');
+  if (!/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(email)) {
+    throw refusal(422, 'The email must be a valid email address.');
+  }
+  return email;
+}
+
+const SUBJECTS = {
+  invitation: words('invites you to dinner', 'vous invite à souper'),
+  reminder: words('is still keeping you a seat', 'vous garde toujours une place'),
+  freeBox: words('sends you a free box', 'vous offre une boîte gratuite'),
+};
+
+const TEXT = words(
+  'Follow the link and choose your first meals from Vessimo.',
+  'Suivez le lien et choisissez vos premiers repas Vessimo.',
+);
+
+type Letter = { kind: keyof typeof SUBJECTS; from: Customer; to: string };
+
+/** Friends are written to in the language of who invites them. */
+export function writeLetter(c: Context, world: World, { kind, from, to }: Letter): void {
+  const language = languageOf(c.req.header('accept-language'));
+  sendMail(world, {
+    to,
+    subject: `${from.firstName} ${SUBJECTS[kind][language]}`,
+    text: TEXT[language],
+    link: linkOf(world, from),
+  });
+}

@@ -1,0 +1,249 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { places, type PlaceDetails, type PlaceSuggestion } from '@/services/places';
+import { setEarliestDateError, setUser } from '@/state/user/actions';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
+import { aUser } from '@/testing/aUser';
+import { openScreen } from '@/testing/openScreen';
+import { Address, type AddressProps } from './Address';
+import type { AddressDefaults } from './types';
+
+jest.mock('@/services/places', () => ({ places: { suggest: jest.fn(), getDetails: jest.fn() } }));
+jest.mock('@/services/identity', () => ({
+  identity: { getIdToken: async () => 'token', currentUser: () => ({ uid: 'ann' }) },
+}));
+
+const STORED: AddressDefaults = {
+  id: 31,
+  first_name: 'Ann',
+  last_name: 'Tremblay',
+  phone: '5145551234',
+  street: '4200 Rue Saint-Denis',
+  city: 'Montréal',
+  provinceCode: 'QC',
+  postalCode: 'H2J 2K8',
+  residenceType: 'duplex-triplex',
+};
+const TORONTO = '9 Queen St W, Toronto, ON M5V 2A4, Canada';
+const WHITEHORSE = '12 Main St, Whitehorse, YT Y1A 2B5, Canada';
+const UNSUPPORTED = 'postal-code-provided-unsupported-for-delivery';
+
+const suggest = jest.mocked(places.suggest);
+const getDetails = jest.mocked(places.getDetails);
+const submitted = jest.fn();
+let asked: string[];
+
+const aSuggestion = (mainText: string): PlaceSuggestion => ({
+  placeId: mainText,
+  mainText,
+  matches: [],
+  secondaryText: '',
+});
+const aPlace = (formattedAddress: string): PlaceDetails => ({ formattedAddress, components: [] });
+
+const reply = (body: unknown, status = 200) =>
+  new Response(JSON.stringify(body), { status, headers: { 'content-type': 'application/json' } });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  asked = [];
+  suggest.mockImplementation(async (typed) => [aSuggestion(`${typed}?`)]);
+  global.fetch = jest.fn(async (url) => {
+    asked.push(String(url).replace(/^.*\/delivery\//, ''));
+    if (String(url).includes('Y1A')) return reply({ entityError: { errors: [UNSUPPORTED] } }, 400);
+    return String(url).includes('cycles')
+      ? reply([{ delivery_date: '2024-05-08' }, { delivery_date: '2024-05-09' }])
+      : reply({ available_delivery_days: [], earliest_delivery_date: '2024-05-08' });
+  });
+});
+
+afterEach(() => jest.useRealTimers());
+
+function openForm(props: AddressProps = {}) {
+  const Form = () => (
+    <Address
+      isAddressEditing
+      buttonText="Save"
+      showDeliveryDay={false}
+      defaultData={STORED}
+      handleFormSubmit={submitted}
+      {...props}
+    />
+  );
+  return openScreen('EditDelivery', Form, {
+    after: [setUser(aUser())],
+    middlewares: [fetchMiddleware],
+  });
+}
+
+const field = (label: string) => screen.getByLabelText(label);
+const type = (label: string, text: string) => fireEvent.changeText(field(label), text);
+const save = () => fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+const saved = async () => {
+  await waitFor(() => expect(submitted).toHaveBeenCalledTimes(1));
+  return submitted.mock.calls[0][0];
+};
+
+async function choose(formattedAddress: string) {
+  getDetails.mockResolvedValue(aPlace(formattedAddress));
+  await type('Street address', 'somewhere');
+  await fireEvent.press(await screen.findByRole('button', { name: 'somewhere?' }));
+}
+
+async function chooseBuilding(label: string) {
+  await fireEvent.press(screen.getByTestId('address-residenceType-input'));
+  await fireEvent.press(screen.getByRole('radio', { name: label }));
+}
+
+test('a stored address is handed back with its id and codes, and nothing is asked', async () => {
+  await openForm();
+  expect(screen.getByText('Duplex/Triplex')).toBeOnTheScreen();
+  await save();
+  expect(await saved()).toEqual({
+    id: 31,
+    name: 'Ann',
+    lastName: 'Tremblay',
+    phone: '5145551234',
+    street: '4200 Rue Saint-Denis',
+    city: 'Montréal',
+    province: 'Quebec',
+    provinceCode: 'QC',
+    postalCode: 'H2J 2K8',
+    country: 'CA',
+    residenceType: 'duplex-triplex',
+  });
+  expect(asked).toEqual([]);
+});
+
+test('an empty form marks what is required and hands nothing over', async () => {
+  await openForm({ defaultData: undefined });
+  expect(screen.queryByText('This field is required')).toBeNull();
+  await save();
+  expect(screen.getAllByText('This field is required')).toHaveLength(7);
+  expect(screen.getByText(/Please fix the errors above/)).toBeOnTheScreen();
+  expect(submitted).not.toHaveBeenCalled();
+});
+
+test('a billing address needs no hidden field, and may lie where nothing is delivered', async () => {
+  await openForm({
+    defaultData: undefined,
+    isAddressFieldsOnly: true,
+    showBuildingType: false,
+    isDeliveryAddress: false,
+  });
+  await choose(WHITEHORSE);
+  await save();
+  expect(await saved()).toEqual({
+    street: '12 Main St',
+    city: 'Whitehorse',
+    province: 'Yukon',
+    provinceCode: 'YT',
+    postalCode: 'Y1A 2B5',
+    country: 'CA',
+  });
+  expect(asked).toEqual([]);
+});
+
+test('only an office keeps its company', async () => {
+  await openForm({ defaultData: { ...STORED, residenceType: 'office', company: 'Acme' } });
+  expect(field('Company')).toHaveDisplayValue('Acme');
+  await chooseBuilding('House');
+  await save();
+  expect(await saved()).not.toHaveProperty('company');
+});
+
+describe('the street', () => {
+  test('that is typed but not chosen stops the form, until the stored one is back', async () => {
+    await openForm();
+    await type('Street address', '9 Queen');
+    await save();
+    expect(screen.getByText('Please choose your address from the list')).toBeOnTheScreen();
+    expect(submitted).not.toHaveBeenCalled();
+
+    await type('Street address', '4200 Rue Saint-Denis');
+    await save();
+    expect(await saved()).toMatchObject({ street: '4200 Rue Saint-Denis' });
+  });
+
+  test('fills in its town each time it is chosen, and moves the date to one of that town', async () => {
+    await openForm({ showDeliveryDay: true });
+    expect(screen.getByText('Monday (May 6)')).toBeOnTheScreen();
+    await choose(TORONTO);
+    await screen.findByText('Wednesday (May 8)');
+    expect(asked).toEqual([
+      expect.stringMatching(/^earliest-date\?postal_code=M5V(%20|\+)2A4/),
+      expect.stringMatching(/^available-cycles\/v2\/M5V%202A4/),
+    ]);
+
+    await type('City', 'Torrronto');
+    await choose(TORONTO);
+    await save();
+    expect(await saved()).toMatchObject({
+      street: '9 Queen St W',
+      city: 'Toronto',
+      provinceCode: 'ON',
+      postalCode: 'M5V 2A4',
+      deliveryDay: '2024-05-08',
+    });
+  });
+
+  test('without a postal code does not inherit the old one', async () => {
+    await openForm();
+    await choose('5 Rue Haute, Sutton, QC, Canada');
+    expect(field('Postal code')).toHaveDisplayValue('');
+    expect(screen.getByText('This field is required')).toBeOnTheScreen();
+    expect(asked).toEqual([]);
+
+    await type('Postal code', 'J0E 2K0');
+    await save();
+    expect(await saved()).toMatchObject({ street: '5 Rue Haute', postalCode: 'J0E 2K0' });
+  });
+
+  test('lists the answer to the latest text, however late an earlier one comes', async () => {
+    await openForm();
+    let answerFirst = (_: PlaceSuggestion[]) => {};
+    suggest.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)));
+    await type('Street address', '9');
+    await type('Street address', '9 Queen');
+    await act(async () => answerFirst([aSuggestion('9 King')]));
+    expect(screen.getByRole('button', { name: '9 Queen?' })).toBeOnTheScreen();
+    expect(screen.queryByRole('button', { name: '9 King' })).toBeNull();
+  });
+});
+
+describe('a postal code', () => {
+  test('that is malformed is marked at once and never sent', async () => {
+    await openForm();
+    await type('Postal code', '../../user');
+    expect(screen.getByText('Please enter a valid postal code')).toBeOnTheScreen();
+    await fireEvent(field('Postal code'), 'blur');
+    await save();
+    expect(asked).toEqual([]);
+    expect(submitted).not.toHaveBeenCalled();
+  });
+
+  test('that is not served stays marked when the other answer comes late, until it is changed', async () => {
+    const store = await openForm();
+    await choose(WHITEHORSE);
+    await screen.findByText('Unsupported address');
+    await act(async () => store.dispatch(setEarliestDateError({ message: 'refused' })));
+    expect(screen.getByTestId('province-postal-code-error-alert')).toHaveTextContent(
+      'Unsupported postal code',
+    );
+
+    await choose(TORONTO);
+    expect(screen.queryByText(/Unsupported/)).toBeNull();
+  });
+
+  test('that is not served is not handed over by a quick press, nor left for the next form', async () => {
+    const store = await openForm({ defaultData: { ...STORED, provinceCode: 'YT' } });
+    await type('Postal code', 'Y1A 2B5');
+    await save();
+    await screen.findByText('Unsupported address');
+    expect(submitted).not.toHaveBeenCalled();
+
+    await screen.unmount();
+    expect(store.getState().userReducer.error).toBeNull();
+  });
+});

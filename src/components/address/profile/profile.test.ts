@@ -1,0 +1,77 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { getLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
+import { saveUserAddress, setUser } from '@/state/user/actions';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
+import { aStore } from '@/testing/aStore';
+import { anAddress, aUser } from '@/testing/aUser';
+import { playApi, type Reply } from '@/testing/playedApi';
+import type { SubmittedAddress } from '../types';
+import { handleProfileUpdate } from './handleProfileUpdate';
+import { validateDeliveryInfo } from './validateDeliveryInfo';
+
+const USER = 'PATCH /user/7';
+const ADDRESS = 'PATCH /address/31';
+
+/** What is on file, as the form writes it. */
+const UNCHANGED: SubmittedAddress = {
+  id: 31,
+  name: 'Ann',
+  lastName: 'Tremblay',
+  phone: '(514) 555-1234',
+  street: '12 Maple Street',
+  city: 'Toronto',
+  province: 'Ontario',
+  provinceCode: 'ON',
+  postalCode: 'm5v2t6',
+  country: 'CA',
+  residenceType: 'house',
+};
+
+async function save(change: Partial<SubmittedAddress>, reply: Reply = { body: anAddress() }) {
+  const asked = playApi({ [USER]: [{ body: aUser() }], [ADDRESS]: [reply] });
+  const store = aStore(fetchMiddleware);
+  store.dispatch(setUser(aUser()));
+  store.dispatch(saveUserAddress(anAddress()));
+  const outcome = await handleProfileUpdate(store, { ...UNCHANGED, ...change });
+  return [outcome, ...asked.map(({ call }) => call)];
+}
+
+beforeEach(() => AsyncStorage.clear());
+
+test.each([
+  [{ name: 'Anne' }, ['saved', USER]],
+  [{ company: 'Maple Inc.' }, ['saved', ADDRESS]],
+  [{ lastName: 'Roy', unit: '4B' }, ['saved', USER, ADDRESS]],
+  [{ phone: '(514) 555-9999' }, ['needsCard']],
+  [{ street: '14 Maple Street' }, ['needsCard']],
+  [{ postalCode: 'M5V 2T7' }, ['needsCard']],
+])('a change of %j ends as %j', async (change, expected) => {
+  expect(await save(change)).toEqual(expected);
+});
+
+test('a change of which the service took only the name has failed', async () => {
+  expect(await save({ name: 'Anne', unit: '4B' }, 400)).toEqual(['failed', USER, ADDRESS]);
+});
+
+test('a move waits whole, with nothing of an earlier one', async () => {
+  await save({ phone: '4165550000', deliveryDay: '2024-05-06' });
+  await save({ street: '14 Maple Street' });
+  const waiting = await getLocalStorageDataByUserId(7);
+  expect(waiting).toMatchObject({
+    addressFormatted: { address_line_1: '14 Maple Street', user_id: 7, is_default: true },
+    userFormatted: { phone: '5145551234', email: 'ann@example.com' },
+    onlyAddressUpdated: true,
+  });
+  expect(waiting).not.toHaveProperty('deliveryDay');
+});
+
+test('no card is asked for a move that could not be kept', async () => {
+  jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('disk full'));
+  expect(await save({ street: '14 Maple Street' })).toEqual(['failed']);
+});
+
+test('blanks are no name and no street', () => {
+  const errors = validateDeliveryInfo({ ...UNCHANGED, name: ' ', street: '  ' });
+  expect(Object.keys(errors)).toEqual(['name', 'street']);
+});

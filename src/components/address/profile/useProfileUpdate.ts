@@ -1,0 +1,47 @@
+import { useRef, useState } from 'react';
+
+import { showErrorToast } from '@/components/kit/toasts';
+import { useAccountNavigation } from '@/hooks/navigation';
+import { useAppStore } from '@/hooks/store';
+import { useIsShown } from '@/hooks/useIsShown';
+import translate from '@/i18n';
+import type { SubmittedAddress } from '../types';
+import { handleProfileUpdate } from './handleProfileUpdate';
+
+interface Options {
+  /** The form has done its work: the service has the change or, in a reactivation, the card step. */
+  onDone?: () => void;
+  isReactivation?: boolean;
+}
+
+/** Saves a form of address and contact, says when that fails, and leads to the card where needed. */
+export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
+  const store = useAppStore();
+  const openAccount = useAccountNavigation();
+  const isShown = useIsShown();
+  const [isSaving, setSaving] = useState(false);
+  // Two presses can come before the next drawing.
+  const isUnderWay = useRef(false);
+
+  const save = async (values: SubmittedAddress) => {
+    if (isUnderWay.current) return;
+    isUnderWay.current = true;
+    setSaving(true);
+    const outcome = await handleProfileUpdate(store, values);
+    isUnderWay.current = false;
+    // Also for who has left meanwhile, believing it saved.
+    if (outcome === 'failed') showErrorToast({ text: translate('failure.notSaved') });
+    if (!isShown()) return;
+    setSaving(false);
+    if (outcome === 'saved') onDone?.();
+    if (outcome !== 'needsCard') return;
+    // First, or a step that closes by going back would close the card's.
+    if (isReactivation) onDone?.();
+    openAccount(isReactivation ? 'ReactivationUpdatePayment' : 'UserPayment', {
+      directToEditScreen: true,
+      isAddressValidation: true,
+    });
+  };
+
+  return { save, isSaving };
+}

@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+
+import { Input } from '@/components/kit/inputs/Input';
+import type { FieldInput, FieldMeta } from '@/components/kit/inputs/Input/fieldTypes';
+import translate from '@/i18n';
+import { readPlace, type PlaceParts } from './parsedAddress';
+import { Suggestions } from './Suggestions';
+import { usePlaceSearch } from './usePlaceSearch';
+
+interface Props {
+  input: FieldInput;
+  meta: FieldMeta & { submitFailed?: boolean };
+  onAddressSelected: (parts: PlaceParts) => void;
+  /** The stored street. */
+  autoFillValue?: string;
+  placeholder: string;
+  height?: string;
+  testID?: string;
+}
+
+/**
+ * The street, chosen from suggestions. While the box shows another text than the street that was
+ * chosen or stored, the form holds no street at all: it can't save one that the person doesn't see.
+ */
+export function SearchAddress({
+  input,
+  meta,
+  onAddressSelected,
+  autoFillValue = '',
+  placeholder,
+  height,
+  testID,
+}: Props) {
+  const [held, setHeld] = useState(autoFillValue);
+  const [text, setText] = useState(autoFillValue);
+  const hold = (street: string) => {
+    setHeld(street);
+    setText(street);
+    input.onChange(street);
+  };
+
+  const { search, suggest, choose, close, tryAgain } = usePlaceSearch((place) => {
+    const { addressName, addressData } = readPlace(place);
+    onAddressSelected(addressData);
+    hold(addressName);
+    input.onBlur();
+  });
+
+  const takeStored = useEffectEvent(() => {
+    close();
+    hold(autoFillValue);
+  });
+  useEffect(() => takeStored(), [autoFillValue]);
+
+  const type = (typed: string) => {
+    setText(typed);
+    input.onChange(typed.trim() === held.trim() ? held : '');
+    // The held street is looked up too: another town may have one of that name.
+    if (typed.trim() === '') close();
+    else suggest(typed);
+  };
+
+  const isOpen = text.trim() !== '' && text.trim() !== held.trim();
+  // Pressing a suggestion takes the focus away. A message that came then would move the list.
+  const isChoosing = meta.active || search.state !== 'closed';
+  const touched = meta.submitFailed || (meta.touched && !isChoosing);
+
+  return (
+    <View testID={testID}>
+      <Input
+        input={{ ...input, value: text, onChange: type }}
+        meta={{ ...meta, touched }}
+        errorText={isOpen ? translate('deliveryAddress.search.chooseFromList') : undefined}
+        placeholder={placeholder}
+        height={height}
+        InputTestID="street"
+      />
+      <Suggestions search={search} onChoose={choose} onTryAgain={tryAgain} />
+    </View>
+  );
+}

@@ -1,0 +1,22 @@
+import { PROVINCE_LIST_CODE } from '@/state/location/provinces';
+import { RESIDENCE_TYPES } from './residenceTypes';
+import type { AddressFormValues, SubmittedAddress } from './types';
+import { plainPostalCode } from './validation';
+
+export const COUNTRY_CODE = { CANADA: 'CA' } as const;
+
+/** The values of a valid form with codes for its labels. `id` is that of the stored address. */
+export function toSubmittedAddress(values: AddressFormValues, id?: number): SubmittedAddress {
+  const { residenceType, street = '', city = '', province = '', ...others } = values;
+  return {
+    ...others,
+    street,
+    city,
+    province,
+    provinceCode: PROVINCE_LIST_CODE[province] ?? '',
+    postalCode: plainPostalCode(values.postalCode),
+    country: COUNTRY_CODE.CANADA,
+    ...(residenceType ? { residenceType: RESIDENCE_TYPES[residenceType] } : {}),
+    ...(id ? { id } : {}),
+  };
+}

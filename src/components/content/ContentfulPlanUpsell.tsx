@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+
+import Button from '@/components/kit/buttons/Button';
+import { tailwind } from '@/components/kit/style';
+import { useSelectUpsellScreen } from '@/hooks/upsell';
+import { RichTextTypes, useContentfulRichText } from './richText';
+import { useContentfulPDPATCModalData } from './useContentfulPDPATCModalData';
+
+interface Props {
+  testID?: string;
+  classes?: string;
+}
+
+/** Invites a customer without a plan to choose one, or to take hers up again. */
+export function ContentfulPlanUpsell({ testID = '', classes = '' }: Props) {
+  const { content, primaryLink } = useContentfulPDPATCModalData();
+  const blocks = useContentfulRichText(content, RichTextTypes.UPSELL_CONTENT);
+  const { pushUpsellModal } = useSelectUpsellScreen();
+  return (
+    <View testID={testID} style={tailwind(classes)}>
+      {blocks}
+      {!!primaryLink?.text && (
+        <Button
+          testID={`${testID}__rewards-activation`}
+          onPress={() => pushUpsellModal()}
+          buttonClasses="self-center mt-4 px-8"
+        >
+          {primaryLink.text}
+        </Button>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,51 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import { View } from 'react-native';
+
+import { TouchableDebounce } from '@/components/kit/buttons/TouchableDebounce';
+import { DEVICE_WIDTH, getColor, tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import type { UpsellTile } from '@/services/content';
+import { ContentPicture } from './ContentPicture';
+import { replaceVars } from './replaceVars';
+import { usePromotionValues } from './usePromotionValues';
+
+interface Props {
+  tile: Partial<UpsellTile>;
+  onPress: () => void;
+  classes?: string;
+  testID?: string;
+}
+
+/** It grows with the card when the words beside it need more room. */
+const PICTURE = {
+  width: DEVICE_WIDTH / 2.2,
+  maxWidth: '45%',
+  minHeight: DEVICE_WIDTH / 2,
+} as const;
+
+/** An offer of the content service: a picture, and beside it what there is to gain. */
+export function OfferTile({ tile, onPress, classes = '', testID }: Props) {
+  const values = usePromotionValues();
+  if (Object.keys(tile).length === 0) return null;
+  return (
+    <TouchableDebounce
+      testID={testID}
+      opacity={0.8}
+      onPress={onPress}
+      classes={`flex-row bg-white rounded-md shadow-sm ${classes}`}
+    >
+      <ContentPicture picture={{ url: tile.image?.url }} classes="rounded-l-md" styles={PICTURE} />
+      <View style={tailwind('flex-1 gap-1 p-4')}>
+        <TitleText text={replaceVars(tile.title, values)} classes="text-lg" />
+        <BaseText text={replaceVars(tile.description, values)} classes="text-grey-dark" />
+        {!!tile.ctaText && (
+          <View style={tailwind('flex-row items-center mt-auto pt-2')}>
+            <TitleText text={tile.ctaText} classes="text-sm text-teal flex-shrink" />
+            <ChevronRight size={18} color={getColor('teal')} />
+          </View>
+        )}
+      </View>
+    </TouchableDebounce>
+  );
+}

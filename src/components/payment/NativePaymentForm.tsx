@@ -1,0 +1,125 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { ApplePay, GooglePay } from '@/components/kit/drawings/payment';
+import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
+import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { useAppStore } from '@/hooks/store';
+import { useIsShown } from '@/hooks/useIsShown';
+import translate from '@/i18n';
+import { logAnalytics } from '@/services/analytics/logAnalytics';
+import { eventActions, eventCategories, eventProperties } from '@/services/analytics/vocabulary';
+import { payment } from '@/services/payment';
+import type { SavePurpose } from '@/state/payment/actions';
+import { saveCard } from '@/state/payment/saveCard';
+import { PaymentError } from './PaymentError';
+import { PaymentOption } from './PaymentOption';
+import { askWallet } from './wallet/askWallet';
+
+interface Props extends SavePurpose {
+  isEditing?: boolean;
+  /** Both from `usePaymentAvailability`. */
+  noNativePaySupport?: boolean;
+  isApplePaySupported?: boolean;
+  /** This option is the chosen one. */
+  isNativePayEnabled: boolean;
+  setIsNativePayEnabled: (isChosen: boolean) => void;
+  /** Closes the option of typing a card. */
+  setIsAccordionExpanded: (isExpanded: boolean) => void;
+  /** The wallet's card is being saved. */
+  isPaymentUpdating: boolean;
+  setIsPaymentUpdating: (isUpdating: boolean) => void;
+  isSubscribing?: boolean;
+  /** Called when the wallet's card is on file, and never for one that was refused. */
+  handleSubmit: () => void;
+  classes?: string;
+  containerClasses?: string;
+}
+
+/** The option of taking the card from the phone's wallet. */
+export function NativePaymentForm({
+  isEditing = false,
+  noNativePaySupport = false,
+  isApplePaySupported = false,
+  isNativePayEnabled,
+  setIsNativePayEnabled,
+  setIsAccordionExpanded,
+  isPaymentUpdating,
+  setIsPaymentUpdating,
+  isAddressValidation = false,
+  isReactivation = false,
+  isSubscribing = false,
+  handleSubmit,
+  classes = '',
+  containerClasses = '',
+}: Props) {
+  const store = useAppStore();
+  const isShown = useIsShown();
+  const [failure, setFailure] = useState<{ code?: string }>();
+  const isUnderWay = useRef(false);
+  if (!isEditing || noNativePaySupport) return null;
+
+  const isBusy = isPaymentUpdating || isSubscribing;
+  const name = translate(isApplePaySupported ? 'paymentForm.applePay' : 'paymentForm.googlePay');
+  const log = (event: string, label: string) =>
+    void logAnalytics(event, eventActions.PAYMENT_METHOD, label);
+
+  const choose = () => {
+    setFailure(undefined);
+    setIsNativePayEnabled(!isNativePayEnabled);
+    setIsAccordionExpanded(false);
+    log(eventCategories.PAYMENT_METHOD_CHANGE, name);
+  };
+
+  const save = async (token: { id: string }) => {
+    setIsPaymentUpdating(true);
+    const outcome = await saveCard(store, { token, isAddressValidation, isReactivation });
+    setIsPaymentUpdating(false);
+    if (!outcome.isSaved) setFailure({ code: outcome.errorCode });
+    // A subscription would follow, with boxes to the old address.
+    else if (isReactivation && outcome.isChangeLeft) setFailure({});
+    else if (isShown()) handleSubmit();
+  };
+
+  const pay = async () => {
+    if (isUnderWay.current) return;
+    isUnderWay.current = true;
+    const wallet = isApplePaySupported ? eventProperties.APPLE_PAY : eventProperties.GOOGLE_PAY;
+    log(eventCategories.PAYMENT_SHEET_OPENED, wallet);
+    setFailure(undefined);
+    const answer = await askWallet();
+    if (answer === 'failed') setFailure({});
+    else if (answer !== 'closed') await save(answer);
+    isUnderWay.current = false;
+  };
+
+  return (
+    <View style={tailwind(containerClasses)}>
+      {failure && isNativePayEnabled && <PaymentError code={failure.code} />}
+      <View style={tailwind(`mt-2 px-3 border border-gray-300 rounded-md ${classes}`)}>
+        <PaymentOption
+          name={name}
+          isChosen={isNativePayEnabled}
+          isDisabled={isBusy}
+          onPress={choose}
+        >
+          <View style={tailwind('flex-row flex-wrap items-center gap-2')}>
+            <TitleText text={name} classes="text-sm" />
+            {isApplePaySupported ? <ApplePay width={38} /> : <GooglePay width={38} />}
+          </View>
+        </PaymentOption>
+        {isNativePayEnabled && (
+          <View style={tailwind('py-3 border-t border-separator')}>
+            <payment.WalletButton
+              borderRadius={isApplePaySupported ? 20 : 4}
+              isDisabled={isBusy}
+              onPress={() => void pay()}
+            />
+            {isBusy && <BusyOverlay />}
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import Button from '@/components/kit/buttons/Button';
+import { Card } from '@/components/kit/layout/Card';
+import { Alert } from '@/components/kit/notices/Alert';
+import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import translate from '@/i18n';
+import { CreditCardStatusProfilePage } from './CreditCardStatusProfilePage';
+
+interface Props {
+  title?: string;
+  headingButtonText?: string;
+  headingButtonVisible?: boolean;
+  onHeadingButtonPress?: () => void;
+  showCCExpiry?: boolean;
+  /** Says why the card is asked for again. */
+  isAddressValidation?: boolean;
+  containerClasses?: string;
+  children?: ReactNode;
+}
+
+/** The white box around the card on file or its form. */
+export function PaymentCard({
+  title = '',
+  headingButtonText = '',
+  headingButtonVisible = true,
+  onHeadingButtonPress,
+  showCCExpiry = false,
+  isAddressValidation = false,
+  containerClasses = '',
+  children,
+}: Props) {
+  return (
+    <Card classes="py-4" classesContainer={containerClasses}>
+      {isAddressValidation && (
+        <Alert
+          type="info"
+          desc={translate('addressValidation.enterCCInfo')}
+          alertStyleClasses="mb-3"
+        />
+      )}
+      {showCCExpiry && <CreditCardStatusProfilePage />}
+      <View style={tailwind('flex-row items-center justify-between gap-3 mb-2')}>
+        <TitleText role="heading" text={title} classes="text-lg flex-1" />
+        {headingButtonVisible && (
+          <Button
+            testID="payment-card-button"
+            variant="SECONDARY"
+            isSmall
+            onPress={() => onHeadingButtonPress?.()}
+          >
+            {headingButtonText}
+          </Button>
+        )}
+      </View>
+      {children}
+    </Card>
+  );
+}

@@ -1,0 +1,86 @@
+import { View } from 'react-native';
+
+import Button from '@/components/kit/buttons/Button';
+import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
+import { tailwind } from '@/components/kit/style';
+import { useAccountNavigation } from '@/hooks/navigation';
+import translate from '@/i18n';
+import type { SavePurpose } from '@/state/payment/actions';
+import { CardFields } from './entry/CardFields';
+import { initializeStripe, usePaymentProvider } from './usePaymentProvider';
+
+export interface StripeCardProps extends SavePurpose {
+  buttonText?: string;
+  paymentButtonDisabled?: boolean;
+  /** Beside a wallet the form is one of two options, and open only while `isAccordionExpanded`. */
+  noNativePaySupport?: boolean;
+  isAccordionExpanded?: boolean;
+  /** Called once, when the card that was typed here is on file. A reactivation leads on by itself. */
+  onPaymentSuccess?: () => void;
+  /** Cancel was pressed, or the reactivation is done. */
+  onClose?: () => void;
+  showCancelButton?: boolean;
+  classes?: string;
+}
+
+/** The form in which a card is typed. It starts the payment provider itself. */
+export function StripeCard({
+  buttonText = '',
+  paymentButtonDisabled = false,
+  isReactivation = false,
+  isAddressValidation = false,
+  noNativePaySupport = true,
+  isAccordionExpanded = false,
+  onPaymentSuccess,
+  onClose,
+  showCancelButton = false,
+  classes = '',
+}: StripeCardProps) {
+  const provider = usePaymentProvider();
+  const openInAccount = useAccountNavigation();
+  const isOpen = isAccordionExpanded || noNativePaySupport;
+
+  const goOn = () => {
+    if (!isReactivation) return onPaymentSuccess?.();
+    onClose?.();
+    openInAccount('ReactivationSuccess');
+  };
+
+  return (
+    <View style={tailwind(classes)}>
+      {provider === 'failed' && (
+        <LoadFailure title={translate('paymentForm.providerFailed')} onRetry={initializeStripe} />
+      )}
+      {(provider === 'idle' || provider === 'starting') && (
+        <View style={tailwind('h-40 mt-2')}>
+          <BusyOverlay />
+        </View>
+      )}
+      {provider === 'ready' && isOpen && (
+        <CardFields
+          buttonText={buttonText}
+          isDisabled={paymentButtonDisabled}
+          isAddressValidation={isAddressValidation}
+          isReactivation={isReactivation}
+          onSaved={goOn}
+        />
+      )}
+      {onClose && showCancelButton && (
+        <Button
+          testID="cancel-payment-info"
+          variant="SECONDARY"
+          isFullLength
+          buttonClasses="mt-3"
+          hitSlop={NO_SLOP}
+          onPress={() => onClose()}
+        >
+          {translate('buttons.cancel')}
+        </Button>
+      )}
+    </View>
+  );
+}
+
+/** The button above is near. */
+const NO_SLOP = {};

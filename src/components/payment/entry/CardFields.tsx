@@ -1,0 +1,113 @@
+import { useContext, useRef, useState } from 'react';
+import { Keyboard, View } from 'react-native';
+
+import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { Input } from '@/components/kit/inputs/Input';
+import { BORDER_COLORS } from '@/components/kit/inputs/Input/inputState';
+import { textSizeOf } from '@/components/kit/inputs/Input/sizes';
+import { FACES, getColor, tailwind } from '@/components/kit/style';
+import { useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { payment, type BillingAddress as Billing, type CardFieldState } from '@/services/payment';
+import { ERROR_CODES } from '@/state/errorCodes';
+import type { SavePurpose } from '@/state/payment/actions';
+import { PaymentError } from '../PaymentError';
+import { BillingAddress } from './BillingAddress';
+import { useCardSave } from './useCardSave';
+import { useDeliveryAddress } from './useDeliveryAddress';
+
+interface Props extends SavePurpose {
+  buttonText: string;
+  isDisabled: boolean;
+  onSaved: () => void;
+}
+
+/** A phone's field is as wide as this placeholder; the blanks make room for the whole number. */
+const ROOM_FOR_THE_NUMBER = ' '.repeat(38);
+
+/** Holder, card and billing address. The provider must have been started. */
+export function CardFields({
+  buttonText,
+  isDisabled,
+  isAddressValidation = false,
+  isReactivation = false,
+  onSaved,
+}: Props) {
+  const { hasActiveZoomText } = useContext(DeviceInfoContext);
+  const reveal = useContext(RevealContext);
+  const top = useRef<PagePart>(null);
+  const hasCard = useAppSelector((state) => !!state.paymentReducer.paymentInfo?.id);
+  const deliveryAddress = useDeliveryAddress(isAddressValidation);
+  const { save, isSaving, failure } = useCardSave({ isAddressValidation, isReactivation });
+  const [cardName, setCardName] = useState('');
+  const [isNameTouched, setNameTouched] = useState(false);
+  const [card, setCard] = useState<CardFieldState>({ complete: false, validNumber: 'Incomplete' });
+  const name = cardName.trim();
+  const isInvalid = card.validNumber === 'Invalid';
+
+  const submit = async (address: Billing, isOwnAddress: boolean) => {
+    Keyboard.dismiss();
+    setNameTouched(true);
+    if (!name) {
+      if (top.current) reveal(top.current);
+    } else if (await save({ name, address }, isOwnAddress)) onSaved();
+  };
+
+  const reactivate = isReactivation && translate('reactivation.saveAndReactivate');
+  return (
+    <View ref={top}>
+      {(isInvalid || failure) && (
+        <PaymentError
+          code={isInvalid ? ERROR_CODES.INCORRECT_NUMBER : failure?.code}
+          scrollsIntoView={!isInvalid}
+        />
+      )}
+      <Input
+        InputTestID="cardName"
+        placeholder={translate('paymentForm.placeholder')}
+        inputContentType="name"
+        height={hasActiveZoomText ? '16' : '12'}
+        classes="mb-2"
+        input={{
+          value: cardName,
+          onChange: setCardName,
+          onBlur: () => setNameTouched(true),
+          onFocus: () => undefined,
+        }}
+        meta={{ touched: isNameTouched, error: name ? undefined : translate('paymentForm.error') }}
+      />
+      <View style={tailwind('w-full')}>
+        <payment.CardField
+          placeholders={{
+            number: translate('signupScreen.form.step_3.cardNumber') + ROOM_FOR_THE_NUMBER,
+            expiration: translate('signupScreen.form.step_3.mmyy'),
+            cvc: translate('signupScreen.form.step_3.cvc'),
+          }}
+          labels={{
+            number: translate('paymentForm.cardNumber'),
+            expiration: translate('paymentForm.expiryDate'),
+            cvc: translate('paymentForm.securityCode'),
+          }}
+          look={{
+            fontFamily: FACES.regular,
+            fontSize: textSizeOf('sm'),
+            textColor: getColor('black'),
+            textErrorColor: getColor('red-500'),
+            placeholderColor: getColor('gray-600'),
+            borderColor: getColor(BORDER_COLORS.default),
+          }}
+          onChange={setCard}
+        />
+      </View>
+      <BillingAddress
+        deliveryAddress={deliveryAddress}
+        buttonText={reactivate || buttonText || translate('buttons.save')}
+        addressButtonText={reactivate || translate(hasCard ? 'buttons.update' : 'buttons.save')}
+        isButtonDisabled={isDisabled || !card.complete || isInvalid}
+        isLoading={isSaving}
+        onSubmit={(address, isOwnAddress) => void submit(address, isOwnAddress)}
+      />
+    </View>
+  );
+}

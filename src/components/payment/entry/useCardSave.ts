@@ -1,0 +1,81 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { useAppStore } from '@/hooks/store';
+import { useFlexSubscription } from '@/hooks/useFlexSubscription';
+import { useIsShown } from '@/hooks/useIsShown';
+import { crashReporter } from '@/services/crashReporter';
+import { payment, type BillingAddress, type PaymentToken } from '@/services/payment';
+import { ERROR_CODES } from '@/state/errorCodes';
+import {
+  clearPaymentError,
+  clearPaymentFetchState,
+  type SavePurpose,
+} from '@/state/payment/actions';
+import { saveCard } from '@/state/payment/saveCard';
+import { toError } from '@/utilities/toError';
+
+interface Holder {
+  name: string;
+  address: BillingAddress;
+}
+
+type Failure = { code?: string };
+
+async function tokenFor(holder: Holder): Promise<PaymentToken> {
+  const answer = await payment.createCardToken(holder).catch((error: unknown): PaymentToken => ({
+    error: { code: 'Failed', message: toError(error).message },
+  }));
+  if (answer.error) {
+    const { message, code } = answer.error;
+    crashReporter.recordError(new Error(message || code), 'Saving Card Token');
+  }
+  return answer;
+}
+
+/** From the typed card to the card on file, and for a reactivation on to the subscription. */
+export function useCardSave(purpose: SavePurpose) {
+  const store = useAppStore();
+  const isShown = useIsShown();
+  const { handleCreateSubscription } = useFlexSubscription();
+  const [isSaving, setSaving] = useState(false);
+  const [failure, setFailure] = useState<Failure>();
+  // Two presses can come before the next drawing.
+  const isUnderWay = useRef(false);
+
+  useEffect(
+    () => () => {
+      if (!store.getState().paymentReducer.stripeError) return;
+      store.dispatch(clearPaymentFetchState());
+      store.dispatch(clearPaymentError());
+    },
+    [store],
+  );
+
+  const attempt = async (holder: Holder, isOwnAddress: boolean): Promise<Failure | undefined> => {
+    const { token, error } = await tokenFor(holder);
+    if (!token || !isShown()) return { code: error?.code };
+    const billingAddress = isOwnAddress ? holder.address : undefined;
+    const outcome = await saveCard(store, { token, ...purpose }, billingAddress);
+    if (!outcome.isSaved) return { code: outcome.errorCode };
+    if (!purpose.isReactivation) return undefined;
+    // No boxes to the old address, and none for somebody who has left the form.
+    const isSubscribed =
+      !outcome.isChangeLeft && isShown() && (await handleCreateSubscription()) === 'subscribed';
+    return isSubscribed ? undefined : { code: ERROR_CODES.GENERIC };
+  };
+
+  /** True when all is done and the form is still there. `isOwnAddress`: not the delivery address. */
+  const save = async (holder: Holder, isOwnAddress: boolean): Promise<boolean> => {
+    if (isUnderWay.current) return false;
+    isUnderWay.current = true;
+    setSaving(true);
+    setFailure(undefined);
+    const failed = await attempt(holder, isOwnAddress);
+    isUnderWay.current = false;
+    setSaving(false);
+    setFailure(failed);
+    return !failed && isShown();
+  };
+
+  return { save, isSaving, failure };
+}

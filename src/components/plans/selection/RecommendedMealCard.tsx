@@ -1,0 +1,179 @@
+import { Image } from 'expo-image';
+import Check from 'lucide-react-native/icons/check';
+import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import ChevronUp from 'lucide-react-native/icons/chevron-up';
+import CircleCheck from 'lucide-react-native/icons/circle-check';
+import { memo, useState } from 'react';
+import { View } from 'react-native';
+
+import PressableButton from '@/components/kit/buttons/PressableButton';
+import { getColor, styleOf, tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { formatCurrency } from '@/formatting/money';
+import translate from '@/i18n';
+import type { Maybe } from '@/services/content';
+import { ImageHelper } from '@/services/images';
+import type { PlanAmount } from '@/state/upsell/types';
+import { Choice } from './Choice';
+import { Fading } from './Fading';
+
+interface Props {
+  title?: string;
+  /** Dollars a serving. Without it the card names no price. */
+  originalPrice?: PlanAmount;
+  price?: PlanAmount;
+  description?: string;
+  benefits?: readonly { title?: Maybe<string> }[];
+  imageUrl?: string;
+  recommended?: boolean;
+  isSelected?: boolean;
+  defaultIsExpanded?: boolean;
+  /** Anywhere but on the toggle of the benefits. */
+  onPress?: () => void;
+  containerClasses?: string;
+  testID?: string;
+}
+
+/** A plan family, with its benefits behind a toggle. */
+export const RecommendedMealCard = memo(function RecommendedMealCard({
+  title = '',
+  originalPrice = '',
+  price = '',
+  description = '',
+  benefits = [],
+  imageUrl = '',
+  recommended = false,
+  isSelected = false,
+  defaultIsExpanded = true,
+  onPress,
+  containerClasses = '',
+  testID = '',
+}: Props) {
+  const [isExpanded, setExpanded] = useState(defaultIsExpanded);
+  const Chevron = isExpanded ? ChevronUp : ChevronDown;
+  return (
+    <View style={tailwind(containerClasses)}>
+      {recommended && (
+        <View testID={`${testID}-recommended-label`} style={tailwind('bg-teal rounded-t-lg py-1')}>
+          <TitleText
+            text={translate('signupScreen.step_6.recommended')}
+            classes="text-xs text-white text-center"
+          />
+        </View>
+      )}
+      <View
+        style={styleOf(
+          `border-3 overflow-hidden ${recommended ? 'rounded-b-lg' : 'rounded-lg'}`,
+          isSelected ? SELECTED : UNSELECTED,
+        )}
+      >
+        <Choice
+          isSelected={isSelected}
+          onPress={() => onPress?.()}
+          testID={testID}
+          classes="min-h-37 pl-24 pr-3 pt-3 pb-11"
+        >
+          {imageUrl !== '' && (
+            <Plate imageUrl={imageUrl} isLarge={isExpanded} testID={`${testID}-image`} />
+          )}
+          <View style={tailwind('flex-row items-center justify-between gap-2')}>
+            <TitleText testID={`${testID}-title`} text={title} classes="text-lg flex-shrink" />
+            {isSelected && <CircleCheck size={20} color={getColor('teal')} />}
+          </View>
+          {originalPrice !== '' && (
+            <PriceLine originalPrice={originalPrice} price={price} testID={testID} />
+          )}
+          <BaseText
+            testID={`${testID}-description`}
+            text={description}
+            classes="text-sm text-grey-dark mt-1"
+          />
+          <Fading isShown={isExpanded}>
+            <View testID={`${testID}-benefits-list`} style={tailwind('mt-2 gap-1')}>
+              {benefits.map((benefit, place) => (
+                <View
+                  key={place}
+                  testID={`${testID}-benefit-${place}`}
+                  style={tailwind('flex-row items-center gap-2')}
+                >
+                  <Check size={14} color={getColor('teal')} />
+                  <BaseText text={benefit.title} classes="text-sm flex-1" />
+                </View>
+              ))}
+            </View>
+          </Fading>
+        </Choice>
+        {/* Over the choice, not within it: a screen reader could not reach it there. */}
+        {benefits.length > 0 && (
+          <PressableButton
+            testID={`${testID}-benefits-button`}
+            onPress={() => setExpanded(!isExpanded)}
+            hitSlop={TOGGLE_SLOP}
+            classes="absolute left-24 bottom-0 min-h-11 flex-row items-center gap-1"
+          >
+            <TitleText
+              text={translate(
+                `signupScreen.step_6.${isExpanded ? 'hideBenefits' : 'showBenefits'}`,
+              )}
+              classes="text-sm text-teal"
+            />
+            <Chevron size={16} color={getColor('teal')} />
+          </PressableButton>
+        )}
+      </View>
+    </View>
+  );
+});
+
+/** Reaches over the card's left edge, which cuts it off. */
+function Plate({
+  imageUrl,
+  isLarge,
+  testID,
+}: {
+  imageUrl: string;
+  isLarge: boolean;
+  testID: string;
+}) {
+  const { size, ...area } = isLarge ? LARGE_PLATE : SMALL_PLATE;
+  return (
+    <View aria-hidden style={styleOf('absolute top-0 bottom-0 items-center justify-center', area)}>
+      <Image
+        testID={testID}
+        source={ImageHelper.resizeContentfulImage(imageUrl, 600, 600)}
+        accessibilityLabel=""
+        contentFit="cover"
+        style={{ width: size, height: size, borderRadius: size / 2 }}
+      />
+    </View>
+  );
+}
+
+function PriceLine({
+  originalPrice,
+  price,
+  testID,
+}: Required<Pick<Props, 'originalPrice' | 'price' | 'testID'>>) {
+  const before = formatCurrency({ amount: originalPrice, decimalPlaces: 2 });
+  const now = formatCurrency({ amount: price, decimalPlaces: 2 });
+  return (
+    <View style={tailwind('flex-row flex-wrap items-baseline')}>
+      {before !== now && (
+        <BaseText
+          testID={`${testID}-original-price`}
+          text={before}
+          classes="text-grey-dark line-through mr-2"
+        />
+      )}
+      <TitleText testID={`${testID}-price`} text={now} classes="text-base text-teal" />
+      <BaseText text={translate('signupScreen.step_6.serving')} classes="text-grey-dark" />
+    </View>
+  );
+}
+
+const SELECTED = { borderColor: getColor('teal'), backgroundColor: '#F4FFFF' };
+const UNSELECTED = { borderColor: '#E5E7EB', backgroundColor: getColor('white') };
+const LARGE_PLATE = { size: 210, width: 210, left: -130 };
+const SMALL_PLATE = { size: 140, width: 160, left: -80 };
+const TOGGLE_SLOP = { top: 10, right: 10, bottom: 10, left: 10 };

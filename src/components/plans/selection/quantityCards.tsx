@@ -1,0 +1,47 @@
+import { BaseText } from '@/components/kit/text/BaseText';
+import type { SelectedPlan } from '@/state/upsell/types';
+import { Choice } from './Choice';
+import { DefaultCard } from './DefaultCard';
+
+interface Props {
+  selectedPlan: SelectedPlan;
+  onPress: (count: number) => void;
+  testID?: string;
+}
+
+export function RecipeQuantityCard({
+  recipeSize,
+  selectedPlan,
+  ...card
+}: Props & { recipeSize: number }) {
+  return <QuantityCard count={recipeSize} chosen={selectedPlan.plan?.numberOfRecipes} {...card} />;
+}
+
+export function ServingQuantityCard({
+  servingSize,
+  selectedPlan,
+  ...card
+}: Props & { servingSize: number }) {
+  return (
+    <QuantityCard count={servingSize} chosen={selectedPlan.plan?.numberOfServings} {...card} />
+  );
+}
+
+function QuantityCard({
+  count,
+  chosen,
+  onPress,
+  testID,
+}: Omit<Props, 'selectedPlan'> & { count: number; chosen?: number }) {
+  const isSelected = count === chosen;
+  const look = isSelected ? 'bg-teal-lightest border-teal' : 'border-transparent';
+  return (
+    <Choice isSelected={isSelected} onPress={() => onPress(count)} hitSlop={12} testID={testID}>
+      <DefaultCard classes={`items-center justify-center border-2 ${look}`} styles={SIZE}>
+        <BaseText text={count} classes={`text-lg ${isSelected ? 'font-bold' : ''}`} />
+      </DefaultCard>
+    </Choice>
+  );
+}
+
+const SIZE = { minWidth: 65, minHeight: 50 };

@@ -1,0 +1,68 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+
+import { useContentfulDynamicPageByCode } from '@/components/content/pages';
+import { CreditCardStatusBanner } from '@/components/frames/CreditCardStatusBanner';
+import { Busy } from '@/components/kit/placeholders/Busy';
+import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { getFormattedDeliveryDate } from '@/formatting/dates';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { getDynamicPage } from '@/services/content';
+import { fetchContentfulContent } from '@/state/cms/actions';
+import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
+import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { SkipWeekTextSection } from '../summary/SkipWeekTextSection';
+
+const { THANKYOU_PAGE } = CMS_CONTENT_TYPES;
+
+/** Confirms a new subscription, from edge to edge. The page around it has the way out. */
+export function UpsellSubscribedStep() {
+  const dispatch = useAppDispatch();
+  const { name, planTitle, plan } = useAppSelector(selectSelectedPlan);
+  const firstDelivery = getFormattedDeliveryDate(
+    useAppSelector((state) => state.userReducer.deliveryDate || state.deliveryReducer.deliveryDate),
+  );
+  const thanks = useContentfulDynamicPageByCode(THANKYOU_PAGE);
+
+  useEffect(() => {
+    dispatch(fetchContentfulContent(getDynamicPage(THANKYOU_PAGE), THANKYOU_PAGE));
+  }, [dispatch]);
+
+  return (
+    <View>
+      <View style={tailwind('px-4 pt-4 pb-6')}>
+        <CreditCardStatusBanner />
+        <TitleText
+          role="heading"
+          text={translate('upsellScreen.confirmationPage.title')}
+          classes="text-3xl text-center mt-2"
+        />
+        <BaseText
+          text={translate('upsellScreen.confirmationPage.subtitle')}
+          classes="text-base text-center mt-3"
+        />
+        {firstDelivery ? (
+          <TitleText text={`${firstDelivery}.`} classes="text-base text-center uppercase" />
+        ) : (
+          <Busy>
+            <TextItemSkeleton width={250} alignSelf="center" />
+          </Busy>
+        )}
+        <BaseText
+          text={translate('upsellSubscribedStep.selectedPlan', {
+            planName: name || planTitle || '',
+            numberOfMeals: plan?.numberOfRecipes ?? '',
+            numberOfServings: plan?.numberOfServings ?? '',
+          })}
+          classes="text-base text-center mt-4"
+        />
+      </View>
+      <SkipWeekTextSection classes="bg-gray-100 justify-center p-4" />
+      {thanks}
+    </View>
+  );
+}

@@ -1,0 +1,148 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import type { AppAction } from '@/state/contract';
+import { setCoupon, setCouponError } from '@/state/coupon/actions';
+import { couponMiddleware } from '@/state/coupon/middleware';
+import { setPastSubscriptionInfo, setSelectedPlan } from '@/state/upsell/actions';
+import { setDeliveryDay, setUser } from '@/state/user/actions';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
+import { aCoupon } from '@/testing/aCoupon';
+import { aPlan } from '@/testing/aPlan';
+import { aStore } from '@/testing/aStore';
+import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
+import { playApi, type Reply } from '@/testing/playedApi';
+import { useFlexSubscription } from './useFlexSubscription';
+
+jest.mock('@/services/identity', () => ({
+  identity: { getIdToken: async () => 'token', currentUser: () => ({ uid: 'ann' }) },
+}));
+
+const CREATE = 'POST /subscription';
+const READ = 'GET /user';
+const CHECK = 'GET /user/7/does-coupon-apply-acquisition/SAVE20';
+const ann = aUser({ addresses: [anAddress()] });
+const plan = aPlan('classic_2_3');
+const CREATED = { body: { id: 90 } };
+const WITHOUT = { body: ann };
+const WITH = { body: aSubscriber() };
+const FORMER = { id: 80, state: 'CANCELLED', create_payload: { delivery_day: 'TUESDAY' } };
+
+async function annSubscribes(replies: Record<string, Reply[]>, before: AppAction[] = []) {
+  const asked = playApi(replies);
+  const store = aStore(fetchMiddleware, couponMiddleware);
+  const onCouponFailure = jest.fn();
+  const { result } = await renderHook(
+    () => ({
+      own: useFlexSubscription(onCouponFailure, 'applePay'),
+      other: useFlexSubscription(),
+    }),
+    { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> },
+  );
+  const chosen = [setUser(ann), setSelectedPlan({ code: 'classic', plan })];
+  await act(async () => [...chosen, ...before].forEach((action) => store.dispatch(action)));
+  return {
+    store,
+    result,
+    asked,
+    onCouponFailure,
+    calls: () => asked.map(({ call }) => call),
+    async press() {
+      let outcome;
+      await act(async () => void (outcome = await result.current.own.handleSubscriptionValidate()));
+      return outcome;
+    },
+  };
+}
+
+test('the coupon is checked, then one subscription is created, whoever else presses', async () => {
+  const { result, asked, calls, store } = await annSubscribes(
+    { [CHECK]: [{ body: aCoupon() }], [CREATE]: [CREATED] },
+    [setCoupon(aCoupon()), setCouponError('coupon-expired'), setDeliveryDay('2026-05-14')],
+  );
+  const { own, other } = result.current;
+  await act(async () => {
+    const presses = [own.handleSubscriptionValidate(), other.handleCreateSubscription()];
+    expect(await Promise.all(presses)).toEqual(['subscribed', undefined]);
+  });
+  expect(calls()).toEqual([CHECK, CREATE]);
+  expect(asked[1]?.body).toEqual({
+    user_id: 7,
+    address_id: 31,
+    terms_id: 'd3345060-01e2-44df-9ac9-15896ecfc180',
+    subscription_type: 'SCHEDULED',
+    product_id: plan.id,
+    send_notification: true,
+    delivery_day: 'THURSDAY',
+    initial_cycle_date: '2026-05-14',
+    plan_frequency_id: 1,
+    coupon_code: 'SAVE20',
+  });
+  expect(store.actions).toContainEqual(
+    expect.objectContaining({ planTag: 'classic_2_3', paymentMethod: 'applePay' }),
+  );
+});
+
+test.each([
+  ['MONDAY', []],
+  ['TUESDAY', [setPastSubscriptionInfo(FORMER)]],
+])('without a coupon or a chosen day it is created at once, for %s', async (day, before) => {
+  const { press, asked } = await annSubscribes({ [CREATE]: [CREATED] }, before);
+  expect(await press()).toBe('subscribed');
+  expect(asked[0]?.body).toMatchObject({ delivery_day: day });
+  expect(asked[0]?.body).not.toHaveProperty('coupon_code');
+});
+
+test.each<[string, Reply, AppAction[]]>([
+  ['has expired', { body: aCoupon({ is_valid: false, error: 'coupon-expired' }) }, []],
+  ['is not valid, for no reason given', { body: aCoupon({ is_valid: false }) }, []],
+  ['could not be checked', 'lost', []],
+  ['is not for former subscribers', { body: aCoupon() }, [setPastSubscriptionInfo(FORMER)]],
+])('nothing is created with a coupon that %s', async (_, reply, since) => {
+  const { press, calls, onCouponFailure } = await annSubscribes(
+    { [CHECK]: [reply], [CREATE]: [CREATED] },
+    [setCoupon(aCoupon()), ...since],
+  );
+  expect(await press()).toBe('couponRefused');
+  expect(calls()).toEqual([CHECK]);
+  expect(onCouponFailure).toHaveBeenCalledTimes(1);
+});
+
+test.each<[string, Reply[], Reply[], string[], string[]]>([
+  ['a refusal leaves no doubt', [400, CREATED], [WITH], ['failed', 'subscribed'], [CREATE, CREATE]],
+  ['the answer was lost, the work done', ['lost'], [WITH], ['subscribed'], [CREATE, READ]],
+  ['the answer was empty, the work done', [200], [WITH], ['subscribed'], [CREATE, READ]],
+  [
+    'the work was done late',
+    [504],
+    [WITHOUT, WITH],
+    ['failed', 'subscribed'],
+    [CREATE, READ, READ],
+  ],
+  [
+    'the work was not done',
+    [500, CREATED],
+    [WITHOUT],
+    ['failed', 'subscribed'],
+    [CREATE, READ, READ, CREATE],
+  ],
+  ['nobody can tell', ['lost'], ['lost'], ['failed', 'failed'], [CREATE, READ, READ]],
+])('never two subscriptions: %s', async (_, creations, records, outcomes, expectedCalls) => {
+  const { press, calls, result, store } = await annSubscribes({
+    [CREATE]: creations,
+    [READ]: records,
+  });
+  for (const outcome of outcomes) {
+    expect(await press()).toBe(outcome);
+    const { own, other } = result.current;
+    const hasFailed = outcome === 'failed';
+    expect([own.hasFailed, other.hasFailed, !!other.subscriptionError, own.isSubscribing]).toEqual([
+      hasFailed,
+      false,
+      hasFailed,
+      false,
+    ]);
+    // Leaving the funnel and coming back makes nothing more certain.
+    await act(async () => void store.dispatch({ type: 'upsell/CLEAR' }));
+  }
+  expect(calls()).toEqual(expectedCalls);
+});

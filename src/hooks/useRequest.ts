@@ -1,0 +1,42 @@
+import { useRef, useState } from 'react';
+import { ask, type Answer } from '@/state/ask';
+import type { Failure, FetchAction } from '@/state/contract';
+import { useAppStore } from './store';
+import { useIsShown } from './useIsShown';
+
+interface OwnRequest {
+  /**
+   * Gives the answer to this very request. Gives nothing when there is nothing to react to: one is
+   * still under way, so this one was not sent, or the component has gone meanwhile.
+   */
+  send: (request: FetchAction) => Promise<Answer | undefined>;
+  isPending: boolean;
+  /** Why the last one failed, until the next is sent. */
+  error?: Failure;
+  clearError: () => void;
+}
+
+/** For a screen that does something when its request ends: goes back, shows a banner, asks on. */
+export function useRequest(): OwnRequest {
+  const store = useAppStore();
+  const [isPending, setPending] = useState(false);
+  const [error, setError] = useState<Failure>();
+  // Two presses can come before the next drawing.
+  const isUnderWay = useRef(false);
+  const isShown = useIsShown();
+
+  const send = async (request: FetchAction) => {
+    if (isUnderWay.current) return undefined;
+    isUnderWay.current = true;
+    setPending(true);
+    setError(undefined);
+    const answer = await ask(store, request);
+    isUnderWay.current = false;
+    if (!isShown()) return undefined;
+    setPending(false);
+    if (!answer.ok) setError(answer.error);
+    return answer;
+  };
+
+  return { send, isPending, error, clearError: () => setError(undefined) };
+}

@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+
+import Button from '@/components/kit/buttons/Button';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { useAppSelector } from '@/hooks/store';
+import { useSelectUpsellScreen } from '@/hooks/upsell';
+import translate from '@/i18n';
+import { selectIsEligibleForReactivation } from '@/state/upsell/selectors';
+
+/** Invites to a first subscription, or to the old one again. */
+export function NoSubscriptionFlex() {
+  const { pushUpsellModal } = useSelectUpsellScreen();
+  const isFormerSubscriber = useAppSelector(selectIsEligibleForReactivation);
+  return (
+    <View>
+      <TitleText
+        role="heading"
+        text={translate('flexSubscriptionDetails.noSubscription.title')}
+        classes="text-lg"
+      />
+      <BaseText
+        text={translate('flexSubscriptionDetails.noSubscription.description')}
+        classes="text-sm mt-2 mb-4"
+      />
+      <Button testID="subscribe-meal-kit-button" isFullLength onPress={pushUpsellModal}>
+        {translate(isFormerSubscriber ? 'buttons.reactivate' : 'buttons.subscribeMealKit')}
+      </Button>
+    </View>
+  );
+}

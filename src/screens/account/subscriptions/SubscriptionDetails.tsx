@@ -1,0 +1,89 @@
+import { useContext } from 'react';
+import { View } from 'react-native';
+
+import Button from '@/components/kit/buttons/Button';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
+import { useAccountNavigation } from '@/hooks/navigation';
+import { useScheduledSubscription } from '@/hooks/plan';
+import { useAppSelector, useAppStore } from '@/hooks/store';
+import { useIsUserFetching } from '@/hooks/user';
+import translate from '@/i18n';
+import { STATES } from '@/state/contract';
+import { keepPricesCurrent } from '@/state/upsell/keepPricesCurrent';
+import { selectCurrentPlan } from '@/state/upsell/selectors';
+import { formatFlexProductDetails } from '@/state/upsell/subscription';
+import { SubscriptionDataLine, type DetailKey } from './SubscriptionDataLine';
+
+const ROWS: readonly DetailKey[] = [
+  'name',
+  'recipesPerWeek',
+  'servings',
+  'totalCostPerWeek',
+  'deliveryDay',
+];
+
+export function SubscriptionDetails() {
+  const store = useAppStore();
+  const openInAccount = useAccountNavigation();
+  const { hasActiveZoomText } = useContext(DeviceInfoContext);
+  const subscription = useScheduledSubscription();
+  const { currentPlan, parentPlan } = useAppSelector(selectCurrentPlan);
+  const pricesState = useAppSelector((state) => state.upsellReducer.selectedPlan?.state);
+  const isUserFetching = useIsUserFetching();
+
+  // Without the price list the subscription still tells its counts.
+  const product = subscription?.product;
+  const size = currentPlan ?? {
+    planTag: product?.plan_tag,
+    numberOfRecipes: product?.number_of_recipes,
+    numberOfServings: product?.number_of_portions,
+  };
+  const values: Partial<Record<DetailKey, string>> = {
+    name:
+      parentPlan.name ?? translate('flexSubscriptionDetails.subscription.card.value.notAvailable'),
+    ...formatFlexProductDetails(size),
+    deliveryDay: getTranslatedDeliveryDay(subscription?.delivery_day),
+  };
+
+  return (
+    <View>
+      <View style={tailwind('flex-row items-center justify-between gap-3')}>
+        <TitleText
+          role="heading"
+          text={translate('flexSubscriptionDetails.subscription.title')}
+          classes="text-lg flex-1"
+        />
+        <Button
+          testID="edit-subscription-button"
+          variant="SECONDARY"
+          isSmall
+          onPress={() => openInAccount('EditFlexSubscription')}
+        >
+          {translate('buttons.edit')}
+        </Button>
+      </View>
+      {ROWS.map((row) => {
+        const value = values[row];
+        return value === undefined ? null : (
+          <SubscriptionDataLine
+            key={`key-${row}`}
+            title={row}
+            value={value}
+            hasActiveZoomText={hasActiveZoomText}
+            isLoading={pricesState === STATES.FETCHING || isUserFetching}
+          />
+        );
+      })}
+      {pricesState === STATES.ERROR && !currentPlan && (
+        <LoadFailure
+          title={translate('userSubscriptionsScreen.pricesFailed')}
+          onRetry={() => keepPricesCurrent(store)}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,28 @@
+import { View } from 'react-native';
+
+import { SecondaryPage } from '@/components/frames/SecondaryPage';
+import { tailwind } from '@/components/kit/style';
+import { useRemoteConfigValue } from '@/hooks/remoteConfig';
+import translate from '@/i18n';
+import { FlexSubscriptionCard } from './FlexSubscriptionCard';
+import { ManagePlan } from './ManagePlan';
+import { ScheduleDeliveriesCard } from './ScheduleDeliveriesCard';
+
+export function UserSubscriptionsScreen() {
+  const canCancel = Boolean(useRemoteConfigValue('mobile_cancellation_enabled'));
+  const place = canCancel ? 'mx-4 mt-4 rounded-t-md' : 'm-4 rounded-md';
+  return (
+    <SecondaryPage
+      testID="user-subscriptions-screen"
+      title={translate('userSubscriptionsScreen.title')}
+      classes="bg-grey-light"
+      isFullWidth
+      hasTabs
+    >
+      <View style={tailwind(`p-4 bg-white border border-gray-300 ${place}`)}>
+        <FlexSubscriptionCard />
+      </View>
+      {canCancel ? <ManagePlan /> : <ScheduleDeliveriesCard />}
+    </SecondaryPage>
+  );
+}

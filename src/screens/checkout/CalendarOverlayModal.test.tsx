@@ -1,0 +1,73 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { DateField } from '@/components/address/date/DateField';
+import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
+import { setAvailableCycleDates, setUser } from '@/state/user/actions';
+import { aStore } from '@/testing/aStore';
+import { aUser } from '@/testing/aUser';
+import { CalendarOverlayModal } from './CalendarOverlayModal';
+
+// The route carries a function, of which the navigator warns.
+jest.spyOn(console, 'warn').mockImplementation(() => {});
+
+const TODAY = '2024-05-02';
+const Stack = createNativeStackNavigator();
+const onChange = jest.fn();
+
+const Field = () => (
+  <DateField
+    input={{ ...NO_INPUT, onChange }}
+    meta={{}}
+    initialValues={{ userDeliveryDate: '2024-05-06' }}
+  />
+);
+
+beforeEach(async () => {
+  jest.useFakeTimers({ now: new Date(`${TODAY}T12:00`) });
+  const store = aStore();
+  const offered = [TODAY, '2024-05-06', '2024-06-05', '2024-07-01'];
+  store.dispatch(setUser(aUser()));
+  store.dispatch(setAvailableCycleDates(offered.map((date) => ({ delivery_date: date }))));
+  await render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Form" component={Field} />
+          <Stack.Screen name="CalendarOverlayModal" component={CalendarOverlayModal} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  await fireEvent.press(screen.getByText('Monday (May 6)'));
+});
+
+afterEach(() => jest.useRealTimers());
+
+const pressDay = (date: string) =>
+  fireEvent.press(screen.getByTestId(`delivery-calendar.day_${date}`));
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+test('"Select" gives the field the pressed date with its weekday', async () => {
+  await pressDay('2024-06-05');
+  await press('Select');
+  expect(screen.getByText('Wednesday (Jun 5)')).toBeOnTheScreen();
+  expect(onChange).toHaveBeenLastCalledWith('2024-06-05');
+});
+
+test('closing keeps neither the pressed date nor its weekday', async () => {
+  await pressDay('2024-06-05');
+  await press('Close');
+  expect(screen.getByText('Monday (May 6)')).toBeOnTheScreen();
+  expect(onChange).toHaveBeenLastCalledWith('2024-05-06');
+});
+
+test('today, a day without a delivery and the month after next can’t be chosen', async () => {
+  expect(screen.queryByTestId('delivery-calendar.day_2024-07-01')).toBeNull();
+  await pressDay(TODAY);
+  await pressDay('2024-05-07');
+  await press('Select');
+  expect(screen.getByText('Monday (May 6)')).toBeOnTheScreen();
+});

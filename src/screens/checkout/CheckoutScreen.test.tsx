@@ -1,0 +1,116 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { setCart } from '@/state/cart/actions';
+import type { ApiCart } from '@/state/cart/types';
+import type { AppAction } from '@/state/contract';
+import { setCoupon, setDefaultCoupon } from '@/state/coupon/actions';
+import { setDeliveryFromUser } from '@/state/delivery/actions';
+import { setUserCards } from '@/state/payment/actions';
+import { saveUserAddress, setUser } from '@/state/user/actions';
+import type { ApiUser } from '@/state/user/types';
+import { aCart } from '@/testing/aCart';
+import { anAddress, aSubscriber } from '@/testing/aUser';
+import { aUserCart } from '@/testing/aWeek';
+import { openScreen } from '@/testing/openScreen';
+import { CheckoutScreen } from './CheckoutScreen';
+import { ConfirmationModal } from './ConfirmationModal';
+
+const DATE = '2099-05-12';
+const HOME = saveUserAddress(anAddress());
+const CARD = setUserCards([{ id: 3, last4: '4242', exp_year: 2099, exp_month: 1 }]);
+
+function open(after: AppAction[], cart: ApiCart = {}, contact: Partial<ApiUser> = {}) {
+  const user = aSubscriber({ carts: [aUserCart(DATE, { id: 1 })], ...contact });
+  const box = aCart({ id: 1, delivery_date: DATE, type: 'CURATED', ...cart });
+  return openScreen('Checkout', CheckoutScreen, {
+    after: [
+      setUser(user),
+      setDeliveryFromUser(user),
+      setCart(box, { deliveryDate: DATE }),
+      ...after,
+    ],
+  });
+}
+
+test('without an address its form comes first, above the card on file', async () => {
+  await open([CARD]);
+  expect(screen.getByText('Profile & Delivery')).toBeOnTheScreen();
+  expect(screen.getByText('**** **** **** 4242')).toBeOnTheScreen();
+});
+
+test('no card is asked for while the contact is incomplete', async () => {
+  await open([HOME], {}, { first_name: undefined });
+  expect(screen.getByText(/^Tremblay\s12 Maple Street, Toronto, ON, M5V 2T6$/)).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Edit: Payment' })).toBeDisabled();
+});
+
+test.each<[ApiCart['serviceFees'], RegExp]>([
+  [
+    [
+      { type: 'DELIVERY', amount: '9.99' },
+      { type: 'RURAL', amount: '4.99' },
+      { type: 'SERVICE', amount: '0.00' },
+      { type: 'MINIMUM_BASKET', amount: '2.00' },
+    ],
+    /Rural support fee\$4.99Service fee\$0.00Small order fee\$2.00Delivery\$9.99/,
+  ],
+  [[{ type: 'MINIMUM_BASKET', amount: '0.00' }], /Subtotal\$60.00Delivery\$9.99FREE/],
+])('each fee stands under its own name: %j', async (serviceFees, rows) => {
+  await open([HOME, CARD], { serviceFees, summary: { subtotal: '60.00' } });
+  expect(screen.getByTestId('checkout__order-summary')).toHaveTextContent(rows);
+});
+
+describe('coupons', () => {
+  const NEW = { code: 'NEW', is_valid: true };
+  const OWN = { coupon: { code: 'OWN' } };
+  const applied = (actions: AppAction[]) =>
+    actions.flatMap((action) =>
+      action.type === 'cart/FETCHING'
+        ? [`${action.cartId} ${action.fetch.params?.coupon_code}`]
+        : [],
+    );
+
+  test.each([
+    ['an entered code replaces the cart’s own', setCoupon(NEW), OWN, ['1 NEW']],
+    ['an invalid one does not', setCoupon({ ...NEW, is_valid: false }), OWN, []],
+    ['nor does the default one', setDefaultCoupon(NEW), OWN, []],
+    ['which goes only to a cart without any', setDefaultCoupon(NEW), { coupon: null }, ['1 NEW']],
+  ])('%s', async (_, held, cart, expected) => {
+    const { actions } = await open([HOME, CARD, held], cart);
+    expect(applied(actions)).toEqual(expected);
+  });
+
+  test.each([
+    ['CURATED', 0],
+    ['STANDARD', 1],
+  ])('a discounted cart of type %s has %i links to another coupon', async (type, links) => {
+    await open([HOME, CARD], { type, summary: { discounts: [{}] } });
+    expect(screen.queryAllByText('Apply a coupon')).toHaveLength(links);
+  });
+
+  test('the cart’s own is checked once, never applied, and forgotten on leaving', async () => {
+    const { actions, dispatch, getState } = await open([HOME, CARD], OWN);
+    await act(() => dispatch(setCoupon({ code: 'OWN', is_valid: true })));
+    // The service has taken it off meanwhile.
+    const box = aCart({ id: 1, delivery_date: DATE, coupon: null });
+    await act(() => dispatch(setCart(box, { deliveryDate: DATE })));
+    await fireEvent.press(screen.getByTestId('modal__close-button'));
+    expect(actions.filter(({ type }) => type === 'coupon/COUPON_FETCHING')).toHaveLength(1);
+    expect(applied(actions)).toEqual([]);
+    expect(getState().couponReducer.latestCouponApplied.code).toBe('');
+  });
+});
+
+test('the confirmation names the day, and its dismissal reads the customer again', async () => {
+  const { actions } = await openScreen('ConfirmationModal', ConfirmationModal, {
+    after: [HOME],
+    params: { deliveryDate: DATE },
+  });
+  expect(screen.getByText(/May\.? 12!$/)).toBeOnTheScreen();
+  await fireEvent.press(screen.getByText('Continue Shopping'));
+  expect(actions.slice(1)).toMatchObject([
+    { type: 'user/FETCHING', fetch: { params: { postal_code: 'M5V 2T6' } } },
+    { type: 'checkout/RESET' },
+  ]);
+  expect(screen.getByText('Page MainTabs')).toBeOnTheScreen();
+});

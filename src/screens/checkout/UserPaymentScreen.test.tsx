@@ -1,0 +1,119 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { payment } from '@/services/payment';
+import { setUserCards } from '@/state/payment/actions';
+import { paymentMiddleware } from '@/state/payment/middleware';
+import {
+  getLocalStorageDataByUserId,
+  setLocalStorageDataByUserId,
+} from '@/state/payment/pendingProfileUpdate';
+import { setUser } from '@/state/user/actions';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
+import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
+import { openScreen } from '@/testing/openScreen';
+import { playApi } from '@/testing/playedApi';
+import { UserPaymentScreen } from './UserPaymentScreen';
+
+jest.mock('@/services/crashReporter');
+jest.mock('@/services/analytics/logAnalytics');
+
+const OLD = { id: 'old', last4: '4242', name: '', exp_year: 2060, exp_month: 1 };
+const NEW = { ...OLD, id: 'new', last4: '4444' };
+const moved = anAddress({ address_line_1: '9 Oak Street' });
+
+const createToken = jest.spyOn(payment, 'createCardToken');
+beforeEach(async () => {
+  jest.spyOn(payment, 'initialise').mockResolvedValue();
+  createToken.mockReset().mockResolvedValue({ token: { id: 'tok_1' } });
+  await AsyncStorage.clear();
+});
+
+const open = (params: object, cards = [OLD]) =>
+  openScreen('EditCheckoutPayment', UserPaymentScreen, {
+    params,
+    after: [setUser(aUser({ addresses: [anAddress()] })), setUserCards(cards)],
+    middlewares: [fetchMiddleware, paymentMiddleware],
+  });
+
+const parkMove = () =>
+  setLocalStorageDataByUserId(7, {
+    addressFormatted: moved,
+    userFormatted: {},
+    onlyAddressUpdated: true,
+    onlyUserUpdated: false,
+  });
+
+async function typeCard() {
+  await fireEvent.changeText(await screen.findByLabelText('Name on card'), 'Ann');
+  await fireEvent.changeText(screen.getByLabelText('Card number'), '5555555555554444');
+  await fireEvent.changeText(screen.getByLabelText('Expiry date'), '1260');
+  await fireEvent.changeText(screen.getByLabelText('Security code'), '987');
+}
+const save = () => fireEvent.press(screen.getByTestId('update-payment-info'));
+
+test('a reactivation waits for the new card and the new address, and subscribes once', async () => {
+  const asked = playApi({
+    'PATCH /card/old': [402, { body: NEW }],
+    'PATCH /address/31': [{ body: moved }],
+    'POST /subscription': [{ body: aSubscriber().subscriptions?.[0] }],
+  });
+  await parkMove();
+  const store = await open({
+    directToEditScreen: true,
+    isReactivation: true,
+    isAddressValidation: true,
+  });
+  await typeCard();
+  await save();
+  await screen.findByText('Sorry, something went wrong with your payment.');
+  expect(asked).toHaveLength(1);
+
+  await save();
+  await waitFor(() => expect(screen.queryByTestId('user-payment-screen')).toBeNull());
+  expect(asked.slice(1)).toMatchObject([
+    { call: 'PATCH /card/old' },
+    { call: 'PATCH /address/31' },
+    { call: 'POST /subscription', body: { card_id: 'new' } },
+  ]);
+  expect(JSON.stringify(store.actions)).not.toContain('5555555555554444');
+});
+
+test('a move that waited while the app was closed is taken up, and billed there', async () => {
+  const asked = playApi({
+    'PATCH /card/old': [{ body: NEW }],
+    'PATCH /address/31': [{ body: moved }],
+  });
+  await parkMove();
+  await open({});
+  await screen.findByText(/we deliver to: 9 Oak Street/);
+  await typeCard();
+  await save();
+  await screen.findByText('**** **** **** 4444');
+  expect(createToken.mock.calls).toMatchObject([[{ address: { line1: '9 Oak Street' } }]]);
+  expect(asked).toHaveLength(2);
+});
+
+test('who cancels gives the move up', async () => {
+  await parkMove();
+  await open({ directToEditScreen: true, isAddressValidation: true });
+  await fireEvent.press(await screen.findByText('Cancel'));
+  await screen.findByText('Page MainTabs');
+  expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
+});
+
+test('a card that could not be read is not taken for none; a token that fails is told', async () => {
+  const asked = playApi({ 'GET /user/7/card': [400, { body: [] }], 'POST /card': [{ body: NEW }] });
+  await open({}, []);
+  await fireEvent.press(await screen.findByText('Try again'));
+  await fireEvent.press(await screen.findByText('Add'));
+  await typeCard();
+  createToken.mockRejectedValueOnce(new Error('Offline'));
+  await save();
+  await screen.findByText('Sorry, something went wrong with your payment.');
+  await save();
+  await screen.findByText('**** **** **** 4444');
+  expect(asked.slice(2)).toEqual([
+    { call: 'POST /card', body: { stripe_card_token: 'tok_1', user_id: 7 } },
+  ]);
+});

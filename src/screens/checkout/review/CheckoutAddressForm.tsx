@@ -1,0 +1,45 @@
+import { Address } from '@/components/address/Address';
+import { useProfileUpdate } from '@/components/address/profile/useProfileUpdate';
+import { Card } from '@/components/kit/layout/Card';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { useAppSelector } from '@/hooks/store';
+import { useCurrentUser } from '@/hooks/user';
+import translate from '@/i18n';
+
+interface Props {
+  buttonText?: string;
+  /** The service has saved a change that needed no card. */
+  onAddressSubmit?: () => void;
+  /** Shows the button. */
+  isAddressEditing?: boolean;
+  isAddressFieldsOnly?: boolean;
+}
+
+/** The customer's own address and contact, to fill in or change. */
+export function CheckoutAddressForm({
+  buttonText = '',
+  onAddressSubmit,
+  isAddressEditing = true,
+  isAddressFieldsOnly = false,
+}: Props) {
+  const address = useAppSelector((state) => state.userReducer.address);
+  const { first_name, last_name, phone } = useCurrentUser() ?? {};
+  const { save, isSaving } = useProfileUpdate({ onDone: onAddressSubmit });
+  return (
+    <Card testID="checkout__address-form" classes="pb-4">
+      <TitleText
+        role="heading"
+        text={translate('checkoutScreen.cards.title_1')}
+        classes="text-base -mx-4 px-4 py-3 mb-1 bg-grey rounded-t-md"
+      />
+      <Address
+        {...{ buttonText, isAddressEditing, isAddressFieldsOnly }}
+        defaultData={{ ...address, first_name, last_name, phone }}
+        showDeliveryDay={false}
+        enableErrorBanner={false}
+        isLoading={isSaving}
+        handleFormSubmit={(values) => void save(values)}
+      />
+    </Card>
+  );
+}

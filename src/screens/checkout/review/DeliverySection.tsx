@@ -1,0 +1,30 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+
+import { useAppSelector } from '@/hooks/store';
+import { useCurrentUser } from '@/hooks/user';
+import translate from '@/i18n';
+import type { RootParams } from '@/navigation/routes';
+import { CheckoutAddressForm } from './CheckoutAddressForm';
+import { InfoViewCard } from './InfoViewCard';
+import { ADD_INFO_STEPS, selectStep } from './steps';
+
+/** Where the box goes, or the form that asks for it. */
+export function DeliverySection() {
+  const navigation = useNavigation<NavigationProp<RootParams>>();
+  const step = useAppSelector(selectStep);
+  const user = useCurrentUser();
+  const address = useAppSelector((state) => state.userReducer.address);
+  if (step === ADD_INFO_STEPS.DELIVERY) {
+    return <CheckoutAddressForm buttonText={translate('buttons.save')} />;
+  }
+  const name = [user?.first_name, user?.last_name].filter(Boolean).join(' ');
+  const place = [address?.street, address?.city, address?.provinceCode, address?.postalCode];
+  return (
+    <InfoViewCard
+      isCardEnabled
+      title={translate('userProfileScreen.card.title.deliveryAddress')}
+      description={[name, place.join(', ')].filter(Boolean).join('\n')}
+      handleEdit={() => navigation.navigate('EditDelivery')}
+    />
+  );
+}

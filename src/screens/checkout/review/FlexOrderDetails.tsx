@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+
+import { Divider } from '@/components/kit/layout/Divider';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { Total } from '@/components/totals/rows/amountRows';
+import { getUserFriendlyDate } from '@/formatting/dates';
+import { useArrivalDate, useDeliveryDetails, useSelectedDeliveryDate } from '@/hooks/delivery';
+import translate from '@/i18n';
+import { AwaitedAmount } from './AwaitedAmount';
+
+interface Props {
+  total?: number | string;
+  showTotal?: boolean;
+}
+
+/** What ends the bill of a weekly box: when it comes, and that it is ordered by itself. */
+export function FlexOrderDetails({ total = 0, showTotal = true }: Props) {
+  const day = getUserFriendlyDate(useArrivalDate(useSelectedDeliveryDate()));
+  const { userFriendlyCutoff } = useDeliveryDetails();
+  return (
+    <View testID="checkout__order-details" style={tailwind('gap-2')}>
+      {showTotal && (
+        <View style={tailwind('mt-2 gap-2')}>
+          <Divider />
+          {total ? (
+            <Total amount={total} testID="checkout__total" />
+          ) : (
+            <AwaitedAmount label={translate('checkoutScreen.orderTotal.total')} />
+          )}
+        </View>
+      )}
+      <BaseText
+        text={translate('checkoutScreen.totalDescription')}
+        classes="text-grey-dark mb-1"
+        numberOfLines={0}
+      />
+      <Divider />
+      <TitleText
+        text={`${translate('checkoutScreen.deliveryDate.title')} ${day}`}
+        classes="text-base mt-1"
+        numberOfLines={2}
+      />
+      <BaseText
+        text={translate('checkoutScreen.deliveryDate.description', {
+          cutOffDateFormatted: userFriendlyCutoff,
+        })}
+        classes="text-sm"
+        numberOfLines={0}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,49 @@
+import MessageSquareText from 'lucide-react-native/icons/message-square-text';
+import { useContext, useState } from 'react';
+
+import { PressableButton } from '@/components/kit/buttons/PressableButton';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { SheetTextInput } from '@/components/kit/sheets/SheetTextInput';
+import { FACES, getColor, MAX_ZOOM_ALLOWED, textStyle } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import translate from '@/i18n';
+
+/** A link that turns into a field for good. */
+export function CommentField({ onChange }: { onChange: (comment: string) => void }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const { hasActiveZoomText } = useContext(DeviceInfoContext);
+  const label = translate('ratings.moreFeedbackButton');
+
+  if (!isOpen) {
+    return (
+      <PressableButton
+        onPress={() => setIsOpen(true)}
+        hitSlop={NO_SLOP}
+        classes="flex-row items-center self-center gap-2 min-h-11"
+      >
+        <MessageSquareText size={18} color={getColor('teal')} />
+        <TitleText text={label} classes="text-sm text-teal flex-shrink" />
+      </PressableButton>
+    );
+  }
+  return (
+    <SheetTextInput
+      multiline
+      autoFocus
+      aria-label={label}
+      numberOfLines={hasActiveZoomText ? 12 : 8}
+      placeholder={translate('ratings.productCommentPlaceholder')}
+      placeholderTextColor={getColor('gray-500')}
+      maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
+      onChangeText={onChange}
+      style={textStyle(
+        FACES.regular,
+        'text-base text-black mt-1 p-3 border border-grey-medium rounded-sm',
+        { height: hasActiveZoomText ? 200 : 100, textAlignVertical: 'top' },
+      )}
+    />
+  );
+}
+
+/** The pills stand right above it. */
+const NO_SLOP = {};

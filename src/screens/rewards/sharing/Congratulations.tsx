@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { Celebration } from '@/components/kit/drawings/Celebration';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import translate from '@/i18n';
+
+/** Says that a free box is on its way to a friend. The children say how to go on. */
+export const Congratulations = ({ children }: { children: ReactNode }) => (
+  <View style={tailwind('items-center gap-1 p-4 rounded-md bg-teal-lightest')}>
+    <Celebration width={110} />
+    <TitleText text={translate('shareField.freeBoxes.title')} classes="text-base text-center" />
+    <View role="alert" aria-live="polite">
+      <BaseText text={translate('shareField.freeBoxes.congrats')} classes="text-sm text-center" />
+    </View>
+    {children}
+  </View>
+);

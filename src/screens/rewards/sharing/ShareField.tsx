@@ -1,0 +1,79 @@
+import { useContext, useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { Input } from '@/components/kit/inputs/Input';
+import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import translate from '@/i18n';
+import { isWholeEmail } from '@/utilities/email';
+
+interface Props {
+  title?: ReactNode;
+  description: string;
+  inputPlaceholder: string;
+  inputButtonText: string;
+  /** Why the last address was not taken. */
+  inputErrorMessage?: string;
+  isSending: boolean;
+  /** Tells whether the address was taken: the field is then free for the next one. */
+  onInputButtonPress: (address: string) => Promise<boolean>;
+  classes?: string;
+}
+
+/** Asks for a friend's e-mail address. */
+export function ShareField({
+  title,
+  description,
+  inputPlaceholder,
+  inputButtonText,
+  inputErrorMessage,
+  isSending,
+  onInputButtonPress,
+  classes = '',
+}: Props) {
+  const { hasActiveZoomText } = useContext(DeviceInfoContext);
+  const [typed, setTyped] = useState('');
+  const [ownError, setOwnError] = useState<string>();
+
+  const send = async () => {
+    // Keyboards put a blank behind the word that they complete.
+    const address = typed.trim();
+    const isValid = isWholeEmail(address);
+    setOwnError(isValid ? undefined : translate('errors.inputValidation.invalidEmail'));
+    if (isValid && (await onInputButtonPress(address))) setTyped('');
+  };
+  const type = (text: string) => {
+    setTyped(text);
+    setOwnError(undefined);
+  };
+
+  return (
+    <View style={tailwind(`gap-1 ${classes}`)}>
+      {!!title && <TitleText text={title} classes="text-base" />}
+      <BaseText text={description} classes="text-sm text-grey-dark" />
+      <Input
+        input={{ ...NO_INPUT, value: typed, onChange: type }}
+        meta={{ touched: true, error: ownError ?? inputErrorMessage }}
+        InputTestID="share-email"
+        placeholder={inputPlaceholder}
+        keyboardType="email-address"
+        height={hasActiveZoomText ? '16' : '12'}
+        classes="mb-1.5"
+        readOnly={isSending}
+        onSubmitEditing={() => void send()}
+      />
+      <ButtontWithLoader
+        testID="share-field__send-button"
+        variant="SECONDARY"
+        isLoading={isSending}
+        onPress={() => void send()}
+      >
+        {inputButtonText}
+      </ButtontWithLoader>
+    </View>
+  );
+}

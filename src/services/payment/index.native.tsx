@@ -1,0 +1,92 @@
+import { useLayoutEffect } from 'react';
+
+import { config } from '../config';
+import { pauseRecording } from '../sessionReplay/recording.native';
+import { needed, paymentLibrary } from '../vendors.native';
+import type { CardFieldProps, Payment, PaymentToken, WalletButtonProps } from './types';
+
+export type * from './types';
+
+const stripe = () => needed(paymentLibrary());
+
+const FULL_ROW = { width: '100%', height: 50 } as const;
+const IN_CANADA = { currencyCode: 'CAD', merchantCountryCode: 'CA' };
+
+/** The library's answer describes the card too: that goes no further. */
+function tokenOf({ token, error }: Partial<Pick<PaymentToken, 'token' | 'error'>>): PaymentToken {
+  if (error) return { error: { code: error.code, message: error.message } };
+  return token
+    ? { token: { id: token.id } }
+    : { error: { code: 'Failed', message: 'No token received' } };
+}
+
+function CardField({ placeholders, look, onChange }: CardFieldProps) {
+  const { CardField: Field } = stripe();
+  useLayoutEffect(() => pauseRecording(), []);
+  return (
+    <Field
+      postalCodeEnabled={false}
+      placeholders={placeholders}
+      cardStyle={{ ...look, backgroundColor: '#FFFFFF', borderWidth: 1, borderRadius: 4 }}
+      style={FULL_ROW}
+      onCardChange={({ complete, validNumber }) => {
+        const validity: string = validNumber;
+        const isJudged = validity === 'Valid' || validity === 'Invalid';
+        onChange({ complete, validNumber: isJudged ? validity : 'Incomplete' });
+      }}
+    />
+  );
+}
+
+function WalletButton({ borderRadius, isDisabled, onPress }: WalletButtonProps) {
+  const { PlatformPayButton, PlatformPay } = stripe();
+  return (
+    <PlatformPayButton
+      type={PlatformPay.ButtonType.Default}
+      appearance={PlatformPay.ButtonStyle.Black}
+      borderRadius={borderRadius}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={FULL_ROW}
+    />
+  );
+}
+
+export const payment: Payment = {
+  async initialise() {
+    const { publishableKey, merchantIdentifier } = config.payment;
+    await stripe().initStripe({ publishableKey, merchantIdentifier });
+  },
+  CardField,
+  createCardToken: async (holder) =>
+    tokenOf(await stripe().createToken({ type: 'Card', ...holder })),
+  isWalletSupported: async () => stripe().isPlatformPaySupported(),
+  async createWalletToken({ merchantName, isTestEnvironment }) {
+    const { createPlatformPayToken, PlatformPay } = stripe();
+    // Nothing is charged: the sheet only hands over the card. Each platform reads its own part.
+    const answer = await createPlatformPayToken({
+      googlePay: {
+        ...IN_CANADA,
+        amount: 0,
+        merchantName,
+        testEnv: isTestEnvironment,
+        shippingAddressConfig: { isRequired: false },
+        isEmailRequired: false,
+      },
+      applePay: {
+        ...IN_CANADA,
+        requiredBillingContactFields: [PlatformPay.ContactField.PostalAddress],
+        cartItems: [
+          {
+            label: merchantName,
+            amount: '0.00',
+            isPending: false,
+            paymentType: PlatformPay.PaymentType.Immediate,
+          },
+        ],
+      },
+    });
+    return tokenOf(answer);
+  },
+  WalletButton,
+};

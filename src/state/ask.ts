@@ -1,0 +1,38 @@
+import {
+  FETCH_SUFFIXES,
+  type AppAction,
+  type Failure,
+  type FetchAction,
+  type FetchRequest,
+  type RootState,
+  type StoreAccess,
+} from './contract';
+
+/** How one request ended. `state` is the store as the answer left it, after all middlewares. */
+export type Answer =
+  | { ok: true; action: AppAction; state: RootState }
+  | { ok: false; error: Failure; state: RootState };
+
+const NO_ANSWER: Failure = { message: 'The request ended without an answer' };
+
+/**
+ * Sends a request and gives its own answer. The slices hear of both as always, but their `state`
+ * is shared: it may be what an earlier request left, or another screen's. Never rejects.
+ */
+export const ask = ({ dispatch, getState }: StoreAccess, request: FetchAction): Promise<Answer> =>
+  new Promise((resolve) => {
+    let failure: Failure | undefined;
+    const fetch: FetchRequest = {
+      ...request.fetch,
+      errorAction: (error, params) => {
+        failure = error;
+        return request.fetch.errorAction(error, params);
+      },
+      onEnd: (action) => {
+        const state = getState();
+        const ok = action && !failure && !action.type.includes(FETCH_SUFFIXES.ERROR);
+        resolve(ok ? { ok, action, state } : { ok: false, error: failure ?? NO_ANSWER, state });
+      },
+    };
+    dispatch({ ...request, fetch });
+  });

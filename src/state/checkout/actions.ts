@@ -1,0 +1,52 @@
+import { config } from '@/services/config';
+import { pathSegment } from '@/utilities/pathSegment';
+import { shape } from '@/utilities/shapes';
+import type { ActionOf, ActionType, Failure } from '../contract';
+
+declare module '../contract' {
+  interface Actions {
+    'checkout/FETCHING': Fetching;
+    'checkout/SET': { deliveryDate?: string; orderId?: number | string };
+    'checkout/ERROR': { error: Failure };
+    'checkout/RESET': {};
+  }
+}
+
+export const ACTIONS = {
+  FETCHING: 'checkout/FETCHING',
+  SET: 'checkout/SET',
+  ERROR: 'checkout/ERROR',
+} as const satisfies Record<string, ActionType>;
+
+interface ApiPlacedOrder {
+  delivery_date?: string;
+  order_id?: number | string;
+}
+
+/** Orders a cart at once. A weekly box needs none of this: the service orders it at its cut-off. */
+export const placeCheckoutOrder = (cartId: number | string): ActionOf<'checkout/FETCHING'> => ({
+  type: ACTIONS.FETCHING,
+  fetch: {
+    url: `${config.apiBaseUrl}/cart/${pathSegment(cartId)}/checkout`,
+    verb: 'post',
+    params: {},
+    isRepeatable: false,
+    // An order that was taken must not look failed for want of its number: it would be sent again.
+    expects: shape.record({ delivery_date: shape.optional(shape.text) }),
+    nextAction: setCheckout,
+    errorAction: setCheckoutError,
+  },
+});
+
+export const setCheckout = (order: ApiPlacedOrder): ActionOf<'checkout/SET'> => ({
+  type: ACTIONS.SET,
+  deliveryDate: order.delivery_date,
+  orderId: order.order_id,
+});
+
+export const setCheckoutError = (error: Failure): ActionOf<'checkout/ERROR'> => ({
+  type: ACTIONS.ERROR,
+  error,
+});
+
+export const resetCheckout = (): ActionOf<'checkout/RESET'> => ({ type: 'checkout/RESET' });

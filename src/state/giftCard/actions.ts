@@ -1,0 +1,55 @@
+import { config } from '@/services/config';
+import { pathSegment } from '@/utilities/pathSegment';
+import { shape } from '@/utilities/shapes';
+import type { ActionOf, ActionType, Failure } from '../contract';
+
+declare module '../contract' {
+  interface Actions {
+    'giftCard/FETCHING': Fetching;
+    'giftCard/SET': { giftCard: RedeemedGiftCard };
+    'giftCard/ERROR': { error: Failure };
+    'giftCard/CLEAR_ERROR': {};
+  }
+}
+
+export const ACTIONS = {
+  FETCHING_GIFTCARD: 'giftCard/FETCHING',
+  SET_GIFTCARD: 'giftCard/SET',
+  ERROR: 'giftCard/ERROR',
+  CLEAR_ERROR: 'giftCard/CLEAR_ERROR',
+} as const satisfies Record<string, ActionType>;
+
+/** Kept as received. */
+export interface RedeemedGiftCard {
+  /** Dollars. */
+  amount_redeemed: number | string;
+}
+
+/** Turns a gift card into store credit. */
+export const fetchGiftCard = (code = '', userId: number): ActionOf<'giftCard/FETCHING'> => ({
+  type: ACTIONS.FETCHING_GIFTCARD,
+  fetch: {
+    url: `${config.apiBaseUrl}/giftcard/${pathSegment(code.trim())}/redeem`,
+    verb: 'post',
+    params: { redeemer_user_id: userId },
+    isRepeatable: false,
+    expects: shape.record({ amount_redeemed: shape.amount }),
+    nextAction: setGiftCard,
+    errorAction: setGiftCardError,
+  },
+});
+
+export const setGiftCard = (giftCard: RedeemedGiftCard): ActionOf<'giftCard/SET'> => ({
+  type: ACTIONS.SET_GIFTCARD,
+  giftCard,
+});
+
+export const setGiftCardError = (error: Failure): ActionOf<'giftCard/ERROR'> => ({
+  type: ACTIONS.ERROR,
+  error,
+});
+
+/** Also leaves the confirmation, so that another card can be redeemed. */
+export const clearGiftCardError = (): ActionOf<'giftCard/CLEAR_ERROR'> => ({
+  type: ACTIONS.CLEAR_ERROR,
+});

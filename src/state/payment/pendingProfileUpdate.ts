@@ -1,0 +1,55 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { crashReporter } from '@/services/crashReporter';
+import { shape } from '@/utilities/shapes';
+import { toError } from '@/utilities/toError';
+import type { AddressBody } from '../user/types';
+
+/** A new address or phone number. It waits on the phone until the card has been entered again. */
+export interface PendingProfileUpdate {
+  addressFormatted: AddressBody;
+  userFormatted: { first_name?: string; last_name?: string; phone?: string; email?: string };
+  /** A date, "2024-05-07". */
+  deliveryDay?: string;
+  onlyUserUpdated: boolean;
+  onlyAddressUpdated: boolean;
+}
+
+const hasBothParts = shape.record({
+  addressFormatted: shape.record({}),
+  userFormatted: shape.record({}),
+});
+const isPendingUpdate = (value: unknown): value is PendingProfileUpdate => hasBothParts(value);
+
+const report = (error: unknown) =>
+  crashReporter.recordError(toError(error), 'Pending profile update');
+
+/** Nothing when no change waits, or it can't be read. */
+export async function getLocalStorageDataByUserId(
+  userId: number,
+): Promise<PendingProfileUpdate | undefined> {
+  try {
+    const stored: unknown = JSON.parse((await AsyncStorage.getItem(String(userId))) ?? 'null');
+    return isPendingUpdate(stored) ? stored : undefined;
+  } catch (error) {
+    report(error);
+    return undefined;
+  }
+}
+
+/** Replaces the change that waits, so that nothing of an older one goes with it. False: not stored. */
+export async function setLocalStorageDataByUserId(
+  userId: number,
+  update: PendingProfileUpdate,
+): Promise<boolean> {
+  try {
+    await AsyncStorage.setItem(String(userId), JSON.stringify(update));
+    return true;
+  } catch (error) {
+    report(error);
+    return false;
+  }
+}
+
+export const removeLocalStorageDataByUserId = (userId: number): Promise<void> =>
+  AsyncStorage.removeItem(String(userId)).catch(report);

@@ -1,0 +1,109 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { toast, type ToastOrder } from '@/services/toast';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
+import { aStore } from '@/testing/aStore';
+import { anAddress, aUser } from '@/testing/aUser';
+import { playApi } from '@/testing/playedApi';
+import { setUser } from '../user/actions';
+import { setUserCards } from './actions';
+import { paymentMiddleware } from './middleware';
+import {
+  getLocalStorageDataByUserId,
+  setLocalStorageDataByUserId,
+  type PendingProfileUpdate,
+} from './pendingProfileUpdate';
+import { saveCard } from './saveCard';
+
+jest.mock('@/services/crashReporter');
+
+const token = { id: 'tok_1' };
+const aCard = (last4: string, id = 'c1') => ({ id, last4, exp_year: 2060, exp_month: 1 });
+const moved = anAddress({ address_line_1: '9 Oak Street' });
+const aChange = (fields: Partial<PendingProfileUpdate> = {}): PendingProfileUpdate => ({
+  addressFormatted: moved,
+  userFormatted: { phone: '5145550100' },
+  onlyUserUpdated: false,
+  onlyAddressUpdated: false,
+  ...fields,
+});
+const ALL_GOES_WELL = {
+  'POST /card': [{ body: aCard('4444') }],
+  'PATCH /card/c1': [{ body: aCard('4444') }],
+  'PATCH /user/7': [{ body: aUser() }],
+  'POST /address': [{ body: moved }],
+  'PATCH /address/31': [{ body: moved }],
+};
+
+function aCustomer({ isNew = false, cardId = 'c1' } = {}) {
+  const store = aStore(fetchMiddleware, paymentMiddleware);
+  store.dispatch(setUser(aUser({ addresses: isNew ? [] : [anAddress()] })));
+  if (!isNew) store.dispatch(setUserCards([aCard('4242', cardId)]));
+  return store;
+}
+
+let toasts: ToastOrder['type'][];
+beforeEach(async () => {
+  toasts = [];
+  toast.takeOrders(({ type }) => toasts.push(type));
+  await AsyncStorage.clear();
+});
+
+test.each([
+  ['both', {}, {}, ['PATCH /card/c1', 'PATCH /user/7', 'PATCH /address/31'], ['success']],
+  ['the phone', {}, { onlyUserUpdated: true }, ['PATCH /card/c1', 'PATCH /user/7'], []],
+  [
+    'the address of somebody with neither card nor address',
+    { isNew: true },
+    { onlyAddressUpdated: true },
+    ['POST /card', 'POST /address'],
+    ['success'],
+  ],
+])('a change of %s follows its card, once', async (_, customer, change, calls, told) => {
+  const asked = playApi(ALL_GOES_WELL);
+  await setLocalStorageDataByUserId(7, aChange(change));
+  const outcome = await saveCard(aCustomer(customer), { token, isAddressValidation: true });
+  expect(outcome).toEqual({ isSaved: true, isChangeLeft: false });
+  expect([asked.map(({ call }) => call), toasts]).toEqual([calls, told]);
+  expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
+});
+
+test('a change that can not be saved is told, and kept', async () => {
+  playApi({ ...ALL_GOES_WELL, 'PATCH /address/31': [400] });
+  await setLocalStorageDataByUserId(7, aChange());
+  const outcome = await saveCard(aCustomer(), { token, isAddressValidation: true });
+  expect([outcome, toasts]).toEqual([{ isSaved: true, isChangeLeft: true }, ['error']]);
+  expect(await getLocalStorageDataByUserId(7)).toEqual(aChange());
+});
+
+test('a change is written whole, ignores other cards and leaves with its customer', async () => {
+  const asked = playApi(ALL_GOES_WELL);
+  const store = aCustomer();
+  await setLocalStorageDataByUserId(7, aChange({ deliveryDay: '2024-05-06' }));
+  await setLocalStorageDataByUserId(7, aChange());
+  await saveCard(store, { token });
+  expect(asked).toEqual([{ call: 'PATCH /card/c1', body: { stripe_card_token: 'tok_1' } }]);
+  expect(await getLocalStorageDataByUserId(7)).toEqual(aChange());
+  store.dispatch({ type: 'login/CLEAR' });
+  expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
+});
+
+const refused = (meta: object) => ({ status: 402, body: { entityError: { errors: [], meta } } });
+
+test.each([
+  [refused({ declineCode: 'lost_card', errorCode: 'card_declined' }), 'lost_card'],
+  [refused({ errorCode: 'incorrect_cvc' }), 'incorrect_cvc'],
+  [502, undefined],
+  [{ body: {} }, undefined],
+])('after %j the old card stays, and nothing more is sent', async (reply, errorCode) => {
+  const asked = playApi({ ...ALL_GOES_WELL, 'PATCH /card/..%2Fuser': [reply] });
+  const store = aCustomer({ cardId: '../user' });
+  await setLocalStorageDataByUserId(7, aChange());
+  const outcome = await saveCard(store, { token, isAddressValidation: true });
+  expect([outcome, asked.length]).toEqual([{ isSaved: false, errorCode }, 1]);
+  expect(store.getState().paymentReducer).toMatchObject({
+    cardAdded: false,
+    stripeError: true,
+    paymentInfo: { last4digits: '4242' },
+  });
+});

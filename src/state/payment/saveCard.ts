@@ -1,0 +1,41 @@
+import { ask } from '../ask';
+import type { StoreAccess } from '../contract';
+import { setBillingAddress, type BillingAddress } from '../user/actions';
+import { addUserCreditCard, updateUserCreditCard, type CardSave } from './actions';
+import { whenProfileUpdated } from './applyPendingProfileUpdate';
+
+export type CardSaveOutcome =
+  | {
+      isSaved: true;
+      /** The change that waited for it could not be saved. */ isChangeLeft: boolean;
+    }
+  | { isSaved: false; errorCode?: string };
+
+/**
+ * Makes the token's card the one on file, and waits for the change that it was entered for.
+ * `billingAddress` is one that the customer gave beside their delivery address.
+ */
+export async function saveCard(
+  store: StoreAccess,
+  save: CardSave,
+  billingAddress?: BillingAddress,
+): Promise<CardSaveOutcome> {
+  const { paymentReducer, userReducer } = store.getState();
+  const cardId = paymentReducer.paymentInfo?.id;
+  const userId = userReducer.user?.id;
+  if (!userId) return { isSaved: false };
+
+  const answer = await ask(
+    store,
+    cardId ? updateUserCreditCard({ ...save, cardId }) : addUserCreditCard({ ...save, userId }),
+  );
+  if (!answer.ok) {
+    return { isSaved: false, errorCode: answer.state.paymentReducer.paymentInfo?.error?.errorCode };
+  }
+  // The one that was kept belonged to the card before.
+  store.dispatch(setBillingAddress(billingAddress));
+  return {
+    isSaved: true,
+    isChangeLeft: !!save.isAddressValidation && !(await whenProfileUpdated()),
+  };
+}

@@ -1,0 +1,80 @@
+import { ask } from '../ask';
+import type { StoreAccess } from '../contract';
+import { fetchCouponAcquisition } from '../coupon/actions';
+import { CART_TYPES } from '../delivery/cartTypes';
+import { getFlexSubscription } from '../delivery/subscriber';
+import {
+  createFlexSubscription,
+  setSubscribing,
+  setSubscription,
+  setSubscriptionError,
+  type SubscriptionBody,
+} from './actions';
+import { fetchUserAtHome } from './fetchUserAtHome';
+
+export type SubscribeOutcome = 'subscribed' | 'couponRefused' | 'failed';
+
+interface Attempt {
+  body: SubscriptionBody;
+  /** The service is asked first whether a subscription may begin with the body's coupon. */
+  checksCoupon?: boolean;
+  paymentMethod?: string;
+}
+
+/** One attempt to subscribe, to its end. Gives nothing, and sends nothing, while another runs. */
+export async function subscribe(
+  store: StoreAccess,
+  attempt: Attempt,
+): Promise<SubscribeOutcome | undefined> {
+  if (store.getState().upsellReducer.isSubscribing) return undefined;
+  store.dispatch(setSubscribing(true));
+  const outcome = await tryToSubscribe(store, attempt);
+  store.dispatch(setSubscribing(false));
+  return outcome;
+}
+
+async function tryToSubscribe(store: StoreAccess, attempt: Attempt): Promise<SubscribeOutcome> {
+  const { body, checksCoupon, paymentMethod } = attempt;
+  const planTag = store.getState().upsellReducer.selectedPlan?.plan?.planTag;
+  // Before the coupon: one for newcomers is refused to somebody who has subscribed after all.
+  const earlier = await settleDoubt(store, paymentMethod);
+  if (earlier) return earlier;
+  if (checksCoupon && !(await doesCouponApply(store, body))) return 'couponRefused';
+  const answer = await ask(store, createFlexSubscription(body, planTag, paymentMethod));
+  if (answer.ok) return 'subscribed';
+  return (await settleDoubt(store, paymentMethod)) ?? 'failed';
+}
+
+/**
+ * Where an answer was lost, the user record tells what became of the request. Gives nothing when
+ * there is no subscription. The doubt stays even then: the service may still be at work on it.
+ */
+async function settleDoubt(
+  store: StoreAccess,
+  paymentMethod?: string,
+): Promise<SubscribeOutcome | undefined> {
+  const { dispatch, getState } = store;
+  if (!getState().upsellReducer.isCreationInDoubt) return undefined;
+  const answer = await ask(store, fetchUserAtHome(getState()));
+  // The customer has signed out meanwhile.
+  if (!answer.state.upsellReducer.isSubscribing) return 'failed';
+  if (!answer.ok) {
+    if (!answer.state.upsellReducer.flex?.error) dispatch(setSubscriptionError(answer.error));
+    return 'failed';
+  }
+  const subscription = getFlexSubscription(answer.state.userReducer.user);
+  if (!subscription) return undefined;
+  const planTag = subscription.product?.plan_tag;
+  dispatch(setSubscription(subscription, { planTag, paymentMethod }));
+  return 'subscribed';
+}
+
+async function doesCouponApply(store: StoreAccess, body: SubscriptionBody): Promise<boolean> {
+  const { coupon_code: code, user_id: userId } = body;
+  if (!code || !userId) return true;
+  const request = fetchCouponAcquisition({ code, userId, cartOrigin: CART_TYPES.CURATED });
+  const { ok, state } = await ask(store, request);
+  // The slice has the last word: the app refuses some coupons that the service accepts.
+  const { isValid, error } = state.couponReducer.coupon;
+  return ok && !!isValid && !error;
+}

@@ -1,0 +1,25 @@
+/** A status, with or without a body, or a connection that broke. */
+export type Reply = number | { status?: number; body: unknown } | 'lost';
+
+/**
+ * Answers `fetch` by "POST /subscription" and the like: the replies in turn, the last for good.
+ * What is not named gets a 404. Gives what was asked of the named ones, in order.
+ */
+export function playApi(replies: Readonly<Record<string, readonly Reply[]>>) {
+  const asked: { call: string; body?: unknown }[] = [];
+  global.fetch = async (url, { method, body } = {}) => {
+    const call = `${method} ${String(url).replace(/^.*?\/api|\?.*$/g, '')}`;
+    const turns = replies[call];
+    if (!turns) return new Response(null, { status: 404 });
+    const reply = turns[asked.filter((each) => each.call === call).length] ?? turns.at(-1);
+    asked.push({ call, body: typeof body === 'string' ? JSON.parse(body) : undefined });
+    if (!reply || reply === 'lost') throw new TypeError('Network request failed');
+    const { status = 200, body: sent } =
+      typeof reply === 'number' ? { status: reply, body: {} } : reply;
+    return new Response(JSON.stringify(sent), {
+      status,
+      headers: { 'content-type': 'application/json' },
+    });
+  };
+  return asked;
+}
