@@ -43,7 +43,8 @@ module.exports = () => ({
   },
   locales: { fr: { ios: { NSUserTrackingUsageDescription: TRACKING.fr } } },
   web: { bundler: 'metro', output: 'single', lang: 'en' },
-  experiments: { reactCompiler: true },
+  // Granular: what two of the browser's later scripts share is not added to its first one.
+  experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
   plugins: [
     './plugins/withRootComponent',
     './plugins/withoutUnsetVendors',

@@ -1,22 +1,4 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { createStaticNavigation } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { AppRegistry, type RootTag, View } from 'react-native';
+import { start } from './emptyTabs';
 
-/** The least that an app with our navigation packages can be: four tabs, each a stack with nothing. */
-const stack = () => createNativeStackNavigator({ screens: { Nothing: View } });
-
-const Navigation = createStaticNavigation(
-  createNativeStackNavigator({
-    screenOptions: { headerShown: false },
-    screens: {
-      Tabs: createBottomTabNavigator({
-        screens: { Home: stack(), MyMenu: stack(), Rewards: stack(), Account: stack() },
-      }),
-    },
-  }),
-);
-
-AppRegistry.registerComponent('Empty', () => Navigation);
-const rootTag = document.getElementById('root') as unknown as RootTag;
-AppRegistry.runApplication('Empty', { rootTag, initialProps: {} });
+// As the app's entry does, and for the same reason.
+void Promise.resolve().then(() => start());

@@ -35,6 +35,10 @@ test('A fault meets the requests that it describes, as often as it says', async 
   await assert.rejects(service.send('GET', '/api/version'), SyntaxError);
   await fault({ path: '/api/version', answer: 'closed', times: 1 });
   await assert.rejects(service.send('GET', '/api/version'), /fetch failed/);
+  await fault({ path: '/api/version', answer: 'lost', times: 1 });
+  await assert.rejects(service.send('GET', '/api/version'), /terminated/);
+  await fault({ path: '/api/version', answer: 'lost', status: 504, times: 1 });
+  assert.deepEqual(await statuses(2), [504, 200]);
   await fault({ path: '/api/version', delay: 80, times: 1 });
   const start = performance.now();
   await service.send('GET', '/api/version');

@@ -92,13 +92,16 @@ test('she types a card unrecorded, and only its token reaches us', async () => {
   expect(app.takeProblems()).toEqual([]);
 });
 
-test('every route opens', async () => {
+test('every route opens, and draws what it has asked for', async () => {
   for (const { name, action } of everyRoute(app)) {
     await backToTheTabs();
     await act(() => app.navigationRef.dispatch(action));
     const reached = app.navigationRef.getCurrentRoute()?.name;
-    await letRun(100);
-    expect([reached, ...app.takeProblems()]).toEqual([name]);
+    await app.comeToRest();
+    const failures = screen
+      .queryAllByText(/couldn’t load/)
+      .map(({ children }) => children.join(''));
+    expect([reached, ...failures, ...app.takeProblems()]).toEqual([name]);
   }
   await backToTheTabs();
 });
@@ -112,6 +115,34 @@ test('she signs out, and the cookies of the web pages go with her', async () => 
   await press('Logout');
   await waitFor(() => expect(state().userReducer.isAnonymous).toBe(true), PATIENCE);
   expect(wasCalled('Networking.clearCookies')).toBe(true);
+  expect(app.takeProblems()).toEqual([]);
+});
+
+test('a newcomer goes from the first question to the payment', async () => {
+  const types = async (name: string, words: string) =>
+    fireEvent.changeText(await screen.findByTestId(`input__text-${name}`, {}, PATIENCE), words);
+  const presses = async (testID: string) => fireEvent.press(screen.getByTestId(testID));
+  await backToTheTabs();
+  await press('Sign up');
+  for (let question = 0; question < 7; question += 1) {
+    await app.comeToRest();
+    // A second press so soon would be taken for a slip of the finger.
+    await letRun(600);
+    await presses('get-to-know-you-continue');
+  }
+
+  await types('email', 'kim@example.com');
+  await types('password', 'Dinner-at-6');
+  await press('Sign up');
+  await types('name', 'Kim');
+  await types('lastName', 'Nguyen');
+  await types('phone', '5145550142');
+  await types('street', '4200 Rue Saint-Denis');
+  await press(/^4200 Rue Saint-Denis/);
+  await app.comeToRest();
+  await presses('delivery-continue');
+  await screen.findByText('How would you like to pay?', {}, PATIENCE);
+  await app.comeToRest();
   expect(app.takeProblems()).toEqual([]);
 });
 

@@ -38,6 +38,15 @@ export async function openApp(scenario: string) {
   jest.spyOn(console, 'error').mockImplementation(note);
   jest.spyOn(console, 'warn').mockImplementation(note);
 
+  let requestsUnderWay = 0;
+  let requestsMade = 0;
+  const { fetch: send } = global;
+  global.fetch = (...request) => {
+    requestsMade += 1;
+    requestsUnderWay += 1;
+    return send(...request).finally(() => (requestsUnderWay -= 1));
+  };
+
   // Only now: the app reads its settings when it is loaded.
   const {
     crashReporter,
@@ -57,6 +66,13 @@ export async function openApp(scenario: string) {
     address: `http://localhost:${service.port}`,
     /** The errors, warnings and crash reports since the last look. */
     takeProblems: () => problems.splice(0),
+    /** Until all that was asked for has come and been drawn, and nothing more is asked for. */
+    async comeToRest() {
+      for (let before = -1; requestsUnderWay > 0 || requestsMade > before;) {
+        before = requestsMade;
+        await letRun(100);
+      }
+    },
     async close() {
       // What is under way comes to rest while the tests still stand; nothing new is answered.
       global.fetch = () => new Promise(() => {});

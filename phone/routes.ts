@@ -23,6 +23,11 @@ function parametersIn({ address, store }: OpenApp): Readonly<Record<string, obje
       productType: getProductTypeForProductDetail(cart?.items?.[0]?.product_type ?? ''),
       deliveryDate,
     },
+    RescheduleModal: {
+      newDeliveryDay: 'Monday',
+      currentDeliveryDate: deliveryDate,
+      newDeliveryDate: deliveryDate,
+    },
     Recipe: { steps: [{ title: 'Chop', description: 'Chop the onion &amp; the garlic.' }] },
     Filters: { selectedDeliveryDate: deliveryDate },
     L2Category: { L1CategoryCode },

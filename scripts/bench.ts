@@ -1,42 +1,51 @@
 // Measures what a person would notice. Other work on the machine shows in the times, hardly in the
 // ratios: look at those.
-import { mkdir, writeFile } from 'node:fs/promises';
+import { cp, readFile, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 
 import { chromium, type Browser, type Page } from 'playwright-core';
 
+import { personAt } from '../e2e/kit/person.ts';
 import { startService } from '../local-service/server.ts';
 import { benchCart } from './benchCart.ts';
 import { benchMenu } from './benchMenu.ts';
+import { benchStart } from './benchStart.ts';
 import { startBundler } from './bundler.ts';
 import { findChromium } from './chromium.js';
-import { browserBundle, phoneBundles } from './stages/bundles.ts';
+import { median } from './median.ts';
+import { BROWSER_BUILD, browserBundle, phoneBundles } from './stages/bundles.ts';
 
 const FOLDER = 'dist/bench';
-const STARTS = 15;
-
-const median = (values: readonly number[]): number =>
-  values.toSorted((one, other) => one - other)[Math.floor(values.length / 2)] ?? NaN;
 
 const show = (what: string, result: string) => console.log(`${what.padEnd(26)} ${result}`);
 
-/** Builds a page around each entry, all in the same way. */
+const writePage = (name: string, scripts: readonly string[]) =>
+  writeFile(
+    join(FOLDER, `${name}.html`),
+    `<!doctype html><style>html, body { height: 100%; margin: 0 } #root { display: flex; height: 100% }</style>
+    <div id="root"></div>${scripts.map((script) => `<script src="${script}"></script>`).join('')}`,
+  );
+
+/** The app is the browser build as it is delivered, with its later scripts and its fonts. */
+async function copyApp(): Promise<void> {
+  await rm(FOLDER, { recursive: true, force: true });
+  await cp(BROWSER_BUILD, FOLDER, { recursive: true, dereference: true });
+  const page = await readFile(join(FOLDER, 'index.html'), 'utf8');
+  await writePage('app', page.match(/(?<=<script src=")\/_expo[^"]+/g) ?? []);
+}
+
+/** Builds a page around each entry, minified like the app and in one script. */
 async function buildPages(entries: Readonly<Record<string, string>>): Promise<void> {
   const bundler = await startBundler('--no-dev', '--minify');
   try {
     const app = await bundler.script();
-    await mkdir(FOLDER, { recursive: true });
     for (const [name, entry] of Object.entries(entries)) {
       const address = new URL(app);
       address.pathname = `${entry}.bundle`;
       const answer = await fetch(address);
       if (!answer.ok) throw new Error(await answer.text());
       await writeFile(join(FOLDER, `${name}.js`), await answer.text());
-      await writeFile(
-        join(FOLDER, `${name}.html`),
-        `<!doctype html><style>html, body { height: 100%; margin: 0 } #root { display: flex; height: 100% }</style>
-        <div id="root"></div><script src="/${name}.js"></script>`,
-      );
+      await writePage(name, [`/${name}.js`]);
     }
   } finally {
     bundler.stop();
@@ -51,29 +60,12 @@ async function open(browser: Browser, address: string): Promise<Page> {
   return page;
 }
 
-/** Milliseconds from the first byte to the frame that shows the tabs. */
-async function coldStart(browser: Browser, address: string): Promise<number> {
-  const page = await open(browser, address);
-  const entry = await page.waitForFunction(() => {
-    if (!document.querySelector('[role="tab"]')) return undefined;
-    return performance.now();
-  });
-  const time = await entry.jsonValue();
-  await page.context().close();
-  return time ?? NaN;
-}
-
-async function benchStarts(browser: Browser, address: string): Promise<void> {
-  const times = { app: [] as number[], empty: [] as number[] };
-  for (let turn = 0; turn < STARTS; turn += 1) {
-    times.app.push(await coldStart(browser, `${address}/app.html`));
-    times.empty.push(await coldStart(browser, `${address}/empty.html`));
+async function timeAnAction(page: Page): Promise<number> {
+  const times: number[] = [];
+  for (let turn = 0; turn < 15; turn += 1) {
+    times.push(await page.evaluate<number>('microsecondsAnAction()'));
   }
-  const [app, empty] = [median(times.app), median(times.empty)];
-  show(
-    'Cold start to the tabs',
-    `${(app / empty).toFixed(2)} × an empty page (aim: 1.5)   ${app.toFixed(0)} and ${empty.toFixed(0)} ms`,
-  );
+  return median(times);
 }
 
 async function benchActions(browser: Browser, address: string): Promise<void> {
@@ -82,19 +74,32 @@ async function benchActions(browser: Browser, address: string): Promise<void> {
   await page.waitForLoadState('networkidle');
   const measure = async (products: number) => {
     await page.evaluate(`holdProducts(${products})`);
-    const times: number[] = [];
-    for (let turn = 0; turn < 15; turn += 1) {
-      times.push(await page.evaluate<number>('microsecondsAnAction()'));
-    }
-    return median(times);
+    return timeAnAction(page);
   };
   await measure(0);
   const few = await measure(0);
   const many = await measure(1_000);
   show(
-    'An action',
+    'An action, a guest’s Home',
     `${many.toFixed(1)} µs (aim: 20)   ${(many / few).toFixed(2)} × with 1,000 products (aim: 1)`,
   );
+  await page.context().close();
+}
+
+/** The catalogue as the service sends it, while Home, My Menu and the menu's cards all listen. */
+async function benchActionsInMenu(browser: Browser): Promise<void> {
+  const service = await startService({ port: 0, scenario: 'large menu', appFolder: FOLDER });
+  const page = await open(browser, `${service.address}/dispatch.html`);
+  const { logsIn, press } = personAt(page);
+  await logsIn();
+  await press('My Menu');
+  await press('Change meals');
+  await page.getByTestId('product-section-list').waitFor();
+  await page.waitForTimeout(2_000);
+  await timeAnAction(page);
+  show('An action, the menu open', `${(await timeAnAction(page)).toFixed(1)} µs (aim: 20)`);
+  await page.context().close();
+  await service.close();
 }
 
 async function benchMapping(browser: Browser, address: string): Promise<void> {
@@ -122,9 +127,11 @@ async function benchMapping(browser: Browser, address: string): Promise<void> {
   }
 }
 
+const browserBuild = await browserBundle();
+if (!browserBuild.succeeded) throw new Error(browserBuild.failure);
+await copyApp();
 await buildPages({
   mapping: '/bench/mapping.ts',
-  app: '/src/app/entry.ts',
   empty: '/bench/emptyPage.tsx',
   dispatch: '/bench/dispatch.ts',
 });
@@ -133,16 +140,16 @@ const browser = await chromium.launch({
   executablePath: findChromium(),
   args: ['--disable-background-networking'],
 });
-await benchStarts(browser, service.address);
+await benchStart(browser, FOLDER, show);
 await benchActions(browser, service.address);
+await benchActionsInMenu(browser);
 await benchMapping(browser, service.address);
 await benchCart(browser, FOLDER, '/app.html', show);
 await benchMenu(browser, FOLDER, '/app.html', show);
 await browser.close();
 await service.close();
 
-for (const build of [browserBundle, phoneBundles]) {
-  const { succeeded, summary, failure } = await build();
-  show('Bundle', summary);
-  if (!succeeded) console.error(failure);
-}
+show('Bundle', browserBuild.summary);
+const phones = await phoneBundles();
+show('Bundle', phones.summary);
+if (!phones.succeeded) console.error(phones.failure);

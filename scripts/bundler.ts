@@ -12,8 +12,13 @@ export async function startBundler(...options: string[]) {
   const address = `http://127.0.0.1:${port}`;
   const server = spawn('expo', ['start', '--localhost', '--port', String(port), ...options], {
     stdio: ['ignore', 'pipe', 'pipe'],
-    // Keeps it from fetching a debugger for phones at every start, and from announcing itself.
-    env: { ...process.env, EXPO_UNSTABLE_HEADLESS: '1' },
+    env: {
+      ...process.env,
+      // Keeps it from fetching a debugger for phones at every start, and from announcing itself.
+      EXPO_UNSTABLE_HEADLESS: '1',
+      // All in one script, so that "ready" holds for every screen.
+      EXPO_NO_METRO_LAZY: '1',
+    },
     shell: process.platform === 'win32',
   });
 

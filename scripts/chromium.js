@@ -5,6 +5,8 @@ import { delimiter, join } from 'node:path';
 import { Problem } from './problem.js';
 
 const NAMES = [
+  // It has no windows to set up for each journey, and needs little more than half the processor.
+  'chromium-headless-shell',
   'chromium',
   'chromium-browser',
   'google-chrome',
@@ -53,9 +55,11 @@ export function installChromium() {
         env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
       });
     run('update');
-    const { stderr } = run('install', '--yes', '--no-install-recommends', 'chromium');
-    if (findChromium()) return;
-    console.error(stderr);
+    for (const name of ['chromium-headless-shell', 'chromium']) {
+      const { stderr } = run('install', '--yes', '--no-install-recommends', name);
+      if (findChromium()) return;
+      console.error(stderr);
+    }
   }
   throw new Problem(
     'The browser tests need Chromium or Chrome, and none was found. Install one (Debian, Ubuntu: ' +

@@ -26,8 +26,6 @@ journey(
   async ({ page, service, logsIn, press, sees }) => {
     await logsIn();
     await phoneOf(page).opens('EditDelivery');
-    // The notice about the card lies over the top of the page.
-    await press('Close');
     const REQUIRED = 'This field is required';
     const mistakes = [
       ['name', '', REQUIRED],

@@ -134,5 +134,10 @@ journey(
     // Only the shelves that hold something frozen are left.
     await sees('Fruit and vegetables');
     await missesSight('Bakery');
+
+    // The next visit has all the shelves again.
+    await press('Done');
+    await press('Shop Add-ons');
+    await sees('Bakery');
   },
 );

@@ -83,7 +83,7 @@ journey(
   },
 );
 
-journey('a move is saved only when the card was entered again', CAMILLE, async (tools) => {
+journey('a move waits for the card, and then leads back to the review', CAMILLE, async (tools) => {
   const { page, service, logsIn, press, sees } = tools;
   await logsIn();
   await reviews(tools);
@@ -91,15 +91,39 @@ journey('a move is saved only when the card was entered again', CAMILLE, async (
   await choosesStreet(page, '77 Rue Saint-Denis');
   await press('Save');
   await sees('As a security measure, kindly enter your credit card information.');
+  await press('Cancel');
+  assert.equal(await addressField(page, 'street').inputValue(), '77 Rue Saint-Denis');
+
+  await press('Save');
   await entersCard(page, CARDS.good);
   assert.deepEqual(await service.requests('/api/address*'), []);
-
-  const saved = page.waitForResponse(/\/api\/address\/\d+/);
+  await service.fail({ path: '/api/address/*', status: 400, times: 1 });
   await savesCard(page);
-  await saved;
-  await reviews(tools);
+  await sees('Profile & Delivery');
+
+  await press('Save');
+  await entersCard(page, CARDS.good);
+  await savesCard(page);
   await sees(/77 Rue Saint-Denis, Montréal, QC, H2J 2K8$/);
+  await sees('**** **** **** 4444');
 });
+
+journey(
+  'a first card that is entered for a move is not asked for again',
+  { scenario: 'guest', clock: IN_MAY },
+  async ({ page, logsIn, press, sees }) => {
+    await logsIn('alex@example.com');
+    await phoneOf(page).opens('Checkout', { title: 'Order' });
+    await sees('Use my delivery address');
+    await press('Edit: Delivery Address');
+    await choosesStreet(page, '9 Queen Street West');
+    await press('Save');
+    await entersCard(page, CARDS.good, 'Alex');
+    await savesCard(page);
+    await sees(/9 Queen Street West, Toronto/);
+    await sees('**** **** **** 4444');
+  },
+);
 
 journey(
   'a card is asked for only when the service has said that there is none',

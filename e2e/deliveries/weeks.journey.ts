@@ -48,7 +48,7 @@ journey(
   async ({ logsIn, press, sees, missesSight }) => {
     await logsIn();
     await press('My Menu');
-    await sees(/^SKIPPED Unskip by Mar 04/);
+    await sees(/^SKIPPED Unskip by Mar\s04/);
     await press('Mar 3 On its way');
     await sees('ON ITS WAY Delivery by Tomorrow');
     await sees('View Invoice');
@@ -56,7 +56,7 @@ journey(
     await sees(/town festival/);
     await press('Mar 10 Skipped');
     await missesSight(/town festival/);
-    await sees(/^SKIPPED Unskip by Mar 04/);
+    await sees(/^SKIPPED Unskip by Mar\s04/);
   },
 );
 

@@ -28,6 +28,10 @@ type Start = {
   /** More of the phone that the browser plays, as in `{ notifications: 'undetermined' }`. */
   phone?: Readonly<Record<string, string>>;
   window?: { width: number; height: number };
+  /** 2 for pictures that somebody will look at closely. It costs every frame four times the pixels. */
+  pixelRatio?: number;
+  /** The seconds that a journey of unusual length may take. */
+  longest?: number;
   /** The first page; the app itself when absent. */
   path?: string;
 };
@@ -52,7 +56,7 @@ export function journey(name: string, start: Start, walk: (tools: Tools) => Prom
     try {
       if (clock) await page.clock.install({ time: clock });
       await page.goto(service.address + addressOf(start));
-      await Promise.race([walk({ page, service, ...personAt(page) }), tooLong()]);
+      await Promise.race([walk({ page, service, ...personAt(page) }), tooLong(start.longest)]);
       if (notes.faults.length > 0) throw new Error(notes.faults.join('\n'));
     } catch (error) {
       await mkdir(FAILURES, { recursive: true });
@@ -75,19 +79,20 @@ export function journey(name: string, start: Start, walk: (tools: Tools) => Prom
 }
 
 /** Ends the journey in our own way: the test runner's leaves no picture, and the browser open. */
-async function tooLong(): Promise<never> {
-  await wait(LONGEST * 1000, undefined, { ref: false });
-  throw new Error(`The journey took longer than ${LONGEST} seconds.`);
+async function tooLong(seconds = LONGEST): Promise<never> {
+  await wait(seconds * 1000, undefined, { ref: false });
+  throw new Error(`The journey took longer than ${seconds} seconds.`);
 }
 
-async function openPhone({ language = 'en', timeZone, window }: Start): Promise<BrowserContext> {
+async function openPhone(start: Start): Promise<BrowserContext> {
+  const { language = 'en', timeZone, window, pixelRatio = 1 } = start;
   const browser = await openBrowser();
   const context = await browser.newContext({
     viewport: window ?? { width: 390, height: 844 },
     locale: `${language}-CA`,
     timezoneId: timeZone ?? 'America/Toronto',
     hasTouch: true,
-    deviceScaleFactor: 2,
+    deviceScaleFactor: pixelRatio,
   });
   context.setDefaultTimeout(PATIENCE);
   return context;

@@ -1,4 +1,4 @@
-import { existsSync } from 'node:fs';
+import { existsSync, realpathSync } from 'node:fs';
 import { setTimeout } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 
@@ -12,7 +12,7 @@ const BUILD = fileURLToPath(new URL('../../dist/browser', import.meta.url));
 /** Where the app comes from: the last browser build, or the development server in APP_PROXY. */
 function app() {
   if (process.env.APP_PROXY) return { appProxy: process.env.APP_PROXY };
-  if (existsSync(BUILD)) return { appFolder: BUILD };
+  if (existsSync(BUILD)) return { appFolder: realpathSync(BUILD) };
   throw new Error('There is no browser build yet: `npm test browser` makes one.');
 }
 

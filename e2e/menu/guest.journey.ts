@@ -57,6 +57,29 @@ journey(
     assert.ok((await menu.cards.count()) < 10);
     assert.ok(Math.abs((await menu.list.evaluate((list) => list.scrollTop)) - place) < 844);
 
+    // Rows are used again, and the keyboard still meets them from the top downwards, and back.
+    const focusedRow = () =>
+      page.evaluate(() => {
+        const card = document.activeElement?.closest('[data-testid^="product-card-lg-"]');
+        return card?.closest<HTMLElement>('[style*="absolute"]')?.offsetTop ?? NaN;
+      });
+    await link.focus();
+    for (const [key, direction] of [
+      ['Tab', 1],
+      ['Shift+Tab', -1],
+    ] as const) {
+      for (let rows = 0, before = await focusedRow(); rows < 8;) {
+        await page.keyboard.press(key);
+        // Until it stands still, which gives the list its turn to draw the next row.
+        await page.locator(':focus').scrollIntoViewIfNeeded();
+        const now = await focusedRow();
+        const way = (now - before) * direction;
+        assert.ok(way >= 0 && way < 844, `${key} led from the row at ${before} to ${now}`);
+        if (way > 0) rows++;
+        before = now;
+      }
+    }
+
     const pill = page.getByRole('tab', { name: 'Classique', exact: true });
     const pinnedAt = await pill.boundingBox();
     assert.ok(pinnedAt && pinnedAt.y > 0 && pinnedAt.y < 150);

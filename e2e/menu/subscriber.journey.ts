@@ -150,6 +150,35 @@ journey(
 );
 
 journey(
+  'the second half of a double press does not land on the next screen’s button',
+  { clock, scenario: 'order on its way' },
+  async ({ page, service, logsIn, press, sees }) => {
+    const menu = menuOf(page);
+    const button = (name: string) => page.getByRole('button', { name, exact: true });
+    const pressTwice = async (name: string, next: string) => {
+      await button(name).dblclick();
+      await button(next).click({ trial: true });
+    };
+    await logsIn();
+    await menu.opens();
+    await menu.choosesWeek(19);
+    await pressTwice('Change meals', 'Done');
+    await press('Filter & Search');
+    await press('Included in your plan');
+    await pressTwice('View Results', 'Done');
+    await pressTwice('Filter & Search, 1 filter applied', 'View Results');
+    await sees('Applied filters');
+    await press('View Results');
+    await pressTwice('Done', 'Change meals');
+
+    await menu.choosesWeek(12);
+    await press('Filter & Search, 1 filter applied');
+    await pressTwice('View Results', 'Unskip');
+    assert.deepEqual(await service.requests('/api/cart/user/*/unskip'), []);
+  },
+);
+
+journey(
   'a menu that nobody touches asks for nothing but the refresh',
   SUBSCRIBER,
   async (tools) => {

@@ -16,7 +16,7 @@ journey('a former subscriber is offered her plan, and tries other codes', FORMER
   await press('Change');
   await types('Enter a promo code', 'WELCOME20');
   await press('Apply');
-  await page.getByTestId('input__error-text').waitFor();
+  await page.getByTestId('coupon-error').waitFor();
   await sees('(CODE: COMEBACK30)');
   await sees(TOTAL_WITH_OFFER);
 

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import type { Day } from '../../local-service/calendar.ts';
-import { keyOf } from '../../local-service/search/keys.ts';
+import { keyOf } from '../../local-service/vendors/search/keys.ts';
 import { PATIENCE } from '../kit/person.ts';
 import type { Service } from '../kit/service.ts';
 

@@ -57,9 +57,22 @@ journey(
   'a subscriber without a coupon is shown their credit and how to earn more',
   { scenario: 'subscriber with three weeks', clock },
   async ({ page, logsIn, sees, service }) => {
+    const banners = Promise.withResolvers<void>();
+    await page.route(/content.*wallet-and-offers/, (route) =>
+      banners.promise.then(() => route.continue()),
+    );
     await logsIn();
     await openWallet(page);
     await sees('$12.50');
+
+    // The banner above it comes later, and must not push the button away.
+    const place = async () =>
+      (await page.getByRole('button', { name: 'Shop now' }).boundingBox())?.y;
+    const before = await place();
+    assert.equal(await page.getByText('Your credits come off your next box').count(), 0);
+    banners.resolve();
+    await sees('Your credits come off your next box');
+    assert.equal(await place(), before);
     await sees('Earn Credits');
     const paths = (await service.requests('/api/coupon/*')).map(({ path }) => path);
     assert.deepEqual(

@@ -2,8 +2,8 @@ import type { Context } from 'hono';
 
 import type { Customer } from '../customers.ts';
 import { refusal } from '../http/refusal.ts';
-import type { Account } from '../identity/accounts.ts';
-import { accountOfToken } from '../identity/tokens.ts';
+import type { Account } from '../vendors/identity/accounts.ts';
+import { accountOfToken } from '../vendors/identity/tokens.ts';
 import type { World } from '../world.ts';
 
 /** The identity whose token came with the request. Without a valid one the request ends in 401. */

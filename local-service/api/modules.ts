@@ -1,18 +1,18 @@
 import type { Module } from '../module.ts';
 import { askingCustomer, identityOf } from './access.ts';
-import { addressesModule } from './addresses.ts';
+import { addressesModule } from './account/addresses.ts';
 import { cartsModule } from './boxes/cartsModule.ts';
 import { passTime } from './boxes/passTime.ts';
 import { weeksModule } from './boxes/weeksModule.ts';
-import { cardsModule } from './cards.ts';
+import { cardsModule } from './account/cards.ts';
 import { couponsModule } from './coupons.ts';
-import { creditModule } from './credit.ts';
+import { creditModule } from './account/credit.ts';
 import { deliveryModule } from './delivery/module.ts';
-import { devicesModule } from './devices.ts';
-import { giftCardsModule } from './giftCards.ts';
+import { devicesModule } from './account/devices.ts';
+import { giftCardsModule } from './account/giftCards.ts';
 import { invoiceModule } from './orders/invoice.ts';
 import { ordersModule } from './orders/module.ts';
-import { plansModule } from './plans.ts';
+import { plansModule } from './plans/module.ts';
 import { productDetailsModule } from './products/details.ts';
 import { productListsModule } from './products/lists.ts';
 import { searchKeyModule } from './products/searchKey.ts';
@@ -21,8 +21,9 @@ import { rewardInvitations } from './referrals/invitations.ts';
 import { leadsModule } from './referrals/leads.ts';
 import { promotionsModule } from './referrals/promotions.ts';
 import { subscriptionsModule } from './subscribing/module.ts';
-import { usersModule } from './users.ts';
+import { usersModule } from './account/users.ts';
 import { versionModule } from './version.ts';
+import { waitlistModule } from './plans/waitlist.ts';
 
 /** Everything below stands behind it: no token, no answer. */
 const guardModule: Module = (server, world) => {
@@ -68,5 +69,6 @@ export const apiModules: Module[] = [
   searchKeyModule,
   subscriptionsModule,
   usersModule,
+  waitlistModule,
   weeksModule,
 ];

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { plans } from '../api/planSizes.ts';
+import { plans } from '../api/plans/sizes.ts';
 import { addDays } from '../calendar.ts';
 import { findScenario } from '../scenarios/index.ts';
 import { createWorld } from '../world.ts';

@@ -1,4 +1,4 @@
-import { families } from '../api/planSizes.ts';
+import { families } from '../api/plans/sizes.ts';
 import type { Product } from './product.ts';
 
 /** Who asks: a province code, and the code of their plan's family if they have a plan. */

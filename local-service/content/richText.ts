@@ -20,7 +20,6 @@ const block = (nodeType: string, content: Node[], data: Entry = {}): Node => ({
 const runs = (words: string | Node): Node => (typeof words === 'string' ? run(words) : words);
 
 export const bold = (words: string): Node => run(words, 'bold');
-export const italic = (words: string): Node => run(words, 'italic');
 
 export const paragraph = (...words: (string | Node)[]): Node => block('paragraph', words.map(runs));
 

@@ -1,9 +1,10 @@
-import { deletionRequests } from '../api/users.ts';
+import { deletionRequests } from '../api/account/users.ts';
 import { isFields, optionalText, readFields, requiredText, type Fields } from '../http/bodies.ts';
 import { faults, matchesPath, readFault } from '../http/faults.ts';
 import { requestLog } from '../http/log.ts';
+import { waitlist } from '../api/plans/waitlist.ts';
 import { refusal } from '../http/refusal.ts';
-import { addSocialAccount, isSocialProvider } from '../identity/social.ts';
+import { addSocialAccount, isSocialProvider } from '../vendors/identity/social.ts';
 import { mails } from '../vendors/mail.ts';
 import type { Module } from '../module.ts';
 import { remoteValues } from '../vendors/remoteConfig.ts';
@@ -65,6 +66,7 @@ export const controlModule: Module = (server, world) => {
   });
 
   server.get('/control/mails', (c) => c.json(mails(world)));
+  server.get('/control/waitlist', (c) => c.json(waitlist(world)));
 
   server.post('/control/social-accounts', async (c) => {
     const sent = await readFields(c);

@@ -77,6 +77,8 @@ const effects: [words: string, effect: Omit<Fault, 'path'>][] = [
   ['is never answered', { answer: 'none' }],
   ['is cut off', { answer: 'closed' }],
   ['gets broken JSON', { answer: 'broken' }],
+  ['gets a web page', { answer: 'page' }],
+  ['is carried out, but its answer is lost', { answer: 'lost' }],
 ];
 
 const whatGoesWrong = (world: World) =>

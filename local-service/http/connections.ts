@@ -10,3 +10,8 @@ export function rememberConnection(request: Request, line: Socket): void {
 export function cutConnection(request: Request): void {
   connections.get(request)?.destroy();
 }
+
+/** Ends the line within the answer. Before its first byte, a browser would quietly ask once more. */
+export function breakOffAnswer(request: Request): void {
+  connections.get(request)?.end('HTTP/1.1 200 OK\r\ncontent-length: 2\r\n\r\n{');
+}

@@ -5,8 +5,10 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status';
 
 import { records, type World } from '../world.ts';
 import { isFields, type Fields } from './bodies.ts';
-import { cutConnection } from './connections.ts';
+import { breakOffAnswer, cutConnection } from './connections.ts';
 import { refusal, refusalBody } from './refusal.ts';
+
+const ANSWERS = ['none', 'broken', 'closed', 'page', 'lost'] as const;
 
 /** Something that goes wrong on purpose, for the requests that it describes. */
 export type Fault = {
@@ -25,8 +27,12 @@ export type Fault = {
   meta?: Fields;
   /** Milliseconds before anything else happens. */
   delay?: number;
-  /** "none": never any answer. "broken": JSON that ends too early. "closed": the line is cut. */
-  answer?: 'none' | 'broken' | 'closed';
+  /**
+   * "none": never any answer. "broken": JSON that ends too early. "closed": the line is cut.
+   * "page": a web page, as from a hotel's network. "lost": unlike with all others the work is done,
+   * and then the line breaks, or `status` comes in place of the answer, as from a gateway.
+   */
+  answer?: (typeof ANSWERS)[number];
   /** A JSON answer in place of the real one. */
   body?: unknown;
 };
@@ -51,7 +57,7 @@ const hasForm = (value: Fields): value is Fault =>
   (value.status === undefined || isStatus(value.status)) &&
   (value.statuses === undefined ||
     (Array.isArray(value.statuses) && value.statuses.every(isStatus))) &&
-  [undefined, 'none', 'broken', 'closed'].some((answer) => answer === value.answer);
+  [undefined, ...ANSWERS].some((answer) => answer === value.answer);
 
 const isStatus = (value: unknown): value is ContentfulStatusCode =>
   typeof value === 'number' && Number.isInteger(value) && value >= 200 && value <= 599;
@@ -93,6 +99,13 @@ export const letFaultsHappen =
     }
     if (fault.answer === 'broken') {
       return c.body('{"id": 12, "na', 200, { 'content-type': 'application/json' });
+    }
+    if (fault.answer === 'page') return c.html('<!doctype html><h1>Welcome to our network</h1>');
+    if (fault.answer === 'lost') {
+      await next();
+      if (isStatus(status)) c.res = c.json(refusalBody('generic'), status);
+      else breakOffAnswer(c.req.raw);
+      return undefined;
     }
     const answerStatus = isStatus(status) ? status : 200;
     if (fault.body !== undefined) return Response.json(fault.body, { status: answerStatus });

@@ -191,6 +191,11 @@ export const scenarios: Scenario[] = [
     people: [camilleWith({ cancelledWeeksAgo: 4, pastOrders: 3, credit: undefined })],
   },
   {
+    name: 'back with an expired card',
+    about: 'Camille cancelled her plan half a year ago. Her card has expired since.',
+    people: [camilleWith({ cancelledWeeksAgo: 26, card: 'expired', credit: undefined })],
+  },
+  {
     name: 'new social customer',
     about: 'Nobody has an account yet. Sign in with Google, Facebook or Apple to get one.',
     people: [],

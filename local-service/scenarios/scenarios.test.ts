@@ -5,7 +5,7 @@ import { test } from 'node:test';
 import { chosenFor } from '../api/boxes/fill.ts';
 import { chargeOf, priced } from '../api/boxes/line.ts';
 import { aSubscriber, centsIn, monday, outcomeOf, type Cart } from '../api/boxes/testing.ts';
-import { plans } from '../api/planSizes.ts';
+import { plans } from '../api/plans/sizes.ts';
 import { portionPriceOf } from '../api/pricing/bill.ts';
 import { sumOf } from '../api/pricing/money.ts';
 import { addDays, dayOf } from '../calendar.ts';

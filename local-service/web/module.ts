@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import { getCookie, setCookie } from 'hono/cookie';
 import { html } from 'hono/html';
 
-import { accountOfToken } from '../identity/tokens.ts';
+import { accountOfToken } from '../vendors/identity/tokens.ts';
 import type { Module } from '../module.ts';
 import { page } from './page.ts';
 

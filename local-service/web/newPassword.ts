@@ -1,7 +1,7 @@
 import { html } from 'hono/html';
 import { HTTPException } from 'hono/http-exception';
 
-import { resetPassword } from '../identity/passwords.ts';
+import { resetPassword } from '../vendors/identity/passwords.ts';
 import type { Module } from '../module.ts';
 import { page } from './page.ts';
 

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { run } from '../command.ts';
 import type { Result } from './result.ts';
 
-const BROWSER_BUILD = 'dist/browser';
+export const BROWSER_BUILD = 'dist/browser';
 const PHONE_BUILDS = 'dist/phones';
 
 export const browserBundle = (): Promise<Result> =>

@@ -1,4 +1,4 @@
-import { cp, glob, readFile, rm } from 'node:fs/promises';
+import { cp, glob, readFile, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 
 import { run } from '../command.ts';
@@ -6,41 +6,80 @@ import type { Result } from './result.ts';
 
 const FOLDER = 'dist/phone-projects';
 
-const VENDOR = /firebase|google-signin|fbsdk|fullstory/;
+const VENDOR = /firebase|google-signin|fbsdk|fullstory|stripe/;
 
-/** Generates the phone projects without any setting, and looks for what would stop their build. */
+/** Made up: enough for the projects to be generated, and good for nothing else. */
+const SETTINGS = {
+  APP_ID: 'ca.vessimo.app',
+  ANDROID_GOOGLE_SERVICES_FILE: './google-services.json',
+  IOS_GOOGLE_SERVICES_FILE: './GoogleService-Info.plist',
+  EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID: 'web-client',
+  GOOGLE_IOS_URL_SCHEME: 'com.googleusercontent.apps.vessimo',
+  FACEBOOK_APP_ID: '1234',
+  FACEBOOK_CLIENT_TOKEN: 'client',
+  SESSION_REPLAY_ORG: 'VESSIMO',
+  SESSION_REPLAY_VERSION: '1.60.0',
+  EXPO_PUBLIC_PAYMENT_PUBLISHABLE_KEY: 'pk_test_vessimo',
+  EXPO_PUBLIC_APPLE_PAY_MERCHANT_ID: 'merchant.ca.vessimo',
+};
+
+async function generate(name: string, settings = {}) {
+  const folder = join(FOLDER, name);
+  for (const part of ['package.json', 'app.config.js', 'plugins', 'assets/icon']) {
+    await cp(part, join(folder, part), { recursive: true });
+  }
+  await writeFile(join(folder, SETTINGS.ANDROID_GOOGLE_SERVICES_FILE), '{}');
+  await writeFile(join(folder, SETTINGS.IOS_GOOGLE_SERVICES_FILE), '<plist><dict/></plist>');
+  return run('expo', ['prebuild', '--no-install', folder], { CI: '1', ...settings });
+}
+
+/** Generates the phone projects without any setting and with all, and looks for what would stop their build. */
 export async function phoneProjects(): Promise<Result> {
   await rm(FOLDER, { recursive: true, force: true });
-  for (const part of ['package.json', 'app.config.js', 'plugins', 'assets/icon']) {
-    await cp(part, join(FOLDER, part), { recursive: true });
-  }
-  const { succeeded, output } = await run('expo', ['prebuild', '--no-install', FOLDER], {
-    CI: '1',
-  });
-  if (!succeeded) return { succeeded, summary: 'failed', failure: output };
+  const runs = await Promise.all([generate('bare'), generate('whole', SETTINGS)]);
+  const failed = runs.find(({ succeeded }) => !succeeded);
+  if (failed) return { succeeded: false, summary: 'failed', failure: failed.output };
 
-  const [android, ios, withFacebook] = await Promise.all([
+  const [android, ios, withFacebook, wholeAndroid, wholeIos] = await Promise.all([
     linkedVendors('android'),
     linkedVendors('ios'),
     linkedVendors('android', { FACEBOOK_APP_ID: '1' }),
+    linkedVendors('android', SETTINGS),
+    linkedVendors('ios', SETTINGS),
   ]);
   const expectations = {
-    'Android runs "Vessimo"': await holds('android/**/MainActivity.kt', /"Vessimo"/),
-    'iOS runs "Vessimo"': await holds('ios/*/AppDelegate.swift', /"Vessimo"/),
+    'Android runs "Vessimo"': await holds('bare/android/**/MainActivity.kt', /"Vessimo"/),
+    'iOS runs "Vessimo"': await holds('bare/ios/*/AppDelegate.swift', /"Vessimo"/),
     'no vendor is linked without its settings': android.length + ios.length === 0,
-    'nor are their Expo modules': await holds('ios/Podfile', /use_expo_modules!\(exclude:.*fbsdk/),
+    'nor are their Expo modules': await holds(
+      'bare/ios/Podfile',
+      /use_expo_modules!\(exclude:.*fbsdk/,
+    ),
     'a vendor with settings is linked': withFacebook.join() === 'react-native-fbsdk-next',
     'our notification colour replaces that of the messaging library': await holds(
-      'android/app/src/main/AndroidManifest.xml',
+      'bare/android/app/src/main/AndroidManifest.xml',
       /messaging\.default_notification_color[^>]*tools:replace/,
     ),
-    'Android has the fonts': await holds('android/**/MainApplication.kt', /"Poppins-Bold"/),
-    'iOS has the fonts': await holds('ios/*/Info.plist', /Poppins_700Bold\.ttf/),
+    'Android has the fonts': await holds('bare/android/**/MainApplication.kt', /"Poppins-Bold"/),
+    'iOS has the fonts': await holds('bare/ios/*/Info.plist', /Poppins_700Bold\.ttf/),
+    'with all settings every vendor is linked': [wholeAndroid, wholeIos].every((linked) =>
+      VENDOR.source.split('|').every((vendor) => linked.some((name) => name.includes(vendor))),
+    ),
+    'Android starts Firebase': await holds('whole/android/app/build.gradle', /google-services/),
+    'iOS starts Firebase': await holds('whole/ios/*/AppDelegate.swift', /FirebaseApp\.configure/),
+    'Android has the replay': await holds('whole/android/app/build.gradle', /org 'VESSIMO'/),
+    'Android offers its wallet': await holds(
+      'whole/android/app/src/main/AndroidManifest.xml',
+      /wallet\.api\.enabled/,
+    ),
+    'iOS offers its wallet': await holds('whole/ios/*/*.entitlements', /merchant\.ca\.vessimo/),
+    'Google returns to the iPhone app': await holds('whole/ios/*/Info.plist', /apps\.vessimo/),
+    'so does Facebook': await holds('whole/ios/*/Info.plist', /fb1234/),
   };
   const unmet = Object.entries(expectations).filter(([, isMet]) => !isMet);
   return {
     succeeded: unmet.length === 0,
-    summary: unmet.length === 0 ? 'generated without settings' : 'failed',
+    summary: unmet.length === 0 ? 'generated with and without settings' : 'failed',
     failure: unmet.map(([expectation]) => `Expected that ${expectation}.`).join('\n'),
   };
 }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { Dimensions } from 'react-native';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
@@ -16,7 +17,7 @@ export function ReduxProvider({ children }: { children: ReactNode }) {
         <CartQuantityProvider>
           <DeviceInfoProvider>
             <PersistGate persistor={persistor}>
-              <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+              <SafeAreaProvider initialMetrics={initialWindowMetrics ?? wholeWindow()}>
                 {children}
                 <ToastHost />
               </SafeAreaProvider>
@@ -26,4 +27,13 @@ export function ReduxProvider({ children }: { children: ReactNode }) {
       </Provider>
     </ErrorBoundary>
   );
+}
+
+/** A browser tells no metrics in advance, and without any nothing is drawn until it has measured. */
+function wholeWindow() {
+  const { width, height } = Dimensions.get('window');
+  return {
+    frame: { x: 0, y: 0, width, height },
+    insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  };
 }

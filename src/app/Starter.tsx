@@ -1,10 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { LoadingView } from '@/components/kit/overlays/LoadingView';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useUserAnonymous } from '@/hooks/user';
 import { navigationRef, openWaitingPrompts } from '@/navigation/navigationRef';
 import { UpdateAppScreen } from '@/screens/app/UpdateAppScreen';
+import { fetchCustomerHome } from '@/screens/home/laterCustomerHome';
 import { STATES } from '@/state/contract';
 import { setScreen } from '@/state/navigation/actions';
+import { fetchScreens } from './navigation/later';
 import { Navigation } from './navigation/Navigation';
 
 /** Opens the app once the service has said that this version is still supported. */
@@ -12,8 +15,12 @@ export function Starter() {
   const { state, updateRequired } = useAppSelector((root) => root.minAppVersionReducer);
   const reportScreen = useScreenReport();
   useEffect(() => {
-    setTimeout(loadScreens);
+    setTimeout(loadNavigation);
   }, []);
+  const isCustomer = useUserAnonymous() === false;
+  useEffect(() => {
+    if (isCustomer) fetchCustomerHome();
+  }, [isCustomer]);
 
   const isAnswered = state === STATES.SUCCESS || state === STATES.ERROR;
   const [isOpen, setIsOpen] = useState(isAnswered);
@@ -23,6 +30,7 @@ export function Starter() {
   const begin = () => {
     reportScreen();
     openWaitingPrompts();
+    fetchScreens();
   };
 
   if (!isOpen) return <LoadingView />;
@@ -30,8 +38,8 @@ export function Starter() {
   return <Navigation ref={navigationRef} onReady={begin} onStateChange={reportScreen} />;
 }
 
-/** A module runs when it is first named. The screens' own do so while the version is on its way. */
-const loadScreens = () => Navigation;
+/** A module runs when it is first named. The tabs and Home do so while the version is on its way. */
+const loadNavigation = () => Navigation;
 
 /** Writes the focused route into the store whenever its name changes. */
 function useScreenReport() {

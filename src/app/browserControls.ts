@@ -3,6 +3,7 @@ import { enableScreens } from 'react-native-screens';
 import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/services/device';
 import { vessimoPhone } from '@/services/device/browserPhone';
+import { guideKeyboardFocus } from './keyboardFocus';
 
 declare global {
   interface Window {
@@ -18,6 +19,7 @@ declare global {
 export function connectBrowserControls(): void {
   // As on a phone, a tab that is not open is out of the page, and so out of the keyboard's way.
   enableScreens();
+  guideKeyboardFocus();
 
   device.onBackPress(() => {
     if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;

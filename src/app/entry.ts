@@ -1,16 +1,8 @@
 import 'expo';
-import { AppRegistry, Platform, type RootTag } from 'react-native';
-import { App } from './App';
-import { connectBrowserControls } from './browserControls';
-import { startUp } from './startUp';
+import { Platform } from 'react-native';
+import { start } from './start';
 
-startUp();
-connectBrowserControls();
-
-AppRegistry.registerComponent('Vessimo', () => App);
-// On a phone its own shell runs the component; in a browser nobody else does. React Native's types
-// know the phone's root tags only.
-if (Platform.OS === 'web') {
-  const rootTag = document.getElementById('root') as unknown as RootTag;
-  AppRegistry.runApplication('Vessimo', { rootTag, initialProps: {} });
-}
+// A browser starts once the script has ended. For a stack trace that leads into the script's top
+// level, as developer tools take them, it would read all of the script a second time.
+if (Platform.OS === 'web') void Promise.resolve().then(() => start());
+else start();

@@ -7,7 +7,7 @@ import {
   getZonedDateByUTCTimeStamp,
   offsetTimezone,
 } from './clock';
-import { setPhoneZone } from './phoneForTests';
+import { setPhoneZone } from '@/testing/phoneForTests';
 import { getUTCToZoneTime, getZoneToUTCTime } from './zones';
 
 afterEach(() => jest.useRealTimers());

@@ -1,5 +1,5 @@
 import { parseISO } from 'date-fns/parseISO';
-import { onPhoneIn, setPhoneZone } from './phoneForTests';
+import { onPhoneIn, setPhoneZone } from '@/testing/phoneForTests';
 
 const load = () => jest.requireActual<typeof import('./cutoffs')>('./cutoffs');
 const english = onPhoneIn('en', load);

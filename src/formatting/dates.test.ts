@@ -1,4 +1,4 @@
-import { onPhoneIn, setPhoneZone } from './phoneForTests';
+import { onPhoneIn, setPhoneZone } from '@/testing/phoneForTests';
 
 const load = () => jest.requireActual<typeof import('./dates')>('./dates');
 const english = onPhoneIn('en', load);

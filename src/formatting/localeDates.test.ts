@@ -8,7 +8,7 @@ import {
   getDayOfWeek,
   getMonth,
 } from './localeDates';
-import { setPhoneZone } from './phoneForTests';
+import { setPhoneZone } from '@/testing/phoneForTests';
 
 describe.each(['America/Vancouver', 'America/St_Johns', 'Australia/Sydney'])(
   'on a phone in %s',

@@ -1,4 +1,4 @@
-import { onPhoneIn } from './phoneForTests';
+import { onPhoneIn } from '@/testing/phoneForTests';
 
 const load = () => jest.requireActual<typeof import('./money')>('./money');
 const english = onPhoneIn('en', load);

@@ -1,5 +1,5 @@
 import { crashReporter } from '@/services/crashReporter';
-import { setPhoneZone } from './phoneForTests';
+import { setPhoneZone } from '@/testing/phoneForTests';
 import { isValidISODate, safeCreateDate, safeParseDate } from './readDates';
 
 beforeEach(() => {

@@ -1,4 +1,4 @@
-import { setPhoneZone } from './phoneForTests';
+import { setPhoneZone } from '@/testing/phoneForTests';
 import {
   getDateRangeFromWeekNumber,
   getISODateFromNextWeek,

@@ -7,7 +7,7 @@ import type {
   RewardsStackParams,
   RootParams,
 } from '@/navigation/routes';
-import { useThrottledCallback } from './useThrottledCallback';
+import { useThrottledCallback } from './timing/useThrottledCallback';
 
 interface Stacks {
   AccountTab: AccountStackParams;

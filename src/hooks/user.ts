@@ -3,7 +3,7 @@ import { formatCurrency } from '@/formatting/money';
 import { STATES, type RootState } from '@/state/contract';
 import type { LocationModel } from '@/state/location/reducer';
 import { fetchStoreCredit } from '@/state/user/actions';
-import type { SubscriptionModel, UserModel } from '@/state/user/types';
+import type { AddressModel, SubscriptionModel, UserModel } from '@/state/user/types';
 import { useAppDispatch, useAppSelector } from './store';
 
 const NO_SUBSCRIPTIONS: readonly SubscriptionModel[] = [];
@@ -17,6 +17,10 @@ export const useCurrentUser = (): UserModel | undefined =>
 /** A guest has none. */
 export const useCurrentUserId = (): number | undefined =>
   useAppSelector((state) => state.userReducer.user?.id ?? undefined);
+
+/** Nothing until a record has loaded; without a default address its fields are empty. */
+export const useCurrentAddress = (): AddressModel | undefined =>
+  useAppSelector((state) => state.userReducer.address);
 
 export const useIsUserFetching = (): boolean =>
   useAppSelector((state) => state.userReducer.state === STATES.FETCHING);

@@ -15,8 +15,13 @@ export const goToMain = (params: { homeScreenProps?: HomeScreenProps } = {}): vo
   );
 };
 
+/** Closes what was opened over the sign-up funnel. */
+export function returnToFunnel(): void {
+  if (navigationRef.isReady()) navigationRef.navigate('Upsell', undefined, { pop: true });
+}
+
 /** Behind their first screens these tabs hold what belongs to a customer. */
-const CUSTOMER_TABS: readonly string[] = ['RewardsTab', 'AccountTab'];
+const CUSTOMER_TABS: readonly string[] = ['MyMenuTab', 'RewardsTab', 'AccountTab'];
 
 /** Takes those tabs back to their first screens, whichever tab is in front. */
 export function closeCustomerScreens(): void {

@@ -7,12 +7,13 @@ import type { RecipeStep } from './recipeStep';
  */
 
 type None = undefined;
-type Callback = (...args: never[]) => void;
 
 export interface HomeScreenProps {
   /** The delivery day of the subscription has just been changed. */
   isDeliveryDayChanged?: boolean;
-  toast?: { show: true; text: string; type: 'success' };
+  toast?: { show: boolean; text: string; type?: 'success' | 'error' | 'info' };
+  /** A code for the offer to a former subscriber. */
+  reactivationCoupon?: string;
 }
 
 export type HomeStackParams = {
@@ -55,7 +56,13 @@ export type RewardsStackParams = {
 export type AccountStackParams = {
   UserAccount: None;
   UserPayment:
-    | { directToEditScreen?: boolean; isAddressValidation?: boolean; isReactivation?: boolean }
+    | {
+        directToEditScreen?: boolean;
+        isAddressValidation?: boolean;
+        isReactivation?: boolean;
+        /** Called after the page has closed, when the card is on file. */
+        onCardSaved?: () => void;
+      }
     | None;
   UserProfile: None;
   Wallet: None;
@@ -74,14 +81,15 @@ export type AccountStackParams = {
   Reactivation: None;
   ReactivationPlanSelection: None;
   ReactivationUpdatePayment: { directToEditScreen?: boolean; isAddressValidation?: boolean } | None;
-  ReactivationUpdateAddress: { nextAvailableDeliveryDay?: string } | None;
+  ReactivationUpdateAddress: None;
   ReactivationSuccess: None;
   DeleteAccountModal: None;
   RescheduleModal: {
     newDeliveryDay: string;
     currentDeliveryDate: string;
     newDeliveryDate: string;
-    handleDayChange: Callback;
+    /** Gives false when the day could not be saved. */
+    handleDayChange: () => Promise<boolean>;
   };
   Support: None;
 };
@@ -117,6 +125,9 @@ export interface WebViewParams {
   isPreventNavigation?: boolean;
 }
 
+/** A page of the sign-up questionnaire, or what follows the last. */
+type SignupStep = `getting-to-know-you-step-${0 | 1 | 2 | 3 | 4 | 5 | 6}` | 'createAccount';
+
 export type RootParams = {
   MainTabs: NavigatorScreenParams<TabParams> | None;
   Login: None;
@@ -135,12 +146,16 @@ export type RootParams = {
   ProductDetail: ProductDetailParams;
   Recipe: { steps: readonly RecipeStep[]; isAlgoliaV3?: boolean };
   UpdateApp: None;
-  DeliveryConfirmation: {
-    nextStep: Callback;
-    setCurrentSignupStep: Callback;
-    setParentPlan: Callback;
-    overlayClasses?: string;
-  };
+  DeliveryConfirmation:
+    | {
+        nextStep?: SignupStep;
+        /** The one with which the visitor went on last time, though it could not be checked. */
+        postalCode?: string;
+        keepPostalCode?: (postalCode: string) => void;
+        setCurrentSignupStep?: (step: SignupStep) => void;
+        setParentPlan?: (parentPlan: 'Ready-to-cook' | 'Ready-to-eat') => void;
+      }
+    | None;
   DeliveryDateModal: None;
   RatingsConfirmationModal: None;
   ConfirmationModal: { deliveryDate?: string } | None;
@@ -158,6 +173,8 @@ export type RootParams = {
   DualAccountModal: None;
   EditDelivery: None;
   EditCheckoutPayment: None;
+  /** The account's page of the card, over a form whose change waits for it. */
+  UserPayment: AccountStackParams['UserPayment'];
   EnablePermissions: None;
   WebView: WebViewParams;
 };

@@ -62,6 +62,13 @@ export const config = {
     /** Without a key, addresses are completed by the local service. */
     url: `${process.env.EXPO_PUBLIC_PLACES_KEY ? 'https://maps.googleapis.com' : localService}/maps/api/place`,
   },
+  supportChat: {
+    handle: setting(process.env.EXPO_PUBLIC_SUPPORT_CHAT_HANDLE, 'vessimo'),
+    /** Without a handle, the chat is the local service's. */
+    scriptUrl: process.env.EXPO_PUBLIC_SUPPORT_CHAT_HANDLE
+      ? 'https://static.ada.support/embed2.js'
+      : `${localService}/support-chat/embed.js`,
+  },
   /** How customers reach the support team. */
   support: {
     phone: setting(process.env.EXPO_PUBLIC_SUPPORT_PHONE, '1-800-555-0199'),
@@ -79,6 +86,8 @@ export const config = {
   ).split(','),
   /** The photograph beside the wallet's discounts. Without one, a drawing stands there. */
   walletPhotoUrl: setting(process.env.EXPO_PUBLIC_WALLET_PHOTO_URL, ''),
+  /** Stands for the ready-to-eat plan at the sign-up. Without one, that of its plan card does. */
+  readyToEatPhotoUrl: setting(process.env.EXPO_PUBLIC_READY_TO_EAT_PHOTO_URL, ''),
   productionBundleId: setting(process.env.EXPO_PUBLIC_PRODUCTION_BUNDLE_ID, 'ca.vessimo.app'),
   appStoreLink: setting(process.env.EXPO_PUBLIC_APP_STORE_LINK, `${localService}/web/app-store`),
   playStoreLink: setting(process.env.EXPO_PUBLIC_PLAY_STORE_LINK, `${localService}/web/play-store`),

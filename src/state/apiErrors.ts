@@ -1,4 +1,5 @@
 import translate, { translateCode } from '@/i18n';
+import { isRecord } from '@/utilities/records';
 import type { ApiError } from './contract';
 import { ERROR_CODES } from './errorCodes';
 
@@ -8,12 +9,13 @@ export interface ErrorAlert {
   description: string;
 }
 
-const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
-  typeof value === 'object' && value !== null;
-
 /** The service answered, if only to refuse. */
 export const isApiResponse = (failure: unknown): failure is Required<ApiError> =>
   isRecord(failure) && isRecord(failure.response);
+
+/** Only a refusal says that nothing was done. A server that broke down may have done it before. */
+export const mayHaveArrived = (failure: unknown): boolean =>
+  !isApiResponse(failure) || failure.response.status >= 500 || failure.response.status === 408;
 
 /** The service's own record of what went wrong; without one the failure itself. */
 export const getEntityError = (failure: unknown): unknown => {

@@ -84,6 +84,19 @@ export type Failure = ApiError | MissingParams;
 
 export type FetchParams = Readonly<Record<string, unknown>>;
 
+/** A read that tells what became of a change whose answer was lost. No slice hears of it. */
+export interface LookUp {
+  url: string;
+  params?: FetchParams;
+  expects: (reply: unknown) => boolean;
+  /** What stands in for the change's reply if `now` shows that it was made; else something false. */
+  replyFrom(now: unknown, before: unknown): unknown;
+  /** The change shows only as a difference, so the same is read before it is sent. */
+  needsBefore?: boolean;
+  /** Also an empty reply is not taken for a success while the read shows none. */
+  checksEmptyReply?: boolean;
+}
+
 /** One call of the service. `nextAction` and `errorAction` turn its outcome into an action. */
 export interface FetchRequest {
   url: string;
@@ -104,6 +117,8 @@ export interface FetchRequest {
   retries?: number;
   /** False for what must not happen twice: it is not sent again after a server error. */
   isRepeatable?: boolean;
+  /** For a change that costs money: it does not count as failed when it was made after all. */
+  lookUp?: LookUp;
   /** True for what anybody may ask: it does not wait until we know who is there. */
   isPublic?: boolean;
   /**

@@ -12,6 +12,7 @@ import {
 } from '@/state/contract';
 import { toError } from '@/utilities/toError';
 import { withinTime } from '@/utilities/withinTime';
+import { createChangeSender, type ChangeSender } from './changes';
 import { markSentWithIdentity, toFailure } from './failures';
 import { getRequestArgs, send } from './requests';
 
@@ -90,7 +91,7 @@ interface Outcome {
 }
 
 /** Performs the request and gives the action that follows from it. */
-async function outcomeOf(action: FetchAction): Promise<Outcome> {
+async function outcomeOf(action: FetchAction, sendChange: ChangeSender): Promise<Outcome> {
   const { fetch: request } = action;
   let isPersonal = false;
   let askedBy: string | undefined;
@@ -100,16 +101,20 @@ async function outcomeOf(action: FetchAction): Promise<Outcome> {
         ? await withinTime(identity.getIdToken())
         : undefined;
       isPersonal = !!identityToken;
-      askedBy = identity.currentUser()?.uid;
-      return answeredWith(await send(getRequestArgs(request, identityToken)), action);
+      if (isPersonal) askedBy = identity.currentUser()?.uid;
+      const reply = request.lookUp
+        ? await sendChange(request, request.lookUp, identityToken)
+        : await send(getRequestArgs(request, identityToken));
+      return answeredWith(reply, action);
     } catch (thrown) {
       return failedWith(toFailure(thrown), action, isPersonal);
     }
   };
 
   const next = await perform();
-  const current = identity.currentUser();
-  const isForSomebodyElse = isPersonal && !!current && current.uid !== askedBy;
+  // Other requests leave the identity provider's client alone: the first ones would start it.
+  const current = isPersonal ? identity.currentUser() : null;
+  const isForSomebodyElse = !!current && current.uid !== askedBy;
   // What a guest has read must not replace what the customer reads who has signed in meanwhile.
   const isAskedAgain = isForSomebodyElse && (request.verb ?? 'get') === 'get';
   return { action: isAskedAgain ? action : next, isPersonal };
@@ -122,10 +127,14 @@ async function outcomeOf(action: FetchAction): Promise<Outcome> {
 export const fetchMiddleware: AppMiddleware = ({ dispatch }) => {
   /** Grows at every sign-out: answers for a customer who has left must not reach the next one. */
   let session = 0;
+  let sendChange = createChangeSender();
 
   return (next) => (action) => {
     const report = (error: unknown) => crashReporter.recordError(toError(error), action.type);
-    if (action.type === 'login/CLEAR') session += 1;
+    if (action.type === 'login/CLEAR') {
+      session += 1;
+      sendChange = createChangeSender();
+    }
     try {
       next(action);
     } catch (error) {
@@ -136,7 +145,7 @@ export const fetchMiddleware: AppMiddleware = ({ dispatch }) => {
     if (!isValidFetchAction(action)) return;
     const startedIn = session;
     const { onEnd } = action.fetch;
-    outcomeOf(action)
+    outcomeOf(action, sendChange)
       .then(({ action: outcome, isPersonal }) => {
         if (startedIn !== session && isPersonal) return onEnd?.();
         dispatch(outcome);

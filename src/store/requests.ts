@@ -65,10 +65,10 @@ const bodyOf = async (response: Response): Promise<unknown> => {
 };
 
 /** Sends one request and gives the body of its answer. Throws an `ApiError` for any other status. */
-export async function send({ url, init }: RequestArgs): Promise<unknown> {
+export async function send({ url, init }: RequestArgs, timeLimit?: number): Promise<unknown> {
   const request = new AbortController();
   const answer = fetch(url, { ...init, signal: request.signal }).then(read);
-  return withinTime(answer, () => request.abort());
+  return withinTime(answer, () => request.abort(), timeLimit);
 }
 
 async function read(response: Response): Promise<unknown> {

@@ -26,6 +26,7 @@ export const SAVED_SLICES = {
     upcomingDeliveries: orders,
     pastOrders: orders,
     pastOrdersWithDiscounts: orders,
+    discountedDates: listOf(text),
     futureDeliveries: record({
       deliveries: optional(listOf(record({ data: listOf(record({ deliveryDate: text })) }))),
     }),

@@ -1,4 +1,4 @@
-import { cartOperationsOf } from '@/hooks/cartQuantities';
+import { cartOperationsOf } from '@/hooks/cart/quantities';
 import { toast, type ToastOrder } from '@/services/toast';
 import { fetchCart } from '@/state/cart/actions';
 import type { CartItemsBody } from '@/state/cart/changes/itemsBody';

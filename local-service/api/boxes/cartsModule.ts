@@ -5,7 +5,7 @@ import { readFields, requiredText } from '../../http/bodies.ts';
 import { refusal } from '../../http/refusal.ts';
 import type { Module } from '../../module.ts';
 import { askingCustomer } from '../access.ts';
-import { cardProblemOn } from '../cards.ts';
+import { cardProblemOn } from '../account/cards.ts';
 import { findCoupon } from '../pricing/offers.ts';
 import { boxesOf } from './box.ts';
 import { cartRecord } from './cartRecord.ts';

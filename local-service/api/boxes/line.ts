@@ -3,7 +3,7 @@ import { isOffered } from '../../catalogue/menu.ts';
 import { priceOf, type Buyer } from '../../catalogue/prices.ts';
 import type { Product, ProteinOption } from '../../catalogue/product.ts';
 import type { World } from '../../world.ts';
-import type { Plan } from '../planSizes.ts';
+import type { Plan } from '../plans/sizes.ts';
 import type { Charge } from '../pricing/bill.ts';
 import type { Cents } from '../pricing/money.ts';
 

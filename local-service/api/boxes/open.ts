@@ -1,7 +1,7 @@
 import { dayOf, type Day } from '../../calendar.ts';
 import type { Customer } from '../../customers.ts';
 import type { World } from '../../world.ts';
-import { homeOf } from '../addresses.ts';
+import { homeOf } from '../account/addresses.ts';
 import { defaultArea } from '../delivery/areas.ts';
 import { activeSubscription, nextDeliveryOf, subscriptionsOf } from '../subscriptions.ts';
 import { boxesOf, type Box } from './box.ts';

@@ -1,7 +1,7 @@
 import { addDays, cutOffOf } from '../../calendar.ts';
 import type { Customer } from '../../customers.ts';
 import type { World } from '../../world.ts';
-import { homeOf } from '../addresses.ts';
+import { homeOf } from '../account/addresses.ts';
 import type { Box, Order, Quote } from './box.ts';
 
 /** What a box becomes in the night after its cut-off. */

@@ -1,8 +1,8 @@
 import { addDays, cutOffOf, dayOf, type Day } from '../../calendar.ts';
 import type { Customer } from '../../customers.ts';
 import { perCustomer, type World } from '../../world.ts';
-import { cardProblemOn } from '../cards.ts';
-import { creditOf } from '../credit.ts';
+import { cardProblemOn } from '../account/cards.ts';
+import { creditOf } from '../account/credit.ts';
 import { activeSubscription, nextDeliveryOf } from '../subscriptions.ts';
 import { beginStory } from './beginning.ts';
 import { boxesOf, type Box } from './box.ts';

@@ -1,7 +1,7 @@
 import type { Customer } from '../../customers.ts';
 import type { World } from '../../world.ts';
-import { homeOf } from '../addresses.ts';
-import { creditOf } from '../credit.ts';
+import { homeOf } from '../account/addresses.ts';
+import { creditOf } from '../account/credit.ts';
 import { billFor, MINIMUM, type Terms } from '../pricing/bill.ts';
 import type { Box, Quote } from './box.ts';
 import { discountAfter } from './discount.ts';

@@ -3,7 +3,7 @@ import { html } from 'hono/html';
 
 import type { Day } from '../../calendar.ts';
 import { languageOf, words, type Language, type Words } from '../../catalogue/words.ts';
-import { accountOfToken } from '../../identity/tokens.ts';
+import { accountOfToken } from '../../vendors/identity/tokens.ts';
 import type { Module } from '../../module.ts';
 import { page } from '../../web/page.ts';
 import { ordersOf, type Order, type OrderedBox } from '../boxes/box.ts';

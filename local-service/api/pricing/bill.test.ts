@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { plans } from '../planSizes.ts';
+import { plans } from '../plans/sizes.ts';
 import { billFor, type Charge, type Terms } from './bill.ts';
 import { findCoupon } from './offers.ts';
 

@@ -1,5 +1,5 @@
 import type { Product } from '../../catalogue/product.ts';
-import { families, type Plan } from '../planSizes.ts';
+import { families, type Plan } from '../plans/sizes.ts';
 import { deliveryFee, frozenFee, ruralFee, type Fee } from './fees.ts';
 import { sumOf, type Cents } from './money.ts';
 import { deductionOf, type Discount } from './offers.ts';

@@ -24,7 +24,7 @@ export const welcome: Coupon = {
   code: 'WELCOME20',
   type: 'PERCENT',
   steps: [{ value: 20 }],
-  message: { en: '20% off your first box', fr: '20 % de rabais sur votre première boîte' },
+  message: { en: '20% off your first box', fr: '20\u00a0% de rabais sur votre première boîte' },
   audience: 'newcomers',
 };
 
@@ -35,7 +35,7 @@ export const comeback: Coupon = {
   steps: [{ value: 30 }, { value: 15 }],
   message: {
     en: '30% off your next box, and 15% off the one after',
-    fr: '30 % de rabais sur votre prochaine boîte, puis 15 % sur la suivante',
+    fr: '30\u00a0% de rabais sur votre prochaine boîte, puis 15\u00a0% sur la suivante',
   },
   audience: 'former subscribers',
 };

@@ -4,7 +4,7 @@ import { isDay } from '../../calendar.ts';
 import { languageOf } from '../../catalogue/words.ts';
 import { refusal } from '../../http/refusal.ts';
 import { defaultArea } from '../delivery/areas.ts';
-import { plans } from '../planSizes.ts';
+import { plans } from '../plans/sizes.ts';
 
 /** Who asks about products. `plan` is a tag in some requests and a family's code in others. */
 export function askerOf(c: Context) {

@@ -2,7 +2,7 @@ import { isDay } from '../../calendar.ts';
 import { isFields, readFields, requiredText } from '../../http/bodies.ts';
 import { refusal } from '../../http/refusal.ts';
 import type { Module } from '../../module.ts';
-import { keyOf } from '../../search/keys.ts';
+import { keyOf } from '../../vendors/search/keys.ts';
 
 export const searchKeyModule: Module = (server) => {
   server.post('/api/algolia/search-key', async (c) => {

@@ -2,7 +2,7 @@ import type { Customer } from '../../customers.ts';
 import { perCustomer, type World } from '../../world.ts';
 import { ordersOf } from '../boxes/box.ts';
 import { passTime } from '../boxes/passTime.ts';
-import { creditOf } from '../credit.ts';
+import { creditOf } from '../account/credit.ts';
 import { isSubscriber } from '../subscriptions.ts';
 
 /** Dollars off for the friend, and dollars of credit for who invited them. */

@@ -4,7 +4,7 @@ import { test, type TestContext } from 'node:test';
 import { scenarios } from '../../scenarios/index.ts';
 import { createWorld } from '../../world.ts';
 import { aSubscriber, monday, outcomeOf } from '../boxes/testing.ts';
-import { creditOf } from '../credit.ts';
+import { creditOf } from '../account/credit.ts';
 import { leadsOf, rewardInvitations, statusOf } from './invitations.ts';
 
 async function aHost(t: TestContext) {

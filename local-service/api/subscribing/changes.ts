@@ -7,7 +7,7 @@ import { walletOf } from '../boxes/discount.ts';
 import { chosenFor } from '../boxes/fill.ts';
 import { marketFor } from '../boxes/open.ts';
 import { firstOpenDay } from '../boxes/schedule.ts';
-import type { Plan } from '../planSizes.ts';
+import type { Plan } from '../plans/sizes.ts';
 import { suitsFamily, type Coupon } from '../pricing/offers.ts';
 import { nextDeliveryOf, subscriptionsOf, type Subscription } from '../subscriptions.ts';
 import type { Schedule } from './requests.ts';

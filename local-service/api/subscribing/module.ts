@@ -1,10 +1,10 @@
 import type { Context } from 'hono';
 
-import { readFields, requiredText } from '../../http/bodies.ts';
+import { optionalText, readFields, requiredText } from '../../http/bodies.ts';
 import { refusal } from '../../http/refusal.ts';
 import type { Module } from '../../module.ts';
 import { askingCustomer, ownCustomer } from '../access.ts';
-import { activeSubscription, subscriptionsOf } from '../subscriptions.ts';
+import { activeSubscription, cancelSubscription, subscriptionsOf } from '../subscriptions.ts';
 import { begin, changePlan, reschedule } from './changes.ts';
 import { readCoupon, readPlan, readSchedule, requireAddressAndCard } from './requests.ts';
 
@@ -26,7 +26,7 @@ export const subscriptionsModule: Module = (server, world) => {
     if (sent.subscription_type !== 'SCHEDULED') throw refusal(400);
     requiredText(sent, 'terms_id');
     requireAddressAndCard(world, customer, sent);
-    const plan = readPlan(sent.product_id);
+    const plan = readPlan(world, customer, sent.product_id);
     const schedule = readSchedule(world, customer, sent);
     const coupon = readCoupon(world, customer, sent);
     return c.json(begin(world, customer, { plan, schedule, coupon }), 201);
@@ -34,7 +34,7 @@ export const subscriptionsModule: Module = (server, world) => {
 
   server.patch('/api/subscription/:subscriptionId/plan/:planId', (c) => {
     const { customer, subscription } = ownSubscription(c);
-    changePlan(world, customer, subscription, readPlan(c.req.param('planId')));
+    changePlan(world, customer, subscription, readPlan(world, customer, c.req.param('planId')));
     return c.json(subscription);
   });
 
@@ -53,12 +53,11 @@ export const subscriptionsModule: Module = (server, world) => {
   });
 
   server.post('/api/user/:userId/cancel', async (c) => {
-    const subscription = activeSubscription(world, ownCustomer(c, world));
-    const reason = requiredText(await readFields(c), 'reason');
-    if (subscription) {
-      subscription.state = 'CANCELLED';
-      subscription.cancellation_reason = reason;
-    }
+    const customer = ownCustomer(c, world);
+    // It may be empty: nobody has to say why.
+    const reason = optionalText(await readFields(c), 'reason');
+    if (reason === undefined) throw refusal(400);
+    cancelSubscription(world, customer, reason);
     return c.json({});
   });
 

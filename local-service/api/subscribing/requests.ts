@@ -4,11 +4,11 @@ import type { Customer } from '../../customers.ts';
 import { optionalText, type Fields } from '../../http/bodies.ts';
 import { refusal } from '../../http/refusal.ts';
 import type { World } from '../../world.ts';
-import { addressesOf, homeOf } from '../addresses.ts';
+import { addressesOf, homeOf } from '../account/addresses.ts';
 import { problemWith } from '../boxes/discount.ts';
-import { cardProblemOn, cardsOf } from '../cards.ts';
+import { cardProblemOn, cardsOf } from '../account/cards.ts';
 import { areaOf, isServed, notServed, openDays } from '../delivery/areas.ts';
-import { plans, type Plan } from '../planSizes.ts';
+import { isSoldIn, plans, type Plan } from '../plans/sizes.ts';
 import { findCoupon, type Coupon } from '../pricing/offers.ts';
 
 export type Schedule = { weekday: Weekday; firstDay?: Day };
@@ -26,9 +26,10 @@ export function requireAddressAndCard(world: World, customer: Customer, sent: Fi
   }
 }
 
-export function readPlan(planId: unknown): Plan {
+export function readPlan(world: World, customer: Customer, planId: unknown): Plan {
   const plan = plans.find(({ id }) => String(id) === String(planId));
-  if (!plan) throw refusal(400);
+  const provinceCode = homeOf(world, customer)?.province_code ?? '';
+  if (!plan || !isSoldIn(plan.code, provinceCode)) throw refusal(400);
   return plan;
 }
 

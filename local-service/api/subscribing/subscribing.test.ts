@@ -3,7 +3,7 @@ import { test, type TestContext } from 'node:test';
 
 import { aService } from '../../testing.ts';
 import { aSubscriber, centsIn, monday, outcomeOf } from '../boxes/testing.ts';
-import { plans } from '../planSizes.ts';
+import { isSoldIn, plans } from '../plans/sizes.ts';
 
 const idOf = (tag: string) => plans.find(({ plan_tag }) => plan_tag === tag)?.id;
 
@@ -83,9 +83,9 @@ test('the first box of every plan costs what the price list said, before taxes',
   for (const [province, postalCode] of [
     ['QC', 'H2J 2K8'],
     ['NF', 'A1C 1A9'],
-  ]) {
+  ] as const) {
     await ask('PATCH', `/address/${home.id}`, { postal_code: postalCode });
-    for (const [place, plan] of plans.entries()) {
+    for (const [place, plan] of plans.filter(({ code }) => isSoldIn(code, province)).entries()) {
       const coupon = ['', 'THANKS10', 'COMEBACK30', 'FOURBOXES'][place % 4];
       const list = await read(`/plan?province_code=${province}&coupon_code=${coupon}`);
       const { pricing } = list[plan.code].find((size: { id: number }) => size.id === plan.id);
@@ -98,6 +98,17 @@ test('the first box of every plan costs what the price list said, before taxes',
     }
   }
   assert.equal(totals.size, 2, 'the province makes a difference');
+});
+
+test('ready-to-eat is neither listed nor sold in the West', async (t) => {
+  const { read, ask } = await aSubscriber(t, 'western province');
+  const sizesIn = async (province: string) =>
+    (await read(`/plan?province_code=${province}`)).heatneat.length;
+  assert.deepEqual([await sizesIn('ON'), await sizesIn('BC')], [31, 0]);
+  const [id] = (await read('/user')).scheduled_subscription_ids;
+  const change = (tag: string) => ask('PATCH', `/subscription/${id}/plan/${idOf(tag)}`, {});
+  assert.equal((await change('heatneat_1_8')).status, 400);
+  assert.equal((await change('family_4_3')).status, 200);
 });
 
 test('another plan fills the open boxes anew and leaves a skipped week skipped', async (t) => {

@@ -21,6 +21,8 @@ export function filingOf(product: Product, language: Language) {
   const paths = codes.map((code) => `${tab} > ${code}`);
   // Previews of a plan look for its meals below the main tab, those of the ready-to-eat plan too.
   if (product.kind === 'ready') paths.push(`${TABS.recipe} > ${tab}`);
+  // Home knows the vegetarian plan's by another code.
+  if (codes.includes('3MKPlanVegetarian')) paths.push(`${tab} > 3MKVeggie`);
   return {
     categories: product.shelves.map(({ title }) => title[language]),
     categories_hierarchy: { L1: [tab], L2: paths },

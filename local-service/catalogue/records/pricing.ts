@@ -1,5 +1,5 @@
 import { allAreas } from '../../api/delivery/areas.ts';
-import { plans } from '../../api/planSizes.ts';
+import { plans } from '../../api/plans/sizes.ts';
 import { isSoldIn } from '../lookUp.ts';
 import { priceOf, regularPriceOf, type Buyer } from '../prices.ts';
 import type { Product } from '../product.ts';

@@ -1,7 +1,6 @@
-import { plans, type families } from '../../api/planSizes.ts';
+import { plans, readyToEatProvinces, type families } from '../../api/plans/sizes.ts';
 import { text, type Entry, type Value } from '../entry.ts';
 import { picture } from '../parts.ts';
-import { fullBox } from './pictures.ts';
 
 const sizeOf = (tag: string, title: Value): Entry => ({
   code: tag,
@@ -204,7 +203,11 @@ export const planL1Categories: Entry[] = [
       'Fresh ingredients, measured for you, with recipes that work.',
       'Des ingrédients frais, déjà mesurés, et des recettes réussies à tout coup.',
     ),
-    image: fullBox,
+    image: picture(
+      'products/lemon-thyme-chicken',
+      'Lemon-thyme chicken',
+      'Poulet au citron et au thym',
+    ),
     // Wherever we deliver: only what is offered in some provinces names them.
     provinces: [],
   },
@@ -220,7 +223,7 @@ export const planL1Categories: Entry[] = [
       'Butter chicken with naan',
       'Poulet au beurre et pain naan',
     ),
-    provinces: ['QC', 'ON'],
+    provinces: readyToEatProvinces,
   },
 ];
 

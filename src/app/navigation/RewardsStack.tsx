@@ -1,14 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { RewardsStackParams } from '@/navigation/routes';
-import { RewardsScreen } from '@/screens/rewards/RewardsScreen';
-import { ShareWithFriendsScreen } from '@/screens/rewards/ShareWithFriendsScreen';
-import { UnifiedReferralScreen } from '@/screens/rewards/UnifiedReferralScreen';
+import { later } from './later';
 
 export const RewardsStack = createNativeStackNavigator<RewardsStackParams>({
   screenOptions: { headerShown: false },
   screens: {
-    Rewards: RewardsScreen,
-    UnifiedReferral: UnifiedReferralScreen,
-    ShareWithFriends: ShareWithFriendsScreen,
+    Rewards: later('RewardsScreen'),
+    UnifiedReferral: later('UnifiedReferralScreen'),
+    ShareWithFriends: later('ShareWithFriendsScreen'),
   },
 });

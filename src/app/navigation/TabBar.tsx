@@ -1,5 +1,6 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { pressedBySpace } from '@/components/kit/buttons/pressProps';
 import { TabPicture } from '@/components/kit/drawings/TabPicture';
 import { FACES, getColor } from '@/components/kit/style';
 import translate, { type TextKey } from '@/i18n';
@@ -44,6 +45,7 @@ export function TabBar({
             aria-selected={isSelected}
             style={styles.item}
             onPress={select}
+            {...pressedBySpace(select)}
           >
             <TabPicture tab={name} isSelected={isSelected} />
             <Text style={styles.label}>{translate(LABELS[name] ?? 'bottomTab.homeTabTitle')}</Text>

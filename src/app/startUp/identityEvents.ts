@@ -5,10 +5,9 @@ import { STATES, type StoreAccess } from '@/state/contract';
 import { clearToken, loginAsGuest, setAuthorization } from '@/state/login/actions';
 import { DEFAULT_POSTAL_CODE } from '@/state/location/defaults';
 import { fetchRewardsContent } from '@/state/rewards/actions';
-import { hasUserRecord } from '@/state/signup/hasUserRecord';
-import { createUser } from '@/state/signup/actions';
+import { loadCustomer } from '@/state/signup/loadCustomer';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
-import { fetchUser, setUserAnonymous, setUserError } from '@/state/user/actions';
+import { fetchUser, setUserAnonymous } from '@/state/user/actions';
 import { toError } from '@/utilities/toError';
 
 /** Events come in bursts; only the last one of a burst says who is there. */
@@ -32,26 +31,9 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
   const loadUser = () =>
     store.dispatch(fetchUser({ params: { postal_code: postalCode() ?? DEFAULT_POSTAL_CODE } }));
 
-  const loadCustomer = async (customer: Identity) => {
-    try {
-      isUndecided = false;
-      if (await hasUserRecord()) {
-        loadUser();
-      } else {
-        const { uid, email, providerData } = customer;
-        store.dispatch(
-          createUser(
-            { firebase_id: uid, email, fsa: postalCode()?.slice(0, 3) },
-            providerData[0]?.providerId,
-          ),
-        );
-      }
-    } catch (error) {
-      isUndecided = true;
-      crashReporter.recordError(toError(error), 'identity-claims');
-      // For the customer this is a record that could not be loaded.
-      store.dispatch(setUserError(error));
-    }
+  const findCustomer = async (customer: Identity) => {
+    isUndecided = false;
+    isUndecided = !(await loadCustomer(store, customer));
   };
 
   const signInAsGuest = async () => {
@@ -86,7 +68,7 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
     dispatch(setUserAnonymous(current.isAnonymous));
     dispatch(setAuthorization({ provider, isAuthorized: true }));
     if (!current.isAnonymous) {
-      void loadCustomer(current);
+      void findCustomer(current);
       return;
     }
     const isCreatingAccount =
@@ -122,7 +104,7 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
     const isNotLoaded =
       userReducer.state === STATES.ERROR && (current?.isAnonymous || !!userReducer.user?.id);
     if (!current) decide(current);
-    else if (!current.isAnonymous && (isUndecided || isNotCreated)) void loadCustomer(current);
+    else if (!current.isAnonymous && (isUndecided || isNotCreated)) void findCustomer(current);
     else if (isNotLoaded) loadUser();
   };
 

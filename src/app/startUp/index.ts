@@ -1,12 +1,11 @@
 import { loadFonts } from '@/components/kit/style/fonts';
 import { appTracking } from '@/services/permissions';
-import { crashReporter } from '@/services/crashReporter';
+import { reportAs } from '@/services/crashReporter/reportAs';
 import { config } from '@/services/config';
 import { device } from '@/services/device';
 import { identity } from '@/services/identity';
 import { sessionReplay } from '@/services/sessionReplay';
 import { fetchRemoteConfig } from '@/state/remoteConfig/fetchRemoteConfig';
-import { toError } from '@/utilities/toError';
 import { store } from '@/store/store';
 import { forgetCookies } from '@/services/webView/cookies';
 import { refreshOnReturn } from './appState';
@@ -34,9 +33,6 @@ export function startUp(): void {
   const finishIdentity = followIdentity(store, identity);
   refreshOnReturn(store, finishIdentity);
 }
-
-const reportAs = (name: string) => (error: unknown) =>
-  crashReporter.recordError(toError(error), name);
 
 async function askForTracking(): Promise<void> {
   try {

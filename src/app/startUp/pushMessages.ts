@@ -1,12 +1,10 @@
-import { crashReporter } from '@/services/crashReporter';
+import { reportAs } from '@/services/crashReporter/reportAs';
 import { push, type PushMessage } from '@/services/push';
 import { goToMain } from '@/navigation/navigationRef';
 import type { StoreAccess } from '@/state/contract';
-import { registerPhone } from '@/state/user/registerPhone';
-import { toError } from '@/utilities/toError';
+import { registerPhone } from '@/state/user/notifications/registerPhone';
 
-const reportFailure = (error: unknown) =>
-  crashReporter.recordError(toError(error), 'push-messages');
+const reportFailure = reportAs('push-messages');
 
 /** Installs what answers to push messages, once. Where that fails the app starts all the same. */
 export function followPushMessages(store: StoreAccess): void {

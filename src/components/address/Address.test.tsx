@@ -104,7 +104,7 @@ test('a stored address is handed back with its id and codes, and nothing is aske
     id: 31,
     name: 'Ann',
     lastName: 'Tremblay',
-    phone: '5145551234',
+    phone: '(514) 555-1234',
     street: '4200 Rue Saint-Denis',
     city: 'Montréal',
     province: 'Quebec',

@@ -8,7 +8,8 @@ import { useAppSelector } from '@/hooks/store';
 import { useRequest } from '@/hooks/useRequest';
 import { fetchAvailableInitialCycles } from '@/state/user/actions';
 import { isUnsupportedPostalCodeError } from '@/state/user/address';
-import { AddressFields, type AddressFieldsHandle } from './AddressFields';
+import { AddressFields } from './AddressFields';
+import type { FieldsHandle } from './fields/useFieldRows';
 import { errorsOfShownFields } from './shownFields';
 import { toSubmittedAddress } from './submittedAddress';
 import type { AddressDefaults, AddressFormValues, FieldChoice, SubmittedAddress } from './types';
@@ -40,7 +41,7 @@ export function Address({
   validateValues = validate,
   ...choice
 }: AddressProps) {
-  const fields = useRef<AddressFieldsHandle>(null);
+  const fields = useRef<FieldsHandle>(null);
   const { send, isPending } = useRequest();
   const userError = useAppSelector(({ userReducer: { error } }) =>
     isDeliveryAddress && isUnsupportedPostalCodeError(error) ? error : undefined,

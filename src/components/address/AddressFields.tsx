@@ -1,21 +1,22 @@
-import { useContext, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useContext, useState, type Ref } from 'react';
 import { Field, useForm } from 'react-final-form';
 import { View, type LayoutChangeEvent, type LayoutRectangle } from 'react-native';
 
-import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Alert } from '@/components/kit/notices/Alert';
 import translate from '@/i18n';
 import { DayFieldFormComponent } from './date/DateField';
 import { useDefaultActivationDate } from './date/deliveryDates';
-import { ProvinceField, ResidenceField } from './dropDowns';
+import { ContactField } from './fields/ContactField';
+import { ProvinceField, ResidenceField } from './fields/dropDowns';
+import { TextareaInput } from './fields/TextareaInput';
+import { TextField } from './fields/TextField';
+import { useFieldRows, type FieldsHandle } from './fields/useFieldRows';
 import { FormErrorBanner } from './FormErrorBanner';
 import { RESIDENCE_TYPES } from './residenceTypes';
 import { shownFields } from './shownFields';
 import type { PlaceParts } from './street/parsedAddress';
 import { SearchAddress } from './street/SearchAddress';
-import { TextareaInput } from './TextareaInput';
-import { TextField } from './TextField';
 import type {
   AddressDefaults,
   AddressErrors,
@@ -25,11 +26,6 @@ import type {
 } from './types';
 import { useDeliveryArea } from './useDeliveryArea';
 
-export interface AddressFieldsHandle {
-  /** Scrolls the page to the topmost of these fields. */
-  revealFirst: (errors: AddressErrors) => void;
-}
-
 interface Props extends FieldChoice {
   /** The values, the messages and the failed submit of the form around the fields. */
   address?: AddressFormValues;
@@ -38,7 +34,7 @@ interface Props extends FieldChoice {
   defaultData?: AddressDefaults;
   isReactivation?: boolean;
   onLayoutChange?: (name: AddressFieldName, layout: LayoutRectangle) => void;
-  ref?: Ref<AddressFieldsHandle>;
+  ref?: Ref<FieldsHandle>;
 }
 
 /** The fields of an address, for whichever form holds them. */
@@ -65,19 +61,12 @@ export function AddressFields({
   const height = hasActiveZoomText ? '16' : '12';
   const boxHeight = hasActiveZoomText ? 'min-h-16' : 'min-h-12';
 
-  const reveal = useContext(RevealContext);
-  const rows = useRef(new Map<AddressFieldName, PagePart | null>());
-  useImperativeHandle(ref, () => ({
-    revealFirst: (wrong) => {
-      const fields = shownFields({ isAddressFieldsOnly, showBuildingType, showDeliveryDay });
-      const first = fields.find((name) => wrong[name]);
-      const part = first && rows.current.get(first);
-      // By then the messages stand on the page, and have moved what is below them.
-      if (part) requestAnimationFrame(() => reveal(part));
-    },
-  }));
+  const rowRef = useFieldRows(
+    ref,
+    shownFields({ isAddressFieldsOnly, showBuildingType, showDeliveryDay }),
+  );
   const row = (name: AddressFieldName) => ({
-    ref: (part: PagePart | null) => void rows.current.set(name, part),
+    ref: rowRef(name),
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => onLayoutChange?.(name, nativeEvent.layout),
   });
 
@@ -102,20 +91,10 @@ export function AddressFields({
       {!isAddressFieldsOnly && (
         <>
           <View {...row('name')}>
-            <TextField
-              name="name"
-              placeholder={translate('contactInformation.firstName')}
-              inputContentType="givenName"
-              autoFillValue={defaultData.first_name ?? ''}
-            />
+            <ContactField name="name" defaultData={defaultData} height={height} />
           </View>
           <View {...row('lastName')}>
-            <TextField
-              name="lastName"
-              placeholder={translate('contactInformation.lastName')}
-              inputContentType="familyName"
-              autoFillValue={defaultData.last_name ?? ''}
-            />
+            <ContactField name="lastName" defaultData={defaultData} height={height} />
           </View>
         </>
       )}
@@ -193,14 +172,7 @@ export function AddressFields({
       </View>
       {!isAddressFieldsOnly && (
         <View {...row('phone')}>
-          <TextField
-            name="phone"
-            placeholder={translate('contactInformation.phone')}
-            keyboardType="phone-pad"
-            inputContentType="telephoneNumber"
-            isPhoneField
-            autoFillValue={defaultData.phone ?? ''}
-          />
+          <ContactField name="phone" defaultData={defaultData} height={height} />
         </View>
       )}
       {showDeliveryInstructions && (

@@ -1,17 +1,29 @@
-import { useState } from 'react';
+import { useContext, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import translate from '@/i18n';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Input, type InputProps } from '@/components/kit/inputs/Input';
 import PressableText from '@/components/kit/text/PressableText';
-import { tailwind } from '@/components/kit/style';
+import { IS_NARROW, tailwind } from '@/components/kit/style';
+import { sessionReplay } from '@/services/sessionReplay';
 
 /** A password, hidden until its owner wants to see it. */
 export function PasswordField({ classes, ...input }: InputProps) {
+  const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const [isShown, setIsShown] = useState(false);
+  // "Show" puts it on the screen in clear, and we mask nothing in a recording.
+  useLayoutEffect(() => sessionReplay.pause(), []);
   return (
     <View style={tailwind(classes ?? '')}>
-      <Input {...input} secureTextInput={!isShown} textInputClasses="pr-24" />
+      <Input
+        // Beside "Show", the French label has no room for a larger one.
+        textSize={IS_NARROW && hasActiveZoomText ? 'xs' : undefined}
+        {...input}
+        secureTextInput={!isShown}
+        textInputClasses="pr-24"
+        labelEndRoom={76}
+      />
       <PressableText
         text={translate(isShown ? 'loginModal.hide' : 'loginModal.show')}
         pressableClasses="absolute right-0 top-2 h-12 px-3 justify-center"

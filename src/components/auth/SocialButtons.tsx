@@ -8,14 +8,14 @@ import { tailwind } from '@/components/kit/style';
 import { AppleButton, FacebookButton, GoogleButton } from './social/buttons';
 import type { SocialSignInOptions } from './social/useSocialSignIn';
 
-interface Props extends Pick<SocialSignInOptions, 'onSignIn' | 'setLoginState'> {
+interface Props extends SocialSignInOptions {
   isDisabled: boolean;
 }
 
-/** The social sign-ins of the log-in form. */
+/** The social sign-ins of a form: that of the log-in, unless another screen is named. */
 export function SocialButtons(options: Props) {
   const hasApple = IS_IOS && apple.isAppleAuthSupported;
-  const button = { ...options, sourceScreen: SCREENS.login };
+  const button = { sourceScreen: SCREENS.login, ...options };
 
   useEffect(() => {
     if (!hasApple) return undefined;

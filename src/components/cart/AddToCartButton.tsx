@@ -1,4 +1,3 @@
-import { useCartActions } from '@/hooks/cartActions';
 import type { CartProduct } from '@/state/cart/changeTypes';
 import { isSameProtein, proteinOf } from '@/state/cart/quantities';
 import type { AddableProduct, ControlProps } from './addControl/types';
@@ -17,18 +16,10 @@ interface Props<Product extends AddableProduct> extends ControlProps<Product> {
 
 /** The add button of the protein sheet and of the older weeks' product page, where variants are picked. */
 export function AddToCartButton<Product extends AddableProduct>(props: Props<Product>) {
-  const { product, selectedProtein, eventOrigin = '', itemToRemove, isVariantInCart } = props;
+  const { selectedProtein, eventOrigin = '', itemToRemove, isVariantInCart } = props;
   const { onPressAdd, onPressRemove } = props;
   const control = useAddControl(props);
-  const { line } = control;
-  const actions = useCartActions(
-    product,
-    control.cartId,
-    control.deliveryDate,
-    control.facility,
-    props.subCategoryId,
-    selectedProtein,
-  );
+  const { line, actions } = control;
   const [add, increment, decrement] = actions.atcSpeedEnabled
     ? [actions.addToCart, actions.incrementCart, actions.decrementCart]
     : [actions.throttledAddToCart, actions.throttledIncrementCart, actions.throttledDecrement];

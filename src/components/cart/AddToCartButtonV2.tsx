@@ -1,4 +1,3 @@
-import { useCartActions } from '@/hooks/cartActions';
 import { proteinOf } from '@/state/cart/quantities';
 import type { AddableProduct, ControlProps } from './addControl/types';
 import { useAddControl, whenDone } from './addControl/useAddControl';
@@ -22,16 +21,10 @@ export function AddToCartButtonV2<Product extends AddableProduct>(
 ) {
   const { product, eventOrigin = '', hasProteins, sameProtein, modalOpen } = props;
   const { onPressAdd, onPressRemove } = props;
-  const control = useAddControl(props);
-  const { line } = control;
-  const actions = useCartActions(
-    product,
-    control.cartId,
-    control.deliveryDate,
-    control.facility,
-    props.subCategoryId,
-    props.selectedProtein ?? (line ? proteinOf(line) : usualProteinOf(product)),
+  const control = useAddControl(props, (inBox) =>
+    inBox ? proteinOf(inBox) : usualProteinOf(product),
   );
+  const { line, actions } = control;
 
   if (line && !modalOpen && (!hasProteins || sameProtein)) {
     return (

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { useStore } from 'react-redux';
 
-import { cartOperationsOf, CartQuantityContext } from '@/hooks/cartQuantities';
+import { cartOperationsOf, CartQuantityContext } from '@/hooks/cart/quantities';
 import type { AppAction, RootState } from '@/state/contract';
 
 /** Offers the operations on the box. The quantities themselves are kept once, in the cart slice. */

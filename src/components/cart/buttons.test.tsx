@@ -3,7 +3,7 @@ import { Profiler } from 'react';
 import { Text } from 'react-native';
 
 import { CartButton } from '@/components/frames/CartButton';
-import { useCartActions } from '@/hooks/cartActions';
+import { useCartActions } from '@/hooks/cart/actions';
 import { fetchCart } from '@/state/cart/actions';
 import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
 import { setUserAnonymous } from '@/state/user/actions';
@@ -178,6 +178,7 @@ test('A first add is announced after the service has made it', async () => {
   );
   await plus();
   await shop.answer('add', 'offline');
+  await shop.answer('read', 'offline');
   await plus();
   expect(announce).not.toHaveBeenCalled();
   await shop.answerAll();

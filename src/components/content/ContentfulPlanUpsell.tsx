@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import Button from '@/components/kit/buttons/Button';
 import { tailwind } from '@/components/kit/style';
-import { useSelectUpsellScreen } from '@/hooks/upsell';
+import { useSelectUpsellScreen } from '@/hooks/plan/upsell';
 import { RichTextTypes, useContentfulRichText } from './richText';
 import { useContentfulPDPATCModalData } from './useContentfulPDPATCModalData';
 
@@ -17,13 +17,14 @@ export function ContentfulPlanUpsell({ testID = '', classes = '' }: Props) {
   const blocks = useContentfulRichText(content, RichTextTypes.UPSELL_CONTENT);
   const { pushUpsellModal } = useSelectUpsellScreen();
   return (
-    <View testID={testID} style={tailwind(classes)}>
+    <View testID={testID} style={tailwind(`flex-grow justify-center ${classes}`)}>
       {blocks}
       {!!primaryLink?.text && (
         <Button
           testID={`${testID}__rewards-activation`}
           onPress={() => pushUpsellModal()}
-          buttonClasses="self-center mt-4 px-8"
+          isFullLength
+          buttonClasses="mt-4"
         >
           {primaryLink.text}
         </Button>

@@ -2,7 +2,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/kit/buttons/TouchableDebounce';
-import { DEVICE_WIDTH, getColor, tailwind } from '@/components/kit/style';
+import { DEVICE_WIDTH, getColor, IS_NARROW, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import type { UpsellTile } from '@/services/content';
@@ -20,7 +20,7 @@ interface Props {
 /** It grows with the card when the words beside it need more room. */
 const PICTURE = {
   width: DEVICE_WIDTH / 2.2,
-  maxWidth: '45%',
+  maxWidth: IS_NARROW ? '33%' : '45%',
   minHeight: DEVICE_WIDTH / 2,
 } as const;
 
@@ -28,6 +28,8 @@ const PICTURE = {
 export function OfferTile({ tile, onPress, classes = '', testID }: Props) {
   const values = usePromotionValues();
   if (Object.keys(tile).length === 0) return null;
+  const title = replaceVars(tile.title, values);
+  const description = replaceVars(tile.description, values);
   return (
     <TouchableDebounce
       testID={testID}
@@ -37,8 +39,8 @@ export function OfferTile({ tile, onPress, classes = '', testID }: Props) {
     >
       <ContentPicture picture={{ url: tile.image?.url }} classes="rounded-l-md" styles={PICTURE} />
       <View style={tailwind('flex-1 gap-1 p-4')}>
-        <TitleText text={replaceVars(tile.title, values)} classes="text-lg" />
-        <BaseText text={replaceVars(tile.description, values)} classes="text-grey-dark" />
+        {!!title && <TitleText text={title} classes="text-lg" />}
+        {!!description && <BaseText text={description} classes="text-grey-dark" />}
         {!!tile.ctaText && (
           <View style={tailwind('flex-row items-center mt-auto pt-2')}>
             <TitleText text={tile.ctaText} classes="text-sm text-teal flex-shrink" />

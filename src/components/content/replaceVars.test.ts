@@ -5,7 +5,9 @@ const values = { give: 25, get: 30, boxes: 0, missing: undefined, empty: null, o
 test.each([
   ['Give ${{give}}, get ${{get}}, give {{give}}', 'Give $25, get $30, give 25'],
   ['{{boxes}} left', '0 left'],
-  ['[{{missing}}{{empty}}{{unknown}}{{constructor}}]', '[]'],
+  ['Give ${{give}}, get ${{missing}}', undefined],
+  ['{{empty}} left', undefined],
+  ['{{constructor}}', undefined],
   ['{{odd}}', '$& {{get}}'],
   ['No {places} {{}}', 'No {places} {{}}'],
   [null, undefined],

@@ -2,8 +2,9 @@ import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 
 import { BottomSheetModal } from '@/components/frames/BottomSheetModal';
 import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
+import { IS_SHORT } from '@/components/kit/style';
 import { useIsWeekFetching, useIsWeekSkipped } from '@/hooks/delivery';
-import { useNotificationForDate } from '@/hooks/deliveryNotices';
+import { useNotificationForDate } from '@/hooks/delivery/notices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { goToMain } from '@/navigation/navigationRef';
@@ -27,8 +28,9 @@ interface Props {
   ref?: Ref<DiscountInfoHandle>;
 }
 
-const OVERVIEW_HEIGHT = [IS_IOS ? '60%' : '50%'] as const;
 const DETAILS_HEIGHT = ['80%'] as const;
+/** Half of a short phone would hide the button. */
+const OVERVIEW_HEIGHT = IS_SHORT ? DETAILS_HEIGHT : ([IS_IOS ? '60%' : '50%'] as const);
 
 /** The sheet that tells of a week's discount. */
 export function DiscountInfo({

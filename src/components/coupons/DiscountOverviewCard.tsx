@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { Pill } from '@/components/kit/buttons/Pill';
 import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
-import { getColor, tailwind } from '@/components/kit/style';
+import { getColor, IS_NARROW, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
@@ -60,7 +60,7 @@ export function DiscountOverviewCard({
             <ChevronRight size={20} color={getColor('teal')} />
           </View>
         </View>
-        <View style={tailwind('w-5/12 min-h-44')}>
+        <View style={tailwind(`min-h-44 ${IS_NARROW ? 'w-1/3' : 'w-5/12'}`)}>
           <BeetSalad />
         </View>
       </PressableDebounce>

@@ -49,7 +49,9 @@ export function Header({
         hasShadow && SHADOWS.header,
       ]}
     >
-      <View style={tailwind('flex-row items-center min-h-8 mb-2 z-10')}>
+      <View
+        style={tailwind(`flex-row items-center min-h-10 z-10 ${bottomRowElement ? 'mb-2' : ''}`)}
+      >
         <View style={tailwind('flex-1 flex-row items-center')}>
           {isBackButtonVisible && <BackButton onPress={onAddressEditCancel} />}
           {title === '' ? (

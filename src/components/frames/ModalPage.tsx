@@ -10,6 +10,7 @@ interface Props extends Pick<
   PageProps,
   | 'children'
   | 'isScrollView'
+  | 'isReadOnly'
   | 'showCCExpiry'
   | 'skeleton'
   | 'showSkeleton'

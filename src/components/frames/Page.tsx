@@ -7,6 +7,7 @@ import { CreditCardStatusBanner } from './CreditCardStatusBanner';
 import { Header } from './Header';
 import { reveal, RevealContext } from './pageScrolling';
 import { Headingtext } from '@/components/kit/text/Headingtext';
+import { READ_BY_KEYBOARD } from '@/components/kit/lists/readByKeyboard';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { tailwind } from '@/components/kit/style';
 
@@ -28,6 +29,8 @@ export interface PageProps {
   /** Off for children that scroll by themselves, such as a list. */
   isScrollView?: boolean;
   scrollEnabled?: boolean;
+  /** What scrolls has nothing to press. */
+  isReadOnly?: boolean;
   /** Off: the children alone, without scrolling, banner and heading. */
   isKeyboardAvoidingView?: boolean;
   /** White from edge to edge. */
@@ -57,6 +60,7 @@ export function Page({
   showSkeleton = false,
   isScrollView = true,
   scrollEnabled = true,
+  isReadOnly = false,
   isKeyboardAvoidingView = true,
   isFullWidth = false,
   classes = '',
@@ -73,6 +77,7 @@ export function Page({
     isScrollView || showSkeleton ? (
       <ScrollView
         ref={area}
+        {...((isReadOnly || showSkeleton) && READ_BY_KEYBOARD)}
         scrollEnabled={scrollEnabled}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"

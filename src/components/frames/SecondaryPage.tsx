@@ -14,6 +14,7 @@ interface Props extends Pick<
   | 'skeleton'
   | 'showSkeleton'
   | 'isScrollView'
+  | 'isReadOnly'
   | 'isFullWidth'
   | 'isKeyboardAvoidingView'
   | 'ref'

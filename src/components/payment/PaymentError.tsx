@@ -21,6 +21,12 @@ export function PaymentError({ code = 'genericPayment', scrollsIntoView = true }
     if (scrollsIntoView && box.current) reveal(box.current);
   });
   useEffect(() => show(), []);
+  const title = translateCode('errors', `${code}.title`, translate('errors.genericPayment.title'));
+  const description = translateCode(
+    'errors',
+    `${code}.description`,
+    translate('errors.genericPayment.description'),
+  );
 
   return (
     <View ref={box} style={tailwind('mt-2 mb-1')}>
@@ -28,12 +34,9 @@ export function PaymentError({ code = 'genericPayment', scrollsIntoView = true }
         type="error"
         testID="payment-error"
         numberOfLines={0}
-        title={translateCode('errors', `${code}.title`, translate('errors.genericPayment.title'))}
-        desc={translateCode(
-          'errors',
-          `${code}.description`,
-          translate('errors.genericPayment.description'),
-        )}
+        title={title}
+        // Some descriptions begin by repeating their title.
+        desc={description.startsWith(title) ? description.slice(title.length).trim() : description}
       />
     </View>
   );

@@ -53,7 +53,8 @@ export function StripeCard({
         <LoadFailure title={translate('paymentForm.providerFailed')} onRetry={initializeStripe} />
       )}
       {(provider === 'idle' || provider === 'starting') && (
-        <View style={tailwind('h-40 mt-2')}>
+        // As high as the fields and their button, so that what stands below stays in its place.
+        <View style={tailwind(`${isOpen ? 'h-77' : 'h-40'} mt-2`)}>
           <BusyOverlay />
         </View>
       )}

@@ -3,6 +3,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { crashReporter } from '@/services/crashReporter';
 import { payment } from '@/services/payment';
 import { toError } from '@/utilities/toError';
+import { withinTime } from '@/utilities/withinTime';
 
 type Status = 'idle' | 'starting' | 'ready' | 'failed';
 
@@ -23,7 +24,7 @@ function listen(listener: () => void) {
 export function initializeStripe(): void {
   if (status === 'starting' || status === 'ready') return;
   setStatus('starting');
-  payment.initialise().then(
+  withinTime(payment.initialise()).then(
     () => setStatus('ready'),
     (error: unknown) => {
       crashReporter.recordError(toError(error), 'Starting the payment provider');

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { ProductCardAddToCartButtonRow } from '@/components/cart/ProductCardAddToCartButtonRow';
 import { useIsWeekSkipped } from '@/hooks/delivery';
-import { useProductTags } from '@/hooks/productTags';
+import { useProductTags } from '@/hooks/products/tags';
 import type { ProductModel } from '@/state/products/model';
 import { concatSaleSuperTag } from '@/state/products/productRules';
 import { ProductCard } from './card/ProductCard';

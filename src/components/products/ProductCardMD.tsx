@@ -1,7 +1,7 @@
 import { memo } from 'react';
 
 import { ProductCardAddToCartButtonRow } from '@/components/cart/ProductCardAddToCartButtonRow';
-import { useProductTags } from '@/hooks/productTags';
+import { useProductTags } from '@/hooks/products/tags';
 import { ProductType } from '@/state/products/model';
 import { ProductCard } from './card/ProductCard';
 import type { ShopProps } from './card/shopProps';

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
-import { useProductAttributes, useProductTags } from '@/hooks/productTags';
+import { useProductAttributes, useProductTags } from '@/hooks/products/tags';
 import { ProductCard, type ProductCardProps } from './card/ProductCard';
 import type { CardProduct } from './card/types';
 import { ProductAttributesDetailRow } from './rows/ProductAttributesDetailRow';

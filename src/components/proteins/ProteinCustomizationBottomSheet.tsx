@@ -5,6 +5,7 @@ import { BottomSheetModal } from '@/components/frames/BottomSheetModal';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
 import type { SnapPoint } from '@/components/kit/sheets/restPositions';
+import { IS_SHORT } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
@@ -82,7 +83,11 @@ function SheetOfMeal({
       onChange={(index) => index === -1 && leave()}
     >
       <BottomSheetModal testID="bottom-sheet-discount-info">
-        <TitleText text={title} role="heading" classes="text-xl text-center pb-3" />
+        <TitleText
+          text={title}
+          role="heading"
+          classes={`${IS_SHORT ? 'text-base' : 'text-xl'} text-center pb-3`}
+        />
         <SheetSummary product={product} onDetailsPress={openDetails} />
         <Choices
           product={product}

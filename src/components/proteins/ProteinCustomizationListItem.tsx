@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import Check from 'lucide-react-native/icons/check';
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
-import { ANSWERS_AT_ONCE } from '@/components/kit/buttons/pressProps';
-import { getColor, styleOf, tailwind } from '@/components/kit/style';
+import { ANSWERS_AT_ONCE, pressedBySpace } from '@/components/kit/buttons/pressProps';
+import { getColor, IS_SHORT, styleOf, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { ImageHelper } from '@/services/images';
@@ -37,15 +37,16 @@ export function ProteinCustomizationListItem({
       role="radio"
       aria-checked={isSelected}
       onPress={onPress}
+      {...pressedBySpace(onPress)}
       {...ANSWERS_AT_ONCE}
       style={styleOf(`flex-grow border-2 rounded-lg overflow-hidden ${look}`, { width })}
     >
-      <View style={tailwind('h-22 bg-gray-100')}>
+      <View style={tailwind(`${IS_SHORT ? 'h-14' : 'h-22'} bg-gray-100`)}>
         {picture ? (
           <Image
             source={ImageHelper.resizeContentfulImage(picture, 320, 220)}
             contentFit="cover"
-            alt=""
+            accessibilityLabel=""
             style={tailwind('w-full h-full')}
           />
         ) : null}

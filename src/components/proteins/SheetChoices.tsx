@@ -7,7 +7,7 @@ import { Busy } from '@/components/kit/placeholders/Busy';
 import { getColor, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { PriceDifference } from '@/components/prices/PriceDifference';
-import { useProductDetailQuery } from '@/hooks/productDetail';
+import { useProductDetailQuery } from '@/hooks/products/detail';
 import translate from '@/i18n';
 import type { ProductModel } from '@/state/products/model';
 import { ProteinOptionList } from './ProteinOptionList';

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { View } from 'react-native';
 import TouchableDebounce from '@/components/kit/buttons/TouchableDebounce';
-import { getColor, tailwind } from '@/components/kit/style';
+import { getColor, IS_SHORT, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
@@ -21,12 +21,15 @@ export function SheetSummary({ product: { image, name, subtitle }, onDetailsPres
       <Image
         source={ImageHelper.resizeContentfulImage(image, 200, 200, true) || undefined}
         contentFit="cover"
-        alt=""
+        accessibilityLabel=""
         style={tailwind('w-18 h-18 mb-3 rounded-md bg-gray-200')}
       />
       <View style={tailwind('flex-1')}>
-        <TitleText text={name} classes="text-sm" numberOfLines={2} />
-        {subtitle ? <BaseText text={subtitle} classes="text-grey-dark" numberOfLines={2} /> : null}
+        <TitleText text={name} classes="text-sm" numberOfLines={3} />
+        {/* A short screen needs its room for the add button. */}
+        {subtitle && !IS_SHORT ? (
+          <BaseText text={subtitle} classes="text-grey-dark" numberOfLines={4} />
+        ) : null}
         <TouchableDebounce
           role="link"
           classes="flex-row items-center self-start min-h-11"

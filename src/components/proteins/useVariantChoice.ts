@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useCartItem, useVariantInCart } from '@/hooks/cart';
-import { useProductRequest } from '@/hooks/productDetail';
+import { useProductRequest } from '@/hooks/products/detail';
 import { useAppSelector } from '@/hooks/store';
 import { cartSkuOf } from '@/state/cart/productParams';
 import { STATES } from '@/state/contract';

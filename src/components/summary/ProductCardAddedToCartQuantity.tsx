@@ -1,4 +1,5 @@
 import { BaseText } from '@/components/kit/text/BaseText';
+import { unbroken } from '@/formatting/unbroken';
 import { useCartItem } from '@/hooks/cart';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
 import translate from '@/i18n';
@@ -23,7 +24,10 @@ export function ProductCardAddedToCartQuantity({ product, deliveryDate }: Props)
       : servingsOf(product, quantity);
   return (
     <BaseText
-      text={translate('weeklySummary.productCard.quantityText', { servingText, quantity })}
+      text={translate('weeklySummary.productCard.quantityText', {
+        servingText: unbroken(servingText),
+        quantity,
+      })}
       classes="mt-auto pt-2 text-teal text-right font-medium"
     />
   );

@@ -48,7 +48,7 @@ export function WeeklySummary({ testID = 'weekly-summary' }: { testID?: string }
         />
       )}
       {isLoading ? (
-        <CardPlaceholders height={250} />
+        <CardPlaceholders height={292} />
       ) : (
         <HorizontalList
           scrollViewRef={list}

@@ -6,7 +6,7 @@ import { ProductCardFactsRow } from '@/components/products/rows/ProductCardFacts
 import { ProductCardPriceRows } from '@/components/products/rows/ProductCardPriceRow';
 import { ProductCardTitleRow } from '@/components/products/rows/ProductCardTitleRow';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
-import { useProductTags } from '@/hooks/productTags';
+import { useProductTags } from '@/hooks/products/tags';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { genV3ImageSrc } from '@/services/images';

@@ -11,7 +11,7 @@ import { getWeekNumberFromDate } from '@/formatting/weeks';
 import { useFacility } from '@/hooks/delivery';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import { usePlanInfo, useUserPortionSize } from '@/hooks/plan';
-import { useRecommendedProducts } from '@/hooks/recommendations';
+import { useRecommendedProducts } from '@/hooks/products/recommendations';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { getLanguageCode } from '@/i18n/language';

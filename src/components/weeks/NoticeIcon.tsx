@@ -13,6 +13,7 @@ export const NoticeIcon = ({ url, size }: Props) =>
   url ? (
     <Image
       aria-hidden
+      accessibilityLabel=""
       testID="notice-icon"
       source={ImageHelper.resizeContentfulImage(url, 3 * size, 3 * size)}
       contentFit="contain"

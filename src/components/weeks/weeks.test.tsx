@@ -1,5 +1,5 @@
 import { render, renderHook, screen } from '@testing-library/react-native';
-import { useShowDateNotificationBanner } from '@/hooks/deliveryNotices';
+import { useShowDateNotificationBanner } from '@/hooks/delivery/notices';
 import { NotificationMessage } from './NotificationMessage';
 import { OrderStatusPill } from './status/OrderStatusPill';
 

@@ -32,6 +32,7 @@ export const en = {
     description: 'Thanks! We’ll let you know as soon as Vozu & Vuz is available in your area.',
     button: 'Got it',
   },
+  failed: 'We couldn’t check this postal code. You can try again or go on for now.',
 } as const;
 
 export const fr: French<typeof en> = {
@@ -67,4 +68,5 @@ export const fr: French<typeof en> = {
     description: 'Merci! Nous vous écrirons dès que Prêt-à-manger sera offert dans votre secteur.',
     button: 'Compris',
   },
+  failed: 'Impossible de vérifier ce code postal. Réessayez ou continuez pour l’instant.',
 };

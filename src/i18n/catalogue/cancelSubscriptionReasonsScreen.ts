@@ -21,6 +21,11 @@ export const en = {
   },
   cancelButton: 'I don’t want to cancel',
   continueButton: 'Continue',
+  failure: 'We couldn’t cancel your subscription. Please try again.',
+  done: {
+    title: 'Your subscription has been cancelled',
+    description: 'Thank you for cooking with us. You can reactivate it any time in your account.',
+  },
 } as const;
 
 export const fr: French<typeof en> = {
@@ -45,4 +50,10 @@ export const fr: French<typeof en> = {
   },
   cancelButton: 'Je ne veux pas annuler',
   continueButton: 'Continuer',
+  failure: 'Impossible d’annuler votre abonnement. Veuillez réessayer.',
+  done: {
+    title: 'Votre abonnement a été annulé',
+    description:
+      'Merci d’avoir cuisiné avec nous. Vous pouvez le réactiver en tout temps dans votre compte.',
+  },
 };

@@ -31,8 +31,7 @@ const frenchNotProcessed = {
 export const en = {
   generic: {
     title: 'Sorry! Your order didn’t go through!',
-    description:
-      'Please try again later, or contact our customer care team if the problem continues.',
+    description: 'Please try again later or contact our support team if this continues.',
   },
   item_exception: {
     title: 'Sorry! Your order didn’t go through!',
@@ -47,7 +46,7 @@ export const en = {
   delivery_date_unavailable: {
     title: 'Sorry, we are unable to process your order!',
     description:
-      'We are receiving a lot of orders and our system is running a little behind. Please try again later, or contact our customer care team if the problem continues.',
+      'We are experiencing brief delays in our system due to high volume of orders. Please try again later or contact our support team if this continues.',
   },
   'delivery_date_unavailable-for-today': {
     title: 'Attention: The delivery date for this order is tomorrow {{firstAvailableDate}}.',

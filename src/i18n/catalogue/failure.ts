@@ -5,6 +5,8 @@ export const en = {
   pageTitle: 'We couldn’t load this page',
   pageText: 'Please check your connection and try again.',
   notSaved: 'We couldn’t save your changes. Please try again.',
+  savedButNotShown: 'That’s saved, but we couldn’t refresh your account. It may not show yet.',
+  pricesTitle: 'We couldn’t update these prices.',
   tryAgain: 'Try again',
 } as const;
 
@@ -12,5 +14,8 @@ export const fr: French<typeof en> = {
   pageTitle: 'Impossible de charger cette page',
   pageText: 'Vérifiez votre connexion, puis réessayez.',
   notSaved: 'Impossible d’enregistrer vos modifications. Veuillez réessayer.',
+  savedButNotShown:
+    'C’est enregistré, mais votre compte n’a pas pu être actualisé. Le changement peut tarder à s’afficher.',
+  pricesTitle: 'Impossible de mettre ces prix à jour.',
   tryAgain: 'Réessayer',
 };

@@ -5,6 +5,8 @@ export const en = {
   creditAmount: 'You have {{amount}} credits',
   rewardsHeading: 'Share and earn credits',
   skippedDelivery: "You've skipped this delivery",
+  notUpToDate: 'Not up to date',
+  noDeliveries: 'No deliveries are planned at the moment.',
 } as const;
 
 export const fr: French<typeof en> = {
@@ -12,4 +14,6 @@ export const fr: French<typeof en> = {
   creditAmount: 'Vous avez un crédit de {{amount}}',
   rewardsHeading: 'Partagez et obtenez des crédits',
   skippedDelivery: 'Vous avez sauté cette livraison',
+  notUpToDate: 'Pas à jour',
+  noDeliveries: 'Aucune livraison n’est prévue pour le moment.',
 };

@@ -4,6 +4,7 @@ export const en = {
   carousel: {
     title: 'Choose from 28 delicious recipes every week',
   },
+  cardFailed: 'We couldn’t load your card',
   deliveryDay: 'Delivery day',
   greeting: 'Hi {{name}},',
   planName: '{{planName}} plan',
@@ -30,6 +31,7 @@ export const fr: French<typeof en> = {
   carousel: {
     title: 'Choisissez parmi 28 délicieuses recettes chaque semaine',
   },
+  cardFailed: 'Impossible de charger votre carte',
   deliveryDay: 'Jour de livraison',
   greeting: 'Bonjour {{name}},',
   planName: 'Plan {{planName}}',

@@ -19,7 +19,7 @@ export const fr: French<typeof en> = {
   cards: {
     notifications: {
       title: 'Notifications',
-      desc: 'Activez ou désactivez les notifications dans les paramètres de votre téléphone',
+      desc: 'Gérez-les dans les paramètres de votre téléphone',
     },
     privacy: {
       title: 'Confidentialité',

@@ -17,6 +17,7 @@ export const en = {
     step_5: {
       title: 'Select meals',
     },
+    position: 'Step {{number}} of {{total}}: {{name}}',
   },
   plan: {
     title: 'Choose your plan',
@@ -129,6 +130,7 @@ export const fr: French<typeof en> = {
     step_5: {
       title: 'Choix de repas',
     },
+    position: 'Étape {{number}} sur {{total}} : {{name}}',
   },
   plan: {
     title: 'Choisissez votre plan',

@@ -12,7 +12,7 @@ import { getColor, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { askForNotifications } from '@/state/user/askForNotifications';
+import { askForNotifications } from '@/state/user/notifications/askForNotifications';
 
 /** Asks a subscriber to let us send notifications. */
 export function EnablePermissionsScreen() {

@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { Celebration } from '@/components/kit/drawings/Celebration';
 import { Logo } from '@/components/kit/drawings/Logo';
 import { BaseText } from '@/components/kit/text/BaseText';
 import Button from '@/components/kit/buttons/Button';
 import { ModalPage } from '@/components/frames/ModalPage';
-import { tailwind } from '@/components/kit/style';
+import { IS_SHORT, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
 import { openExternalLink } from '@/navigation/openLink';
@@ -21,11 +22,12 @@ export function UpdateAppScreen() {
   }, []);
 
   return (
-    <View style={tailwind('flex-1 bg-white')}>
-      <ModalPage closeEnabled={false} isFullWidth scrollEnabled>
-        <View style={tailwind('items-center px-6 pt-6')}>
+    <SafeAreaView edges={['bottom']} style={tailwind('flex-1 bg-white')}>
+      {/* As above tabs, the bar below is what keeps clear of the bottom edge. */}
+      <ModalPage closeEnabled={false} isFullWidth scrollEnabled isReadOnly={IS_SHORT} hasTabs>
+        <View style={tailwind(`items-center px-6 ${IS_SHORT ? '' : 'pt-6'}`)}>
           <Logo />
-          <Celebration />
+          <Celebration width={IS_SHORT ? 150 : undefined} />
           <TitleText
             text={translate('updateAppScreen.title')}
             classes="text-2xl text-center mt-4"
@@ -33,7 +35,7 @@ export function UpdateAppScreen() {
           <BaseText
             text={translate('updateAppScreen.description')}
             classes="text-base text-center mt-3"
-            numberOfLines={4}
+            numberOfLines={0}
           />
         </View>
       </ModalPage>
@@ -41,12 +43,11 @@ export function UpdateAppScreen() {
         <Button
           testID="update-app"
           isFullLength
-          textClasses="text-lg text-white"
           onPress={() => openExternalLink(IS_IOS ? config.appStoreLink : config.playStoreLink)}
         >
           {translate('updateAppScreen.btnTxt')}
         </Button>
       </View>
-    </View>
+    </SafeAreaView>
   );
 }

@@ -55,7 +55,10 @@ export function LoginScreen({
             text={translate('loginModal.notAMember')}
             classes="text-base text-center mb-3"
           />
-          <CreateAccountButton variant="SECONDARY" onPress={() => navigation.navigate('Upsell')} />
+          <CreateAccountButton
+            variant="SECONDARY"
+            onPress={() => navigation.navigate('Upsell', undefined, { pop: true })}
+          />
         </View>
       )}
       <Groceries />

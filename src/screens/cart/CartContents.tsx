@@ -8,7 +8,7 @@ import {
 } from '@/components/totals';
 import { useCartCount, useIsCartItemFetching } from '@/hooks/cart';
 import { useWeekAction } from '@/hooks/delivery';
-import { usePricePerception } from '@/hooks/pricePerception';
+import { usePricePerception } from '@/hooks/plan/pricePerception';
 import { useAppSelector } from '@/hooks/store';
 import { getUserPlanInfo } from '@/state/delivery/subscriber';
 import { isReadyToEatPlan } from '@/state/upsell/constants';

@@ -12,7 +12,7 @@ import {
   useIsWeekSkipped,
   useSelectedDeliveryDate,
 } from '@/hooks/delivery';
-import { useIsCartFetchingByDate } from '@/hooks/deliveryCarts';
+import { useIsCartFetchingByDate } from '@/hooks/delivery/carts';
 import { useRemoteConfigValue } from '@/hooks/remoteConfig';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';

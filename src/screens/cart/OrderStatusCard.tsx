@@ -7,7 +7,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { OrderStatusPill } from '@/components/weeks/status/OrderStatusPill';
 import { useIsDeliverySupported, useSelectedDeliveryType } from '@/hooks/delivery';
 import { useAppSelector } from '@/hooks/store';
-import { useSelectUpsellScreen } from '@/hooks/upsell';
+import { useSelectUpsellScreen } from '@/hooks/plan/upsell';
 import translate from '@/i18n';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
 

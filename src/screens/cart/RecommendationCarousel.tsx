@@ -10,7 +10,7 @@ import { ProductCarousel } from '@/components/products/ProductCarousel';
 import { useFacility, useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import { usePlanInfo } from '@/hooks/plan';
-import { useRecommendedProducts } from '@/hooks/recommendations';
+import { useRecommendedProducts } from '@/hooks/products/recommendations';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
@@ -46,7 +46,7 @@ export function RecommendationCarousel({ testID = 'recommendation-carousel' }) {
   if (products.length === 0) return null;
   return (
     <View testID={testID} style={tailwind('mt-6')}>
-      <View style={tailwind('flex-row items-center justify-between gap-3 mb-1')}>
+      <View style={tailwind('flex-row items-center justify-between gap-3 mb-2')}>
         <TitleText
           role="heading"
           text={translate('cartScreen.recommendationsCarousel.title')}

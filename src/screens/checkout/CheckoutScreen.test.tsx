@@ -1,28 +1,39 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { setCart } from '@/state/cart/actions';
 import type { ApiCart } from '@/state/cart/types';
-import type { AppAction } from '@/state/contract';
+import type { AppAction, AppMiddleware } from '@/state/contract';
 import { setCoupon, setDefaultCoupon } from '@/state/coupon/actions';
 import { setDeliveryFromUser } from '@/state/delivery/actions';
 import { setUserCards } from '@/state/payment/actions';
+import { setPastSubscriptionInfo } from '@/state/upsell/actions';
 import { saveUserAddress, setUser } from '@/state/user/actions';
 import type { ApiUser } from '@/state/user/types';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aCart } from '@/testing/aCart';
-import { anAddress, aSubscriber } from '@/testing/aUser';
+import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
 import { openScreen } from '@/testing/openScreen';
+import { playApi } from '@/testing/playedApi';
 import { CheckoutScreen } from './CheckoutScreen';
 import { ConfirmationModal } from './ConfirmationModal';
+
+jest.useFakeTimers();
 
 const DATE = '2099-05-12';
 const HOME = saveUserAddress(anAddress());
 const CARD = setUserCards([{ id: 3, last4: '4242', exp_year: 2099, exp_month: 1 }]);
 
-function open(after: AppAction[], cart: ApiCart = {}, contact: Partial<ApiUser> = {}) {
+function open(
+  after: AppAction[],
+  cart: ApiCart = {},
+  contact: Partial<ApiUser> = {},
+  middlewares: AppMiddleware[] = [],
+) {
   const user = aSubscriber({ carts: [aUserCart(DATE, { id: 1 })], ...contact });
   const box = aCart({ id: 1, delivery_date: DATE, type: 'CURATED', ...cart });
   return openScreen('Checkout', CheckoutScreen, {
+    middlewares,
     after: [
       setUser(user),
       setDeliveryFromUser(user),
@@ -60,8 +71,14 @@ test.each<[ApiCart['serviceFees'], RegExp]>([
   expect(screen.getByTestId('checkout__order-summary')).toHaveTextContent(rows);
 });
 
+test('taxes that the service does not itemise are on the bill all the same', async () => {
+  await open([HOME, CARD], { summary: { subtotal: '60.00', taxTotal: '1.50', taxes: [] } });
+  expect(screen.getByTestId('order-total__taxes')).toHaveTextContent('$1.50');
+});
+
 describe('coupons', () => {
   const NEW = { code: 'NEW', is_valid: true };
+  const TYPED = { isEntered: true };
   const OWN = { coupon: { code: 'OWN' } };
   const applied = (actions: AppAction[]) =>
     actions.flatMap((action) =>
@@ -71,8 +88,9 @@ describe('coupons', () => {
     );
 
   test.each([
-    ['an entered code replaces the cart’s own', setCoupon(NEW), OWN, ['1 NEW']],
-    ['an invalid one does not', setCoupon({ ...NEW, is_valid: false }), OWN, []],
+    ['an entered code replaces the cart’s own', setCoupon(NEW, '', TYPED), OWN, ['1 NEW']],
+    ['an invalid one does not', setCoupon({ ...NEW, is_valid: false }, '', TYPED), OWN, []],
+    ['nor does one that the app checked by itself', setCoupon(NEW), OWN, []],
     ['nor does the default one', setDefaultCoupon(NEW), OWN, []],
     ['which goes only to a cart without any', setDefaultCoupon(NEW), { coupon: null }, ['1 NEW']],
   ])('%s', async (_, held, cart, expected) => {
@@ -88,6 +106,13 @@ describe('coupons', () => {
     expect(screen.queryAllByText('Apply a coupon')).toHaveLength(links);
   });
 
+  test('the cart’s own is checked though the app holds another, so that it is the one shown', async () => {
+    const { actions } = await open([HOME, CARD, setCoupon(NEW)], OWN);
+    expect(actions.filter(({ type }) => type === 'coupon/COUPON_FETCHING')).toMatchObject([
+      { fetch: { url: expect.stringMatching(/does-coupon-apply\/OWN$/) } },
+    ]);
+  });
+
   test('the cart’s own is checked once, never applied, and forgotten on leaving', async () => {
     const { actions, dispatch, getState } = await open([HOME, CARD], OWN);
     await act(() => dispatch(setCoupon({ code: 'OWN', is_valid: true })));
@@ -98,6 +123,40 @@ describe('coupons', () => {
     expect(actions.filter(({ type }) => type === 'coupon/COUPON_FETCHING')).toHaveLength(1);
     expect(applied(actions)).toEqual([]);
     expect(getState().couponReducer.latestCouponApplied.code).toBe('');
+  });
+
+  test('a code that the cart did not take is not shown as its coupon, and can be tried again', async () => {
+    const check = (code: string) => `GET /user/7/does-coupon-apply/${code}`;
+    const own = { type: 'STANDARD', summary: { discounts: [{}] }, ...OWN };
+    const taken = aCart({ id: 1, delivery_date: DATE, ...own, coupon: { code: 'NEW' } });
+    const asked = playApi({
+      [check('OWN')]: [{ body: { code: 'OWN', is_valid: true } }],
+      [check('NEW')]: [{ body: NEW }],
+      'PATCH /cart/1/coupon': [400, { body: taken }],
+    });
+    const tries = () => asked.filter(({ call }) => call.startsWith('PATCH'));
+    const enter = async (count: number) => {
+      await screen.findByText('(CODE: OWN)');
+      await fireEvent.press(screen.getByText('Change'));
+      await fireEvent.changeText(screen.getByTestId('input__text-coupon'), 'NEW');
+      await fireEvent.press(screen.getByText('Apply'));
+      await waitFor(() => expect(tries()).toHaveLength(count));
+    };
+    await open([HOME, CARD], own, {}, [fetchMiddleware]);
+    await enter(1);
+    await enter(2);
+    await screen.findByText('(CODE: NEW)');
+  });
+
+  test('a former subscriber’s offer outlasts a visit', async () => {
+    const { getState } = await open([
+      setUser(aUser()),
+      setPastSubscriptionInfo({ id: 1, state: 'CANCELLED' }),
+      setDefaultCoupon({ code: 'BACK', is_valid: true }),
+    ]);
+    await fireEvent.press(screen.getByTestId('modal__close-button'));
+    expect(screen.getByText('Page MainTabs')).toBeOnTheScreen();
+    expect(getState().couponReducer.latestCouponApplied.code).toBe('BACK');
   });
 });
 

@@ -1,16 +1,19 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { View } from 'react-native';
 
+import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { ModalCloseButton } from '@/components/kit/buttons/ModalCloseButton';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { useAppDispatch } from '@/hooks/store';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import { resetCheckout } from '@/state/checkout/actions';
 import { CheckoutTotals } from './review/CheckoutTotals';
 import { DeliverySection } from './review/DeliverySection';
 import { PaymentSection } from './review/PaymentSection';
+import { ADD_INFO_STEPS, selectStep } from './review/steps';
 
 /** The review after the cart. Nothing is ordered here: a weekly box goes out at its cut-off. */
 export function CheckoutScreen() {
@@ -25,10 +28,26 @@ export function CheckoutScreen() {
       title={params?.title}
       headerProps={{ topRowRightButton: <ModalCloseButton /> }}
     >
-      <TitleText role="heading" text={translate('checkoutScreen.title')} classes="text-2xl mt-2" />
+      <Heading />
       <DeliverySection />
       <PaymentSection />
       <CheckoutTotals />
     </SecondaryPage>
+  );
+}
+
+/** The page returns to it when the last form has given way to its summary. */
+function Heading() {
+  const isComplete = useAppSelector(selectStep) === ADD_INFO_STEPS.COMPLETE;
+  const reveal = useContext(RevealContext);
+  const top = useRef<PagePart>(null);
+  const show = useEffectEvent(() => top.current && reveal(top.current));
+  useEffect(() => {
+    if (isComplete) show();
+  }, [isComplete]);
+  return (
+    <View ref={top} collapsable={false}>
+      <TitleText role="heading" text={translate('checkoutScreen.title')} classes="text-2xl mt-2" />
+    </View>
   );
 }

@@ -30,7 +30,7 @@ beforeEach(async () => {
 });
 
 const open = (params: object, cards = [OLD]) =>
-  openScreen('EditCheckoutPayment', UserPaymentScreen, {
+  openScreen('UserPayment', UserPaymentScreen, {
     params,
     after: [setUser(aUser({ addresses: [anAddress()] })), setUserCards(cards)],
     middlewares: [fetchMiddleware, paymentMiddleware],
@@ -113,7 +113,7 @@ test('a card that could not be read is not taken for none; a token that fails is
   await screen.findByText('Sorry, something went wrong with your payment.');
   await save();
   await screen.findByText('**** **** **** 4444');
-  expect(asked.slice(2)).toEqual([
+  expect(asked.filter(({ body }) => body)).toEqual([
     { call: 'POST /card', body: { stripe_card_token: 'tok_1', user_id: 7 } },
   ]);
 });

@@ -15,6 +15,7 @@ import { useAppSelector } from '@/hooks/store';
 import { useCurrentUserId } from '@/hooks/user';
 import { useRequest } from '@/hooks/useRequest';
 import translate from '@/i18n';
+import { closing } from '@/navigation/closing';
 import type { AccountStackParams } from '@/navigation/routes';
 import { fetchUserCard } from '@/state/payment/actions';
 import { removeLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
@@ -25,6 +26,8 @@ type Params = NonNullable<AccountStackParams['UserPayment']>;
 /** Shows the card on file and replaces it. A new address or phone number is confirmed here too. */
 export function UserPaymentScreen() {
   const { params } = useRoute<RouteProp<AccountStackParams, 'UserPayment'>>();
+  // Over the checkout it is a page of the root stack.
+  const hasTabs = !!useNavigation().getParent();
   // The tab may have kept this page open: whoever leads here again begins afresh.
   const [visit, setVisit] = useState({ params, count: 0 });
   if (visit.params !== params) setVisit({ params, count: visit.count + 1 });
@@ -32,7 +35,7 @@ export function UserPaymentScreen() {
     <SecondaryPage
       title={translate('userPaymentScreen.title')}
       testID="user-payment-screen"
-      hasTabs
+      hasTabs={hasTabs}
     >
       <UserPayment key={visit.count} {...params} />
     </SecondaryPage>
@@ -43,6 +46,7 @@ function UserPayment({
   directToEditScreen = false,
   isAddressValidation = false,
   isReactivation = false,
+  onCardSaved,
 }: Params) {
   const navigation = useNavigation();
   const userId = useCurrentUserId();
@@ -76,11 +80,13 @@ function UserPayment({
     dropChange();
     setAskedFor(false);
     setEnded(true);
-    if (isAddressValidation || isReactivation) navigation.goBack();
+    // A move may have opened the question about the delivery day over this page.
+    if (isAddressValidation || isReactivation) navigation.dispatch(closing('UserPayment'));
   };
   const closeSaved = () => {
     isSaved.current = true;
     close();
+    onCardSaved?.();
   };
 
   if (!isEditing && !hasCard && reading.error) return <LoadFailure onRetry={read} />;

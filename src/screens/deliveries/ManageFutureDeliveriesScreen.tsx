@@ -2,15 +2,27 @@ import { useEffect } from 'react';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { Loading } from '@/components/kit/overlays/Loading';
-import { useNotificationMessagingSystem } from '@/hooks/deliveryNotices';
+import { EmptyDeliveriesList } from '@/components/weeks/orders/EmptyDeliveriesList';
+import { useNotificationMessagingSystem } from '@/hooks/delivery/notices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { fetchFutureSkippedDeliveries } from '@/state/delivery/actions';
 import { getUpdatedDeliveryDate } from '@/state/delivery/dates';
 import { FutureDeliveriesList } from './future/FutureDeliveriesList';
 
+/** The account leads here without a subscription too: then no week is scheduled, and none is listed. */
 export function ManageFutureDeliveriesScreen() {
+  const isSubscriber = useHasActiveFlexSubscription();
+  return (
+    <SecondaryPage title={translate('manageFutureDeliveriesScreen.title')} isFullWidth>
+      {isSubscriber ? <Weeks /> : <EmptyDeliveriesList shouldShowContentFragment />}
+    </SecondaryPage>
+  );
+}
+
+function Weeks() {
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => state.userReducer.user?.id);
   const carts = useAppSelector((state) => state.userReducer.user?.carts);
@@ -22,15 +34,11 @@ export function ManageFutureDeliveriesScreen() {
 
   const months = getUpdatedDeliveryDate(list?.deliveries ?? [], carts);
   const isEmpty = months.length === 0;
-  return (
-    <SecondaryPage title={translate('manageFutureDeliveriesScreen.title')} isFullWidth>
-      {isEmpty && userId && list?.state === STATES.ERROR ? (
-        <LoadFailure onRetry={() => dispatch(fetchFutureSkippedDeliveries({ userId }))} />
-      ) : (
-        <Loading isLoading={isEmpty && list?.state === STATES.FETCHING} classes="rounded-none">
-          <FutureDeliveriesList futureDeliveries={months} />
-        </Loading>
-      )}
-    </SecondaryPage>
+  return isEmpty && userId && list?.state === STATES.ERROR ? (
+    <LoadFailure onRetry={() => dispatch(fetchFutureSkippedDeliveries({ userId }))} />
+  ) : (
+    <Loading isLoading={isEmpty && list?.state === STATES.FETCHING} classes="rounded-none">
+      <FutureDeliveriesList futureDeliveries={months} />
+    </Loading>
   );
 }

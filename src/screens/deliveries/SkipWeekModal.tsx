@@ -2,8 +2,9 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ModalPage } from '@/components/frames/ModalPage';
+import { useDialogKeys } from '@/components/kit/overlays/useDialogKeys';
 import { useArrivalDate, useFacility } from '@/hooks/delivery';
-import { useIsCartEligibleForSkip, useShowUserCreditBanner } from '@/hooks/deliveryCarts';
+import { useIsCartEligibleForSkip, useShowUserCreditBanner } from '@/hooks/delivery/carts';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
@@ -43,6 +44,8 @@ export function SkipWeekModal() {
     if (navigation.isFocused()) navigation.goBack();
   };
 
+  const dialog = useDialogKeys({ isModal: true, close });
+
   const skip = () => {
     if (!navigation.isFocused()) return;
     dispatch(
@@ -54,17 +57,22 @@ export function SkipWeekModal() {
   };
 
   return (
-    <ModalPage scrollEnabled headingText={translate('skipWeek.title')} onClose={close}>
-      <View pointerEvents={isOpen ? 'auto' : 'none'}>
-        <DeliveryChoices
-          date={arrivalDate}
-          credit={cartStoreCredit}
-          isSkippable={isSkippable}
-          onUseCredit={close}
-          onChange={handleOverlayNavigation}
-          onSkip={skip}
-        />
-      </View>
-    </ModalPage>
+    <View ref={dialog} role="dialog" aria-modal tabIndex={-1} style={DIALOG}>
+      <ModalPage scrollEnabled headingText={translate('skipWeek.title')} onClose={close}>
+        <View pointerEvents={isOpen ? 'auto' : 'none'}>
+          <DeliveryChoices
+            date={arrivalDate}
+            credit={cartStoreCredit}
+            isSkippable={isSkippable}
+            onUseCredit={close}
+            onChange={handleOverlayNavigation}
+            onSkip={skip}
+          />
+        </View>
+      </ModalPage>
+    </View>
   );
 }
+
+/** It has the focus for the keyboard's sake; what can be pressed shows where that is. */
+const DIALOG = { flex: 1, outlineWidth: 0 };

@@ -1,4 +1,5 @@
 import { Pressable, View } from 'react-native';
+import { pressedBySpace } from '@/components/kit/buttons/pressProps';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 
@@ -10,7 +11,13 @@ interface Props {
 
 /** The active tab stands raised and open towards its list. */
 export const TopTabButton = ({ title = '', isActive, onPress }: Props) => (
-  <Pressable role="tab" aria-selected={isActive} onPress={onPress} style={tailwind('flex-1')}>
+  <Pressable
+    role="tab"
+    aria-selected={isActive}
+    onPress={onPress}
+    {...pressedBySpace(onPress)}
+    style={tailwind('flex-1')}
+  >
     <View style={tailwind(`h-1 rounded-t-sm ${isActive ? 'bg-teal' : ''}`)} />
     <View
       style={tailwind(

@@ -15,7 +15,7 @@ import {
   useSelectedDeliveryDate,
   useWeekStatus,
 } from '@/hooks/delivery';
-import { useNotificationForDate, useNotificationMessagingSystem } from '@/hooks/deliveryNotices';
+import { useNotificationForDate, useNotificationMessagingSystem } from '@/hooks/delivery/notices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';

@@ -1,30 +1,18 @@
-import { View } from 'react-native';
+import type { StaticScreenProps } from '@react-navigation/native';
 
-import { DynamicSignupScreen } from '@/components/auth/DynamicSignupScreen';
-import { MainPage } from '@/components/frames/MainPage';
-import { tailwind } from '@/components/kit/style';
-import { useIsEligibleForReactivation } from '@/hooks/upsell';
+import { DynamicSignupScreen } from '@/components/auth/prompt/DynamicSignupScreen';
 import { useUserAnonymous } from '@/hooks/user';
-import { UnbuiltPage } from '@/screens/Unbuilt';
-import { RatingPrompt } from './rating/RatingPrompt';
-import { OneClickReactivation } from './reactivation/OneClickReactivation';
+import type { HomeStackParams } from '@/navigation/routes';
+import { CustomerHome } from './laterCustomerHome';
+import { useArrivalToasts } from './useArrivalToasts';
 
-/** Guests are invited to a plan; former subscribers to theirs; what others see here is not built yet. */
-export function HomeScreen() {
-  const isEligibleForReactivation = useIsEligibleForReactivation();
-  if (useUserAnonymous() !== false) return <DynamicSignupScreen code="shop" />;
-  return (
-    <>
-      {isEligibleForReactivation ? (
-        <MainPage testID="home-screen" headerVisible={false}>
-          <View style={tailwind('p-4')}>
-            <OneClickReactivation testID="reactivation-upsell" />
-          </View>
-        </MainPage>
-      ) : (
-        <UnbuiltPage />
-      )}
-      <RatingPrompt />
-    </>
+/** The first tab. Guests are invited to a plan. */
+export function HomeScreen({ route: { params } }: StaticScreenProps<HomeStackParams['Home']>) {
+  const arrival = params?.homeScreenProps;
+  useArrivalToasts(arrival);
+  return useUserAnonymous() === false ? (
+    <CustomerHome reactivationCoupon={arrival?.reactivationCoupon} />
+  ) : (
+    <DynamicSignupScreen code="shop" />
   );
 }

@@ -2,7 +2,7 @@ import type { StaticScreenProps } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 
-import { OnboardingSheet } from '@/components/auth/OnboardingSheet';
+import { OnboardingSheet } from '@/components/auth/onboarding/OnboardingSheet';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { L2SelectionScreenSkeleton } from '@/components/kit/placeholders/L2SelectionScreenSkeleton';

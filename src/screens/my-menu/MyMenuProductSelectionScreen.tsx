@@ -12,6 +12,7 @@ import { BAR_HEIGHT, MyMenuFloatingButton } from './bar/MyMenuFloatingButton';
 import { ProductList } from './browsing/ProductList';
 import { useMenuChoice } from './browsing/useMenuChoice';
 import { useProteinSheet } from './browsing/useProteinSheet';
+import { useLentSearchText } from './useLentSearchText';
 import { useWalkTheStore } from './useWalkTheStore';
 import { CardWarning } from './views/CardWarning';
 
@@ -26,6 +27,7 @@ export function MyMenuProductSelectionScreen({ route }: Props) {
   const choice = useMenuChoice({ initialCategory: route.params?.initialCategory });
   const { proteinSheet, setProductInfo } = useProteinSheet();
   const endWalk = useWalkTheStore({ beginsHere: true });
+  useLentSearchText();
   const hasFilters = choice.categoryCode !== L1_CATEGORIES_CODE.Grocery;
 
   return (

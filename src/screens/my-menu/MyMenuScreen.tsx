@@ -2,7 +2,7 @@ import type { StaticScreenProps } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { showToast } from '@/components/kit/toasts';
-import { useNotificationMessagingSystem } from '@/hooks/deliveryNotices';
+import { useNotificationMessagingSystem } from '@/hooks/delivery/notices';
 import { useAppDispatch } from '@/hooks/store';
 import { useHasActiveSubscription, useUserAnonymous } from '@/hooks/user';
 import type { MyMenuStackParams } from '@/navigation/routes';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { useCartQuantities } from '@/hooks/cartQuantities';
+import { useCartQuantities } from '@/hooks/cart/quantities';
 import { useAppDispatch } from '@/hooks/store';
 import {
   setWalkTheStoreModeDisabled,

@@ -6,8 +6,8 @@ import { tailwind } from '@/components/kit/style';
 
 export function ProductDetailSkeleton() {
   return (
-    <Busy testID="product-detail-skeleton" style={tailwind('flex-1 justify-evenly gap-6')}>
-      <View style={tailwind('items-center gap-3')}>
+    <Busy testID="product-detail-skeleton" style={tailwind('gap-4')}>
+      <View style={tailwind('items-center gap-3 h-38 pt-3')}>
         <TextItemSkeleton width="70%" />
         <TextItemSkeleton width="60%" />
       </View>

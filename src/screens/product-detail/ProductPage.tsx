@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
+import { READ_BY_KEYBOARD } from '@/components/kit/lists/readByKeyboard';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { tailwind } from '@/components/kit/style';
@@ -32,6 +33,7 @@ export function ProductPage({ page, children, bar }: Props) {
       {children ? (
         <>
           <ScrollView
+            {...READ_BY_KEYBOARD}
             showsVerticalScrollIndicator={false}
             style={tailwind('flex-1 bg-grey-light')}
             contentContainerStyle={tailwind('px-4 pt-4 pb-8')}

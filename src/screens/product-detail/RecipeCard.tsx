@@ -28,7 +28,7 @@ export function RecipeCard({ step, isAlgoliaV3 }: Props) {
           testID="recipe-screen__picture"
           source={isAlgoliaV3 ? genV3ImageSrc(picture) : olderAddressOf(picture)}
           contentFit="cover"
-          alt=""
+          accessibilityLabel=""
           style={tailwind('w-full h-52 bg-gray-200')}
         />
       ))}

@@ -8,7 +8,7 @@ import { RecipeCard } from './RecipeCard';
 export function RecipeScreen() {
   const { steps, isAlgoliaV3 = true } = useRoute<RouteProp<RootParams, 'Recipe'>>().params;
   return (
-    <SecondaryPage testID="recipe-screen" title={translate('recipes.title')}>
+    <SecondaryPage testID="recipe-screen" isReadOnly title={translate('recipes.title')}>
       {steps.map((step, index) => (
         <RecipeCard key={index} step={step} isAlgoliaV3={isAlgoliaV3} />
       ))}

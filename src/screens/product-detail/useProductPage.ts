@@ -1,5 +1,9 @@
 import { useIsWeekSkipped, useSelectedDeliveryDate } from '@/hooks/delivery';
-import { useProductDetailQuery, useProductDetails, useProductRequest } from '@/hooks/productDetail';
+import {
+  useProductDetailQuery,
+  useProductDetails,
+  useProductRequest,
+} from '@/hooks/products/detail';
 import { useAppSelector } from '@/hooks/store';
 import { useUserAnonymous } from '@/hooks/user';
 import type { ProductDetailParams } from '@/navigation/routes';

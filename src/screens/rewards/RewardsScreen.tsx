@@ -1,7 +1,7 @@
-import { ContentfulPlanUpsell } from '@/components/content/ContentfulPlanUpsell';
+import { PlanInvitation } from '@/components/content/PlanInvitation';
 import { MainPage } from '@/components/frames/MainPage';
 import { useUserPromotions } from '@/hooks/promotions';
-import { useHasActiveFlexSubscription } from '@/hooks/upsell';
+import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
 import { useIsUserFetching } from '@/hooks/user';
 import { STATES } from '@/state/contract';
 import { Offers } from './offers/Offers';
@@ -25,7 +25,7 @@ export function RewardsScreen() {
       {isSubscriber ? (
         <Offers />
       ) : (
-        <ContentfulPlanUpsell testID="rewards-screen-no-subscription" classes="px-2 py-4" />
+        <PlanInvitation testID="rewards-screen-no-subscription" classes="px-2 py-4" />
       )}
     </MainPage>
   );

@@ -1,9 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 
+import { AwaitedInvitation } from '@/components/content/PlanInvitation';
 import { RichTextTypes, useContentfulRichText } from '@/components/content/richText';
 import { useContentfulPDPATCModalData } from '@/components/content/useContentfulPDPATCModalData';
 import { Button } from '@/components/kit/buttons/Button';
+import { READ_BY_KEYBOARD } from '@/components/kit/lists/readByKeyboard';
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
 
 const CARD = { minHeight: 550, maxHeight: '88%' } as const;
@@ -16,6 +18,16 @@ export function UpsellModal() {
   const close = () => {
     if (navigation.isFocused()) navigation.goBack();
   };
+  const invitation = (
+    <>
+      <ScrollView {...READ_BY_KEYBOARD}>{blocks}</ScrollView>
+      {!!primaryLink?.text && (
+        <Button testID="upsell-modal-primary-button" isFullLength onPress={close}>
+          {primaryLink.text}
+        </Button>
+      )}
+    </>
+  );
   return (
     <OverlayContentContainer
       onOverlayClose={close}
@@ -24,12 +36,7 @@ export function UpsellModal() {
       classes="gap-4 px-6 pt-12 pb-6 shadow-lg border border-grey"
       styles={CARD}
     >
-      <ScrollView>{blocks}</ScrollView>
-      {!!primaryLink?.text && (
-        <Button testID="upsell-modal-primary-button" isFullLength onPress={close}>
-          {primaryLink.text}
-        </Button>
-      )}
+      {content ? invitation : <AwaitedInvitation>{invitation}</AwaitedInvitation>}
     </OverlayContentContainer>
   );
 }

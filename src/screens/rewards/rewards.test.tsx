@@ -26,6 +26,7 @@ import { openScreen } from '@/testing/openScreen';
 import { RewardsCard } from './offers/RewardsCard';
 import { ShareWithFriendsScreen } from './ShareWithFriendsScreen';
 import { UnifiedReferralScreen } from './UnifiedReferralScreen';
+import { UpsellModal } from './UpsellModal';
 
 const giveget = { give: 50, get: 25, is_active: true, shareable_url: 'https://example.com/ann' };
 const offers = { freebox: { remaining: 3 }, giveget };
@@ -55,7 +56,8 @@ afterEach(() => jest.restoreAllMocks());
 test.each<[string, UserPromotionsModel, string | undefined]>([
   ['reward-freebox', offers, '3 boxes, get 25'],
   ['reward-freebox', { freebox: { remaining: 0 } }, undefined],
-  ['reward-giveget', { giveget: { is_active: false, get: null } }, ' boxes, get '],
+  ['reward-giveget', { ...offers, giveget: { is_active: false, get: 25 } }, '3 boxes, get 25'],
+  ['reward-giveget', { ...offers, giveget: { get: null } }, undefined],
   ['reward-giveget', {}, undefined],
 ])('the card %s with %j reads %j', async (code, promotions, title) => {
   const tile = { code, title: '{{availableBoxes}} boxes, get {{getAmount}}' };
@@ -66,6 +68,11 @@ test.each<[string, UserPromotionsModel, string | undefined]>([
     setPromotions(promotions),
   );
   expect(screen.queryByText(/boxes/)?.props.children).toBe(title);
+});
+
+test('The invitation to a plan is no blank card while its words are missing', async () => {
+  await open(UpsellModal);
+  expect(screen.getByRole('progressbar')).toBeTruthy();
 });
 
 describe('the invitations', () => {

@@ -76,13 +76,13 @@ export const mapSingleCartItemToAnalyticsFormat = (
 
 export const mapCartItemsToCheckoutAnalyticsFormat = (
   lines: readonly {
-    id: number | string;
+    id?: number | string;
     quantity?: number;
     price?: number | string;
     product?: { name?: string };
   }[] = [],
 ): CheckoutAnalyticsItem[] =>
-  lines.map(({ id, quantity, price, product }) => ({
+  lines.map(({ id = '', quantity, price, product }) => ({
     item_id: String(id),
     item_name: product?.name,
     quantity,

@@ -10,11 +10,20 @@ export async function quietly(send: () => Promise<unknown>): Promise<void> {
   }
 }
 
+/** For what is sent too often to report each loss: screen views and the search service's events. */
+export async function unreported(send: () => Promise<unknown>): Promise<void> {
+  try {
+    await send();
+  } catch {
+    // Nobody waits for it.
+  }
+}
+
 /** Sends one event. `category` is its name: take all words from `vocabulary.ts`. */
 export const logAnalytics = (
   category = '',
   action = '',
-  label = '',
+  label: string | null = '',
   extras: Readonly<Record<string, unknown>> = {},
 ): Promise<void> =>
   quietly(() =>
@@ -23,4 +32,4 @@ export const logAnalytics = (
 
 /** A view of something that is no route: a list within a page, a prompt of the phone. */
 export const logVirtualScreen = (screenName = ''): Promise<void> =>
-  quietly(() => analytics.logEvent('screen_view', { screen_name: screenName }));
+  unreported(() => analytics.logEvent('screen_view', { screen_name: screenName }));

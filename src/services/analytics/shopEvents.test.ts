@@ -3,7 +3,7 @@ import { crashReporter } from '../crashReporter';
 import { searchInsights } from '../search/insights';
 import { analytics } from './index';
 import { mapProductToItem } from './items';
-import { logAnalytics } from './logAnalytics';
+import { logAnalytics, logVirtualScreen } from './logAnalytics';
 import { logAddCart, logCheckoutStart, logCompletePurchase, logRemoveCart } from './shopEvents';
 import { cartEventTypes, eventOrigins } from './vocabulary';
 
@@ -86,4 +86,14 @@ test('a service that fails is reported, and stops only what would follow it', as
   expect(sendToSearch).toHaveBeenCalled();
   expect(advertising.logEvent).not.toHaveBeenCalled();
   expect(crashReporter.recordError).toHaveBeenCalled();
+});
+
+test('a lost search event or screen view is no crash report, and holds nothing up', async () => {
+  sendToSearch.mockRejectedValue(new Error('Blocked'));
+  await logAddCart(change);
+  expect(advertising.logEvent).toHaveBeenCalled();
+
+  logEvent.mockRejectedValue(new Error('No network'));
+  await logVirtualScreen('past_orders');
+  expect(crashReporter.recordError).not.toHaveBeenCalled();
 });

@@ -8,7 +8,7 @@ import {
   parseDecimal,
   type AnalyticsItem,
 } from './items';
-import { quietly } from './logAnalytics';
+import { quietly, unreported } from './logAnalytics';
 import {
   sendAlgoliaProductConversionAfterSearchEvent,
   sendAlgoliaProductConversionEvent,
@@ -97,7 +97,7 @@ const tellSearch = (
   otherwise: typeof sendAlgoliaProductConversionEvent,
 ): void => {
   const send = screen === SCREENS.search ? afterSearch : otherwise;
-  void quietly(() => send(userToken, productSKU));
+  void unreported(() => send(userToken, productSKU));
 };
 
 export const logAddCart = (change: CartChange): Promise<void> =>

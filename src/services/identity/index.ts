@@ -14,6 +14,7 @@ import {
   type User,
 } from 'firebase/auth';
 
+import { whenIdle } from '@/utilities/whenIdle';
 import { getClient } from './client';
 import type { Identity, IdentityService, SocialCredential } from './types';
 
@@ -24,6 +25,9 @@ export type {
   SocialCredential,
   TokenResult,
 } from './types';
+
+/** In milliseconds: a busy app learns who is signed in all the same. */
+const LONGEST_WAIT = 300;
 
 /** The client's own record carries the tokens, which must not reach the store. */
 const toIdentity = ({ uid, email, isAnonymous, providerData }: User): Identity => ({
@@ -76,7 +80,13 @@ export const identity: IdentityService = {
   },
   getIdToken: async (force) => (await getRestoredUser())?.getIdToken(force),
   getTokenResult: async (force) => (await getSignedInUser()).getIdTokenResult(force),
-  onAuthStateChanged: (listener) => onAuthStateChanged(getClient(), toListener(listener)),
+  onAuthStateChanged(listener) {
+    // The client is slow to start, and the first screen does without it. Who needs a token starts it.
+    let stop = whenIdle(() => {
+      stop = onAuthStateChanged(getClient(), toListener(listener));
+    }, LONGEST_WAIT);
+    return () => stop();
+  },
   onTokenChanged: (listener) => onIdTokenChanged(getClient(), toListener(listener)),
   signInAnonymously: () =>
     signIn(async () => {

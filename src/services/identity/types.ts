@@ -33,7 +33,7 @@ export type IdentityService = {
   getIdToken(force?: boolean): Promise<string | undefined>;
   /** As above with what the token says; fails when nobody is signed in. */
   getTokenResult(force?: boolean): Promise<TokenResult>;
-  /** Tells the restored identity (or null) at once, then every sign-in and sign-out. */
+  /** Tells the restored identity (or null) first, then every sign-in and sign-out. */
   onAuthStateChanged(listener: (identity: Identity | null) => void): StopListening;
   /** As above, and also tells each renewal of the token. */
   onTokenChanged(listener: (identity: Identity | null) => void): StopListening;

@@ -9,6 +9,11 @@ function send(name: string, parameters: object) {
 
 export const sessionReplay: SessionReplay = {
   restart: () => send('restart', {}),
+  pause() {
+    send('pause', {});
+    return () => send('resume', {});
+  },
   identify: (userId, userVariables) => send('identify', { userId, ...userVariables }),
+  anonymize: () => send('anonymize', {}),
   event: send,
 };

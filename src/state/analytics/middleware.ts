@@ -1,3 +1,36 @@
-import { reactAfter } from '../contract';
+import { toError } from '@/utilities/toError';
+import type { AppAction, AppMiddleware, StoreAccess } from '../contract';
+import { accountEvents } from './accountEvents';
+import { identityEvents } from './identityEvents';
+import { screenEvents } from './screenEvents';
+import { shoppingEvents } from './shoppingEvents';
+import { subscriptionEvents } from './subscriptionEvents';
 
-export const analyticsMiddleware = reactAfter({});
+declare module '../contract' {
+  interface Actions {
+    /** Something broke that the customer need not know of. It goes to the crash reporter. */
+    ERROR: { error: Error };
+  }
+}
+
+const handlers = new Map(
+  Object.entries({
+    ...screenEvents,
+    ...identityEvents,
+    ...accountEvents,
+    ...shoppingEvents,
+    ...subscriptionEvents,
+  }),
+) as Map<string, (action: AppAction, store: StoreAccess) => Promise<unknown> | undefined>;
+
+/** Tells the measuring services what happened in the store. Nobody waits for them, or hears of them. */
+export const analyticsMiddleware: AppMiddleware = (store) => (next) => (action) => {
+  next(action);
+  try {
+    handlers
+      .get(action.type)?.(action, store)
+      ?.catch(() => undefined);
+  } catch (error) {
+    store.dispatch({ type: 'ERROR', error: toError(error) });
+  }
+};

@@ -2,7 +2,7 @@ import { getISOFormattedDate } from '@/formatting/dates';
 import { config } from '@/services/config';
 import { pathSegment } from '@/utilities/pathSegment';
 import { shape, type Shape } from '@/utilities/shapes';
-import type { ActionOf, ExpiryOptions, Failure } from '../contract';
+import type { ActionOf, ExpiryOptions, Failure, LookUp } from '../contract';
 import { EXPIRY_TIMES, withExpiry } from '../expiry/actions';
 import { nextMoment } from './moments';
 import type { ApiCart } from './types';
@@ -72,6 +72,16 @@ function aCartOf(deliveryDate: string): Shape {
   );
   return (reply) => isCart(reply) && isOfThatDay(reply);
 }
+
+/** For a change of a cart. */
+export const inCart = (
+  { cartId, deliveryDate }: CartRequest,
+  isChanged: (cart: ApiCart) => boolean,
+): LookUp => ({
+  url: cartUrl(cartId),
+  expects: aCartOf(deliveryDate),
+  replyFrom: (cart: ApiCart) => isChanged(cart) && cart,
+});
 
 /** The cache's names for the reads of a date's cart all contain this. */
 export const isCartEntityOf = (deliveryDate: string, entityName: string): boolean =>
@@ -146,6 +156,10 @@ export const applyCoupon = (
     verb: 'patch',
     params: { coupon_code: couponCode },
     expects: aCartOf(deliveryDate),
+    lookUp: inCart(
+      { cartId, deliveryDate },
+      ({ coupon }) => coupon?.code?.toUpperCase() === couponCode.toUpperCase(),
+    ),
     nextAction: setCart,
     nextActionParams: { deliveryDate, askedAt: nextMoment(), isCoupon: true },
     errorAction: setCartError,

@@ -1,5 +1,5 @@
 import translate from '@/i18n';
-import { getErrorFromResponse } from '../apiErrors';
+import { getErrorFromResponse, mayHaveArrived } from '../apiErrors';
 import { reactAfter, type AppAction, type AppMiddleware, type StoreAccess } from '../contract';
 import { getCouponError } from '../coupon/texts';
 import { fetchUpcomingDeliveries, setDeliveryStatusFromCart } from '../delivery/actions';
@@ -57,7 +57,7 @@ export const cartMiddleware: AppMiddleware = (store) => {
     'cart/ERROR': ({ deliveryDate, isCoupon, error }) => {
       passTheCache(store, deliveryDate);
       if (!isCoupon) return;
-      const code = getErrorFromResponse(error);
+      const code = !mayHaveArrived(error) && getErrorFromResponse(error);
       complain(code ? getCouponError(code) : translate('cartChange.failed'));
       readAgain(deliveryDate);
     },

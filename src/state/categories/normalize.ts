@@ -1,7 +1,8 @@
 import { itemsOf, L1_CATEGORIES_CODE, type Category, type Subcategory } from '@/services/content';
 import { contentLocale } from '@/services/content/contentLocale';
 import { isRecord } from '@/utilities/records';
-import { moveToFront, planTypeOf } from '../products/planOrder';
+import { moveToFront } from '../products/planOrder';
+import { planTypeOf } from '../upsell/constants';
 import type { CategoryModel, Slugs, SubcategoryModel } from './types';
 
 /** A text may come in all of its languages at once. */
@@ -61,7 +62,7 @@ export const boostUserSelectedPlanCategory = (
           ...category,
           subcategories: moveToFront(
             category.subcategories,
-            ({ slug }) => slug === planTypeOf(userPlan),
+            ({ slug }) => !!slug && slug === planTypeOf(userPlan),
           ),
         }
       : category,

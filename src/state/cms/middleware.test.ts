@@ -23,15 +23,19 @@ test('guests are invited on the screens where they would want an account', () =>
   expect(opened('Home')).toEqual(['signupPage-shop']);
   expect(opened('Rewards', anonymous(true))).toEqual(['signupPage-rewards']);
   expect(opened('Rewards')).toEqual([]);
-  expect(opened('UserAccount', anonymous(true))).toEqual([
-    'signupPage-profile',
-    'cancel-benefits-page-index',
-  ]);
+  expect(opened('UserAccount', anonymous(true))).toEqual(['signupPage-profile']);
   expect(
     ['Home', 'Rewards', 'UserAccount'].flatMap((name) => opened(name, anonymous(false))),
   ).toEqual([]);
   expect(opened('Wallet', anonymous(false))).toEqual(['wallet-index']);
 });
+
+test.each(['UserSubscriptions', 'CancelSubscriptionBenefits'])(
+  'a subscriber on %s gets the reasons to stay',
+  (screenName) => {
+    expect(opened(screenName, anonymous(false))).toEqual(['cancel-benefits-page-index']);
+  },
+);
 
 test('new plan cards bring new prices, once there is somebody to ask for', () => {
   const { dispatch, actions } = aStore(cmsMiddleware);

@@ -18,6 +18,9 @@ export const cmsMiddleware = reactAfter({
     if (screenName === 'Rewards' && isAnonymous) dispatch(signupPrompt(REWARDS_SIGNUP, REWARDS));
     if (screenName === 'UserAccount' && isAnonymous) {
       dispatch(signupPrompt(ACCOUNT_SIGNUP, PROFILE));
+    }
+    // A screen ahead too, so that the sections don't push the button from under the finger.
+    if (screenName === 'UserSubscriptions' || screenName === 'CancelSubscriptionBenefits') {
       const benefits = CMS_CONTENT_TYPES.CANCEL_BENEFITS_PAGE;
       dispatch(fetchContentfulContent(getDynamicPage(benefits), benefits));
     }

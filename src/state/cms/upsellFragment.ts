@@ -9,10 +9,13 @@ declare module '../contract' {
   }
 }
 
+export const fetchUpsellFragment = (code: UpsellFragmentCode) =>
+  fetchContentfulContent(PDPATCModalQuery(code), CMS_CONTENT_TYPES.UPSELL, code);
+
 /** Says which invitation this person is to read, and asks for it unless it is held. */
 export function requestUpsellFragment(dispatch: Dispatch, code: UpsellFragmentCode): void {
   dispatch({ type: 'cms/CHOOSE_UPSELL_FRAGMENT', code });
-  dispatch(fetchContentfulContent(PDPATCModalQuery(code), CMS_CONTENT_TYPES.UPSELL, code));
+  dispatch(fetchUpsellFragment(code));
 }
 
 export const selectUpsellFragment = ({

@@ -5,13 +5,18 @@ import { shape } from '@/utilities/shapes';
 import type { ActionOf, ActionType, Failure } from '../contract';
 import type { ApiCoupon, CheckedCoupon } from './types';
 
+interface Asker {
+  /** The customer typed the code. Without it, the app checks one that it has from elsewhere. */
+  isEntered?: boolean;
+}
+
 declare module '../contract' {
   interface Actions {
     'coupon/DEFAULT_COUPON_FETCHING': Fetching;
     'coupon/SET_DEFAULT_COUPON_SUCCESS': { defaultCoupon: CheckedCoupon };
     'coupon/SET_DEFAULT_COUPON_ERROR': { error: Failure };
     'coupon/COUPON_FETCHING': Fetching;
-    'coupon/SET_COUPON_SUCCESS': { coupon: CheckedCoupon };
+    'coupon/SET_COUPON_SUCCESS': { coupon: CheckedCoupon } & Asker;
     'coupon/SET_COUPON_ERROR': {
       /** The failure of a request, or the code with which the app itself refuses a coupon. */
       error: Failure | string;
@@ -25,7 +30,7 @@ declare module '../contract' {
     'coupon/COUPON_BY_ID_SUCCESS': { coupon: ApiCoupon };
     'coupon/COUPON_BY_ID_ERROR': { error: Failure };
     'coupon/CLEAR_COUPON': {};
-    'coupon/CLEAR': {};
+    'coupon/CLEAR': { refusedCode?: string };
   }
 }
 
@@ -49,9 +54,9 @@ const urlOf = (...segments: readonly (string | number)[]): string =>
   [config.apiBaseUrl, ...segments.map(pathSegment)].join('/');
 
 /** What the three ways to check a code have in common. */
-const checkFor = (origin?: string) => ({
+const checkFor = (origin?: string, asker?: Asker) => ({
   expects: shape.record({ is_valid: shape.flag }),
-  nextAction: (coupon: ApiCoupon) => setCoupon(coupon, origin),
+  nextAction: (coupon: ApiCoupon) => setCoupon(coupon, origin, asker),
   errorAction: setCouponError,
 });
 
@@ -66,12 +71,13 @@ export const fetchCoupon = ({
   code,
   userId,
   cartOrigin,
-}: CouponCheck): ActionOf<'coupon/COUPON_FETCHING'> => ({
+  isEntered,
+}: CouponCheck & Asker): ActionOf<'coupon/COUPON_FETCHING'> => ({
   type: 'coupon/COUPON_FETCHING',
   fetch: {
     url: urlOf('user', userId, 'does-coupon-apply', code),
     params: { cart_origin: cartOrigin },
-    ...checkFor(cartOrigin),
+    ...checkFor(cartOrigin, { isEntered }),
   },
 });
 
@@ -89,21 +95,26 @@ export const fetchCouponAcquisition = ({
 });
 
 /** Whether the code is good for anybody. It marks `defaultCoupon`, and its answer comes to `coupon`. */
-export const fetchIsCouponValid = (code: string): ActionOf<'coupon/DEFAULT_COUPON_FETCHING'> => ({
+export const fetchIsCouponValid = (
+  code: string,
+  asker?: Asker,
+): ActionOf<'coupon/DEFAULT_COUPON_FETCHING'> => ({
   type: 'coupon/DEFAULT_COUPON_FETCHING',
   fetch: {
     url: urlOf('coupon', 'is-valid', code),
     params: { locale: getLanguageCode(), is_manual: true },
-    ...checkFor(),
+    ...checkFor(undefined, asker),
   },
 });
 
 export const setCoupon = (
   coupon: ApiCoupon,
   origin?: string,
+  asker?: Asker,
 ): ActionOf<'coupon/SET_COUPON_SUCCESS'> => ({
   type: 'coupon/SET_COUPON_SUCCESS',
   coupon: { ...coupon, origin },
+  ...asker,
 });
 
 export const setCouponError = (error: Failure | string): ActionOf<'coupon/SET_COUPON_ERROR'> => ({
@@ -194,3 +205,9 @@ export const clearCoupon = (): ActionOf<'coupon/CLEAR_COUPON'> => ({ type: 'coup
 
 /** Forgets the coupon in force too. */
 export const clear = (): ActionOf<'coupon/CLEAR'> => ({ type: 'coupon/CLEAR' });
+
+/** A subscription can't begin with this code: the app does not bring it back by itself. */
+export const dropCoupon = (refusedCode: string): ActionOf<'coupon/CLEAR'> => ({
+  ...clear(),
+  refusedCode,
+});

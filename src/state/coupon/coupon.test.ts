@@ -9,6 +9,7 @@ import { setUser } from '../user/actions';
 import {
   clear,
   clearCoupon,
+  dropCoupon,
   fetchCoupon,
   fetchCouponId,
   fetchIsCouponValid,
@@ -22,6 +23,7 @@ import { addCouponDetailsToOrders } from './orderCoupons';
 import {
   selectCurrentCoupon,
   selectDiscountsStatus,
+  selectIsCouponEntered,
   selectOrdersWithCoupons,
   selectPromoBoxDiscounts,
 } from './selectors';
@@ -36,7 +38,9 @@ function after(...actions: AppAction[]) {
   return { state: store.getState(), slice: store.getState().couponReducer, paths };
 }
 
-const entered = (code: string, more = {}) => setCoupon(aCoupon({ code, ...more }));
+const entered = (code: string, more = {}) =>
+  setCoupon(aCoupon({ code, ...more }), undefined, { isEntered: true });
+const checked = (code: string) => setCoupon(aCoupon({ code }));
 const byDefault = (code: string, more = {}) => setDefaultCoupon(aCoupon({ code, ...more }));
 const wallet = setScreen({ screenName: 'Wallet', previousScreenName: null });
 
@@ -44,6 +48,7 @@ test.each([
   ['the default one, where none was entered', [byDefault('HELLO')], 'HELLO'],
   ['one that is entered', [byDefault('HELLO'), entered('MINE')], 'MINE'],
   ['not the default one after it', [entered('MINE'), clearCoupon(), byDefault('HELLO')], 'MINE'],
+  ['nor after one that the app checked', [checked('OFFER'), byDefault('HELLO')], 'OFFER'],
   ['not an invalid one', [entered('MINE'), entered('BAD', { is_valid: false })], 'MINE'],
   ['not a refused one', [entered('MINE'), entered('OLD', { error: 'coupon-expired' })], 'MINE'],
   ['not one without a code', [entered('MINE'), entered('undefined')], 'MINE'],
@@ -53,7 +58,37 @@ test.each([
     '',
   ],
   ['the default one again after clearing', [entered('MINE'), clear(), byDefault('HELLO')], 'HELLO'],
+  ['no default one that was dropped', [dropCoupon('HELLO'), clear(), byDefault('HELLO')], ''],
+  ['no dropped one that the app checks', [dropCoupon('OFFER'), checked('OFFER')], ''],
+  [
+    'a dropped one that is entered again',
+    [dropCoupon('HELLO'), entered('HELLO'), checked('HELLO'), byDefault('HELLO')],
+    'HELLO',
+  ],
 ])('the coupon in force is %s', (_, actions, code) => {
+  expect(after(...actions).slice.latestCouponApplied.code).toBe(code);
+});
+
+test.each([
+  ['the customer typed it', [checked('OFFER'), entered('MINE')], true],
+  ['the app has the typed one confirmed', [entered('MINE'), checked('MINE')], true],
+  ['the app checked it by itself', [checked('OFFER')], false],
+  ['the app’s took the place of the typed one', [entered('MINE'), checked('OFFER')], false],
+  ['the typed one was refused', [checked('OFFER'), entered('BAD', { is_valid: false })], false],
+])('whether the code counts as entered when %s', (_, actions, expected) => {
+  expect(selectIsCouponEntered(after(...actions).state)).toBe(expected);
+});
+
+test.each([
+  ['the default one ends for a subscriber', [byDefault('HELLO'), setUser(aSubscriber())], ''],
+  ['so does that of a campaign', [checked('OFFER'), setUser(aSubscriber())], ''],
+  ['it stays for somebody without a plan', [checked('OFFER'), setUser(aUser())], 'OFFER'],
+  [
+    'a subscriber keeps their own when their record is read again',
+    [setUser(aSubscriber()), entered('MINE'), setUser(aSubscriber())],
+    'MINE',
+  ],
+])('a code from before the log-in: %s', (_, actions, code) => {
   expect(after(...actions).slice.latestCouponApplied.code).toBe(code);
 });
 
@@ -164,7 +199,9 @@ test('past orders keep the discount they got, and a skipped week hands its own o
 
 test('refusals and values have their words', () => {
   expect(getCouponError('coupon-expired')).toBe('Coupon has expired.');
-  for (const error of ['', 'coupon-not-valid-for-plan', { message: 'offline' }, null]) {
+  expect(getCouponError({ message: 'offline' })).toBe('A problem occurred, please try again');
+  const refusal = { message: 'Not found', response: { status: 404 } };
+  for (const error of ['', 'coupon-not-valid-for-plan', refusal, null]) {
     expect(getCouponError(error)).toBe('Please enter valid coupon code.');
   }
   const coupons = [{ type: 'PERCENT' }, { type: 'DOLLAR', value: 15 }, { value: 15 }];

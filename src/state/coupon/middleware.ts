@@ -1,8 +1,9 @@
 import { reactAfter, type AppAction, type AppMiddleware } from '../contract';
 import { fetchPastOrdersWithDiscounts } from '../delivery/actions';
+import { isFlexSubscriber } from '../delivery/subscriber';
 import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { selectIsEligibleForReactivation, selectSelectedPlan } from '../upsell/selectors';
-import { fetchCouponById, setCouponError } from './actions';
+import { clear, fetchCouponById, setCouponError } from './actions';
 import { validateCouponEligibility } from './eligibility';
 import { selectCurrentCoupon } from './selectors';
 import type { ApiCoupon } from './types';
@@ -21,7 +22,8 @@ const gate: AppMiddleware = (store) => (next) => (action) => {
     selectedPlan: selectSelectedPlan(store.getState()).code,
   });
   if (eligibility.isValid) next(action);
-  else store.dispatch(setCouponError(eligibility.errorCode));
+  // The service's own reason comes first: an expired coupon is that for everybody.
+  else store.dispatch(setCouponError(candidate.error || eligibility.errorCode));
 };
 
 /** The plans are priced with the coupon in force. */
@@ -31,6 +33,16 @@ const pricing: AppMiddleware = (store) => (next) => (action) => {
   const before = applied();
   next(action);
   if (applied() !== before) keepPricesCurrent(store);
+};
+
+/** An offer to subscribe is spent once somebody has, and void when they log in as a subscriber. */
+const offersEnd: AppMiddleware = (store) => (next) => (action) => {
+  if (action.type !== 'user/SET') return next(action);
+  const isSubscriber = () => isFlexSubscriber(store.getState().userReducer.user);
+  const wasSubscriber = isSubscriber();
+  next(action);
+  const { code } = store.getState().couponReducer.latestCouponApplied;
+  if (code && !wasSubscriber && isSubscriber()) store.dispatch(clear());
 };
 
 const currentCoupon = reactAfter({
@@ -46,4 +58,4 @@ const currentCoupon = reactAfter({
 });
 
 export const couponMiddleware: AppMiddleware = (store) => (next) =>
-  gate(store)(pricing(store)(currentCoupon(store)(next)));
+  gate(store)(pricing(store)(offersEnd(store)(currentCoupon(store)(next))));

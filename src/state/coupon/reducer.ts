@@ -15,8 +15,10 @@ export interface CouponState {
   coupon: CouponRecord & { currentCoupon?: ApiCoupon };
   /** The coupon in force. It is valid, or its code is empty. */
   latestCouponApplied: CouponRecord;
-  /** The coupon in force was asked for by its code: the default one does not replace it. */
-  isCouponEntered: boolean;
+  /** Who asked for the coupon in force by its code. The default one does not replace such a one. */
+  askedBy?: 'customer' | 'app';
+  /** Codes that a subscription was refused with. Only the customer can apply one of them again. */
+  refusedCodes?: readonly string[];
   /** The service has said so. */
   hasNoCurrentCoupon?: boolean;
   /** Of the requests for the current coupon. */
@@ -32,7 +34,7 @@ const initialState: CouponState = {
   defaultCoupon: INITIAL_COUPON,
   coupon: INITIAL_COUPON,
   latestCouponApplied: INITIAL_COUPON,
-  isCouponEntered: false,
+  askedBy: undefined,
 };
 
 const answered = (coupon: CheckedCoupon): CouponRecord => ({
@@ -41,6 +43,9 @@ const answered = (coupon: CheckedCoupon): CouponRecord => ({
 });
 
 const canApply = ({ code, isValid, error }: CouponRecord): boolean => !!code && !!isValid && !error;
+
+const wasRefused = ({ refusedCodes }: CouponState, { code = '' }: CouponRecord): boolean =>
+  !!refusedCodes?.includes(code);
 
 /** Whatever becomes of a code that is checked, the deliveries keep their discount. */
 const withCheck = (state: CouponState, check: CouponRecord): CouponState => ({
@@ -55,9 +60,10 @@ export const couponReducer = createReducer<CouponState>(initialState, {
   }),
   'coupon/SET_DEFAULT_COUPON_SUCCESS': (state, action) => {
     const defaultCoupon = answered(action.defaultCoupon);
-    if (state.isCouponEntered) return { ...state, defaultCoupon };
+    if (state.askedBy) return { ...state, defaultCoupon };
     // What was offered to a guest ends when they turn out to be a customer who can't have it.
-    const latestCouponApplied = canApply(defaultCoupon) ? defaultCoupon : INITIAL_COUPON;
+    const latestCouponApplied =
+      canApply(defaultCoupon) && !wasRefused(state, defaultCoupon) ? defaultCoupon : INITIAL_COUPON;
     return { ...state, defaultCoupon, latestCouponApplied };
   },
   'coupon/SET_DEFAULT_COUPON_ERROR': (state, { error }) => ({
@@ -71,9 +77,11 @@ export const couponReducer = createReducer<CouponState>(initialState, {
   'coupon/SET_COUPON_SUCCESS': (state, action) => {
     const coupon = answered(action.coupon);
     const checked = withCheck(state, coupon);
-    return canApply(coupon)
-      ? { ...checked, latestCouponApplied: coupon, isCouponEntered: true }
-      : checked;
+    if (!canApply(coupon) || (!action.isEntered && wasRefused(state, coupon))) return checked;
+    // The customer's code stays theirs when the app has it confirmed.
+    const isTheirs = state.askedBy === 'customer' && coupon.code === state.latestCouponApplied.code;
+    const askedBy = action.isEntered || isTheirs ? 'customer' : 'app';
+    return { ...checked, latestCouponApplied: coupon, askedBy };
   },
   'coupon/SET_COUPON_ERROR': (state, { error, isAboutCurrentCoupon }) =>
     withCheck(isAboutCurrentCoupon ? { ...state, state: ERROR } : state, { error, state: ERROR }),
@@ -98,7 +106,9 @@ export const couponReducer = createReducer<CouponState>(initialState, {
   'coupon/COUPON_BY_ID_ERROR': (state, { error }) => ({ ...state, state: ERROR, error }),
 
   'coupon/CLEAR_COUPON': (state) => withCheck(state, INITIAL_COUPON),
-  'coupon/CLEAR': (state) =>
-    withCheck({ ...state, ...initialState, coupon: state.coupon }, INITIAL_COUPON),
+  'coupon/CLEAR': (state, { refusedCode }) => ({
+    ...withCheck({ ...state, ...initialState, coupon: state.coupon }, INITIAL_COUPON),
+    ...(refusedCode && { refusedCodes: [...(state.refusedCodes ?? []), refusedCode] }),
+  }),
   'login/CLEAR': () => initialState,
 });

@@ -48,3 +48,7 @@ export const selectOrdersWithCoupons = createSelector(
   (couponDetails, pastOrdersWithDiscounts, pastOrders, currentOrders) =>
     addCouponDetailsToOrders({ couponDetails, pastOrdersWithDiscounts, pastOrders, currentOrders }),
 );
+
+/** The customer typed the code of the coupon in force. */
+export const selectIsCouponEntered = (state: RootState): boolean =>
+  state.couponReducer.askedBy === 'customer';

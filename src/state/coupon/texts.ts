@@ -1,5 +1,7 @@
 import { formatCurrency } from '@/formatting/money';
 import translate, { translateCode } from '@/i18n';
+import { isRecord } from '@/utilities/records';
+import { mayHaveArrived } from '../apiErrors';
 import { DOLLAR_COUPON, PERCENT_COUPON, type CouponValue } from './types';
 
 /** The refusals that have a text of their own. */
@@ -15,6 +17,8 @@ export const CouponErrorCodes = {
 
 /** Takes the `error` of a coupon record, whatever it holds. */
 export function getCouponError(code: unknown): string {
+  // Only a refusal says something about the code: nobody should give up on a good one.
+  if (isRecord(code) && mayHaveArrived(code)) return translate('errors.generic-error.title');
   const generic = translate('coupon.errors.generic.text');
   return typeof code === 'string'
     ? translateCode('coupon.errors', `${code}.text`, generic)

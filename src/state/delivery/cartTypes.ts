@@ -3,4 +3,3 @@ export const CART_TYPES = {
   CURATED: 'CURATED',
   STANDARD: 'STANDARD',
 } as const;
-export type CartType = (typeof CART_TYPES)[keyof typeof CART_TYPES];

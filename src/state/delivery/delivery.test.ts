@@ -1,10 +1,12 @@
-import { setPhoneZone } from '@/formatting/phoneForTests';
+import { setPhoneZone } from '@/testing/phoneForTests';
 import { storeReview } from '@/services/storeReview';
 import { toast } from '@/services/toast';
 import { expiryMiddleware } from '@/store/expiryMiddleware';
+import { aCart } from '@/testing/aCart';
 import { aStore } from '@/testing/aStore';
-import { aSubscriber } from '@/testing/aUser';
+import { aGuest, aSubscriber, aUser } from '@/testing/aUser';
 import { anOrder, aUserCart } from '@/testing/aWeek';
+import { setCart } from '../cart/actions';
 import type { AppAction } from '../contract';
 import { expirySet } from '../expiry/actions';
 import { setUser, setUserCarts, setUserDeliveryDate } from '../user/actions';
@@ -13,7 +15,8 @@ import type { ApiUser } from '../user/types';
 import * as delivery from './actions';
 import { isWeekSkipped } from './isWeekSkipped';
 import { deliveryMiddleware } from './middleware';
-import { selectWeek } from './selectors';
+import { selectCutoffDate, selectWeek } from './selectors';
+import { isFlexSubscriber } from './subscriber';
 
 const [FIRST, SECOND, FAR] = ['2024-05-06', '2024-05-13', '2024-05-27'];
 const CARTS = [aUserCart(FIRST), aUserCart(SECOND)];
@@ -211,6 +214,64 @@ describe('the selected week', () => {
     );
     expect(followed.map(({ type }) => type)).toContain('delivery/UPCOMING_DELIVERIES_FETCHING');
     expect(slice()).toMatchObject({ deliveryDate: SECOND, cartId: 513 });
+  });
+});
+
+test('carts that are held follow a new record, and go with the subscription', () => {
+  const { dispatch, after, getState } = subscriber();
+  for (const deliveryDate of [FIRST, SECOND]) {
+    const cart = aCart({ type: 'CURATED', delivery_date: deliveryDate });
+    dispatch(setCart(cart, { deliveryDate, askedAt: 1 }));
+  }
+  const refilled = customer({ carts: [aUserCart(FIRST), aUserCart(SECOND, { id: 900 })] });
+  expect(cartReads(after(delivery.setDeliveryFromUser(refilled)))).toEqual([506, 900]);
+
+  dispatch(delivery.setDeliveryFromUser(aUser({ earliest_delivery_date: FIRST })));
+  expect(getState().cartReducer).toEqual({});
+});
+
+describe('a refresh', () => {
+  test('brings a new week with its cart and its cut-off, and the day to which one has moved', () => {
+    const { after, getState } = subscriber();
+    const carts = [
+      aUserCart(SECOND, { changed_delivery_date: '2024-05-14 00:00:00' }),
+      aUserCart(FAR, { id: 900, last_call_date: '2024-05-21' }),
+    ];
+    expect(cartReads(after(setUserDeliveryDate(customer({ carts }))))).toContain(900);
+    expect(selectCutoffDate(getState(), FAR)).toBe('2024-05-21');
+    expect(getState().userReducer.user?.carts?.[0]?.changed_delivery_date).toBe('2024-05-14');
+  });
+
+  test.each([
+    ['2024-05-07', '2024-05-06'],
+    ['2024-05-13', '2024-05-13'],
+  ])('that offers a guest %s leaves the menu of %s', (offered, shown) => {
+    const { dispatch, getState } = subscriber(aGuest());
+    dispatch(setUserDeliveryDate(aGuest({ earliest_delivery_date: offered })));
+    expect(getState().userReducer.user?.earliest_delivery_date).toBe(shown);
+  });
+
+  const SPENT = [
+    'delivery/UPCOMING_DELIVERIES_FETCHING',
+    'delivery/PAST_ORDERS_FETCHING',
+    'user/STORE_CREDIT/FETCHING',
+    'coupon/COUPON_ID_FETCHING',
+  ];
+  test.each([
+    ['a cut-off has passed', [aUserCart(SECOND)], '2999-01-01', SPENT],
+    ['a box was due before today', CARTS, '2024-04-29', SPENT],
+    ['nothing has happened', CARTS, '2999-01-01', []],
+  ])('reads orders, credit and discount as needed when %s', (_, carts, delivery_date, asked) => {
+    const { dispatch, after } = subscriber();
+    dispatch(delivery.setUpcomingDeliveries([anOrder({ status: 'ENROUTE', delivery_date })]));
+    const types = after(setUserDeliveryDate(customer({ carts }))).map(({ type }) => type);
+    expect(types.filter((type) => SPENT.includes(type))).toEqual(asked);
+  });
+
+  test('finds out that the subscription has ended elsewhere', () => {
+    const { dispatch, getState } = subscriber();
+    dispatch(setUserDeliveryDate(aUser()));
+    expect(isFlexSubscriber(getState().userReducer.user)).toBe(false);
   });
 });
 

@@ -12,6 +12,7 @@ import {
   setDeliveryFromUserKeepSelectedDate,
   type WeekRequest,
 } from './actions';
+import { catchUpOnCarts, catchUpOnOrders } from './catchUp';
 import { getFacilityLabel } from './getFacilityLabel';
 import { requestSearchKeys } from './requestSearchKeys';
 import { getUserPlanInfo, isFlexSubscriber } from './subscriber';
@@ -59,21 +60,17 @@ function readFutureWeeks(_: unknown, { dispatch, getState }: StoreAccess): void 
 }
 
 /** Time has passed: carts may have been changed elsewhere, and the first week may be over. */
-function refreshWeeks({ user }: { user: ApiUser }, { dispatch, getState }: StoreAccess): void {
+function refreshWeeks({ user }: { user: ApiUser }, store: StoreAccess): void {
+  const { dispatch, getState } = store;
   const { userReducer, deliveryReducer } = getState();
   const { userDeliveryDates } = getAllDeliveryDatesFromUser(user);
-  for (const { id, delivery_date: deliveryDate, facility } of userReducer.user?.carts ?? []) {
-    // The service may have given the week another cart since the customer was loaded.
-    const cartId = findWeek(userDeliveryDates, deliveryDate)?.id ?? id;
-    if (!cartId || !findWeek(deliveryReducer.userDeliveryDates, deliveryDate)) continue;
+  for (const { id: cartId, delivery_date: deliveryDate, facility } of userReducer.user?.carts ??
+    []) {
+    if (!cartId || !findWeek(userDeliveryDates, deliveryDate)) continue;
     const request = { cartId, deliveryDate, facility: facility?.facility_label };
     dispatch(fetchCart(request, { isPassThrough: true }));
   }
-  // A week that has passed its cut-off is an order on its way now.
-  const hasLostAWeek = deliveryReducer.userDeliveryDates?.some(
-    ({ deliveryDate }) => !findWeek(userDeliveryDates, deliveryDate),
-  );
-  if (hasLostAWeek && user.id) dispatch(fetchUpcomingDeliveries({ userId: user.id }));
+  catchUpOnOrders(user, store);
   const selected = findWeek(userDeliveryDates, deliveryReducer.deliveryDate);
   dispatch(
     selected
@@ -88,7 +85,10 @@ const tellOfFailure = (): void => toast.show({ type: 'error' });
 export const deliveryMiddleware = reactAfter({
   'user/SET': (_, store) => requestSearchKeys(store),
   'user/SET_DELIVERY_DATES': refreshWeeks,
-  'delivery/SET_FROM_USER': (_, store) => readSelectedWeek(store, false),
+  'delivery/SET_FROM_USER': (_, store) => {
+    readSelectedWeek(store, false);
+    catchUpOnCarts(store);
+  },
   'delivery/SET_DELIVERY_DATE': (_, store) => readSelectedWeek(store, true),
 
   'delivery/SKIP_WEEK_SUCCESS': readChangedWeek,

@@ -23,6 +23,8 @@ export interface OrderLine {
   sku: string;
   name: string;
   image_uri?: string;
+  /** Some lines name their picture so. */
+  image?: string;
   type: string;
   quantity: number;
 }

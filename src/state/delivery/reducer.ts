@@ -29,6 +29,8 @@ export interface DeliveryState extends SelectedWeek {
   upcomingDeliveries?: Orders<OrderModel>;
   pastOrders?: Orders<OrderModel>;
   pastOrdersWithDiscounts?: Orders<DiscountEntry>;
+  /** The weeks that last showed a discount: at a start Home keeps room for it until it is known. */
+  discountedDates?: readonly string[];
   futureDeliveries?: { state: RequestState; deliveries?: readonly FutureMonth[] };
   /** The reply of the postal-code check, or the state of its request. */
   earliestDeliveryDate?: Partial<EarliestDeliveryDate> & { state?: RequestState; error?: Failure };
@@ -109,6 +111,7 @@ export const deliveryReducer = createReducer<DeliveryState>(
       };
     },
     'delivery/SET_CART_ID': (state, { cartId }) => ({ ...state, cartId }),
+    'delivery/SET_DISCOUNTED_DATES': (state, { dates }) => ({ ...state, discountedDates: dates }),
     'delivery/CLEAR': () => ({}),
 
     'delivery/SKIP_WEEK_FETCHING': (state, { delivery_date }) =>

@@ -1,7 +1,8 @@
 import { config } from '@/services/config';
 import { pathSegment } from '@/utilities/pathSegment';
 import { shape } from '@/utilities/shapes';
-import type { ActionOf, ActionType, Failure } from '../contract';
+import type { ActionOf, ActionType, Failure, LookUp } from '../contract';
+import { creditOf, type ApiCredit } from '../user/actions';
 
 declare module '../contract' {
   interface Actions {
@@ -25,6 +26,15 @@ export interface RedeemedGiftCard {
   amount_redeemed: number | string;
 }
 
+const inCredit = (userId: number): LookUp => ({
+  ...creditOf(userId),
+  needsBefore: true,
+  replyFrom: (now: ApiCredit, before: ApiCredit) => {
+    const cents = Math.round(100 * (Number(now.credit_amount) - Number(before.credit_amount)));
+    return cents > 0 && { amount_redeemed: cents / 100 };
+  },
+});
+
 /** Turns a gift card into store credit. */
 export const fetchGiftCard = (code = '', userId: number): ActionOf<'giftCard/FETCHING'> => ({
   type: ACTIONS.FETCHING_GIFTCARD,
@@ -34,6 +44,7 @@ export const fetchGiftCard = (code = '', userId: number): ActionOf<'giftCard/FET
     params: { redeemer_user_id: userId },
     isRepeatable: false,
     expects: shape.record({ amount_redeemed: shape.amount }),
+    lookUp: inCredit(userId),
     nextAction: setGiftCard,
     errorAction: setGiftCardError,
   },

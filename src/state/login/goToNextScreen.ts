@@ -1,11 +1,11 @@
-import { goToMain } from '@/navigation/navigationRef';
-import { crashReporter } from '@/services/crashReporter';
+import { goToMain, returnToFunnel } from '@/navigation/navigationRef';
+import { reportAs } from '@/services/crashReporter/reportAs';
 import { IS_ANDROID } from '@/services/device/platform';
 import { identity } from '@/services/identity';
 import { NOTIFICATION_PERMISSIONS, type NotificationPermission } from '@/services/permissions';
 import type { StoreAccess } from '../contract';
-import { toError } from '@/utilities/toError';
-import { registerPhone } from '../user/registerPhone';
+import { selectIsInFunnel } from '../upsell/selectors';
+import { registerPhone } from '../user/notifications/registerPhone';
 
 /** Who was there at the last look; nobody yet when the app opens. */
 let lastUid: string | undefined;
@@ -30,10 +30,10 @@ export function goToNextScreen(
   const hasChanged = isSomebodyElse();
   if (screenName === 'Upsell') return;
   if (IS_ANDROID && permission === NOTIFICATION_PERMISSIONS.AUTHORIZED) {
-    registerPhone(dispatch).catch((error: unknown) =>
-      crashReporter.recordError(toError(error), 'push-token'),
-    );
+    registerPhone(dispatch).catch(reportAs('push-token'));
   }
   const isSigningIn = screenName === 'Login' || screenName === 'ForgotPassword';
-  if (isSigningIn ? !userReducer.isAnonymous : hasChanged) goToMain();
+  if (!(isSigningIn ? !userReducer.isAnonymous : hasChanged)) return;
+  if (isSigningIn && selectIsInFunnel(getState())) returnToFunnel();
+  else goToMain();
 }

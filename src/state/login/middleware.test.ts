@@ -6,6 +6,7 @@ import { notifications } from '@/services/permissions';
 import { aStore } from '@/testing/aStore';
 import { aGuest, aSubscriber } from '@/testing/aUser';
 import { setScreen } from '../navigation/actions';
+import { setLocation } from '../location/actions';
 import { setUser, setUserAnonymous } from '../user/actions';
 import { setAuthorization } from './actions';
 import { loginMiddleware } from './middleware';
@@ -68,13 +69,14 @@ test('a permission that cannot be read keeps nobody on the log-in screen', async
   expect(await authorized('Login', 'ann')).toEqual({ isHome: true, registered: undefined });
 });
 
-test('delivery dates are read every five minutes, however often the user has loaded', async () => {
+test('delivery dates are read every five minutes for where one is, however often the user has loaded', async () => {
   const { dispatch, actions } = aStore(loginMiddleware);
   const refreshes = () => actions.filter(({ type }) => type === 'user/DELIVER_DATES_FETCHING');
   dispatch(setUser(aGuest()));
   dispatch(setUser(aGuest()));
+  dispatch(setLocation({ postal: 'V6B 1A1', region_code: 'BC', country_code: 'CA' }));
   await jest.advanceTimersByTimeAsync(300_000);
-  expect(refreshes()).toHaveLength(1);
+  expect(refreshes()).toMatchObject([{ fetch: { params: { postal_code: 'V6B 1A1' } } }]);
 });
 
 test('crash reports name the customer, and nobody once a guest is back', () => {

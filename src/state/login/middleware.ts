@@ -2,16 +2,16 @@ import { crashReporter } from '@/services/crashReporter';
 import { reactAfter, type StoreAccess } from '../contract';
 import { setDeliveryFromUser } from '../delivery/actions';
 import { membershipCodeForUser } from '../delivery/subscriber';
-import { getPermissions } from '../user/getPermissions';
+import { getPermissions } from '../user/notifications/getPermissions';
 import type { ApiUser } from '../user/types';
 import { startDeliveryDateRefresh } from './deliveryDateRefresh';
 import { goToNextScreen } from './goToNextScreen';
 
-const setUpUser = ({ user }: { user: ApiUser }, { dispatch }: StoreAccess): void => {
+const setUpUser = ({ user }: { user: ApiUser }, store: StoreAccess): void => {
   crashReporter.setUserId(user.id ? String(user.id) : undefined);
   crashReporter.setAttribute('membershipCode', user.id ? membershipCodeForUser(user) : 'anonymous');
-  dispatch(setDeliveryFromUser(user));
-  startDeliveryDateRefresh(dispatch);
+  store.dispatch(setDeliveryFromUser(user));
+  startDeliveryDateRefresh(store);
 };
 
 export const loginMiddleware = reactAfter({

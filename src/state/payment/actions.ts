@@ -1,7 +1,7 @@
 import { config } from '@/services/config';
 import { pathSegment } from '@/utilities/pathSegment';
 import { shape } from '@/utilities/shapes';
-import type { ActionOf, Failure } from '../contract';
+import type { ActionOf, Failure, LookUp } from '../contract';
 
 declare module '../contract' {
   interface Actions {
@@ -50,11 +50,15 @@ export interface ApiCard {
   };
 }
 
+const cardsOf = (userId: number) => ({
+  url: `${config.apiBaseUrl}/user/${userId}/card`,
+  expects: shape.listOf(shape.record({ id: shape.id })),
+});
+
 export const fetchUserCard = (userId: number): ActionOf<'paymentInfo/FETCHING'> => ({
   type: 'paymentInfo/FETCHING',
   fetch: {
-    url: `${config.apiBaseUrl}/user/${userId}/card`,
-    expects: shape.listOf(shape.record({ id: shape.id })),
+    ...cardsOf(userId),
     nextAction: setUserCards,
     errorAction: setUserCardError,
   },
@@ -75,10 +79,24 @@ export const setUserCardError = (
   ...(params?.isAddCreditCard && { cardAdded: false, stripeError: true }),
 });
 
-const saving = ({ isAddressValidation = false, isReactivation = false }: SavePurpose) => ({
+const MARKS_OF_A_CARD = ['id', 'last4', 'exp_year', 'exp_month'] as const;
+
+/** The same card entered once more can't be told from one that was not saved. That does no harm. */
+const inCardOnFile = (userId: number): LookUp => ({
+  ...cardsOf(userId),
+  needsBefore: true,
+  replyFrom: ([card]: readonly ApiCard[], [former]: readonly ApiCard[]) =>
+    card && MARKS_OF_A_CARD.some((mark) => card[mark] !== former?.[mark]) && card,
+});
+
+const saving = (
+  userId: number,
+  { isAddressValidation = false, isReactivation = false }: SavePurpose,
+) => ({
   // A token serves once.
   isRepeatable: false,
   expects: shape.record({ id: shape.id }),
+  lookUp: inCardOnFile(userId),
   nextAction: setNewUserCard,
   errorAction: setUserCardError,
   nextActionParams: { isAddCreditCard: true, isAddressValidation, isReactivation },
@@ -94,21 +112,25 @@ export const addUserCreditCard = ({
     url: `${config.apiBaseUrl}/card`,
     verb: 'post',
     params: { stripe_card_token: token.id, user_id: userId },
-    ...saving(purpose),
+    ...saving(userId, purpose),
   },
 });
 
 export const updateUserCreditCard = ({
   token,
   cardId,
+  userId,
   ...purpose
-}: CardSave & { cardId: ApiCard['id'] }): ActionOf<'checkout/ADD_USER_CREDIT_CARD_FETCHING'> => ({
+}: CardSave & {
+  userId: number;
+  cardId: ApiCard['id'];
+}): ActionOf<'checkout/ADD_USER_CREDIT_CARD_FETCHING'> => ({
   type: 'checkout/ADD_USER_CREDIT_CARD_FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/card/${pathSegment(cardId)}`,
     verb: 'patch',
     params: { stripe_card_token: token.id },
-    ...saving(purpose),
+    ...saving(userId, purpose),
   },
 });
 

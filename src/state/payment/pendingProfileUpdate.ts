@@ -1,8 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-import { crashReporter } from '@/services/crashReporter';
+import { reportAs } from '@/services/crashReporter/reportAs';
 import { shape } from '@/utilities/shapes';
-import { toError } from '@/utilities/toError';
 import type { AddressBody } from '../user/types';
 
 /** A new address or phone number. It waits on the phone until the card has been entered again. */
@@ -21,8 +20,7 @@ const hasBothParts = shape.record({
 });
 const isPendingUpdate = (value: unknown): value is PendingProfileUpdate => hasBothParts(value);
 
-const report = (error: unknown) =>
-  crashReporter.recordError(toError(error), 'Pending profile update');
+const report = reportAs('Pending profile update');
 
 /** Nothing when no change waits, or it can't be read. */
 export async function getLocalStorageDataByUserId(

@@ -27,7 +27,9 @@ export async function saveCard(
 
   const answer = await ask(
     store,
-    cardId ? updateUserCreditCard({ ...save, cardId }) : addUserCreditCard({ ...save, userId }),
+    cardId
+      ? updateUserCreditCard({ ...save, cardId, userId })
+      : addUserCreditCard({ ...save, userId }),
   );
   if (!answer.ok) {
     return { isSaved: false, errorCode: answer.state.paymentReducer.paymentInfo?.error?.errorCode };

@@ -6,7 +6,7 @@ declare module '../contract' {
   }
 }
 
-/** Nothing writes this slice yet. */
+/** Nothing writes this slice; the key is part of the state's shape. */
 export type PendingCartItemState = Readonly<Record<string, never>>;
 
 export const pendingCartItemReducer = createReducer<PendingCartItemState>({}, {});

@@ -1,7 +1,4 @@
-import { THREE_MK_PLAN_TYPES } from '../upsell/constants';
-
-/** "family" of "family_4_4". */
-export const planTypeOf = (planTag = ''): string => planTag.split('_')[0] ?? '';
+import { planTypeOf, THREE_MK_PLAN_TYPES } from '../upsell/constants';
 
 /** The sub-category that a plan's customers see first. */
 export const PLANS_TO_SLUGS: Readonly<Record<string, string | undefined>> = {
@@ -15,7 +12,7 @@ export const PLANS_TO_SLUGS: Readonly<Record<string, string | undefined>> = {
 };
 
 export const leadSlugOf = (planTag: string | undefined): string =>
-  PLANS_TO_SLUGS[planTypeOf(planTag)] ?? 'classic';
+  PLANS_TO_SLUGS[planTypeOf(planTag) ?? ''] ?? 'classic';
 
 const PLAN_CATEGORIES: Readonly<Record<string, string | undefined>> = {
   zipora: THREE_MK_PLAN_TYPES.EASY_PREP,

@@ -1,7 +1,7 @@
 import { getFlexSubscription, getUserPlanInfo } from '../delivery/subscriber';
 import type { UserModel } from '../user/types';
 
-const DEFAULT_PROVINCE = 'QC';
+export const DEFAULT_PROVINCE = 'QC';
 
 /** What the prices of the catalogue depend on. */
 export const pricingOf = (user: UserModel | undefined) => ({

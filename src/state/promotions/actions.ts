@@ -1,6 +1,6 @@
 import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
-import type { ActionOf, Failure } from '../contract';
+import type { ActionOf, Failure, LookUp } from '../contract';
 import type { UserPromotionsModel } from './types';
 
 declare module '../contract' {
@@ -22,16 +22,20 @@ declare module '../contract' {
 
 const { amount, anything, number, optional, record, text } = shape;
 
+const promotionsOf = (userId: number) => ({
+  url: `${config.apiBaseUrl}/user/${userId}/promotion`,
+  expects: record({
+    freebox: optional(record({ remaining: optional(number) })),
+    giveget: optional(
+      record({ give: optional(amount), get: optional(amount), shareable_url: optional(text) }),
+    ),
+  }),
+});
+
 export const fetchPromotions = (userId: number): ActionOf<'promotions/FETCHING'> => ({
   type: 'promotions/FETCHING',
   fetch: {
-    url: `${config.apiBaseUrl}/user/${userId}/promotion`,
-    expects: record({
-      freebox: optional(record({ remaining: optional(number) })),
-      giveget: optional(
-        record({ give: optional(amount), get: optional(amount), shareable_url: optional(text) }),
-      ),
-    }),
+    ...promotionsOf(userId),
     nextAction: setPromotions,
     errorAction: setPromotionError,
   },
@@ -47,6 +51,14 @@ export const setPromotionError = (error: Failure): ActionOf<'promotions/ERROR'> 
   error,
 });
 
+const inFreeBoxCount = (userId: number): LookUp => ({
+  ...promotionsOf(userId),
+  needsBefore: true,
+  replyFrom: ({ freebox: now }: UserPromotionsModel, { freebox: before }: UserPromotionsModel) =>
+    (now?.remaining ?? 0) < (before?.remaining ?? 0),
+  checksEmptyReply: true,
+});
+
 /** Gives one of the customer's counted free boxes away. */
 export const sendFreeBoxEmail = (
   userId: number,
@@ -60,6 +72,7 @@ export const sendFreeBoxEmail = (
     // A second one would cost another box, or be refused because the first has arrived.
     isRepeatable: false,
     expects: anything,
+    lookUp: inFreeBoxCount(userId),
     nextAction: setFreeBox,
     errorAction: setFreeBoxError,
   },

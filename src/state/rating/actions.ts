@@ -2,7 +2,7 @@ import { getLanguageCode } from '@/i18n/language';
 import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
 import { withExpiry } from '../expiry/actions';
-import type { ActionOf, Failure } from '../contract';
+import type { ActionOf, Failure, LookUp } from '../contract';
 import type { OrderToRate, ProductRating, RatingModel } from './types';
 
 declare module '../contract' {
@@ -38,15 +38,19 @@ const aProduct = record({
 const anOrder = record({ orderId: id, deliveryDate: optional(text), products: listOf(aProduct) });
 const noOrder = optional(record({ products: optional(listOf(() => false)) }));
 
+const orderToRateAt = (path: string, userId: number) => ({
+  url: `${config.apiBaseUrl}${path}`,
+  params: { locale: getLanguageCode(), userId },
+  expects: either(anOrder, noOrder),
+});
+
 /** Dropped while the customer's wish not to be asked is fresh. */
 const fetchOrderToRate = (path: string, userId: number): ActionOf<'rating/FETCHING'> =>
   withExpiry(
     {
       type: 'rating/FETCHING',
       fetch: {
-        url: `${config.apiBaseUrl}${path}`,
-        params: { locale: getLanguageCode(), userId },
-        expects: either(anOrder, noOrder),
+        ...orderToRateAt(path, userId),
         nextAction: setOrderToRate,
         errorAction: setFetchRatingsError,
       },
@@ -73,6 +77,12 @@ export const setFetchRatingsError = (error: Failure): ActionOf<'rating/ERROR'> =
 const validateMinRatingsForShowingReferral = (products: readonly ProductRating[]): boolean =>
   products.every(({ rating }) => rating >= 4);
 
+/** An order that has its stars is not asked about any more. */
+const inOrderToRate = ({ userId, orderId }: RatingModel): LookUp => ({
+  ...orderToRateAt('/v2/ratings', userId),
+  replyFrom: (order: OrderToRate) => order.orderId !== orderId,
+});
+
 export const postRatingsV2 = (payload: RatingModel): ActionOf<typeof POST_RATINGS> => ({
   type: POST_RATINGS,
   fetch: {
@@ -80,6 +90,7 @@ export const postRatingsV2 = (payload: RatingModel): ActionOf<typeof POST_RATING
     verb: 'post',
     params: payload,
     expects: shape.anything,
+    lookUp: inOrderToRate(payload),
     nextAction: () => postRatingsSuccess(validateMinRatingsForShowingReferral(payload.products)),
     errorAction: postRatingsError,
   },

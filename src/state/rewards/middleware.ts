@@ -1,6 +1,6 @@
 import { toast } from '@/services/toast';
-import { isApiResponse } from '../apiErrors';
-import { reactAfter, type Failure, type StoreAccess } from '../contract';
+import { mayHaveArrived } from '../apiErrors';
+import { reactAfter, type StoreAccess } from '../contract';
 import { clearFreeBoxLeadState, fetchPromotions } from '../promotions/actions';
 import { fetchUserReferrals, fetchVessimoCredits } from './referralActions';
 
@@ -17,10 +17,6 @@ function countFreeBoxes({ dispatch, getState }: StoreAccess): void {
   const userId = getState().userReducer.user?.id;
   if (userId) dispatch(fetchPromotions(userId));
 }
-
-/** The service did not refuse: its answer was lost, so only asking tells what it did. */
-const mayHaveArrived = (failure: Failure): boolean =>
-  !isApiResponse(failure) || failure.response.status >= 500 || failure.response.status === 408;
 
 export const rewardsMiddleware = reactAfter({
   'navigation/SET_SCREEN': ({ screenName }, store) => {

@@ -17,6 +17,7 @@ export interface SearchState {
   keyStates: ByDate<RequestState>;
   /** The last failure of such a request, until the next key arrives. */
   errorInfo?: ErrorInfo | Failure;
+  /** The text that a link had the menu look for. */
   searchTerm: string | null;
   /** The text that every search of the menu looks for. */
   myMenuSearchTerm: string | null;

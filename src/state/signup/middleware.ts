@@ -1,6 +1,6 @@
 import { goToMain, navigationRef } from '@/navigation/navigationRef';
 import { crashReporter } from '@/services/crashReporter';
-import { isApiResponse } from '../apiErrors';
+import { mayHaveArrived } from '../apiErrors';
 import type { AppMiddleware, StoreAccess } from '../contract';
 import { toError } from '@/utilities/toError';
 import { fetchUser } from '../user/actions';
@@ -8,10 +8,6 @@ import { createUser, createUserReset, fetchFinalizeSignup, type Creation } from 
 import { hasUserRecord } from './hasUserRecord';
 
 const MAX_ATTEMPTS = 5;
-
-/** The service gave no answer, or failed while it worked: the record may exist all the same. */
-const isOutcomeUnknown = (error: unknown): boolean =>
-  !isApiResponse(error) || error.response.status >= 500 || error.response.status === 408;
 
 /** Creates the record again only when there is none. */
 async function finishCreation(
@@ -29,7 +25,7 @@ async function finishCreation(
 export const signupMiddleware: AppMiddleware = (store) => (next) => (action) => {
   if (action.type === 'signup/SET_USER_CREATED_ERROR') {
     const { creation, error } = action;
-    if (creation && creation.attempts + 1 < MAX_ATTEMPTS && isOutcomeUnknown(error)) {
+    if (creation && creation.attempts + 1 < MAX_ATTEMPTS && mayHaveArrived(error)) {
       // The slice goes on waiting; it hears of the failure when there is nothing left to try.
       finishCreation(creation, store).catch((reason: unknown) => {
         crashReporter.recordError(toError(reason), 'signup-retry');

@@ -17,6 +17,15 @@ export interface SignupState {
     errorType?: SignupErrorType;
   };
   finalize?: { state: RequestState; dualAccount?: boolean };
+  /** What the dual-account modal prices. Nothing asks for that check yet, and nothing fills these. */
+  coupon?: {
+    coupon?: string;
+    /** Cents; the fees are dollars. */
+    planPrice?: number;
+    deliveryFee?: { price?: number };
+    serviceFeePrice?: number;
+  };
+  selectedPlan?: { totalCost?: number };
 }
 
 const initialState: SignupState = {};

@@ -5,7 +5,7 @@ import { getProviceCodeFromPostalCode } from '../location/provinces';
 import { fetchPlanPrices } from './actions';
 import type { PlanPricesQuery } from './types';
 
-function wantedQuery(state: RootState): PlanPricesQuery {
+export function wantedQuery(state: RootState): PlanPricesQuery {
   const { user, address } = state.userReducer;
   const { location } = state.locationReducer;
   return {

@@ -5,7 +5,7 @@ import { toast } from '@/services/toast';
 import { fetchContentfulContent } from '../cms/actions';
 import { CMS_CONTENT_TYPES } from '../cms/contentTypes';
 import { requestUpsellFragment } from '../cms/upsellFragment';
-import { reactAfter, type RootState, type StoreAccess } from '../contract';
+import { reactAfter, type AppMiddleware, type RootState, type StoreAccess } from '../contract';
 import { isFlexSubscriber } from '../delivery/subscriber';
 import { expiryClearAll } from '../expiry/actions';
 import { setDeliveryDay } from '../user/actions';
@@ -15,6 +15,7 @@ import { getSelectedPlan } from './catalogue/choices';
 import { isReadyToEatPlan } from './constants';
 import { fetchUserAtHome } from './fetchUserAtHome';
 import { catchUpOnPrices } from './keepPricesCurrent';
+import { selectIsEligibleForReactivation, selectIsInFunnel } from './selectors';
 
 export const UPSELL_CONTENT_CODES = { UPSELL: 'upsell', REACTIVATION: 'reactivation' } as const;
 
@@ -38,24 +39,46 @@ const isProvinceListed = ({ cmsReducer, userReducer }: RootState): boolean =>
     provinces?.some((code) => code === userReducer.user?.province_code),
   );
 
-/** A former subscriber is offered the plan they had, unless we no longer bring it where they live. */
-function offerReactivation(cancelled: SubscriptionModel, store: StoreAccess): void {
+/**
+ * A former subscriber is offered the plan they had, unless we no longer bring it where they live.
+ * That subscription is read with every user record, as after a move: what was chosen since stays.
+ */
+function selectFormerPlan(cancelled: SubscriptionModel, isNews: boolean, store: StoreAccess): void {
   const { dispatch, getState } = store;
-  if (isReadyToEatPlan(cancelled.product?.code) && !isProvinceListed(getState())) {
-    const [family] = getState().upsellReducer.plans;
+  const { plans, selectedPlan } = getState().upsellReducer;
+  const code = isNews ? cancelled.product?.code : selectedPlan?.code;
+  if (isReadyToEatPlan(code) && !isProvinceListed(getState())) {
+    const [family] = plans;
     dispatch(setSelectedPlan(family && { ...family, plan: family.plans[0] }));
-  } else {
+  } else if (isNews) {
     selectPlanOf(cancelled, store);
   }
+}
+
+function offerReactivation(
+  cancelled: SubscriptionModel,
+  isNews: boolean,
+  store: StoreAccess,
+): void {
+  const { dispatch, getState } = store;
+  if (!selectIsInFunnel(getState())) selectFormerPlan(cancelled, isNews, store);
   const { REACTIVATION, TRUSTPILOT_REVIEWS } = CMS_CONTENT_TYPES;
   requestUpsellFragment(dispatch, UPSELL_CONTENT_CODES.REACTIVATION);
   dispatch(fetchContentfulContent(reactivationContentQuery, REACTIVATION));
   dispatch(fetchContentfulContent(dynamicPageQuery(REACTIVATION_PAGE), TRUSTPILOT_REVIEWS));
 }
 
-export const upsellMiddleware = reactAfter({
+const reactions = reactAfter({
   'upsell/PLANS_SET': catchUpOnPrices,
   'upsell/PLANS_ERROR': catchUpOnPrices,
+
+  // What a former subscriber looked at in the funnel is not what they are offered afterwards.
+  'upsell/CLEAR': (_, store) => {
+    const cancelled = store.getState().upsellReducer.pastSubscriptionInfo;
+    if (cancelled && selectIsEligibleForReactivation(store.getState())) {
+      selectFormerPlan(cancelled, true, store);
+    }
+  },
 
   'upsell/FLEX_SUBSCRIPTION_SET': showSubscription,
   'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': showSubscription,
@@ -76,10 +99,17 @@ export const upsellMiddleware = reactAfter({
     store.dispatch(expiryClearAll());
     refreshUser(store);
   },
-
-  'upsell/UPSELL_PAST_SUBSCRIPTION_INFO': ({ pastSubscriptionInfo }, store) => {
-    if (isFlexSubscriber(store.getState().userReducer.user)) return;
-    if (pastSubscriptionInfo) offerReactivation(pastSubscriptionInfo, store);
-    else requestUpsellFragment(store.dispatch, UPSELL_CONTENT_CODES.UPSELL);
-  },
 });
+
+const invitation: AppMiddleware = (store) => (next) => (action) => {
+  if (action.type !== 'upsell/UPSELL_PAST_SUBSCRIPTION_INFO') return next(action);
+  const known = store.getState().upsellReducer.pastSubscriptionInfo;
+  next(action);
+  if (isFlexSubscriber(store.getState().userReducer.user)) return;
+  const cancelled = action.pastSubscriptionInfo;
+  if (cancelled) offerReactivation(cancelled, !known || known.id !== cancelled.id, store);
+  else requestUpsellFragment(store.dispatch, UPSELL_CONTENT_CODES.UPSELL);
+};
+
+export const upsellMiddleware: AppMiddleware = (store) => (next) =>
+  invitation(store)(reactions(store)(next));

@@ -19,6 +19,7 @@ import type {
   PlanFamily,
   PlanPrices,
   PlanPricesQuery,
+  RecommendationPricing,
   SelectedPlan,
 } from './types';
 
@@ -56,7 +57,7 @@ export interface UpsellState {
   /** The step that the sign-up funnel shows. */
   currentStep?: UpsellStep;
   selectedOptions: SelectedOptions;
-  recommendedPlans?: { state: RequestState; plan?: PlanPrices };
+  recommendedPlans?: { state: RequestState; plan?: PlanPrices; pricedFor?: RecommendationPricing };
   availableFrequencies?: unknown;
   state?: RequestState;
   error: Failure | null;
@@ -76,6 +77,12 @@ const selecting = (state: UpsellState, selectedPlan: SelectedPlan): UpsellState 
   ...state,
   selectedPlan: { ...selectedPlan, state: SUCCESS },
 });
+
+/** Choosing a plan does not make good prices that could not be read. */
+const choosing = (state: UpsellState, selectedPlan: SelectedPlan): UpsellState =>
+  state.selectedPlan?.state === ERROR
+    ? { ...state, selectedPlan: { ...selectedPlan, state: ERROR } }
+    : selecting(state, selectedPlan);
 
 const withSelection = (
   state: UpsellState,
@@ -141,7 +148,7 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
     return withSelection(state, { plan });
   },
   'upsell/UPSELL_PLAN_UPDATE_SELECTED_PLAN': (state, { selectedPlan, isGetToKnowYou }) =>
-    selecting(
+    (isGetToKnowYou ? selecting : choosing)(
       { ...state, plans: removePreviousPlanOnNewSelection(state.data, state.plans) },
       isGetToKnowYou
         ? { ...selectedPlan, plan: sizesOf(selectedPlan)[0] ?? formatAPIResponse() }
@@ -209,14 +216,18 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
   'upsell/UPDATE_NUMBER_OF_DAYS_PER_WEEK': replaces('numberOfDaysPerWeek'),
   'upsell/CLEAR_SELECTED_PLAN_OPTIONS': (state) => ({ ...state, selectedOptions: NO_ANSWERS }),
 
-  'upsell/FETCH_RECOMMENDED_PLANS_FETCHING': (state) => ({
+  'upsell/FETCH_RECOMMENDED_PLANS_FETCHING': (state, { pricedFor }) => ({
     ...state,
-    recommendedPlans: { ...state.recommendedPlans, state: FETCHING },
+    recommendedPlans: { ...state.recommendedPlans, state: FETCHING, pricedFor },
   }),
   'upsell/SET_RECOMMENDED_PLANS': (state, { recommendedPlans }) => ({
     ...state,
     state: SUCCESS,
-    recommendedPlans: { state: SUCCESS, plan: sortPlansByHighestWeight(recommendedPlans.plan) },
+    recommendedPlans: {
+      ...state.recommendedPlans,
+      state: SUCCESS,
+      plan: sortPlansByHighestWeight(recommendedPlans.plan),
+    },
   }),
   'upsell/RECOMMENDED_PLANS_ERROR': (state, { error }) => ({
     ...state,
@@ -225,13 +236,14 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
     recommendedPlans: { ...state.recommendedPlans, state: ERROR },
   }),
 
-  'upsell/CLEAR': ({ plans, pricedFor, selectedPlan, isSubscribing, isCreationInDoubt }) => ({
+  'upsell/CLEAR': (state) => ({
     ...initialState,
-    isSubscribing,
-    isCreationInDoubt,
-    plans,
-    pricedFor,
-    selectedPlan: { ...selectedPlan },
+    isSubscribing: state.isSubscribing,
+    isCreationInDoubt: state.isCreationInDoubt,
+    pastSubscriptionInfo: state.pastSubscriptionInfo,
+    plans: state.plans,
+    pricedFor: state.pricedFor,
+    selectedPlan: { ...state.selectedPlan },
   }),
   // The prices of the plans too: the customer's coupon is taken off.
   'login/CLEAR': () => initialState,

@@ -1,6 +1,8 @@
 import { createSelector } from 'reselect';
 import type { RootState } from '../contract';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
+import { NO_ANSWERS } from './answers';
+import { UPSELL_STEPS } from './steps';
 import { isEligibleForReactivation } from './subscription';
 import type { PlanFamily, PlanModel, SelectedPlan } from './types';
 
@@ -9,6 +11,11 @@ const NO_SELECTION: SelectedPlan = {};
 /** The plan that the customer looks at, which need not be the one they subscribe to. */
 export const selectSelectedPlan = (state: RootState): SelectedPlan =>
   state.upsellReducer.selectedPlan ?? NO_SELECTION;
+
+/** The sign-up funnel is open, and something has been chosen in it. */
+export const selectIsInFunnel = ({ upsellReducer }: RootState): boolean =>
+  upsellReducer.selectedOptions !== NO_ANSWERS ||
+  (upsellReducer.currentStep ?? UPSELL_STEPS.MY_PLAN) !== UPSELL_STEPS.MY_PLAN;
 
 export interface CurrentPlan {
   currentPlan: PlanModel | null;

@@ -56,6 +56,12 @@ export interface PlanPricesQuery {
   currentPlan?: SubscriptionProduct;
 }
 
+/** What the prices of recommended plans depend on. */
+export interface RecommendationPricing {
+  province?: string;
+  coupon?: string;
+}
+
 /** "0.00" stands for an amount that the service did not name. */
 export interface PlanPricing {
   basePrice: PlanAmount;

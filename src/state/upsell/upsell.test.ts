@@ -15,7 +15,7 @@ import * as upsell from './actions';
 import { upsellMiddleware } from './middleware';
 import { selectCurrentPlan, selectPlanPricePerPortion, selectSelectedPlan } from './selectors';
 
-jest.mock('../user/promptForNotifications', () => ({
+jest.mock('../user/notifications/promptForNotifications', () => ({
   checkAndPromptForNotificationPermission: () => Promise.resolve(),
 }));
 
@@ -273,4 +273,24 @@ describe('when the last cancelled subscription is known', () => {
     expect(asked).toEqual(contents);
     expect(slice.selectedPlan?.plan?.planTag).toBe(selected);
   });
+
+  test.each([
+    ['classic', 'ON', 'classic_2_3'],
+    ['heatneat', 'QC', 'heatneat_1_6'],
+    ['heatneat', 'ON', 'classic_2_3'],
+  ])(
+    'who has chosen %s since, with ready meals sold in %s, has %s when the old plan is read again',
+    (code, province, tag) => {
+      const cancelled = upsell.setPastSubscriptionInfo(subscriptionTo('family_4_3'));
+      const { slice } = after(
+        setUser(aUser()),
+        offeredIn(province),
+        plansArrive(TAGS),
+        cancelled,
+        upsell.selectPlan(code),
+        cancelled,
+      );
+      expect(slice.selectedPlan?.plan?.planTag).toBe(tag);
+    },
+  );
 });

@@ -1,10 +1,26 @@
 import { ERROR_CODES } from '../errorCodes';
 import { formatContact } from '@/formatting/phoneNumbers';
-import type { ApiAddress, AddressModel } from './types';
+import type { AddressBody, AddressModel, ApiAddress } from './types';
 
 export const getLatestUserAddress = (
   addresses: readonly ApiAddress[] = [],
 ): ApiAddress | undefined => addresses.find((address) => address.is_default === true);
+
+const ENTERED_FIELDS = [
+  'address_line_1',
+  'address_line_2',
+  'city',
+  'postal_code',
+  'building_type',
+  'company',
+  'special_instructions',
+] as const;
+
+const bare = (text?: string | null): string => (text ?? '').replace(/\s/g, '').toUpperCase();
+
+/** In all that a form can change. The service may tidy capitals and blanks. */
+export const isSameAddress = (one: AddressBody, other: AddressBody): boolean =>
+  ENTERED_FIELDS.every((field) => bare(one[field]) === bare(other[field]));
 
 export function formatAddressToCamelCase(address?: ApiAddress): AddressModel {
   const fixed = { countryCode: 'CA', isDefault: address?.is_default === true };

@@ -29,3 +29,23 @@ export const toUserModel = (user: ApiUser): UserModel => ({
   ),
   availableCycleDates: [],
 });
+
+/**
+ * The held record with what time changes in it: the carts tell cut-offs, moved dates and discounts.
+ * Its first date may be that of a postal code typed into a form, and stays until its week is over.
+ */
+export function withRenewedDates(held: UserModel, reply: ApiUser): UserModel {
+  const {
+    carts,
+    delivery_days,
+    earliest_delivery_date,
+    delivery_date_week_number = 0,
+  } = toUserModel(reply);
+  const isWeekOver = delivery_date_week_number > (held.delivery_date_week_number ?? 0);
+  return {
+    ...held,
+    carts,
+    delivery_days,
+    ...(isWeekOver && { earliest_delivery_date, delivery_date_week_number }),
+  };
+}

@@ -76,9 +76,10 @@ test.each<[string, ApiUser, string[]]>([
   expect(loaded(user).asked().sort()).toEqual([...paths].sort());
 });
 
-test('a subscription whose day is not offered any more asks for another', () => {
+test('a subscription whose day is not offered any more asks for another, if there is one', () => {
   loaded(aSubscriber());
   loaded(aUser({ available_delivery_days: [] }));
+  loaded(aSubscriber({ available_delivery_days: [] }));
   expect(navigate).not.toHaveBeenCalled();
   loaded(aSubscriber({ available_delivery_days: ['FRIDAY'] }));
   expect(navigate).toHaveBeenCalledWith('DeliveryDateModal');

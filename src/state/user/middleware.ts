@@ -1,5 +1,6 @@
+import translate from '@/i18n';
 import { openPrompt } from '@/navigation/navigationRef';
-import { crashReporter } from '@/services/crashReporter';
+import { reportAs } from '@/services/crashReporter/reportAs';
 import { identity } from '@/services/identity';
 import { toast } from '@/services/toast';
 import { deleteCart, fetchCart } from '../cart/actions';
@@ -7,25 +8,14 @@ import { reactAfter, type RootState, type StoreAccess } from '../contract';
 import { setCartId } from '../delivery/actions';
 import { getFacilityLabel } from '../delivery/getFacilityLabel';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
-import { toError } from '@/utilities/toError';
 import { fetchPastSubscriptionInfo } from '../upsell/actions';
 import { fetchUser, setUser } from './actions';
 import { getLatestUserAddress } from './address';
-import { checkAndPromptForNotificationPermission } from './promptForNotifications';
+import { mustChangeDeliveryDay } from './mustChangeDeliveryDay';
+import { checkAndPromptForNotificationPermission } from './notifications/promptForNotifications';
 import { requestWhatUserNeeds } from './requestWhatUserNeeds';
 import { setLocationFromAddress } from './setLocationFromAddress';
 import type { ApiUser } from './types';
-
-const reportAs = (name: string) => (error: unknown) =>
-  crashReporter.recordError(toError(error), name);
-
-/** After a move, the day of the subscription may not be offered any more: the customer picks another. */
-function checkDeliveryDay(user: ApiUser): void {
-  const subscription = getFlexSubscription(user);
-  if (!subscription?.id) return;
-  const isOffered = user.available_delivery_days?.some((day) => day === subscription.delivery_day);
-  if (!isOffered) openPrompt('DeliveryDateModal');
-}
 
 const refreshIdToken = () => identity.getIdToken(true).catch(reportAs('identity-token'));
 
@@ -38,12 +28,23 @@ const tellIfCustomerIsMissing = (_: unknown, { getState }: StoreAccess): void =>
   if (isCustomerMissing(getState())) toast.show({ type: 'error' });
 };
 
+/** The screens go on showing the subscription as it was, as if the change had failed. */
+const tellIfRecordIsOutdated = ({ getState }: StoreAccess): void => {
+  if (!getState().userReducer.isOutdated) return;
+  toast.show({ type: 'error', position: 'top', text: translate('failure.savedButNotShown') });
+};
+
+function termsOf(user?: ApiUser): string | undefined {
+  const { delivery_day, product } = getFlexSubscription(user) ?? {};
+  return isFlexSubscriber(user) ? `${delivery_day} ${product?.id}` : undefined;
+}
+
 const fetchUserHere = ({ dispatch, getState }: StoreAccess): void =>
   dispatch(fetchUser({ params: { postal_code: getState().locationReducer.location?.postal } }));
 
 export const userMiddleware = reactAfter({
   'user/SET': ({ user }, store) => {
-    checkDeliveryDay(user);
+    if (mustChangeDeliveryDay(user)) openPrompt('DeliveryDateModal');
     setLocationFromAddress(getLatestUserAddress(user.addresses), store.dispatch);
     const { user: stored = user, isAnonymous } = store.getState().userReducer;
     requestWhatUserNeeds(stored, store);
@@ -53,12 +54,19 @@ export const userMiddleware = reactAfter({
     );
   },
 
-  'user/ERROR': tellIfCustomerIsMissing,
+  'user/ERROR': (action, store) => {
+    tellIfCustomerIsMissing(action, store);
+    tellIfRecordIsOutdated(store);
+  },
   'signup/SET_USER_CREATED_ERROR': tellIfCustomerIsMissing,
 
-  // The dates come with the whole record, which a failed load may have left out.
+  // The dates come with the whole record. A failed load may have left that out, or the subscription
+  // has begun, changed or ended without our hearing of it: on the web site, or in the support chat.
   'user/SET_DELIVERY_DATES': ({ user }, { dispatch, getState }) => {
-    if (user.id && isCustomerMissing(getState())) dispatch(setUser(user));
+    const state = getState();
+    const isOutdated =
+      state.userReducer.isOutdated || termsOf(user) !== termsOf(state.userReducer.user);
+    if (user.id && (isCustomerMissing(state) || isOutdated)) dispatch(setUser(user));
   },
 
   // Only a renewed token says that the new customer has a record.

@@ -7,7 +7,7 @@ import {
   getLatestUserAddress,
   isUnsupportedPostalCodeError,
 } from './address';
-import { deliveryDaysOf, toUserModel } from './loadedUser';
+import { deliveryDaysOf, toUserModel, withRenewedDates } from './loadedUser';
 import type { AddressModel, UserModel } from './types';
 
 declare module '../contract' {
@@ -25,6 +25,8 @@ export interface UserState {
   /** A text for what the person is told, else the failure. */
   error?: string | Failure | null;
   user?: UserModel;
+  /** The service has saved a change of the subscription, and `user` was not read since. */
+  isOutdated?: boolean;
   /** The default address. Its `state` and `error` are those of the last save. */
   address?: AddressModel & { state?: RequestState; error?: Failure };
   /** Absent until the identity is known. */
@@ -53,15 +55,20 @@ const failed = (state: UserState, { error }: { error: string | Failure }): UserS
   error,
 });
 
+const outdated = (state: UserState): UserState => ({ ...state, isOutdated: true });
+
 export const userReducer = createReducer<UserState>(initialState, {
   'user/FETCHING': fetching,
   'user/SET': (state, { user }) => ({
     ...state,
     state: STATES.SUCCESS,
     user: toUserModel(user),
+    isOutdated: undefined,
     address: formatAddressToCamelCase(getLatestUserAddress(user.addresses)),
   }),
   'user/ERROR': failed,
+  'upsell/FLEX_SUBSCRIPTION_SET': outdated,
+  'upsell/FLEX_SUBSCRIPTION_SUCCESS': outdated,
   'user/ANONYMOUS/SET': (state, { userAnonymous }) => ({ ...state, isAnonymous: userAnonymous }),
   'user/SET_LOGGING_OUT': (state, { isLoggingOut }) => ({ ...state, isLoggingOut }),
   'user/CLEAR': () => initialState,
@@ -86,7 +93,7 @@ export const userReducer = createReducer<UserState>(initialState, {
   'user/SET_DELIVERY_DATES': (state, { user }) => ({
     ...state,
     state: STATES.DEFAULT,
-    user: state.user && { ...state.user, delivery_days: deliveryDaysOf(user) },
+    user: state.user && withRenewedDates(state.user, user),
   }),
   'user/SET_EARLEIST_DELIVERY_DATES': (state, { earliest }) => {
     const { available_delivery_days, earliest_delivery_date } = earliest;
@@ -194,7 +201,7 @@ export const userReducer = createReducer<UserState>(initialState, {
     cancellation: { state: STATES.FETCHING },
   }),
   'user/SET_CANCEL_USER_SUBSCRIPTION': (state) => ({
-    ...state,
+    ...outdated(state),
     cancellation: { state: STATES.DEFAULT },
   }),
   'user/SET_CANCEL_USER_SUBSCRIPTIONE/ERROR': (state) => ({

@@ -53,6 +53,14 @@ const stepOf =
     return page(code, title, [section(fields, contents)]);
   };
 
+/** The app stores the title of this answer, so that is the bare count. */
+const evenings = (count: number, emoji: string, english: string, french: string): Option => ({
+  code: `recipes_${count}`,
+  title: String(count),
+  emoji,
+  praise: text(english, french),
+});
+
 /** For people who want to cook. */
 const step = stepOf('getting-to-know-you');
 const mealKitSteps = [
@@ -65,7 +73,7 @@ const mealKitSteps = [
         { code: 'quick_meals', title: text('Quick meals', 'Repas express'), emoji: 'alarm-clock' },
         {
           code: 'comfort_food',
-          title: text('Comfort food', 'Plats réconfortants'),
+          title: text('Comfort food', 'Plats réconfort'),
           emoji: 'pot-of-food',
         },
         {
@@ -92,8 +100,8 @@ const mealKitSteps = [
     2,
     text('Is there anything we should know?', 'Y a-t-il quelque chose à savoir?'),
     text(
-      'We show you the dishes that suit you first.',
-      'Nous vous montrons d’abord les plats qui vous conviennent.',
+      'It helps us find the plan that suits you.',
+      'Ça nous aide à trouver le plan qui vous convient.',
     ),
     [
       selector('checkbox', [
@@ -139,8 +147,8 @@ const mealKitSteps = [
         { code: 'spend_less', title: text('Spending less', 'Dépenser moins'), emoji: 'money-bag' },
       ]),
       below(
-        'You can change your answers later, in your account.',
-        'Vous pourrez changer vos réponses plus tard, dans votre compte.',
+        'You can change your plan later, in your account.',
+        'Vous pourrez changer de plan plus tard, dans votre compte.',
       ),
     ],
   ),
@@ -160,8 +168,8 @@ const mealKitSteps = [
         title: text('Four', 'Quatre'),
         emoji: 'house',
         praise: text(
-          'A full table, and the lowest price for a serving.',
-          'Une tablée complète, et le plus bas prix par portion.',
+          'A full table, or two of you with leftovers.',
+          'Une tablée complète, ou des restes pour deux.',
         ),
       },
     ]),
@@ -177,11 +185,27 @@ const mealKitSteps = [
     [
       selector(
         'radio',
-        ['2', '3', '4', '5'].map((count) => ({
-          code: `recipes_${count}`,
-          title: count,
-          emoji: 'fork-and-knife-with-plate',
-        })),
+        [
+          evenings(
+            2,
+            'taco',
+            'Two evenings with nothing to plan.',
+            'Deux soirs sans rien à planifier.',
+          ),
+          evenings(
+            3,
+            'spaghetti',
+            'Three dinners taken care of, with room to improvise.',
+            'Trois soupers réglés, et de la place pour improviser.',
+          ),
+          evenings(4, 'curry-rice', 'Monday to Thursday: done.', 'Du lundi au jeudi, c’est réglé.'),
+          evenings(
+            5,
+            'shallow-pan-of-food',
+            'A whole work week without a shopping list.',
+            'Toute la semaine sans liste d’épicerie.',
+          ),
+        ],
         3,
       ),
       below('Skip a week whenever you like.', 'Sautez une semaine quand vous voulez.', [

@@ -1,6 +1,6 @@
 import { text, type Entry, type Value } from '../../entry.ts';
 import { picture } from '../../parts.ts';
-import { embedded, italic, paragraph, richText } from '../../richText.ts';
+import { embedded, heading, paragraph, richText } from '../../richText.ts';
 import { fullBox, present } from '../pictures.ts';
 import { grid, infoCard, page, questions, section } from './parts.ts';
 
@@ -9,8 +9,8 @@ const STARS = picture('icons/stars', 'Five stars out of five', 'Cinq étoiles su
 const review = (english: [string, string], french: [string, string]): Entry => ({
   __typename: 'ContentFragment',
   content: richText(
-    [embedded(STARS), paragraph(english[0]), paragraph(italic(english[1]))],
-    [embedded(STARS), paragraph(french[0]), paragraph(italic(french[1]))],
+    [embedded(STARS), heading(6, english[0]), paragraph(english[1])],
+    [embedded(STARS), heading(6, french[0]), paragraph(french[1])],
     { pictures: [STARS] },
   ),
   primaryLink: null,
@@ -87,13 +87,13 @@ export const subscriptionPages = [
       code: 'next-steps',
       contentCollection: [
         slide(
-          'coconut',
+          'peach',
           text('Choose your meals', 'Choisissez vos repas'),
           text('The menu changes every week.', 'Le menu change chaque semaine.'),
           menu,
         ),
         slide(
-          'peach',
+          'coconut',
           text('We pack your box', 'Nous préparons votre boîte'),
           text('Fresh, measured and kept cold.', 'Frais, mesuré et gardé au froid.'),
           fullBox,
@@ -121,7 +121,7 @@ export const subscriptionPages = [
   page('wallet-and-offers-page', text('Wallet and offers', 'Portefeuille et offres'), [
     slide(
       'peach',
-      text('Your credits come off your next box', 'Vos crédits allègent votre prochaine boîte'),
+      text('Your credits come off your next box', 'Vos crédits allègent la facture'),
       text('You don’t have to do anything.', 'Vous n’avez rien à faire.'),
       fullBox,
     ),

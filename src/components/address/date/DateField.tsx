@@ -12,7 +12,7 @@ import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
-import { FieldMessage } from '../FieldMessage';
+import { FieldMessage } from '../fields/FieldMessage';
 import {
   offeredDate,
   selectAvailableDeliveryDates,

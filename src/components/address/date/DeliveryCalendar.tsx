@@ -6,6 +6,7 @@ import { Calendar } from '@/components/kit/inputs/calendar';
 import { FACES, getColor } from '@/components/kit/style';
 import { writeDate } from '@/formatting/dates';
 import { calendarTheme } from './calendarTheme';
+import { MonthHeading } from './MonthHeading';
 
 type Marks = NonNullable<ComponentProps<typeof Calendar>['markedDates']>;
 
@@ -28,8 +29,7 @@ export function DeliveryCalendar({ offered, chosen, onChoose }: Props) {
       testID="delivery-calendar"
       initialDate={month}
       firstDay={0}
-      monthFormat="MMMM"
-      hideArrows
+      customHeader={MonthHeading}
       hideExtraDays
       disableMonthChange
       disabledByDefault

@@ -28,6 +28,11 @@ test.each([
     MONDAY,
   ],
   ['the old weekday of who comes back', { day: 'Tuesday', isReactivation: true }, TUESDAY],
+  [
+    'their weekday too when their date is long past',
+    { date: '2024-01-09', day: 'Tuesday', earliest: MONDAY, isReactivation: true },
+    TUESDAY,
+  ],
   ['nothing, when nothing is known', { day: 'Tuesday' }, undefined],
 ])(
   'the field begins with %s',

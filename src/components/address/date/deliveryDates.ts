@@ -2,6 +2,7 @@ import { isValidISODate } from '@/formatting/readDates';
 import { getDay } from '@/formatting/weekdays';
 import { useAppSelector } from '@/hooks/store';
 import type { RootState } from '@/state/contract';
+import { firstCycleOn } from '@/state/user/cycles';
 import type { CycleDate } from '@/state/user/types';
 
 const NO_CYCLES: readonly CycleDate[] = [];
@@ -34,7 +35,7 @@ export interface ActivationDate {
   userDeliveryDate?: string;
 }
 
-/** Where the date field begins. Who comes back without any date is offered their old weekday. */
+/** Where the date field begins. Who comes back is offered their old weekday. */
 export function useDefaultActivationDate(isReactivation = false): ActivationDate {
   const chosen = useAppSelector(({ userReducer }) => userReducer.deliveryDate);
   const earliest = useAppSelector(selectEarliestDeliveryDate);
@@ -44,11 +45,8 @@ export function useDefaultActivationDate(isReactivation = false): ActivationDate
       userReducer.deliveryDay || upsellReducer.pastSubscriptionInfo?.create_payload?.delivery_day,
   );
 
-  const date = isValidISODate(chosen) ? chosen : earliest;
+  const onThatDay = isReactivation && dayName ? firstCycleOn(dayName, cycles, chosen) : undefined;
+  const date = onThatDay?.delivery_date ?? (isValidISODate(chosen) ? chosen : earliest);
   if (date) return { userDeliveryDay: weekdayOf(date), userDeliveryDate: date };
-  if (!isReactivation) return {};
-  const onThatDay = cycles.find(
-    ({ delivery_date }) => weekdayOf(delivery_date) === dayName?.toUpperCase(),
-  );
-  return { userDeliveryDay: dayName, userDeliveryDate: onThatDay?.delivery_date };
+  return isReactivation ? { userDeliveryDay: dayName } : {};
 }

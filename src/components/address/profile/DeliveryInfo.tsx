@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { Button } from '@/components/kit/buttons/Button';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
@@ -64,5 +64,3 @@ export function DeliveryInfo({
     </View>
   );
 }
-
-export default DeliveryInfo;

@@ -1,7 +1,10 @@
 import { sanitizePhoneNumber } from '@/formatting/phoneNumbers';
 import { ask } from '@/state/ask';
 import type { StoreAccess } from '@/state/contract';
-import { setLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
+import {
+  removeLocalStorageDataByUserId,
+  setLocalStorageDataByUserId,
+} from '@/state/payment/pendingProfileUpdate';
 import {
   addUserAddress,
   setDeliveryDay,
@@ -44,6 +47,8 @@ export async function handleProfileUpdate(
     return (await setLocalStorageDataByUserId(user.id, change)) ? 'needsCard' : 'failed';
   }
 
+  // A change that still waits from earlier would undo this one, whenever a card is entered.
+  await removeLocalStorageDataByUserId(user.id);
   if (deliveryDay) store.dispatch(setDeliveryDay(deliveryDay));
   const addressRequest = id
     ? updateUserAddress(id, addressFormatted)
@@ -56,7 +61,7 @@ export async function handleProfileUpdate(
   return answers.every(({ ok }) => ok) ? 'saved' : 'failed';
 }
 
-const addressBody = (values: SubmittedAddress, userId: number): AddressBody => ({
+export const addressBody = (values: SubmittedAddress, userId: number): AddressBody => ({
   user_id: userId,
   address_line_1: values.street,
   address_line_2: values.unit ?? '',

@@ -66,6 +66,12 @@ test('a move waits whole, with nothing of an earlier one', async () => {
   expect(waiting).not.toHaveProperty('deliveryDay');
 });
 
+test('a change that needs no card ends the wait of an earlier one', async () => {
+  await save({ street: '14 Maple Street' });
+  await save({ unit: '4B' });
+  expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
+});
+
 test('no card is asked for a move that could not be kept', async () => {
   jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('disk full'));
   expect(await save({ street: '14 Maple Street' })).toEqual(['failed']);

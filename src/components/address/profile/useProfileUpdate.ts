@@ -1,3 +1,4 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { showErrorToast } from '@/components/kit/toasts';
@@ -5,6 +6,8 @@ import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
 import { useIsShown } from '@/hooks/useIsShown';
 import translate from '@/i18n';
+import type { RootParams } from '@/navigation/routes';
+import { whenProfileUpdated } from '@/state/payment/applyPendingProfileUpdate';
 import type { SubmittedAddress } from '../types';
 import { handleProfileUpdate } from './handleProfileUpdate';
 
@@ -17,11 +20,27 @@ interface Options {
 /** Saves a form of address and contact, says when that fails, and leads to the card where needed. */
 export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
   const store = useAppStore();
+  const navigation = useNavigation<NavigationProp<RootParams>>();
   const openAccount = useAccountNavigation();
   const isShown = useIsShown();
   const [isSaving, setSaving] = useState(false);
   // Two presses can come before the next drawing.
   const isUnderWay = useRef(false);
+
+  const askForCard = () => {
+    const params = { directToEditScreen: true, isAddressValidation: true };
+    if (isReactivation) {
+      // First, or a step that closes by going back would close the card's.
+      onDone?.();
+      openAccount('ReactivationUpdatePayment', params);
+      return;
+    }
+    // The form waits beneath with what was typed, for who turns back or whose change fails.
+    const onCardSaved = async () => {
+      if ((await whenProfileUpdated()) && isShown()) onDone?.();
+    };
+    navigation.navigate('UserPayment', { ...params, onCardSaved: () => void onCardSaved() });
+  };
 
   const save = async (values: SubmittedAddress) => {
     if (isUnderWay.current) return;
@@ -34,13 +53,7 @@ export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
     if (!isShown()) return;
     setSaving(false);
     if (outcome === 'saved') onDone?.();
-    if (outcome !== 'needsCard') return;
-    // First, or a step that closes by going back would close the card's.
-    if (isReactivation) onDone?.();
-    openAccount(isReactivation ? 'ReactivationUpdatePayment' : 'UserPayment', {
-      directToEditScreen: true,
-      isAddressValidation: true,
-    });
+    if (outcome === 'needsCard') askForCard();
   };
 
   return { save, isSaving };

@@ -25,7 +25,6 @@ export function SearchAddressRow({ suggestion, isBusy, onPress }: Props) {
   return (
     <Pressable
       role="button"
-      aria-label={[mainText, secondaryText].filter(Boolean).join(', ')}
       aria-busy={isBusy}
       onPress={onPress}
       style={({ pressed }) =>
@@ -33,7 +32,7 @@ export function SearchAddressRow({ suggestion, isBusy, onPress }: Props) {
       }
     >
       {isBusy ? (
-        <ActivityIndicator color={getColor('teal')} />
+        <ActivityIndicator aria-hidden color={getColor('teal')} />
       ) : (
         <MapPin size={20} color={getColor('teal')} />
       )}

@@ -82,7 +82,8 @@ describe('A typed quantity', () => {
 
   test.each([
     ['', [4]],
-    ['12', []],
+    ['12', [12]],
+    ['999', []],
   ])('of "%s" that is left at once tells %j', async (text, told) => {
     const { heard } = await type(text);
     await fireEvent(field(), 'blur');

@@ -31,6 +31,9 @@ interface Props {
   isLoading?: boolean;
   onPressAdd?: () => void;
   onPressMinus?: () => void;
+  /** What a screen reader calls the buttons, where they don't fill a cart. */
+  minusLabel?: string;
+  plusLabel?: string;
   allowManualInput?: boolean;
   /** Hears of a typed quantity, never of one outside the bounds. */
   onManualInputChange?: (quantity: number) => void;
@@ -61,6 +64,8 @@ export function Counter({
   isLoading = false,
   onPressAdd,
   onPressMinus,
+  minusLabel = translate('buttons.removeFromCart'),
+  plusLabel = translate('buttons.addToCart'),
   allowManualInput = false,
   onManualInputChange,
   setQuantityError,
@@ -105,7 +110,7 @@ export function Counter({
     <View style={styleOf('w-full flex-row', isFloating && FLOATING)}>
       <Button
         testID={`${testID}-subtract-button`}
-        accessibilityLabel={translate('buttons.removeFromCart')}
+        accessibilityLabel={minusLabel}
         icon={<Minus size={18} strokeWidth={3} color={signColor(isMinusOff || appearDisabled)} />}
         isDisabled={isMinusOff}
         appearDisabled={appearDisabled}
@@ -147,7 +152,7 @@ export function Counter({
       )}
       <Button
         testID={`${testID}-add-button`}
-        accessibilityLabel={translate('buttons.addToCart')}
+        accessibilityLabel={plusLabel}
         icon={<Plus size={18} strokeWidth={3} color={signColor(isPlusOff)} />}
         isDisabled={isPlusOff}
         borderRadius="none"

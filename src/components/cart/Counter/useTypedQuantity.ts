@@ -62,6 +62,8 @@ export function useTypedQuantity({ quantity, min, max, onQuantity, onMessage }: 
 
   function leave() {
     if (text === '' || Number(text) < min) onQuantity?.(min);
+    // Left before its check, as by a press on Save.
+    else if (Number(text) <= max && Number(text) !== quantity) onQuantity?.(Number(text));
     endEditing();
   }
 

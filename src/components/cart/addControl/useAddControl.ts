@@ -3,11 +3,14 @@ import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 
 import { useCartItem } from '@/hooks/cart';
+import { useCartActions } from '@/hooks/cart/actions';
+import { useHasActiveAccount } from '@/hooks/plan';
 import { useAppSelector } from '@/hooks/store';
 import { useHasActiveSubscription } from '@/hooks/user';
 import type { RootParams } from '@/navigation/routes';
 import { cartSkuOf } from '@/state/cart/productParams';
 import { selectCartIdToRead, selectMustKeepLine } from '@/state/cart/selectors';
+import type { CartProtein, CartQuantityItem } from '@/state/cart/types';
 import { STATES, type RootState } from '@/state/contract';
 import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
 import { selectWeek } from '@/state/delivery/selectors';
@@ -32,19 +35,26 @@ function selectSituation(state: RootState, sku: string, givenDate?: string) {
     isSwapping: !!entry?.pending?.swapping.includes(sku),
     mustKeepLine: selectMustKeepLine(state, deliveryDate, sku),
     isAnonymous: !!state.userReducer.isAnonymous,
-    hasActiveAccount: !!state.userReducer.user?.id,
   };
 }
 
-/** What both generations of the add button know of their product, and the checks before an add. */
-export function useAddControl<Product extends AddableProduct>({
-  product,
-  deliveryDate,
-  onboardingRef,
-  setProductInfo,
-  modalOpen,
-  isVariantInCart,
-}: ControlProps<Product>) {
+/**
+ * What both generations of the add button know of their product and can do with it, and the checks
+ * before an add. `proteinByDefault` counts where the owner has chosen none.
+ */
+export function useAddControl<Product extends AddableProduct>(
+  {
+    product,
+    deliveryDate,
+    onboardingRef,
+    setProductInfo,
+    modalOpen,
+    isVariantInCart,
+    subCategoryId,
+    selectedProtein,
+  }: ControlProps<Product>,
+  proteinByDefault?: (line?: CartQuantityItem) => CartProtein | null | undefined,
+) {
   const navigation = useNavigation<NavigationProp<RootParams>>();
   const sku = cartSkuOf(product);
   const situation = useAppSelector(
@@ -52,11 +62,20 @@ export function useAddControl<Product extends AddableProduct>({
     shallowEqual,
   );
   const line = useCartItem(sku, deliveryDate);
+  const actions = useCartActions(
+    product,
+    situation.cartId,
+    situation.deliveryDate,
+    situation.facility,
+    subCategoryId,
+    selectedProtein ?? proteinByDefault?.(line),
+  );
   const hasSubscription = useHasActiveSubscription();
+  const hasActiveAccount = useHasActiveAccount();
   // Lists hand a card on to another product, which must not inherit its spinner.
   const subject = `${situation.deliveryDate} ${sku}`;
   const [waitingFor, setWaitingFor] = useState<string>();
-  const { isAnonymous, hasActiveAccount, isSkipped } = situation;
+  const { isAnonymous, isSkipped } = situation;
   const limit = product.quantityLimit || getProductPurchaseLimitAttribute(product) || Infinity;
 
   /** Leads to what has to come before an add, if anything does. */
@@ -81,6 +100,7 @@ export function useAddControl<Product extends AddableProduct>({
   return {
     ...situation,
     line,
+    actions,
     limit,
     isLimitReached: (line?.quantity ?? 0) >= limit,
     isLastUnit: situation.mustKeepLine && line?.quantity === 1,

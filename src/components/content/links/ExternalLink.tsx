@@ -20,8 +20,18 @@ export const ExternalLink = ({
   <BaseText
     {...looks}
     text={text}
+    // With a limit the browser draws it as a block, also inside a sentence.
+    numberOfLines={0}
     classes={`text-teal underline text-center ${classes}`}
     onPress={() => openContentLink(url)}
+  />
+);
+
+export const TermsOfServiceLink = (looks: Looks) => (
+  <ExternalLink
+    {...looks}
+    text={translate('policies.termsOfService.label')}
+    url={translate('policies.termsOfService.url')}
   />
 );
 
@@ -30,5 +40,13 @@ export const PrivacyPolicyLink = (looks: Looks) => (
     {...looks}
     text={translate('policies.privacyPolicy.label')}
     url={translate('policies.privacyPolicy.url')}
+  />
+);
+
+export const PurchasePolicyLink = (looks: Looks) => (
+  <ExternalLink
+    {...looks}
+    text={translate('policies.purchasePolicy.label')}
+    url={translate('policies.purchasePolicy.url')}
   />
 );

@@ -17,7 +17,7 @@ export const MARKETING_BANNER_THEMES = {
 
 const THEMES = new Map(Object.entries(MARKETING_BANNER_THEMES));
 
-const HEIGHT = Math.floor((DEVICE_WIDTH * 40) / 100);
+export const BANNER_HEIGHT = Math.floor((DEVICE_WIDTH * 40) / 100);
 
 /** A banner from edge to edge of the screen: a picture beside a few words. */
 export function MarketingSlider({ title, image, theme, alignment, ctaLink }: Slide) {
@@ -31,14 +31,14 @@ export function MarketingSlider({ title, image, theme, alignment, ctaLink }: Sli
       role={ctaLink ? 'link' : 'none'}
       opacity={ctaLink ? undefined : 1}
       focusable={!!ctaLink}
-      style={[tailwind(`${direction} self-center`), { width: DEVICE_WIDTH, height: HEIGHT }]}
+      style={[tailwind(`${direction} self-center`), { width: DEVICE_WIDTH, height: BANNER_HEIGHT }]}
       onPress={() => handleBannerCTAClick(ctaLink ?? undefined)}
     >
       <ContentPicture
         picture={image}
         resolution={600}
         classes="flex-1"
-        styles={{ height: HEIGHT }}
+        styles={{ height: BANNER_HEIGHT }}
       />
       {!!title && (
         <View style={tailwind(`flex-1 justify-center ${background}`)}>

@@ -1,3 +1,4 @@
+import { IS_SHORT } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import type { Asset, Maybe, RichTextNode } from '@/services/content';
 import { ContentPicture } from '../ContentPicture';
@@ -39,7 +40,7 @@ const upsellContent: FormatBuilder = (pictures, alignment) => {
         // Sign-up prompts are asked for without identifiers, so any picture with an address will do.
         picture={pictureOf(node, pictures) ?? pictures.find((picture) => picture?.url)}
         classes="rounded-md mb-4"
-        styles={{ width: '100%', height: 200 }}
+        styles={{ width: '100%', height: IS_SHORT ? 96 : 200 }}
       />
     ),
   };

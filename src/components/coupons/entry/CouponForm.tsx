@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Input } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import { tailwind } from '@/components/kit/style';
@@ -14,7 +15,7 @@ import { clearCoupon, fetchCoupon, fetchIsCouponValid } from '@/state/coupon/act
 import { getCouponError } from '@/state/coupon/texts';
 import type { CouponRecord } from '@/state/coupon/types';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
-import { CouponLink } from './CouponLink';
+import { CouponMessage } from './CouponMessage';
 
 export interface CouponFormProps {
   handleCancel?: () => void;
@@ -46,20 +47,21 @@ export function CouponForm({
   const userId = useAppSelector((state) => state.userReducer.user?.id);
   const { send, isPending } = useRequest();
   const [typed, setTyped] = useState(autoFillValue);
-  const [complaint, setComplaint] = useState<string>();
+  const [refusal, setRefusal] = useState<Pick<CouponRecord, 'error'>>();
+  const { hasActiveZoomText } = useContext(DeviceInfoContext);
   useEffect(() => () => dispatch(clearCoupon()), [dispatch]);
 
   const apply = async () => {
     const code = typed.trim();
     if (!code) {
-      if (allowEmptyCoupon) setComplaint(getCouponError(undefined));
+      if (allowEmptyCoupon) setRefusal({});
       return;
     }
-    setComplaint(undefined);
+    setRefusal(undefined);
     const answer = await send(
       isSubscriptionForm || !userId
-        ? fetchIsCouponValid(code)
-        : fetchCoupon({ code, userId, cartOrigin }),
+        ? fetchIsCouponValid(code, { isEntered: true })
+        : fetchCoupon({ code, userId, cartOrigin, isEntered: true }),
     );
     if (!answer) return;
     const { coupon } = answer.state.couponReducer;
@@ -67,25 +69,25 @@ export function CouponForm({
       setShowCouponForm?.(false);
       return;
     }
-    const text = getCouponError(coupon.error);
-    setComplaint(text);
-    showErrorToast({ text, position: 'top', showErrorIcon: true });
+    setRefusal({ error: coupon.error });
+    showErrorToast({ text: getCouponError(coupon.error), position: 'top', showErrorIcon: true });
   };
 
   return (
     <View style={tailwind(classes)}>
-      <View style={tailwind('flex-row items-start gap-2')}>
+      <View style={tailwind('flex-row items-center gap-2')}>
         <View style={tailwind('flex-1')}>
           <Input
             InputTestID="coupon"
             placeholder={translate('coupon.enterPromo')}
             input={{ ...NO_INPUT, value: typed, onChange: setTyped }}
-            meta={{ touched: true, error: complaint }}
+            height={hasActiveZoomText ? '16' : '12'}
+            textInputClasses={refusal ? 'border-red-500' : ''}
             readOnly={isPending}
             onSubmitEditing={() => void apply()}
           />
         </View>
-        <View style={tailwind('w-28 mt-2')}>
+        <View style={tailwind('w-24 mt-2')}>
           <ButtontWithLoader
             testID="coupon-apply"
             variant="SECONDARY"
@@ -98,7 +100,11 @@ export function CouponForm({
           </ButtontWithLoader>
         </View>
       </View>
-      <CouponLink text={translate('buttons.cancel')} onPress={handleCancel} />
+      <CouponMessage
+        isCouponError={!!refusal}
+        errorCode={refusal?.error}
+        handleCancel={handleCancel}
+      />
     </View>
   );
 }

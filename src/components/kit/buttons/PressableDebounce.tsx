@@ -1,6 +1,6 @@
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 
-import { ANSWERS_AT_ONCE } from './pressProps';
+import { ANSWERS_AT_ONCE, pressedByEnter, pressedBySpace } from './pressProps';
 import { useDebouncedPress } from './useDebouncedPress';
 import { WithLogAnalyticsOnPress } from './WithLogAnalyticsOnPress';
 
@@ -27,6 +27,8 @@ function DebouncedPressable({
     <Pressable
       role="button"
       {...ANSWERS_AT_ONCE}
+      {...(others.role === 'link' && !others.disabled && pressedByEnter(press))}
+      {...(others.role === 'tab' && !others.disabled && pressedBySpace(press))}
       {...others}
       onPress={() => press()}
       style={({ pressed }) => [style, pressed && { opacity }]}

@@ -3,20 +3,31 @@ import { Platform } from 'react-native';
 /** Browsers would show a press three frames late. Phones don't know this setting, or need it. */
 export const ANSWERS_AT_ONCE = { delayPressIn: 0 };
 
-/** Makes a text a link. In the browser a text gets clicks, but no key. */
+/** Makes a text a link. */
 export const linkProps = (onPress: () => void) => ({
   onPress: () => onPress(),
   role: 'link' as const,
-  ...pressedBy('Enter', onPress),
+  ...pressedByEnter(onPress),
 });
+
+/** The browser leaves a link's key to the link, and ours are none of its own. */
+export const pressedByEnter = (onPress: () => void) => pressedBy('Enter', onPress);
 
 /** In the browser, Enter presses what has the focus, but people choose boxes and answers with space. */
 export const pressedBySpace = (onPress: () => void) => pressedBy(' ', onPress);
 
+interface KeyPress {
+  nativeEvent: { key: string };
+  target?: unknown;
+  currentTarget?: unknown;
+  preventDefault(): void;
+}
+
 const pressedBy = (wanted: string, onPress: () => void) =>
   Platform.OS === 'web' && {
-    onKeyDown(event: { nativeEvent: { key: string }; preventDefault(): void }) {
-      if (event.nativeEvent.key !== wanted) return;
+    onKeyDown(event: KeyPress) {
+      // A key on a control inside it is meant for that one.
+      if (event.nativeEvent.key !== wanted || event.target !== event.currentTarget) return;
       event.preventDefault();
       onPress();
     },

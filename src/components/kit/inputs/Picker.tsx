@@ -9,6 +9,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import translate from '@/i18n';
 import { BaseText } from '../text/BaseText';
@@ -52,6 +53,7 @@ function OpenPicker({
   onBlur,
 }: Omit<Props, 'isVisible'>) {
   const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const panelHeight = height * 0.4;
   const rise = useRise(panelHeight);
   const reportClosed = useEffectEvent(onBlur);
@@ -66,6 +68,7 @@ function OpenPicker({
       navigationBarTranslucent
       animationType="fade"
       testID="picker"
+      aria-label={title}
       onRequestClose={close}
     >
       {/* A modal is a window of its own on Android, where the list could not be scrolled without. */}
@@ -83,6 +86,8 @@ function OpenPicker({
         >
           <VerticalList
             data={values}
+            // The last answer scrolls clear of the phone's own bar.
+            contentContainerStyle={{ paddingBottom: 16 + bottom }}
             renderItem={({ item }) => (
               <Choice
                 text={item}

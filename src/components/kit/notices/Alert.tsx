@@ -17,13 +17,14 @@ export type AlertType = (typeof TYPES)[keyof typeof TYPES];
 
 interface Props {
   type?: AlertType;
-  title?: string;
+  title?: ReactNode;
   desc?: ReactNode;
   showIcon?: boolean;
   /** Stands in place of the type's icon. */
   customIcon?: ReactNode;
   showCloseButton?: boolean;
   onPress?: () => void;
+  onClose?: () => void;
   testID?: string;
   /** Classes of the box. */
   alertStyleClasses?: string;
@@ -49,6 +50,7 @@ export function Alert({
   customIcon,
   showCloseButton = false,
   onPress,
+  onClose,
   testID = '',
   alertStyleClasses = '',
   textClasses = '',
@@ -79,7 +81,7 @@ export function Alert({
           </View>
         )}
         <View style={tailwind('flex-1 flex-col')}>
-          {title !== '' && (
+          {Boolean(title) && (
             <TitleText text={title} classes="text-sm" numberOfLines={numberOfLines} />
           )}
           {Boolean(desc) && (
@@ -95,7 +97,10 @@ export function Alert({
         <CloseButton
           imageStyles={{ width: 12 }}
           hitSlop={CLOSE_SLOP}
-          onPress={() => setIsDismissed(true)}
+          onPress={() => {
+            setIsDismissed(true);
+            onClose?.();
+          }}
         />
       )}
     </View>

@@ -18,7 +18,7 @@ export function LoadFailure({
   text = translate('failure.pageText'),
 }: Props) {
   return (
-    <View role="alert" style={tailwind('flex-1 items-center justify-center px-8 py-10')}>
+    <View role="alert" style={tailwind('flex-1 items-center justify-center px-4 py-8')}>
       <TitleText text={title} classes="text-lg text-center" />
       <BaseText text={text} classes="text-sm text-center mt-2 mb-6" />
       <Button testID="try-again" onPress={onRetry}>

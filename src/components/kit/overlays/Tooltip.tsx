@@ -61,7 +61,13 @@ function Bubble({
   const close = () => onClose?.();
   useBackPress(true, close);
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={close}>
+    <Modal
+      transparent
+      aria-label={title || translate('accessibility.moreInformation')}
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={close}
+    >
       <Pressable
         role="button"
         aria-label={translate('buttons.close')}

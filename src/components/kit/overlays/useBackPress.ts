@@ -1,15 +1,19 @@
-import { useEffect, useEffectEvent } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
 
 import { device } from '@/services/device';
 
 /** While something is open, the back button of the phone or the browser closes it, and nothing else. */
 export function useBackPress(isOpen: boolean, close: () => void) {
+  const navigation = useContext(NavigationContext);
   const closeLatest = useEffectEvent(close);
   useEffect(() => {
     if (!isOpen) return undefined;
     return device.onBackPress(() => {
+      // Another screen lies over it: the press is meant for that one.
+      if (navigation?.isFocused() === false) return false;
       closeLatest();
       return true;
     });
-  }, [isOpen]);
+  }, [isOpen, navigation]);
 }

@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef, type ComponentRef } from 'react';
 import type { View } from 'react-native';
 
+import { nameAfterHeading } from './nameAfterHeading';
+
 const MODAL = '[aria-modal="true"]';
 
 interface Dialog {
@@ -54,5 +56,10 @@ export function useDialogKeys({ isModal, close, raise }: Dialog) {
       }
     };
   }, [isModal]);
+  useEffect(() => {
+    const dialog: unknown = ref.current;
+    if (typeof document === 'undefined' || !(dialog instanceof HTMLElement)) return undefined;
+    return dialog.hasAttribute('aria-label') ? undefined : nameAfterHeading(dialog);
+  }, []);
   return ref;
 }

@@ -1,3 +1,4 @@
+import { READ_BY_KEYBOARD } from '../lists/readByKeyboard';
 import { Busy } from './Busy';
 import { ProductCardSkeleton } from './ProductCardSkeleton';
 import { VerticalListSkeleton } from './VerticalListSkeleton';
@@ -9,7 +10,7 @@ interface Props {
 
 /** Stands for a page of products. */
 export const L2SelectionScreenSkeleton = (props: Props) => (
-  <Busy testID="l2-selection-screen-skeleton">
+  <Busy {...READ_BY_KEYBOARD} testID="l2-selection-screen-skeleton">
     <ProductListSkeleton {...props} />
   </Busy>
 );

@@ -71,6 +71,7 @@ function ModalSheet({
   const [isPresented, setIsPresented] = useState(false);
   const [isPutAway, setIsPutAway] = useState(false);
   const isLeaving = useRef(false);
+  const isTellingOwner = useRef(false);
   const methods = useRef<SheetMethods>(null);
   const insets = useSafeAreaInsets();
   const coversScreen = useContext(SheetHostContext) !== undefined;
@@ -88,7 +89,11 @@ function ModalSheet({
   const leave = () => {
     setIsPresented(false);
     setIsPutAway(false);
+    // The owner may close it in answer, and a sheet that has not begun to rise leaves at once.
+    if (isTellingOwner.current) return;
+    isTellingOwner.current = true;
     onDismiss?.();
+    isTellingOwner.current = false;
   };
   const dismiss = () => {
     isLeaving.current = true;

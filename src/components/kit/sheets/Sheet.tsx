@@ -38,6 +38,8 @@ export interface SheetProps {
   bodyRef?: Ref<SheetBody>;
   /** Never higher than its content. */
   enableDynamicSizing?: boolean;
+  /** The height of a bar at the foot of the page: the sheet stands on it instead of covering it. */
+  clearance?: number;
   styles?: StyleProp<ViewStyle>;
   keyboardBehavior?: 'interactive' | 'extend' | 'fillParent';
   keyboardBlurBehavior?: 'none' | 'restore';
@@ -75,6 +77,7 @@ export function Sheet({
   scrollEnabled = true,
   bodyRef,
   enableDynamicSizing = false,
+  clearance = 0,
   styles: sheetStyles,
   keyboardBehavior = 'interactive',
   keyboardBlurBehavior = 'none',
@@ -91,11 +94,13 @@ export function Sheet({
   const [room, setRoom] = useState<number>();
   const keyboard = useAndroidKeyboard();
   const isResized = android_keyboardInputMode === 'adjustResize' && keyboard > 0;
+  const footRoom = clearance > 0 ? 0 : insets.bottom;
+  const restingInset = clearance > 0 ? clearance + insets.bottom : 0;
   const [contentHeight, setContentHeight] = useState<number>();
   const positions = restPositions(
     snapPoints,
     room || height,
-    contentHeight && contentHeight + handleHeight + insets.bottom,
+    contentHeight && contentHeight + handleHeight + footRoom,
   );
   const sheet = useRef<BottomSheet>(null);
   const hasStarted = useRef(false);
@@ -153,7 +158,7 @@ export function Sheet({
         keyboardBlurBehavior={keyboardBlurBehavior}
         // The app draws behind the phone's bars, so Android does not resize its window: we do.
         android_keyboardInputMode={android_keyboardInputMode}
-        bottomInset={isResized ? keyboard + insets.bottom : 0}
+        bottomInset={isResized ? keyboard + insets.bottom : restingInset}
         // Its own words are English, and as one element it would hide what stands in it.
         accessible={null}
         accessibilityRole={null}
@@ -166,12 +171,12 @@ export function Sheet({
             keyboardShouldPersistTaps="handled"
             bounces={false}
             showsVerticalScrollIndicator={false}
-            contentContainerStyle={[tailwind('flex-grow'), { paddingBottom: insets.bottom }]}
+            contentContainerStyle={[tailwind('flex-grow'), { paddingBottom: footRoom }]}
           >
             {body}
           </BottomSheetScrollView>
         ) : (
-          <BottomSheetView style={[styles.body, { paddingBottom: insets.bottom }]}>
+          <BottomSheetView style={[styles.body, { paddingBottom: footRoom }]}>
             {body}
           </BottomSheetView>
         )}

@@ -1,5 +1,5 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { createRef, useEffect } from 'react';
 import { Text } from 'react-native';
 
 import { vessimoPhone } from '@/services/device/browserPhone';
@@ -89,6 +89,22 @@ describe('a modal sheet', () => {
     await act(() => sheet.current?.dismiss());
     expect(isOpen()).toBe(false);
     expect(onDismiss).toHaveBeenCalledTimes(2);
+  });
+
+  test('bears an owner who closes it in answer, also before it has begun to rise', async () => {
+    const sheet = createRef<SheetHandle>();
+    const onDismiss = jest.fn(() => sheet.current?.forceClose());
+    function CallsItOff() {
+      useEffect(() => sheet.current?.dismiss(), []);
+      return null;
+    }
+    await openScreen('Checkout', () => (
+      <BottomSheetWrapper ref={sheet} snapPoints={['50%']} onDismiss={onDismiss}>
+        <CallsItOff />
+      </BottomSheetWrapper>
+    ));
+    await act(() => sheet.current?.present());
+    expect(onDismiss).toHaveBeenCalledTimes(1);
   });
 
   test('can be opened again, and called off before it is there', async () => {

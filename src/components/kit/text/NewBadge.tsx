@@ -6,7 +6,7 @@ import { TitleText } from './TitleText';
 
 /** Points out what the app did not have before. */
 export const NewBadge = ({ style }: { style?: StyleProp<ViewStyle> }) => (
-  <View style={styleOf('self-end ml-2 px-2 rounded-full', [BADGE, style])}>
+  <View testID="new-badge" style={styleOf('self-end ml-2 px-2 rounded-full', [BADGE, style])}>
     <TitleText
       text={translate('filterScreen.new')}
       classes="text-xs text-white"

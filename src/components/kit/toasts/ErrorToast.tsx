@@ -37,11 +37,7 @@ export function ErrorToast({
     >
       {showErrorIcon && <CircleAlert size={20} color={color} />}
       <View style={tailwind('flex-1 ml-2')}>
-        <TitleText
-          text={text}
-          classes={`text-white text-sm text-center ${textClasses}`}
-          numberOfLines={2}
-        />
+        <TitleText text={text} classes={`text-white text-sm text-center ${textClasses}`} />
       </View>
       <PressableButton
         testID="error-toast-close-button"

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable } from 'react-native';
 
+import { pressedBySpace } from '@/components/kit/buttons/pressProps';
 import { WithLogAnalyticsOnPress } from '@/components/kit/buttons/WithLogAnalyticsOnPress';
 import { tailwind } from '@/components/kit/style';
 
@@ -15,7 +16,13 @@ interface Props {
 
 function PlainChoice({ isSelected, classes = '', ...pressable }: Props) {
   return (
-    <Pressable role="radio" aria-checked={isSelected} style={tailwind(classes)} {...pressable} />
+    <Pressable
+      role="radio"
+      aria-checked={isSelected}
+      style={tailwind(classes)}
+      {...pressable}
+      {...pressedBySpace(pressable.onPress)}
+    />
   );
 }
 

@@ -1,7 +1,8 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { View } from 'react-native';
 
 import { ContentPicture } from '@/components/content/ContentPicture';
-import { tailwind } from '@/components/kit/style';
+import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { NewBadge } from '@/components/kit/text/NewBadge';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -16,10 +17,12 @@ interface Props {
   onPress: (code: string) => void;
   /** In place of the categories that the app holds. */
   data?: readonly PlanL1Category[];
+  /** For a page that holds nothing else: a large picture above the words. */
+  isStacked?: boolean;
 }
 
 /** Meal kits or ready meals. */
-export function L1ProductCards({ selectedCode, onPress, data }: Props) {
+export function L1ProductCards({ selectedCode, onPress, data, isStacked = false }: Props) {
   const categories = useL1Plans();
   const hasBadge = useFirstTimeBadge();
   return (
@@ -28,17 +31,27 @@ export function L1ProductCards({ selectedCode, onPress, data }: Props) {
         const isSelected = selectedCode ? selectedCode === code : place === 0;
         // The padding makes up for the border, so that nothing moves.
         const frame = isSelected ? 'border-3 border-teal p-2' : 'border border-gray-300 p-2.5';
+        const badge = hasBadge && place === 0 && <NewBadge />;
         return (
           <Choice
             key={code ?? place}
             isSelected={isSelected}
             onPress={() => onPress(code ?? '')}
-            classes={`flex-row gap-3 bg-white rounded-lg ${frame}`}
+            classes={`${isStacked ? 'gap-2' : 'flex-row gap-3'} bg-white rounded-lg ${frame}`}
           >
-            <ContentPicture picture={image} classes="rounded-md" styles={PICTURE} />
-            <View style={tailwind('flex-1 pb-5')}>
-              <View style={tailwind('min-h-5')}>{hasBadge && place === 0 && <NewBadge />}</View>
-              <TitleText text={title} classes="text-lg" />
+            <ContentPicture
+              picture={image}
+              resolution={isStacked ? 900 : undefined}
+              classes="rounded-md"
+              styles={isStacked ? WIDE_PICTURE : PICTURE}
+            />
+            <View style={tailwind(isStacked ? 'px-2 pb-1' : 'flex-1 pb-5')}>
+              {!isStacked && <View style={tailwind('min-h-5')}>{badge}</View>}
+              <View style={tailwind('flex-row items-center gap-2')}>
+                <TitleText text={title} classes="text-lg flex-shrink" />
+                {isStacked && <View style={tailwind('flex-grow')}>{badge}</View>}
+                {isStacked && isSelected && <CircleCheck size={22} color={getColor('teal')} />}
+              </View>
               <BaseText text={description} classes="text-sm text-grey-dark" numberOfLines={0} />
             </View>
           </Choice>
@@ -49,3 +62,4 @@ export function L1ProductCards({ selectedCode, onPress, data }: Props) {
 }
 
 const PICTURE = { width: 100, minHeight: 100 };
+const WIDE_PICTURE = { aspectRatio: 2.4 };

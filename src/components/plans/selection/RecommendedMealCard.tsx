@@ -7,7 +7,7 @@ import { memo, useState } from 'react';
 import { View } from 'react-native';
 
 import PressableButton from '@/components/kit/buttons/PressableButton';
-import { getColor, styleOf, tailwind } from '@/components/kit/style';
+import { getColor, IS_NARROW, styleOf, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { formatCurrency } from '@/formatting/money';
@@ -72,7 +72,7 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
           isSelected={isSelected}
           onPress={() => onPress?.()}
           testID={testID}
-          classes="min-h-37 pl-24 pr-3 pt-3 pb-11"
+          classes={`min-h-37 pl-${INDENT} pr-3 pt-3 pb-11`}
         >
           {imageUrl !== '' && (
             <Plate imageUrl={imageUrl} isLarge={isExpanded} testID={`${testID}-image`} />
@@ -110,7 +110,7 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
             testID={`${testID}-benefits-button`}
             onPress={() => setExpanded(!isExpanded)}
             hitSlop={TOGGLE_SLOP}
-            classes="absolute left-24 bottom-0 min-h-11 flex-row items-center gap-1"
+            classes={`absolute left-${INDENT} bottom-0 min-h-11 flex-row items-center gap-1`}
           >
             <TitleText
               text={translate(
@@ -174,6 +174,9 @@ function PriceLine({
 
 const SELECTED = { borderColor: getColor('teal'), backgroundColor: '#F4FFFF' };
 const UNSELECTED = { borderColor: '#E5E7EB', backgroundColor: getColor('white') };
-const LARGE_PLATE = { size: 210, width: 210, left: -130 };
-const SMALL_PLATE = { size: 140, width: 160, left: -80 };
+/** Where the words begin, in steps of spacing. On a narrow phone the plate makes room for them. */
+const INDENT = IS_NARROW ? 15 : 24;
+const PLATE_END = INDENT * 4 - 16;
+const LARGE_PLATE = { size: 210, width: 210, left: PLATE_END - 210 };
+const SMALL_PLATE = { size: 140, width: 160, left: PLATE_END - 160 };
 const TOGGLE_SLOP = { top: 10, right: 10, bottom: 10, left: 10 };

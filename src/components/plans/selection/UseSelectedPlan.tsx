@@ -3,9 +3,15 @@ import { useState, type ComponentType } from 'react';
 import { useAppSelector } from '@/hooks/store';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
-import { selectPlan, selectRecipe, selectServing, sizesOf } from '@/state/upsell/catalogue/choices';
+import {
+  getSelectedPlan,
+  selectPlan,
+  selectRecipe,
+  selectServing,
+  sizesOf,
+} from '@/state/upsell/catalogue/choices';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
-import type { SelectedPlan } from '@/state/upsell/types';
+import type { PlanFamily, SelectedPlan } from '@/state/upsell/types';
 
 interface PassedProps {
   coupon?: string;
@@ -49,12 +55,23 @@ const copyOf = (plan: SelectedPlan): Draft => ({
   recipes: plan.plan?.numberOfRecipes,
 });
 
+/** New prices, as after a coupon, leave a choice standing. Another stored plan replaces it. */
+function following(draft: Draft, stored: SelectedPlan, families: readonly PlanFamily[]): Draft {
+  const { copiedFrom, localPlan } = draft;
+  const isRepriced =
+    stored.state !== copiedFrom.state && stored.plan?.planTag === copiedFrom.plan?.planTag;
+  const chosen = getSelectedPlan({ plans: families }, localPlan.code, localPlan.plan?.planTag);
+  return isRepriced && chosen && localPlan !== copiedFrom
+    ? { ...draft, copiedFrom: stored, localPlan: { ...chosen, state: stored.state } }
+    : copyOf(stored);
+}
+
 function useLocalPlan(): SelectedPlanProps {
   const stored = useAppSelector(selectSelectedPlan);
   const families = useAppSelector((state) => state.upsellReducer.plans);
   const [draft, setDraft] = useState(copyOf(stored));
   // Its prices would be the old ones.
-  if (draft.copiedFrom !== stored) setDraft(copyOf(stored));
+  if (draft.copiedFrom !== stored) setDraft(following(draft, stored, families));
   const { localPlan, recipes } = draft;
 
   const choose = (chosen: SelectedPlan, chosenRecipes?: number) => {

@@ -1,3 +1,4 @@
+import { IS_NARROW } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import type { SelectedPlan } from '@/state/upsell/types';
 import { Choice } from './Choice';
@@ -44,4 +45,4 @@ function QuantityCard({
   );
 }
 
-const SIZE = { minWidth: 65, minHeight: 50 };
+const SIZE = { minWidth: IS_NARROW ? 56 : 65, minHeight: 50 };

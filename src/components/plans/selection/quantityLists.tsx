@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { tailwind } from '@/components/kit/style';
+import { IS_NARROW, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
@@ -108,7 +108,7 @@ function CountGrid({ title, titleClasses, isLoading, counts, renderCount }: Grid
       ) : (
         <View role="radiogroup" aria-label={title} style={tailwind('flex-row flex-wrap -m-1')}>
           {ascending.map((count, place) => (
-            <View key={place} style={tailwind('w-1/5 min-w-18 p-1')}>
+            <View key={place} style={tailwind(IS_NARROW ? 'w-1/4 p-1' : 'w-1/5 min-w-18 p-1')}>
               {renderCount(count)}
             </View>
           ))}

@@ -34,13 +34,13 @@ export function ExistingCard({
           <TitleText
             role="heading"
             text={translate('paymentForm.paymentTitle')}
-            classes={`text-xl flex-shrink ${hasActiveZoomText ? 'py-2' : ''}`}
+            classes={`text-lg flex-shrink ${hasActiveZoomText ? 'py-2' : ''}`}
           />
           <PressableText
             text={translate('paymentForm.edit')}
             onPress={onEditPress}
             classes="min-h-11 justify-center"
-            textClasses={`text-teal underline ${textClasses}`}
+            textClasses="text-base text-teal underline"
           />
         </View>
       )}

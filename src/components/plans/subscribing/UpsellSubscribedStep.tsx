@@ -14,6 +14,7 @@ import translate from '@/i18n';
 import { getDynamicPage } from '@/services/content';
 import { fetchContentfulContent } from '@/state/cms/actions';
 import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
+import { isReadyToEatPlan } from '@/state/upsell/constants';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
 import { SkipWeekTextSection } from '../summary/SkipWeekTextSection';
 
@@ -26,6 +27,10 @@ export function UpsellSubscribedStep() {
   const firstDelivery = getFormattedDeliveryDate(
     useAppSelector((state) => state.userReducer.deliveryDate || state.deliveryReducer.deliveryDate),
   );
+  // Ready-to-eat meals are counted one by one, for however many people.
+  const sentence = isReadyToEatPlan(plan?.planTag)
+    ? 'upsellSubscribedStep.selectedReadyToEat'
+    : 'upsellSubscribedStep.selectedPlan';
   const thanks = useContentfulDynamicPageByCode(THANKYOU_PAGE);
 
   useEffect(() => {
@@ -53,7 +58,7 @@ export function UpsellSubscribedStep() {
           </Busy>
         )}
         <BaseText
-          text={translate('upsellSubscribedStep.selectedPlan', {
+          text={translate(sentence, {
             planName: name || planTitle || '',
             numberOfMeals: plan?.numberOfRecipes ?? '',
             numberOfServings: plan?.numberOfServings ?? '',
@@ -62,7 +67,7 @@ export function UpsellSubscribedStep() {
         />
       </View>
       <SkipWeekTextSection classes="bg-gray-100 justify-center p-4" />
-      {thanks}
+      <View style={tailwind('px-4')}>{thanks}</View>
     </View>
   );
 }

@@ -1,14 +1,17 @@
 import type { PlanAmount, PlanModel } from '@/state/upsell/types';
 
+/** Whole cents divide exactly: half a cent is just that, and goes up. */
+const inCents = (amount: PlanAmount = 0): number => Math.round(Number(amount) * 100);
+
 /** What a plan costs, by the serving and for its delivery. All is 0 without a plan. */
 export function formatPlanSummaryPrices(plan?: PlanModel | null) {
   const pricing = plan?.pricing;
   const servings = (plan?.numberOfServings ?? 0) * (plan?.numberOfRecipes ?? 0);
-  // In whole cents, so that half a cent is exactly that and goes up.
-  const perServing = (amount: PlanAmount = 0) =>
-    servings > 0 ? Math.round(Math.round(Number(amount) * 100) / servings) / 100 : 0;
-  const servingPrice = perServing(pricing?.basePrice);
-  const discountedServingPrice = perServing(pricing?.totalCost);
+  const perServing = (cents: number) => (servings > 0 ? Math.round(cents / servings) / 100 : 0);
+  const meals = inCents(pricing?.basePrice);
+  const servingPrice = perServing(meals);
+  // Not from the total: that holds the delivery fee, which the regular price of a serving does not.
+  const discountedServingPrice = perServing(Math.max(0, meals - inCents(pricing?.priceDiscount)));
   const shippingDiscount = pricing?.shippingDiscount ?? 0;
   return {
     pricing,

@@ -1,13 +1,14 @@
 import { Image } from 'expo-image';
-import type { ReactNode } from 'react';
+import { useContext, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { styleOf, tailwind } from '@/components/kit/style';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { IS_NARROW, styleOf, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useUserPortionSize } from '@/hooks/plan';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
 import { useRemoteConfigValue } from '@/hooks/remoteConfig';
+import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import type { ProductTag } from '@/services/content';
 import { ImageHelper } from '@/services/images';
@@ -55,8 +56,10 @@ export function AddedToCartImageOverlay({
   superTag,
   isPDP = false,
 }: OverlayProps) {
-  const selectedDate = useSelectedDeliveryDate();
-  const isV3Week = useCheckAlgoliaV3Index(product.deliveryDate || deliveryDate || selectedDate);
+  // With a date of its own it does not follow the selected one: Home lies under every change of week.
+  const ownDate = product.deliveryDate || deliveryDate;
+  const date = useAppSelector((state) => ownDate || state.deliveryReducer.deliveryDate || '');
+  const isV3Week = useCheckAlgoliaV3Index(date);
   const showsProteins = Boolean(useRemoteConfigValue(remoteConfigKeys.ENABLE_PROTEIN_OVERLAY));
   const userPortionSize = useUserPortionSize();
   const quantity = currentCartItem?.quantity ?? 0;
@@ -82,7 +85,7 @@ export function AddedToCartImageOverlay({
             testID="product-card__protein-picture"
             source={ImageHelper.resizeContentfulImage(proteinPicture, 100, 100, true)}
             contentFit="contain"
-            alt=""
+            accessibilityLabel=""
             style={size === 'LG' || !size ? LARGE_PROTEIN : SMALL_PROTEIN}
           />
         ) : null}
@@ -104,15 +107,18 @@ interface BandProps extends OverlayFacts {
 }
 
 function InCartBand({ inCart, reachedLimit, coversPicture, isBesidePill }: BandProps) {
+  const { hasActiveZoomText } = useContext(DeviceInfoContext);
+  // Then the picture has room for one sentence; the counter below tells the quantity too.
+  const isTight = coversPicture && (IS_NARROW || hasActiveZoomText);
   const place = coversPicture
-    ? `absolute inset-0 px-3 ${isBesidePill ? 'pt-8' : ''}`
+    ? `absolute inset-0 px-2 ${isBesidePill ? 'pt-8' : ''}`
     : `min-h-10 py-1.5 pr-2 ${isBesidePill ? 'pl-28' : 'pl-2'}`;
   return (
     <View
       testID="product-card__in-cart"
       style={tailwind(`justify-center bg-gray-1000 bg-opacity-75 ${place}`)}
     >
-      {inCart !== null && (
+      {inCart !== null && !(isTight && reachedLimit !== null) && (
         <BandText text={translate('productDetail.inYourCart', { quantity: inCart })} />
       )}
       {reachedLimit !== null && (
@@ -123,5 +129,5 @@ function InCartBand({ inCart, reachedLimit, coversPicture, isBesidePill }: BandP
 }
 
 const BandText = ({ text }: { text: string }) => (
-  <TitleText text={text} classes="text-xs text-white text-center" numberOfLines={2} />
+  <TitleText text={text} classes="text-xs text-white text-center" numberOfLines={4} />
 );

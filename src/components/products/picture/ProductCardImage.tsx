@@ -67,7 +67,7 @@ function Picture({ path }: { path: string }) {
       recyclingKey={path}
       cachePolicy="memory-disk"
       contentFit="cover"
-      alt=""
+      accessibilityLabel=""
       onError={() => setBrokenPath(path)}
       style={tailwind('absolute inset-0')}
     />

@@ -20,6 +20,7 @@ export function VariantView({ size = 'SM', hasVariants, variantInCartForProduct:
   if (!chosen && hasVariants) {
     return (
       <Badge
+        testID="protein-customizable-label"
         text={translate('proteinCustomization.proteinCustomizable')}
         classes={isSmall ? 'self-center' : 'self-end'}
         numberOfLines={2}
@@ -43,12 +44,14 @@ interface BadgeProps {
   classes: string;
   numberOfLines: number;
   isSmall: boolean;
+  testID?: string;
 }
 
 const SMALL_TEXT = { fontSize: 11 };
 
-const Badge = ({ text, classes, numberOfLines, isSmall }: BadgeProps) => (
+const Badge = ({ text, classes, numberOfLines, isSmall, testID }: BadgeProps) => (
   <View
+    testID={testID}
     style={tailwind(
       `flex-row items-center gap-1.5 max-w-11/12 mx-2 mt-2 px-2.5 py-1 bg-white rounded-lg ${classes}`,
     )}

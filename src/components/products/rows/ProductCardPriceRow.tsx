@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { View } from 'react-native';
 
-import { tailwind } from '@/components/kit/style';
+import { IS_NARROW, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { Price } from '@/components/prices/Price';
 import { PriceDifference } from '@/components/prices/PriceDifference';
@@ -87,7 +87,9 @@ function InDollars({ product, textSize }: WayProps) {
   const isDiscounted =
     (isProductDiscounted(msrpDiscountPercentage) || !!product.isOnSale) &&
     isValidPromo(displayPriceMsrp, displayPrice);
-  const amount = [servingTextOf(product), weightTextOf(product)].filter(Boolean).join('\u00a0');
+  // Half of a narrow screen can't hold unit and weight on one line, and would break within a word.
+  const space = useContext(SizeContext) === 'SM' && IS_NARROW ? ' ' : '\u00a0';
+  const amount = [servingTextOf(product), weightTextOf(product)].filter(Boolean).join(space);
   return (
     <>
       <Price

@@ -8,10 +8,12 @@ import type { CartSummary } from '@/state/cart/types';
 import { InvoiceContainer, NOTHING } from './InvoiceContainer';
 import { rowTooltip } from './RowTooltip';
 
-/** All taxes as one amount; the tooltip names each. */
-export function Taxes({ taxes }: Pick<CartSummary, 'taxes'>) {
+/** All taxes as one amount, their sum unless it is given. The tooltip names each. */
+export function Taxes({ taxes, taxTotal }: Pick<CartSummary, 'taxes' | 'taxTotal'>) {
   const due = taxes?.filter(({ amount }) => amount !== NOTHING) ?? [];
-  const total = due.reduce((sum, { amount }) => sum + Number.parseFloat(amount), 0);
+  const total = taxTotal
+    ? Number(taxTotal)
+    : due.reduce((sum, { amount }) => sum + Number.parseFloat(amount), 0);
   if (!(total > 0)) return null;
   const label = translate('checkoutScreen.orderTotal.taxes');
 

@@ -3,7 +3,7 @@ import { View, type DimensionValue } from 'react-native';
 import { TouchableDebounce } from '@/components/kit/buttons/TouchableDebounce';
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
 import { tailwind } from '@/components/kit/style';
-import { useIsCartFetchingByDate } from '@/hooks/deliveryCarts';
+import { useIsCartFetchingByDate } from '@/hooks/delivery/carts';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import type { DeliveryNotice } from '@/services/content';
 import type { CarouselWeek } from '@/state/delivery/carousel/carouselWeeks';
@@ -107,7 +107,12 @@ export const DateCard = memo(function DateCard({
       />
       {flags.showCancelled && <DateCardCrossout width={crossOutWidth} color={crossOutColor} />}
       {showAlert && (
-        <View style={tailwind('absolute top-0.5 left-0.5')}>
+        // On the compact card it stands on the corner, clear of the weekday.
+        <View
+          style={tailwind(
+            look.showDateStatus === false ? 'absolute -top-2 -left-2' : 'absolute top-0.5 left-0.5',
+          )}
+        >
           <NoticeIcon url={alertIcon} size={16} />
         </View>
       )}

@@ -1,6 +1,7 @@
+import { View } from 'react-native';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { getColor, tailwind } from '@/components/kit/style';
-import type { CarouselWeek } from '@/state/delivery/carousel/carouselWeeks';
+import { WEEK_TYPES, type CarouselWeek } from '@/state/delivery/carousel/carouselWeeks';
 import { isOutage } from '@/state/delivery/carousel/notices';
 import { NOTICE_COLORS } from '../colors';
 import { DateCard } from './DateCard';
@@ -26,7 +27,27 @@ export function DateCarousel({
   showLoader,
   testID,
 }: Props) {
-  const scrolling = useSharedScrollOffset();
+  const scrolling = useSharedScrollOffset(selectedBoxIndex);
+  const cards = dateSelectors.map((week, index) => (
+    <DateCard
+      key={`${week.deliveryDate}-${index}`}
+      week={week}
+      index={index}
+      deliveryDate={week.deliveryDate}
+      newDate={week.newDate}
+      alertIcon={week.dateIcon?.url}
+      alertDate={week.startDate}
+      dateTitle={week.dateTitle}
+      isSelected={index === selectedBoxIndex}
+      borderColor={index === selectedBoxIndex ? selectedBorderOf(week) : UNSELECTED_BORDER}
+      selectedDate={selectedDate}
+      showLoader={showLoader}
+      onPress={handleBoxPress}
+    />
+  ));
+  // The last card may be no week to choose, but a button.
+  const endsWithButton = dateSelectors.at(-1)?.type === WEEK_TYPES.FUTURE_DELIVERY;
+  const weekCount = cards.length - (endsWithButton ? 1 : 0);
   return (
     <ScrollView
       {...scrolling}
@@ -36,23 +57,10 @@ export function DateCarousel({
       style={tailwind('flex-grow-0 flex-shrink-0')}
       contentContainerStyle={tailwind('gap-2 px-4 py-2.5')}
     >
-      {dateSelectors.map((week, index) => (
-        <DateCard
-          key={`${week.deliveryDate}-${index}`}
-          week={week}
-          index={index}
-          deliveryDate={week.deliveryDate}
-          newDate={week.newDate}
-          alertIcon={week.dateIcon?.url}
-          alertDate={week.startDate}
-          dateTitle={week.dateTitle}
-          isSelected={index === selectedBoxIndex}
-          borderColor={index === selectedBoxIndex ? selectedBorderOf(week) : UNSELECTED_BORDER}
-          selectedDate={selectedDate}
-          showLoader={showLoader}
-          onPress={handleBoxPress}
-        />
-      ))}
+      <View role="tablist" style={tailwind('flex-row gap-2')}>
+        {cards.slice(0, weekCount)}
+      </View>
+      {cards.slice(weekCount)}
     </ScrollView>
   );
 }

@@ -1,10 +1,19 @@
 import { useEffect, useLayoutEffect, useRef, type ComponentRef } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import {
+  useWindowDimensions,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
 import type { ScrollView } from '@/components/kit/lists/scrolling';
 
 /** One for all carousels of the run, and outside React: scrolling draws nothing anew. */
 let offset = 0;
 let lastMovedAt = -Infinity;
+let lastChosenIndex: number | undefined;
+
+const CARD_WIDTH = 110;
+const GAP = 8;
+const MARGIN = 16;
 
 /** A wheel or a trackpad tells of no drag, so any movement as recent as this counts as one. */
 const AT_REST_AFTER = 100;
@@ -15,13 +24,31 @@ function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): voi
   lastMovedAt = performance.now();
 }
 
-/** Props for a carousel that stands where the person left the last one. */
-export function useSharedScrollOffset() {
+/** Tells whether the offset had to change for a newly chosen card. */
+function reveal(index: number | undefined, screenWidth: number): boolean {
+  if (index === undefined || index < 0 || index === lastChosenIndex) return false;
+  lastChosenIndex = index;
+  const before = offset;
+  const most = index * (CARD_WIDTH + GAP);
+  const least = most + CARD_WIDTH + 2 * MARGIN - screenWidth;
+  offset = Math.min(Math.max(offset, least), most);
+  return offset !== before;
+}
+
+/**
+ * Props for a carousel that stands where the person left the last one. Only another choice moves it,
+ * and no further than brings that card into sight.
+ */
+export function useSharedScrollOffset(chosenIndex?: number) {
+  const { width } = useWindowDimensions();
   const ref = useRef<ComponentRef<typeof ScrollView>>(null);
   // Each view of the menu has a carousel of its own, which takes over before it is first seen.
   useLayoutEffect(() => {
     if (offset > 0) ref.current?.scrollTo({ x: offset, animated: false });
   }, []);
+  useLayoutEffect(() => {
+    if (reveal(chosenIndex, width)) ref.current?.scrollTo({ x: offset, animated: false });
+  }, [chosenIndex, width]);
   useEffect(() => {
     const timer = setTimeout(() => {
       const isAtRest = performance.now() - lastMovedAt > AT_REST_AFTER;

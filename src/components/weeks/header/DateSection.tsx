@@ -5,6 +5,7 @@ import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { getUserFriendlyDate, writeDate } from '@/formatting/dates';
 import { readISODate } from '@/formatting/readDates';
+import { unbroken } from '@/formatting/unbroken';
 import translate from '@/i18n';
 import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
 import { isEnRoute, isUpcoming } from '@/state/delivery/orderStatus';
@@ -50,7 +51,9 @@ function StatusLines(props: Props) {
 
   if (isStatusTextStacked) {
     const color = isSkipped ? DARK_RED : (props.textColor ?? DARK_RED);
-    const deadline = isSkipped ? <TitleText text={date} styles={[LINE, { color }]} /> : date;
+    // The day of a delivery goes to the next line as a whole.
+    const words = isEnrouteSelected ? date.replaceAll(' ', '\u00A0') : date;
+    const deadline = isSkipped ? <TitleText text={date} styles={[LINE, { color }]} /> : words;
     return (
       <>
         <TitleText text={word} styles={[wordStyle, props.statusStyles]} />
@@ -72,7 +75,7 @@ function StatusLines(props: Props) {
       {word !== '' && <TitleText text={`${word} `} styles={wordStyle} />}
       {date !== '' && (
         <>
-          {label} <TitleText text={date} styles={LINE} />
+          {label} <TitleText text={unbroken(date)} styles={LINE} />
         </>
       )}
     </>

@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import { setPhoneZone } from '@/formatting/phoneForTests';
+import { setPhoneZone } from '@/testing/phoneForTests';
 import type { DeliveryState } from '@/state/delivery/reducer';
 import { toUserModel } from '@/state/user/loadedUser';
 import { aSubscriber } from '@/testing/aUser';

@@ -36,7 +36,7 @@ function ArrivingDeliveryCard({ order, showDate }: { order: OrderModel; showDate
         <View style={tailwind('flex-1 items-end')}>
           <BaseText
             text={translate('deliveryScreen.arrivingDeliveryCard.order', { orderId })}
-            classes="text-sm"
+            classes="text-sm text-right"
           />
           {showDate && (
             <BaseText

@@ -6,7 +6,7 @@ import { EmptyBag } from '@/components/kit/drawings/EmptyBag';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { useSelectUpsellScreen } from '@/hooks/upsell';
+import { useSelectUpsellScreen } from '@/hooks/plan/upsell';
 import translate from '@/i18n';
 import { goToMain } from '@/navigation/navigationRef';
 

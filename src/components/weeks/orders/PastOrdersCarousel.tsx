@@ -18,7 +18,8 @@ export function PastOrdersCarousel({ categoryProducts, deliveryDate }: Props) {
     <HorizontalList
       data={categoryProducts}
       initialNumberToRender={2}
-      listClasses="mt-2"
+      // The cards bring margins of their own: this lines the first up with the date above it.
+      listClasses="mt-2 -ml-5"
       renderItem={({ item }) => (
         <ProductCardXS
           product={productOfOrderLine(item, deliveryDate)}

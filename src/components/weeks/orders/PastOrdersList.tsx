@@ -3,12 +3,13 @@ import { View } from 'react-native';
 import { Button } from '@/components/kit/buttons/Button';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { VerticalList } from '@/components/kit/lists/VerticalList';
+import { READ_BY_KEYBOARD } from '@/components/kit/lists/readByKeyboard';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { Busy } from '@/components/kit/placeholders/Busy';
 import { tailwind } from '@/components/kit/style';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useHasActiveFlexSubscription } from '@/hooks/upsell';
+import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
 import translate from '@/i18n';
 import { logVirtualScreen } from '@/services/analytics/logAnalytics';
 import { STATES } from '@/state/contract';
@@ -93,7 +94,7 @@ const LoadMore = (button: { isDisabled: boolean; onPress: () => void }) => (
 );
 
 const Placeholder = () => (
-  <Busy testID="past-orders-skeleton" style={tailwind('gap-3 p-4')}>
+  <Busy {...READ_BY_KEYBOARD} testID="past-orders-skeleton" style={tailwind('gap-3 p-4')}>
     <BoxSkeleton height={260} />
     <BoxSkeleton height={260} />
   </Busy>

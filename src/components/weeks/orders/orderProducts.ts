@@ -11,7 +11,7 @@ export const productOfOrderLine = (line: OrderLine, deliveryDate: string): CardP
   id: String(line.product_id),
   sku: line.sku,
   name: line.name,
-  image: line.image_uri,
+  image: line.image_uri ?? line.image,
   legacyType: getProductTypeForProductDetail(line.type),
   displayProductType: line.type,
   quantity: { quantity: line.quantity },

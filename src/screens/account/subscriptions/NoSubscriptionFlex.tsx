@@ -4,7 +4,7 @@ import Button from '@/components/kit/buttons/Button';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useAppSelector } from '@/hooks/store';
-import { useSelectUpsellScreen } from '@/hooks/upsell';
+import { useSelectUpsellScreen } from '@/hooks/plan/upsell';
 import translate from '@/i18n';
 import { selectIsEligibleForReactivation } from '@/state/upsell/selectors';
 

@@ -4,12 +4,13 @@ import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { tailwind } from '@/components/kit/style';
 import { useRemoteConfigValue } from '@/hooks/remoteConfig';
 import translate from '@/i18n';
+import { remoteConfigKeys } from '@/state/remoteConfig/keys';
 import { FlexSubscriptionCard } from './FlexSubscriptionCard';
 import { ManagePlan } from './ManagePlan';
 import { ScheduleDeliveriesCard } from './ScheduleDeliveriesCard';
 
 export function UserSubscriptionsScreen() {
-  const canCancel = Boolean(useRemoteConfigValue('mobile_cancellation_enabled'));
+  const canCancel = Boolean(useRemoteConfigValue(remoteConfigKeys.MOBILE_CANCELLATION_ENABLED));
   const place = canCancel ? 'mx-4 mt-4 rounded-t-md' : 'm-4 rounded-md';
   return (
     <SecondaryPage

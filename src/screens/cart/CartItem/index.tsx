@@ -53,7 +53,7 @@ export function CartItem({ item, index = 0 }: Props) {
             {picture && (
               <Image
                 source={genV3ImageSrc(picture, 'webp-x2s')}
-                alt=""
+                accessibilityLabel=""
                 style={tailwind('w-15 h-15')}
               />
             )}

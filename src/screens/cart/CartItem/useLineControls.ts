@@ -1,11 +1,11 @@
 import { useCartByDate, useCartItem, useIsCartSkippable } from '@/hooks/cart';
-import { Timeouts } from '@/hooks/cartActions';
-import { useCartQuantities } from '@/hooks/cartQuantities';
+import { Timeouts } from '@/hooks/cart/actions';
+import { useCartQuantities } from '@/hooks/cart/quantities';
 import { useFacility, useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useUserPortionSize } from '@/hooks/plan';
 import { useRemoteConfigValue } from '@/hooks/remoteConfig';
 import { useAppSelector } from '@/hooks/store';
-import { useThrottledCallback } from '@/hooks/useThrottledCallback';
+import { useThrottledCallback } from '@/hooks/timing/useThrottledCallback';
 import { goToProductDetailScreen } from '@/navigation/navigationRef';
 import { cartEventTypes, eventOrigins } from '@/services/analytics/vocabulary';
 import type { CartEventType } from '@/state/cart/changeTypes';

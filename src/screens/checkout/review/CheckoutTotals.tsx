@@ -3,7 +3,7 @@ import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { OrderTotalHeatAndEat, OrderTotalPricePerception } from '@/components/totals';
 import { useCartReading, useIsCartItemFetching } from '@/hooks/cart';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
-import { usePricePerception } from '@/hooks/pricePerception';
+import { usePricePerception } from '@/hooks/plan/pricePerception';
 import { useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
 import { L1_PLAN_CATEGORIES } from '@/state/upsell/constants';

@@ -26,7 +26,7 @@ export function InfoViewCard({
   return (
     <Card classes="pt-1 pb-4">
       <View style={tailwind('flex-row items-center justify-between gap-3')}>
-        <TitleText role="heading" text={title} classes="text-base flex-1" numberOfLines={2} />
+        <TitleText role="heading" text={title} classes="text-base flex-1 py-2" numberOfLines={2} />
         <PressableDebounce
           accessibilityLabel={`${edit}: ${title}`}
           disabled={!isCardEnabled}

@@ -37,7 +37,7 @@ export function OrderSummary() {
       <SummaryFees cart={cart} />
       <Deduction label={translate(`${TEXTS}.yourDiscount`)} amount={summary.discountTotal} />
       {!isWeekly && !!summary.discounts?.length && <CouponChange cartOrigin={cart.type} />}
-      <Taxes taxes={summary.taxes} />
+      <Taxes taxes={summary.taxes} taxTotal={summary.taxTotal} />
       <Deduction label={translate(`${TEXTS}.yourCredits`)} amount={summary.creditAmount} />
       {isWeekly && <FlexOrderDetails total={summary.grandTotal} />}
     </Card>

@@ -1,4 +1,4 @@
-import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useIsFocused, useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 
@@ -6,6 +6,7 @@ import { RevealContext, type PagePart } from '@/components/frames/pageScrolling'
 import { Card } from '@/components/kit/layout/Card';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
+import { tailwind } from '@/components/kit/style';
 import { CheckoutPaymentForm } from '@/components/payment/CheckoutPaymentForm';
 import { useAppSelector } from '@/hooks/store';
 import { useCurrentUserId } from '@/hooks/user';
@@ -31,7 +32,10 @@ export function PaymentSection() {
         {hasFailed ? (
           <LoadFailure title={translate('checkoutScreen.cardNotLoaded')} onRetry={read} />
         ) : (
-          <TextItemSkeleton />
+          // As high as the card's title and number, so that the bill below stays where it is.
+          <View style={tailwind('justify-center h-13')}>
+            <TextItemSkeleton />
+          </View>
         )}
       </Card>
     );
@@ -47,10 +51,14 @@ export function PaymentSection() {
 }
 
 /** A card that we could not read is not a missing one: only the service can say that there is none. */
-function useCardCheck(isNeeded: boolean) {
+function useCardCheck(lacksCard: boolean) {
+  const isFocused = useIsFocused();
+  const isNeeded = lacksCard && isFocused;
   const userId = useCurrentUserId();
   const { send, error } = useRequest();
   const [hasNoCard, setHasNoCard] = useState(false);
+  // The pages that open from here can save a card, and the provider serves one card field at a time.
+  if (hasNoCard && !isFocused) setHasNoCard(false);
   const read = async () => {
     const answer = userId ? await send(fetchUserCard(userId)) : undefined;
     if (answer?.ok) setHasNoCard(!answer.state.paymentReducer.paymentInfo?.last4digits);

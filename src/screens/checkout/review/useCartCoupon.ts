@@ -8,6 +8,8 @@ import { useCurrentUserId } from '@/hooks/user';
 import { ask } from '@/state/ask';
 import { applyCoupon } from '@/state/cart/actions';
 import { clear, fetchCoupon } from '@/state/coupon/actions';
+import { selectIsCouponEntered } from '@/state/coupon/selectors';
+import { selectIsEligibleForReactivation } from '@/state/upsell/selectors';
 
 const isSameCode = (one = '', other = '') => one.toUpperCase() === other.toUpperCase();
 
@@ -23,9 +25,9 @@ export function useCartCoupon(): void {
   const { id: cartId, type: cartOrigin, coupon } = useCartBySelectedDate();
   const ownCode = coupon?.code;
   const held = useAppSelector((state) => state.couponReducer.latestCouponApplied);
-  const isEntered = useAppSelector((state) => state.couponReducer.isCouponEntered);
+  const isEntered = useAppSelector(selectIsCouponEntered);
   const heldCode = held.isValid && !held.error ? held.code : undefined;
-  // The slice takes every code that passes a check for an entered one, ours too.
+  // What came from the cart does not go back to it, should the service take it off.
   const checkedCode = useRef<string>(undefined);
 
   const check = useEffectEvent(async (code: string, customer: number) => {
@@ -36,16 +38,26 @@ export function useCartCoupon(): void {
     if (!isShown() && isSameCode(latestCouponApplied.code, code)) store.dispatch(clear());
   });
   useEffect(() => {
-    if (ownCode && userId && !heldCode) void check(ownCode, userId);
-  }, [ownCode, userId, heldCode]);
+    if (!ownCode || !userId || isEntered || isSameCode(heldCode, ownCode)) return;
+    void check(ownCode, userId);
+  }, [ownCode, userId, heldCode, isEntered]);
 
   useEffect(() => {
-    if (!cartId || !heldCode || (ownCode && !isEntered)) return;
-    if (isSameCode(heldCode, ownCode) || isSameCode(heldCode, checkedCode.current)) return;
-    // From here on the old code is one like any other, which the customer may enter again.
-    checkedCode.current = undefined;
-    store.dispatch(applyCoupon(cartId, heldCode, date));
+    if (!cartId || !heldCode || isSameCode(heldCode, ownCode)) return;
+    if (!isEntered && (ownCode || isSameCode(heldCode, checkedCode.current))) return;
+    void ask(store, applyCoupon(cartId, heldCode, date)).then(({ ok }) => {
+      // Else the code would stand on the bill as if it counted, and entering it again do nothing.
+      if (!ok && isEntered) store.dispatch(clear());
+    });
   }, [store, cartId, date, heldCode, ownCode, isEntered]);
 
-  useEffect(() => () => void store.dispatch(clear()), [store]);
+  useEffect(() => {
+    const inForce = () => store.getState().couponReducer.latestCouponApplied.code;
+    const broughtAlong = inForce();
+    return () => {
+      // A former subscriber's offer to come back is not the checkout's to end.
+      const isOffer = selectIsEligibleForReactivation(store.getState());
+      if (!isOffer || inForce() !== broughtAlong) store.dispatch(clear());
+    };
+  }, [store]);
 }

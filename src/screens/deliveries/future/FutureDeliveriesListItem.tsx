@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import { View } from 'react-native';
+import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -7,11 +9,11 @@ import { SkipButton } from '@/components/weeks/buttons/SkipButton';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
 import { getFormattedDateWithFullDay, writeDate } from '@/formatting/dates';
 import { readISODate } from '@/formatting/readDates';
-import { useIsCartEligibleForSkip } from '@/hooks/deliveryCarts';
-import { useNotificationForDate } from '@/hooks/deliveryNotices';
+import { useIsCartEligibleForSkip } from '@/hooks/delivery/carts';
+import { useNotificationForDate } from '@/hooks/delivery/notices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import type { RequestState } from '@/state/contract';
+import { STATES, type RequestState } from '@/state/contract';
 import {
   skipFutureDelivery,
   skipWeek,
@@ -41,8 +43,12 @@ export function FutureDeliveriesListItem({ deliveryDate, newDate, status, state 
   const isSkipped = isWeekSkipped(status);
   const shownDate = newDate || deliveryDate;
 
+  // Skip and Unskip take each other's place, and a week that comes back is filled anew.
+  const [presses, setPresses] = useState(0);
+
   const change = () => {
-    if (!userId) return;
+    if (!userId || state === STATES.FETCHING) return;
+    setPresses(presses + 1);
     const week = { user_id: userId, delivery_date: deliveryDate };
     const futureWeek = { userId, deliveryDate };
     if (isSkipped) dispatch(hasCart ? unskipWeek(week) : unskipFutureDelivery(futureWeek));
@@ -81,6 +87,7 @@ export function FutureDeliveriesListItem({ deliveryDate, newDate, status, state 
           </View>
         </View>
       </Loading>
+      {presses > 0 && <SecondPressShield key={presses} />}
     </View>
   );
 }

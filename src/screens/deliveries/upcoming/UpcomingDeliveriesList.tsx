@@ -6,7 +6,7 @@ import { tailwind } from '@/components/kit/style';
 import { ArrivingDeliveriesView } from '@/components/weeks/orders/ArrivingDeliveriesView';
 import { EmptyDeliveriesList } from '@/components/weeks/orders/EmptyDeliveriesList';
 import { useNextValidOrder, useUserDeliveryDates } from '@/hooks/delivery';
-import { useNotificationMessagingSystem } from '@/hooks/deliveryNotices';
+import { useNotificationMessagingSystem } from '@/hooks/delivery/notices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useHasActiveSubscription } from '@/hooks/user';
 import translate from '@/i18n';

@@ -8,7 +8,7 @@ import { productOfCartLine } from '@/components/weeks/orders/orderProducts';
 import { UpcomingDeliveryCarousel } from '@/components/weeks/orders/UpcomingDeliveryCarousel';
 import { getUserFriendlyDate } from '@/formatting/dates';
 import { useArrivalDate } from '@/hooks/delivery';
-import { useIsCartFetchingByDate } from '@/hooks/deliveryCarts';
+import { useIsCartFetchingByDate } from '@/hooks/delivery/carts';
 import { useAppSelector } from '@/hooks/store';
 import { selectCartLines } from '@/state/cart/selectors';
 import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';

@@ -7,7 +7,7 @@ import { ShopNowButton } from '@/components/weeks/buttons/ShopNowButton';
 import { SkipButton } from '@/components/weeks/buttons/SkipButton';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
 import { useUserDeliveryDates } from '@/hooks/delivery';
-import { useNotificationForDate } from '@/hooks/deliveryNotices';
+import { useNotificationForDate } from '@/hooks/delivery/notices';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';

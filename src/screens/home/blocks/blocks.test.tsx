@@ -69,7 +69,7 @@ test('The cards for you are filled from the promotions, and show nothing for wha
 
   expect(screen.getAllByRole('button')).toHaveLength(1);
   expect(screen.getByText('0 boxes')).toBeTruthy();
-  expect(screen.getByText('Get []')).toBeTruthy();
+  expect(screen.queryByText(/^Get/)).toBeNull();
   await fireEvent.press(screen.getByTestId('card-0'));
   expect(onPress.mock.calls).toEqual([['/freebox']]);
 });

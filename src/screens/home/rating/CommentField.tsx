@@ -39,7 +39,8 @@ export function CommentField({ onChange }: { onChange: (comment: string) => void
       style={textStyle(
         FACES.regular,
         'text-base text-black mt-1 p-3 border border-grey-medium rounded-sm',
-        { height: hasActiveZoomText ? 200 : 100, textAlignVertical: 'top' },
+        // A browser's ring lies on the border, as in the other fields.
+        { height: hasActiveZoomText ? 200 : 100, textAlignVertical: 'top', outlineOffset: -1 },
       )}
     />
   );

@@ -10,6 +10,7 @@ import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { getUserFriendlyDate } from '@/formatting/dates';
+import { unbroken } from '@/formatting/unbroken';
 import translate from '@/i18n';
 import type { OrderToRate } from '@/state/rating/types';
 import type { Choices } from './choices';
@@ -33,14 +34,14 @@ export function RatingForm({ order, isSaving, hasFailed, onSave, onSkip }: Props
   const list = useUnreachable(isSaving);
   const products = order.products ?? [];
   const shown = showsAll ? products : products.slice(0, SHOWN_AT_FIRST);
-  const deliveryDate = order.deliveryDate ? getUserFriendlyDate(order.deliveryDate) : '';
+  const deliveryDate = order.deliveryDate ? unbroken(getUserFriendlyDate(order.deliveryDate)) : '';
 
   return (
     <View style={tailwind('px-4 pb-4')}>
       <TitleText
         role="heading"
         text={translate('ratings.title', { orderId: order.orderId ?? '', deliveryDate })}
-        numberOfLines={3}
+        numberOfLines={4}
         classes="text-lg text-center"
       />
       <BaseText

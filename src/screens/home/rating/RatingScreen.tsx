@@ -7,7 +7,7 @@ import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/Bo
 import type { SheetBody } from '@/components/kit/sheets/Sheet';
 import { useRewardsNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useIsEligibleForReactivation } from '@/hooks/upsell';
+import { useIsEligibleForReactivation } from '@/hooks/plan/upsell';
 import { useRequest } from '@/hooks/useRequest';
 import translate from '@/i18n';
 import { STATES, type RootState } from '@/state/contract';

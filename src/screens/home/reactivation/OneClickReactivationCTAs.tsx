@@ -4,7 +4,7 @@ import Button from '@/components/kit/buttons/Button';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
 import { useAccountNavigation } from '@/hooks/navigation';
-import { useFlexSubscription } from '@/hooks/useFlexSubscription';
+import { useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
 import translate from '@/i18n';
 
 /** Neither button charges anything: the plan is confirmed on the page that they open. */

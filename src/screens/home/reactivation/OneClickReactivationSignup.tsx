@@ -1,20 +1,24 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 
-import { CouponSection } from '@/components/coupons/entry/CouponSection';
+import { RequestedCouponForm } from '@/components/coupons/entry/RequestedCouponForm';
 import { useCouponFunctions } from '@/components/coupons/entry/useCouponFunctions';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { PricesFailure, useHavePricesFailed } from '@/components/plans/selection/PricesFailure';
 import { formatPlanSummaryPrices } from '@/components/plans/summary/formatPlanSummaryPrices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useLatch } from '@/hooks/timing/useLatch';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { fetchCoupon } from '@/state/coupon/actions';
+import { selectIsCouponEntered } from '@/state/coupon/selectors';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
 import { replaceTextHTMLEntities } from '@/utilities/html';
+import { KeptRoom } from '../placeholders/KeptRoom';
 import { OneClickReactivationCTAs } from './OneClickReactivationCTAs';
 import { OneClickReactivationInfo } from './OneClickReactivationInfo';
 import { PlanPictures } from './PlanPictures';
@@ -29,44 +33,53 @@ export function OneClickReactivationSignup({
   const userId = useAppSelector((state) => state.userReducer.user?.id);
   const name = useAppSelector((state) => state.userReducer.user?.first_name) ?? '';
   const offered = useAppSelector(selectSelectedPlan);
+  const havePricesFailed = useHavePricesFailed();
   const coupons = useCouponFunctions();
+  const hasOwnCode = useAppSelector(selectIsCouponEntered);
   const { message } = coupons.latestCouponApplied;
   const isHeatEat = isReadyToEatPlan(offered.code);
+  // The offer mostly comes with a coupon, whose message must not push the buttons from under a finger.
+  const isSettled = useLatch(
+    offered.state !== STATES.FETCHING && coupons.coupon.state !== STATES.FETCHING,
+  );
 
   useEffect(() => {
-    if (!reactivationCoupon || !userId) return;
+    if (!reactivationCoupon || !userId || hasOwnCode) return;
     dispatch(fetchCoupon({ code: reactivationCoupon, userId, cartOrigin: CART_TYPES.CURATED }));
-  }, [dispatch, reactivationCoupon, userId]);
+  }, [dispatch, reactivationCoupon, userId, hasOwnCode]);
 
   return (
     <View style={tailwind('p-4 bg-white rounded-md shadow-sm')}>
       {!!message && (
         <Alert type={TYPES.INFO} desc={replaceTextHTMLEntities(message)} alertStyleClasses="mb-4" />
       )}
+      {!message && !isSettled && (
+        <View style={tailwind('mb-4')}>
+          <KeptRoom>
+            <Alert type={TYPES.INFO} desc={' \n '} />
+          </KeptRoom>
+        </View>
+      )}
       <TitleText
         role="heading"
         text={translate('reactivation.greeting', { name })}
         classes="text-2xl text-center mb-4"
       />
-      <OneClickReactivationInfo
-        pictures={<PlanPictures planCode={offered.code} isHeatEat={isHeatEat} />}
-        planInfo={formatPlanSummaryPrices(offered.plan)}
-        planSummary={offered.plan}
-        planName={offered.name}
-        isFetching={offered.state === STATES.FETCHING}
-        isHeatEat={isHeatEat}
-        latestCouponApplied={coupons.latestCouponApplied}
-        handleOnCouponChangePress={coupons.handleOnCouponChangePress}
-      />
-      <CouponSection
-        {...coupons}
-        isReactivation
-        enableCouponChange
-        isSubscriptionForm
-        allowEmptyCoupon
-        showCouponToggle={false}
-        showCouponDescription={false}
-      />
+      {havePricesFailed ? (
+        <PricesFailure />
+      ) : (
+        <OneClickReactivationInfo
+          pictures={<PlanPictures planCode={offered.code} isHeatEat={isHeatEat} />}
+          planInfo={formatPlanSummaryPrices(offered.plan)}
+          planSummary={offered.plan}
+          planName={offered.name}
+          isFetching={offered.state === STATES.FETCHING}
+          isHeatEat={isHeatEat}
+          latestCouponApplied={coupons.latestCouponApplied}
+          handleOnCouponChangePress={coupons.handleOnCouponChangePress}
+        />
+      )}
+      <RequestedCouponForm coupons={coupons} />
       <OneClickReactivationCTAs />
     </View>
   );

@@ -2,12 +2,13 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import Button from '@/components/kit/buttons/Button';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { styleOf, tailwind } from '@/components/kit/style';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
 import { useIsWeekFetching } from '@/hooks/delivery';
-import { useNotificationForDate } from '@/hooks/deliveryNotices';
+import { useNotificationForDate } from '@/hooks/delivery/notices';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
@@ -95,6 +96,7 @@ const Bar = ({ children }: { children: ReactNode }) => (
     <LinearGradient colors={SHADE} style={[tailwind('absolute inset-0'), UNTOUCHABLE]} />
     <View style={tailwind('flex-row items-center gap-2 p-2 bg-white rounded-full')}>
       {children}
+      <SecondPressShield />
     </View>
   </View>
 );

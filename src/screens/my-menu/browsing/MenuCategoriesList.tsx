@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import PressableDebounce from '@/components/kit/buttons/PressableDebounce';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
-import { tailwind } from '@/components/kit/style';
+import { IS_NARROW, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import type { MenuCategory } from './useMenuCategories';
 
@@ -17,13 +17,11 @@ interface Props {
 export function MenuCategoriesList({ menuCategories, selectedCode, onCategorySelect }: Props) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   // So small that three French tabs share one line: they are pinned, and a second costs the food.
-  const size = hasActiveZoomText ? 'text-sm' : 'text-base';
+  const fontSize = (IS_NARROW ? 13 : 16) - (hasActiveZoomText ? 2 : 0);
+  const gap = hasActiveZoomText || IS_NARROW ? 'space-x-3' : 'space-x-4';
   if (menuCategories.length === 0) return null;
   return (
-    <View
-      role="tablist"
-      style={tailwind('flex-row flex-wrap px-4 ' + (hasActiveZoomText ? 'space-x-3' : 'space-x-4'))}
-    >
+    <View role="tablist" style={tailwind(`flex-row flex-wrap px-4 ${gap}`)}>
       {menuCategories.map(({ code, title }, index) => {
         const isSelected = code === selectedCode;
         return (
@@ -40,7 +38,8 @@ export function MenuCategoriesList({ menuCategories, selectedCode, onCategorySel
           >
             <BaseText
               text={title}
-              classes={`${size} ${isSelected ? 'font-bold text-teal' : 'text-grey-dark'}`}
+              classes={isSelected ? 'font-bold text-teal' : 'text-grey-dark'}
+              styles={{ fontSize }}
               numberOfLines={1}
             />
           </PressableDebounce>

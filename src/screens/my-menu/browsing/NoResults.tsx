@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import Button from '@/components/kit/buttons/Button';
 import { NothingFound } from '@/components/kit/drawings/NothingFound';
-import { tailwind } from '@/components/kit/style';
+import { IS_SHORT, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -23,8 +23,9 @@ export function NoResults({ isNarrowed = false }: Props) {
   const cause = !isNarrowed ? 'menu' : hasFilters ? 'filters' : query ? 'text' : 'menu';
   const { heading, subheading } = textsOf(cause, query);
   return (
-    <View role="status" style={tailwind('items-center px-6 py-8')}>
-      <NothingFound width={150} />
+    <View role="status" style={tailwind(`items-center px-6 ${IS_SHORT ? 'pb-8' : 'py-8'}`)}>
+      {/* On a short screen it would push the button under the bar. */}
+      {!IS_SHORT && <NothingFound width={150} />}
       <TitleText text={heading} classes="text-lg text-center mt-4" />
       <BaseText text={subheading} classes="text-sm text-grey-dark text-center mt-2 mb-6" />
       {isNarrowed && query !== '' && (

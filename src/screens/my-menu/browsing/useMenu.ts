@@ -1,4 +1,4 @@
-import { useAlgoliaMealkitProducts, useProductsMap } from '@/hooks/menuProducts';
+import { useAlgoliaMealkitProducts, useProductsMap } from '@/hooks/products/menu';
 import { useMenuFilters } from '@/hooks/search/useMenuFilters';
 import { useProductSearch } from '@/hooks/search/useProductSearch';
 import { L1_CATEGORIES_CODE } from '@/services/content';

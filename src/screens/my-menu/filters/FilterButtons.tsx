@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
+import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import Button from '@/components/kit/buttons/Button';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { SHADOWS, tailwind } from '@/components/kit/style';
@@ -45,6 +46,7 @@ export function FilterButtons() {
           {translate('filterScreen.viewResults')}
         </Button>
       </View>
+      <SecondPressShield />
     </View>
   );
 }

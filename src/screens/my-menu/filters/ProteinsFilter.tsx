@@ -1,12 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
+import { useRequest } from '@/hooks/useRequest';
 import translate from '@/i18n';
 import { itemsOf, proteinList } from '@/services/content';
 import { fetchContentfulContent } from '@/state/cms/actions';
 import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
-import { STATES } from '@/state/contract';
 import { proteinFiltersOf } from '@/state/search/proteins';
 import { FilterChoice } from './Choice';
 import { ChoicesSkeleton } from './ChoicesSkeleton';
@@ -15,17 +15,14 @@ const fetchProteins = () => fetchContentfulContent(proteinList, CMS_CONTENT_TYPE
 
 /** A line for each type of protein. Ticking several widens the choice. */
 export function ProteinsFilter() {
-  const dispatch = useAppDispatch();
   const content = useAppSelector((state) => state.cmsReducer.proteinList);
-  const isFetching = useAppSelector((state) => state.cmsReducer.state === STATES.FETCHING);
-  const [hasAsked, setHasAsked] = useState(false);
+  const { send, error } = useRequest();
+  const ask = useEffectEvent(send);
 
   // The list comes at the start of the app, unless that request failed.
   useEffect(() => {
-    if (content) return;
-    dispatch(fetchProteins());
-    setHasAsked(true);
-  }, [content, dispatch]);
+    if (!content) void ask(fetchProteins());
+  }, [content]);
 
   if (content) {
     return proteinFiltersOf(itemsOf(content.proteinCollection)).map((filter) => (
@@ -36,11 +33,11 @@ export function ProteinsFilter() {
       />
     ));
   }
-  if (isFetching || !hasAsked) return <ChoicesSkeleton />;
+  if (!error) return <ChoicesSkeleton />;
   return (
     <LoadFailure
       title={translate('filterScreen.failure.proteins')}
-      onRetry={() => dispatch(fetchProteins())}
+      onRetry={() => void send(fetchProteins())}
     />
   );
 }

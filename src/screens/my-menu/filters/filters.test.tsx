@@ -6,6 +6,7 @@ import type { AppAction } from '@/state/contract';
 import { setSearchKey } from '@/state/search/actions';
 import { selectFilterCount, selectMyMenuSearchTerm } from '@/state/search/selectors';
 import { setUser } from '@/state/user/actions';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { plansArrive } from '@/testing/aPlan';
 import { aSubscriber } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
@@ -38,6 +39,7 @@ const proteinsArrive = setContentfulContent(
 const open = (...after: AppAction[]) =>
   openScreen('Cart', FiltersScreen, {
     after: [setUser(aSubscriber()), setSearchKey({ key: 'k' }, '2024-05-06'), ...after],
+    middlewares: [fetchMiddleware],
   });
 
 const menuHas = (...allergens: string[]) =>
@@ -47,7 +49,19 @@ const menuHas = (...allergens: string[]) =>
     }),
   );
 
+let answerForProteins: (response: Response) => void;
+const contentAnswers = (reply: object) =>
+  act(async () =>
+    answerForProteins(
+      new Response(JSON.stringify(reply), { headers: { 'content-type': 'application/json' } }),
+    ),
+  );
+
 beforeEach(() => {
+  global.fetch = (url) =>
+    new Promise((answer) => {
+      if (String(url).includes('proteinCollection')) answerForProteins = answer;
+    });
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   searchCache.clear();
@@ -91,12 +105,15 @@ test('lists that could not be loaded say so, and can be had after all', async ()
   expect(box('Milk')).toBeOnTheScreen();
 
   await user.press(screen.getByText('Protein'));
+  // The failure of some other content is not theirs.
   await act(async () => void store.dispatch(cmsError({ message: 'Off line' })));
-  expect(screen.getByText('We couldn’t load the proteins')).toBeOnTheScreen();
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+  await contentAnswers({ errors: [{ message: 'Out of order' }] });
+  expect(await screen.findByText('We couldn’t load the proteins')).toBeOnTheScreen();
   await press('Try again');
   expect(screen.getByRole('progressbar')).toBeOnTheScreen();
-  await act(async () => void store.dispatch(proteinsArrive));
-  expect(box('Fish')).toBeOnTheScreen();
+  await contentAnswers(proteinsArrive.contentfulContent);
+  expect(await screen.findByRole('checkbox', { name: 'Fish' })).toBeOnTheScreen();
 });
 
 test('the price says so while it cannot narrow the menu', async () => {

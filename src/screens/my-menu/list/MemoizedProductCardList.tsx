@@ -1,7 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
-import { memo, type ReactElement } from 'react';
-import { View } from 'react-native';
+import { memo, useDeferredValue, type ReactElement } from 'react';
+import { useWindowDimensions, View } from 'react-native';
 
+import { RecycledRow } from '@/components/kit/lists/RecycledRow';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import type { ShopProps } from '@/components/products/card/shopProps';
@@ -9,7 +10,7 @@ import { ProductCardLG } from '@/components/products/ProductCardLG';
 import { ProductCardSM } from '@/components/products/ProductCardSM';
 import { eventOrigins } from '@/services/analytics/vocabulary';
 import { AboveContext, PinningScrollView, type Above } from './PinningScrollView';
-import { rowsOf, type Row, type Section } from './rows';
+import { rowsInSight, rowsOf, type Row, type Section } from './rows';
 import { useBackToFirstCard } from './useBackToFirstCard';
 import { useBoxAtFirstSight } from './useBoxAtFirstSight';
 
@@ -30,7 +31,7 @@ export interface CardListProps extends Pick<Above, 'top' | 'pinned'>, CardSettin
   bottomInset?: number;
 }
 
-/** About half a card beyond each edge: every card more delays the first sight of a new list. */
+/** About half a card beyond each edge. */
 const DRAW_DISTANCE = 200;
 
 /** A new list has nothing in common with the last one that the window could hold on to. */
@@ -53,16 +54,22 @@ export const MemoizedProductCardList = memo(function ProductCardList({
   const rows = rowsOf(sections, useBoxAtFirstSight(listKey), numberOfColumns);
   const settings = { deliveryDate, subCategoryCode, setProductInfo, onboardingRef };
   const { list, onTopHeight, onScroll } = useBackToFirstCard(listKey);
+  // A new list shows what is in sight first. The rows below the window follow a moment later.
+  const isNew = useDeferredValue(listKey) !== listKey;
+  const inSight = rowsInSight(rows, useWindowDimensions());
   return (
     <AboveContext value={{ top, pinned, onTopHeight }}>
       <FlashList
         ref={list}
         testID={sections.some(({ title }) => title) ? 'product-section-list' : 'product-list'}
         data={rows}
-        renderItem={({ item }) => <ListRow row={item} settings={settings} />}
+        renderItem={({ item, index }) => (
+          <ListRow row={item} settings={settings} canWait={isNew && index >= inSight} />
+        )}
         keyExtractor={keyOf}
         getItemType={kindOf}
-        drawDistance={DRAW_DISTANCE}
+        drawDistance={isNew ? 0 : DRAW_DISTANCE}
+        CellRendererComponent={RecycledRow}
         renderScrollComponent={PinningScrollView}
         maintainVisibleContentPosition={STAYS_PUT}
         ListHeaderComponent={Gap}
@@ -79,7 +86,19 @@ const keyOf = (row: Row) => row.key;
 const kindOf = (row: Row) => row.kind;
 const Gap = () => <View style={tailwind('h-4')} />;
 
-function ListRow({ row, settings }: { row: Row; settings: CardSettings }) {
+interface RowProps {
+  row: Row;
+  settings: CardSettings;
+  /** It stays as it was last drawn. */
+  canWait: boolean;
+}
+
+const ListRow = memo(
+  RowContent,
+  (last, next) => next.canWait || (last.row === next.row && last.settings === next.settings),
+);
+
+function RowContent({ row, settings }: RowProps) {
   if (row.kind === 'heading') {
     return <TitleText role="heading" text={row.title} classes="text-lg px-4 pb-2" />;
   }

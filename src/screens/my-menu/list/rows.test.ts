@@ -1,5 +1,5 @@
 import { aProduct } from '@/testing/aProduct';
-import { rowsOf, type Row } from './rows';
+import { rowsInSight, rowsOf, type Row } from './rows';
 
 const products = (...skus: string[]) => skus.map((sku) => aProduct({ sku }));
 const isInBox = ({ sku }: { sku: string }) => ['c', 'e'].includes(sku);
@@ -23,4 +23,13 @@ test('What is in the box leads each section, and an empty section has no heading
 test('A grid leaves its last card alone in its row', () => {
   const rows = rowsOf([{ products: products('a', 'b', 'c') }], isInBox, 2);
   expect(rows.map(read)).toEqual(['c+a', 'b']);
+});
+
+test.each([
+  ['a phone', 390, 844, 1, 3],
+  ['a tall phone', 390, 1_000, 1, 4],
+  ['a phone, side by side', 390, 844, 2, 5],
+] as const)('Every row that %s can show counts as in sight', (_, width, height, columns, count) => {
+  const sections = [{ title: 'Family', products: products(...'abcdefghijkl') }];
+  expect(rowsInSight(rowsOf(sections, isInBox, columns), { width, height })).toBe(count);
 });

@@ -31,3 +31,21 @@ export function rowsOf(
     return [{ kind: 'heading', key: `${section}_${title}`, title }, ...cards];
   });
 }
+
+/** Points that the bars above and below a list take at least. */
+const BARS = 180;
+
+/** How many rows a list can show from its top, if each is as low as its kind can be. */
+export function rowsInSight(
+  rows: readonly Row[],
+  window: { width: number; height: number },
+): number {
+  const picture = (window.width - 32) / 1.44;
+  const lowest = { heading: 24, card: picture + 110, pair: picture / 2 + 60 };
+  let top = 0;
+  for (const [index, { kind }] of rows.entries()) {
+    if (top >= window.height - BARS) return index;
+    top += lowest[kind];
+  }
+  return rows.length;
+}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useCartQuantities } from '@/hooks/cartQuantities';
+import { useCartQuantities } from '@/hooks/cart/quantities';
 import type { ProductModel } from '@/state/products/model';
 import { useCartId } from '../useCartId';
 

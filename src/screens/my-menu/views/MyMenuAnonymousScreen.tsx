@@ -2,13 +2,14 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { OnboardingSheet } from '@/components/auth/OnboardingSheet';
+import { OnboardingSheet } from '@/components/auth/onboarding/OnboardingSheet';
 import { MainPage } from '@/components/frames/MainPage';
 import { Divider } from '@/components/kit/layout/Divider';
 import type { SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
+import { IS_NARROW } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { DateCarousel } from '@/components/weeks/carousel/DateCarousel';
-import { useSubscriberDates } from '@/hooks/deliveryNotices';
+import { useSubscriberDates } from '@/hooks/delivery/notices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useUserAnonymous } from '@/hooks/user';
 import translate from '@/i18n';
@@ -69,7 +70,7 @@ export function MyMenuAnonymousScreen() {
           <TitleText
             role="heading"
             text={translate('myMenuScreen.anonymousHeading')}
-            classes="text-xl font-medium px-4 pt-3"
+            classes={`${IS_NARROW ? 'text-base' : 'text-xl'} font-medium px-4 pt-3`}
           />
         }
       />

@@ -2,7 +2,7 @@ import { DateCarousel } from '@/components/weeks/carousel/DateCarousel';
 import { DiscountBanner } from '@/components/weeks/discount/DiscountBanner';
 import { useShowDiscountBanner } from '@/components/weeks/discount/useShowDiscountBanner';
 import { NotificationMessage } from '@/components/weeks/NotificationMessage';
-import { useShowDateNotificationBanner, useSubscriberDates } from '@/hooks/deliveryNotices';
+import { useShowDateNotificationBanner, useSubscriberDates } from '@/hooks/delivery/notices';
 import { useCurrentUser } from '@/hooks/user';
 import { findWeek } from '@/state/delivery/weeks/findWeek';
 import { CardWarning } from './CardWarning';

@@ -6,7 +6,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { AddedToCartImageOverlay } from '@/components/products/picture/AddedToCartImageOverlay';
 import { useProteinChoice } from '@/components/proteins/useProteinChoice';
 import { useCurrentAddressProvinceCode, useUserPortionSize } from '@/hooks/plan';
-import { useProductTags } from '@/hooks/productTags';
+import { useProductTags } from '@/hooks/products/tags';
 import translate from '@/i18n';
 import type { ProductDetailParams } from '@/navigation/routes';
 import { eventOrigins } from '@/services/analytics/vocabulary';

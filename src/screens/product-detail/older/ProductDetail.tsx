@@ -5,7 +5,7 @@ import { AddedToCartImageOverlay } from '@/components/products/picture/AddedToCa
 import { useVariantChoice } from '@/components/proteins/useVariantChoice';
 import { VariantList } from '@/components/proteins/VariantList';
 import { useCartItem } from '@/hooks/cart';
-import { useProductTags } from '@/hooks/productTags';
+import { useProductTags } from '@/hooks/products/tags';
 import type { ProductDetailParams } from '@/navigation/routes';
 import { eventOrigins } from '@/services/analytics/vocabulary';
 import { cartSkuOf } from '@/state/cart/productParams';

@@ -1,6 +1,6 @@
 import { FrozenPill } from '@/components/products/card/FrozenPill';
 import { ProductAttributesDetailRow } from '@/components/products/rows/ProductAttributesDetailRow';
-import { useProductAttributes, useProductTags } from '@/hooks/productTags';
+import { useProductAttributes, useProductTags } from '@/hooks/products/tags';
 import type { ProductModel } from '@/state/products/model';
 
 const MOST_ATTRIBUTES = 5;

@@ -10,7 +10,7 @@ export function ProductPicture({ address }: { address: string }) {
       testID="product-detail__image"
       source={address || undefined}
       contentFit="cover"
-      alt=""
+      accessibilityLabel=""
       style={[tailwind('w-full bg-gray-200'), { height }]}
     />
   );

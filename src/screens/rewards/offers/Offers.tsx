@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { dynamicPageQuery, type UpsellTile } from '@/services/content';
 import { STATES } from '@/state/contract';
 import { fetchRewardsContent } from '@/state/rewards/actions';
+import { selectHasUserFailed } from '@/state/user/selectHasUserFailed';
 import { RewardsCard } from './RewardsCard';
 import { RewardsScreenSkeleton } from './RewardsScreenSkeleton';
 
@@ -24,11 +25,12 @@ export function Offers() {
   const { state, rewards, pageHeader, pageDescription } = useAppSelector(
     (root) => root.rewardsReducer,
   );
+  const hasUserFailed = useAppSelector(selectHasUserFailed);
   const lacksPage = !rewards && state === STATES.ERROR;
   // Without them the cards would promise amounts that they cannot name.
-  const lacksPromotions = !userPromotions && promotionsState === STATES.ERROR;
+  const lacksPromotions =
+    !userPromotions && (promotionsState ? promotionsState === STATES.ERROR : hasUserFailed);
 
-  if (!rewards && state === STATES.FETCHING) return <RewardsScreenSkeleton />;
   if (lacksPage || lacksPromotions) {
     const retry = () => {
       if (lacksPage) dispatch(fetchRewardsContent(dynamicPageQuery('app-rewards-screen')));
@@ -36,6 +38,8 @@ export function Offers() {
     };
     return <LoadFailure onRetry={retry} />;
   }
+  // A start brings back the customer, but neither of these.
+  if (!userPromotions || (!rewards && state !== STATES.SUCCESS)) return <RewardsScreenSkeleton />;
   return (
     <View style={tailwind('gap-4 px-2 pt-4 pb-2')}>
       <View style={tailwind('gap-1 mb-1')}>

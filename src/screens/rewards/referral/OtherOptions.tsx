@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { TouchableDebounce } from '@/components/kit/buttons/TouchableDebounce';
 import { VessimoRewardsBox } from '@/components/kit/drawings/RewardsBox';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
-import { tailwind } from '@/components/kit/style';
+import { IS_NARROW, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useUserPromotions } from '@/hooks/promotions';
@@ -42,7 +42,7 @@ export function OtherOptions() {
         </TouchableDebounce>
       </View>
       <View style={tailwind('flex-1 items-end')}>
-        <VessimoRewardsBox width={112} />
+        <VessimoRewardsBox width={IS_NARROW ? 84 : 112} />
       </View>
     </View>
   );

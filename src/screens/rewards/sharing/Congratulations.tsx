@@ -1,20 +1,30 @@
-import type { ReactNode } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { Celebration } from '@/components/kit/drawings/Celebration';
-import { tailwind } from '@/components/kit/style';
+import { IS_SHORT, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
 
 /** Says that a free box is on its way to a friend. The children say how to go on. */
-export const Congratulations = ({ children }: { children: ReactNode }) => (
-  <View style={tailwind('items-center gap-1 p-4 rounded-md bg-teal-lightest')}>
-    <Celebration width={110} />
-    <TitleText text={translate('shareField.freeBoxes.title')} classes="text-base text-center" />
-    <View role="alert" aria-live="polite">
-      <BaseText text={translate('shareField.freeBoxes.congrats')} classes="text-sm text-center" />
+export function Congratulations({ children }: { children: ReactNode }) {
+  const box = useRef<PagePart>(null);
+  const reveal = useContext(RevealContext);
+  // On a short phone it appears above what shows of the page.
+  const show = useEffectEvent(() => {
+    if (IS_SHORT && box.current) reveal(box.current);
+  });
+  useEffect(() => show(), []);
+  return (
+    <View ref={box} style={tailwind('items-center gap-1 p-4 rounded-md bg-teal-lightest')}>
+      <Celebration width={110} />
+      <TitleText text={translate('shareField.freeBoxes.title')} classes="text-base text-center" />
+      <View role="alert" aria-live="polite">
+        <BaseText text={translate('shareField.freeBoxes.congrats')} classes="text-sm text-center" />
+      </View>
+      {children}
     </View>
-    {children}
-  </View>
-);
+  );
+}

@@ -1,4 +1,4 @@
-import { useThrottledCallback } from '@/hooks/useThrottledCallback';
+import { useThrottledCallback } from '@/hooks/timing/useThrottledCallback';
 import translate from '@/i18n';
 import { crashReporter } from '@/services/crashReporter';
 import { shareSheet } from '@/services/shareSheet';

@@ -236,6 +236,7 @@ describe('A change that fails', () => {
     const { plus, shown, service, texts, isBusy, store } = await shop({ TACOS: 1 });
     const outcomes = [plus('TACOS'), plus('TACOS')];
     await service.answer('add', fate);
+    if (fate === 'offline') await service.answer('read', fate);
     expect(await Promise.all(outcomes)).toEqual([false, false]);
     expect([shown(), texts(), isBusy()]).toEqual([{ TACOS: 1 }, [text], false]);
     expect(store.getState().cartReducer[WEEK]?.items?.TACOS?.state).toBe('ERROR');
@@ -249,16 +250,21 @@ describe('A change that fails', () => {
     const { plus, shown, service } = await shop({ TACOS: 1 });
     void [plus('TACOS'), plus('TACOS'), plus('SOUP')];
     await service.answer('add 506: 2');
+    await service.answer('read', 'offline');
     await service.answer('add 506: 3', 'offline');
+    await service.answer('read', 'offline');
     expect(shown()).toEqual({ TACOS: 2, SOUP: 1 });
   });
 
-  test('shows after all if only its answer was lost', async () => {
-    const { plus, shown, service } = await shop({ TACOS: 1 });
+  test.each<[Fate, number, string[]]>([
+    ['lost', 2, []],
+    [{ body: {} }, 1, [FAILED]],
+  ])('is told from one that was made, also after the answer %j', async (fate, count, told) => {
+    const { plus, shown, service, texts } = await shop({ TACOS: 1 });
     void plus('TACOS');
-    await service.answer('add', 'lost');
+    await service.answer('add', fate);
     await service.answerAll();
-    expect(shown()).toEqual({ TACOS: 2 });
+    expect([shown(), texts()]).toEqual([{ TACOS: count }, told]);
   });
 
   test('is not what a failed read after a success is: the count stays, and nothing stays busy', async () => {
@@ -294,6 +300,11 @@ describe('A swap', () => {
     isBusy: false,
   });
 
+  /** Neither the look-up of the change nor the read after its failure. */
+  const NO_READS: Story[1] = [
+    ['read', 'offline'],
+    ['read', 'offline'],
+  ];
   const OUT = 'remove 506: 0 TACOS + BEEF';
   const IN = 'add 506: 3 TACOS + TOFU';
   const BACK = 'add 506: 3 TACOS + BEEF';
@@ -307,15 +318,26 @@ describe('A swap', () => {
       [AS_IT_WAS],
     ],
     [
-      'puts it back when the removal was not answered',
-      [[OUT, 'lost'], ['read'], [BACK], ['read']],
+      'puts it back when the removal was not answered and could not be looked up',
+      [[OUT, 'lost'], ['read', 'offline'], ['read'], [BACK], ['read']],
       BEEF,
       [AS_IT_WAS],
     ],
-    ['is done when only the last answer was lost', [[OUT], [IN, 'lost'], ['read']], TOFU, []],
+    [
+      'puts it back when the new one is answered, but not put in',
+      [[OUT], [IN, { body: {} }], ['read'], ['read'], [BACK], ['read']],
+      BEEF,
+      [AS_IT_WAS],
+    ],
+    [
+      'is done when only its answers were lost',
+      [[OUT, 'lost'], ['read'], [IN, 'lost'], ['read'], ['read']],
+      TOFU,
+      [],
+    ],
     [
       'shows the meal as gone when the network dies half-way',
-      [[OUT], [IN, 'offline'], ['read', 'offline'], [BACK, 'offline'], ['read', 'offline']],
+      [[OUT], [IN, 'offline'], ...NO_READS, [BACK, 'offline'], ...NO_READS],
       {},
       [UNFINISHED],
     ],
@@ -337,7 +359,7 @@ describe('A swap', () => {
     ],
     [
       'shows both while it cannot tell',
-      [[NEW], ['read'], [OLD, 'offline'], ['read', 'offline']],
+      [[NEW], ['read'], [OLD, 'offline'], ...NO_READS],
       { HEN: 2, FISH: 2 },
       [UNFINISHED],
     ],
@@ -383,6 +405,7 @@ describe('The end of a visit to the store', () => {
     store.dispatch(setWalkTheStoreModeDisabled({ cartItems: cart.getCartItems() }));
     expect(texts()).toEqual([]);
     if (fate) await service.answer('add', fate);
+    if (fate === 'offline') await service.answer('read', fate);
     expect([texts(), store.getState().walkTheStoreReducer.isWalkTheStoreMode]).toEqual([
       told,
       false,

@@ -2,9 +2,11 @@ import { config } from '@/services/config';
 import { pathSegment } from '@/utilities/pathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, ExpiryOptions, Failure, FetchRequest } from '../../contract';
-import { ACTIONS, CART_RETRIES, lineChangeEntity } from '../actions';
+import { ACTIONS, CART_RETRIES, inCart, lineChangeEntity } from '../actions';
 import type { LineChange, LineChangeParams } from '../changeTypes';
 import { nextMoment } from '../moments';
+import { isSameProtein, proteinOf, proteinSkuOf, quantitiesOfCart } from '../quantities';
+import type { ApiCart } from '../types';
 import { transformParamsToV2Format } from './itemsBody';
 
 interface ProteinReplacement {
@@ -28,12 +30,24 @@ declare module '../../contract' {
 
 // The requests that change a line. Only the queue sends them: two at once could overtake each other.
 
+/** A meal for which no protein was named may be listed with the one it comes with. */
+function holdsLine({ items }: ApiCart, line: LineChangeParams): boolean {
+  const held = quantitiesOfCart({ items })[line.product_sku];
+  if ((held?.quantity ?? 0) !== line.quantity) return false;
+  const isProteinNamed = line.quantity > 0 && !!proteinSkuOf(line.selectedProtein);
+  return !isProteinNamed || isSameProtein(proteinOf(held), line.selectedProtein);
+}
+
 /** The quantity is absolute, so sending the request twice does no harm. */
 const itemsRequest = (path: 'add' | 'remove', change: LineChange): FetchRequest => ({
   url: `${config.apiBaseUrl}/v2/cart/${pathSegment(change.params.cartId)}/items/${path}`,
   verb: 'post',
   params: transformParamsToV2Format(change.params),
   expects: shape.anything,
+  lookUp: {
+    ...inCart(change.params, (cart) => holdsLine(cart, change.params)),
+    checksEmptyReply: true,
+  },
   nextAction: updateCartSuccess,
   nextActionParams: change,
   errorAction: setCartItemError,

@@ -33,7 +33,7 @@ export async function setQuantity(
   const held = service.held(change.params.product_sku)?.quantity ?? 0;
   const failure = await service.send(requestFor(change, held));
   if (!failure) return undefined;
-  // The change may have been made, and only its answer lost.
+  // The change may have been made by now, or the box is not what we took it for.
   void service.read(change.params);
   return complaintOf(failure);
 }

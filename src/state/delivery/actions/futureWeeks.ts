@@ -1,6 +1,7 @@
+import { getWeekNumberFromDate } from '@/formatting/weeks';
 import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
-import type { ActionOf, Failure } from '../../contract';
+import type { ActionOf, Failure, LookUp } from '../../contract';
 
 declare module '../../contract' {
   interface Actions {
@@ -24,6 +25,11 @@ export interface FutureWeekRequest {
   deliveryDate: string;
 }
 
+const skippedCartsOf = (userId: number) => ({
+  url: `${config.apiBaseUrl}/user/${userId}/future-skipped-cart`,
+  expects: shape.listOf(shape.record({ delivery_date: shape.text })),
+});
+
 export const fetchFutureSkippedDeliveries = ({
   userId,
 }: {
@@ -31,8 +37,7 @@ export const fetchFutureSkippedDeliveries = ({
 }): ActionOf<'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING'> => ({
   type: 'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING',
   fetch: {
-    url: `${config.apiBaseUrl}/user/${userId}/future-skipped-cart`,
-    expects: shape.listOf(shape.record({ delivery_date: shape.text })),
+    ...skippedCartsOf(userId),
     nextAction: setFutureSkippedDeliveries,
     errorAction: setFutureSkippedDeliveriesError,
   },
@@ -52,12 +57,25 @@ export const setFutureSkippedDeliveriesError = (
   error,
 });
 
+const inSkippedCarts = (
+  { userId, deliveryDate }: FutureWeekRequest,
+  isSkipped: boolean,
+): LookUp => ({
+  ...skippedCartsOf(userId),
+  replyFrom: (carts: SkippedCarts) => {
+    const weeks = carts.map((cart) => getWeekNumberFromDate(cart.delivery_date));
+    return weeks.includes(getWeekNumberFromDate(deliveryDate)) === isSkipped;
+  },
+  checksEmptyReply: true,
+});
+
 const request = (change: 'skip-future' | 'unskip-future', week: FutureWeekRequest) =>
   ({
     url: `${config.apiBaseUrl}/cart/user/${week.userId}/${change}`,
     verb: 'post',
     params: { delivery_date: week.deliveryDate },
     expects: shape.anything,
+    lookUp: inSkippedCarts(week, change === 'skip-future'),
     nextActionParams: week,
   }) as const;
 

@@ -1,6 +1,9 @@
 import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
-import type { ActionOf, Failure } from '../../contract';
+import type { ActionOf, Failure, LookUp } from '../../contract';
+import { userCartsShape } from '../../user/shapes';
+import type { UserCart } from '../../user/types';
+import { isWeekSkipped } from '../isWeekSkipped';
 import type { CartOfWeek } from '../weeks/updates';
 
 declare module '../../contract' {
@@ -20,12 +23,24 @@ export interface WeekRequest {
   delivery_date: string;
 }
 
+const inWeeks = ({ user_id, delivery_date }: WeekRequest, isSkipped: boolean): LookUp => ({
+  url: `${config.apiBaseUrl}/user/${user_id}/cart`,
+  expects: userCartsShape,
+  replyFrom: (carts: readonly UserCart[]) =>
+    carts.find(
+      (cart) =>
+        cart.delivery_date.startsWith(delivery_date) && isWeekSkipped(cart.status) === isSkipped,
+    ),
+  checksEmptyReply: true,
+});
+
 const request = (change: 'skip' | 'unskip', params: WeekRequest) =>
   ({
     url: `${config.apiBaseUrl}/cart/user/${params.user_id}/${change}`,
     verb: 'post',
     params: { delivery_date: params.delivery_date },
     expects: shape.record(),
+    lookUp: inWeeks(params, change === 'skip'),
     nextActionParams: params,
     retries: 2,
   }) as const;

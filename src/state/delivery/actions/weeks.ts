@@ -9,6 +9,7 @@ declare module '../../contract' {
     'delivery/SET_DELIVERY_DATE': { deliveryDate?: string; screenName?: string };
     'delivery/SET_DELIVERY_STATUS_FROM_CART': { cart?: CartOfWeek; deliveryDate?: string };
     'delivery/SET_CART_ID': { cartId: number };
+    'delivery/SET_DISCOUNTED_DATES': { dates: readonly string[] };
     'delivery/CLEAR': {};
   }
 }
@@ -56,3 +57,7 @@ export const setCartId = (cartId: number): ActionOf<'delivery/SET_CART_ID'> => (
 });
 
 export const clearDeliveryDate = (): ActionOf<'delivery/CLEAR'> => ({ type: 'delivery/CLEAR' });
+
+export const setDiscountedDates = (
+  dates: readonly string[],
+): ActionOf<'delivery/SET_DISCOUNTED_DATES'> => ({ type: 'delivery/SET_DISCOUNTED_DATES', dates });

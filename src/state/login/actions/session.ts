@@ -1,9 +1,8 @@
-import { crashReporter } from '@/services/crashReporter';
+import { reportAs } from '@/services/crashReporter/reportAs';
 import { identity } from '@/services/identity';
 import { facebook } from '@/services/identity/social';
 import { toast } from '@/services/toast';
 import type { Dispatch } from '../../contract';
-import { toError } from '@/utilities/toError';
 import { setLoggingOut, setUserAnonymous } from '../../user/actions';
 import { clearToken } from './authorization';
 
@@ -13,7 +12,7 @@ export async function loginAsGuest(dispatch: Dispatch): Promise<void> {
   dispatch(setUserAnonymous(user.isAnonymous));
 }
 
-const report = (error: unknown): void => crashReporter.recordError(toError(error), 'LOGOUT ERROR');
+const report = reportAs('LOGOUT ERROR');
 
 async function logOutOfFacebook(): Promise<void> {
   try {

@@ -1,5 +1,6 @@
 import { imageDomainWithoutSlash } from '@/services/images';
 import { isRecord } from '@/utilities/records';
+import { PRODUCT_TYPE } from '../../cart/productTypes';
 import {
   NO_PRIMARY_PROTEIN_SKU,
   ProductAttributes,
@@ -19,7 +20,6 @@ import { toWeight } from './toWeight';
 const { RECIPE, STANDALONE_PRODUCT } = ProductType;
 const { IS_ON_PROMO, PURCHASE_LIMIT } = ProductAttributes;
 
-const GROCERY = 'PL';
 const NONE: readonly never[] = [];
 
 const AS_IT_IS: ProteinOption = {
@@ -48,7 +48,7 @@ export function mapSearchItemToV3Product(
   const pricing = hit[province ?? ''];
   if (!isPricing(pricing)) return null;
 
-  const legacyType = hit.type === GROCERY ? STANDALONE_PRODUCT : RECIPE;
+  const legacyType = hit.type === PRODUCT_TYPE.PL ? STANDALONE_PRODUCT : RECIPE;
   const image = getImageForV3Product(hit.image);
   const portions = hit.portions ?? NONE;
   const portionSize = calculatePortionSize(portions, portionCount);

@@ -1,4 +1,4 @@
-import { onPhoneIn } from '@/formatting/phoneForTests';
+import { onPhoneIn } from '@/testing/phoneForTests';
 import type { Language } from '@/i18n/language';
 import type { AppliedFilter } from '../types';
 import type { AllergenKey } from './groups';

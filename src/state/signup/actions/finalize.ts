@@ -45,7 +45,7 @@ export const setDualAccountValidationError = (
 });
 
 export const fetchFinalizeSignup = (
-  coupon: string,
+  coupon?: string,
 ): ActionOf<'signup/FINALIZE_SIGNUP_FETCHING'> => ({
   type: 'signup/FINALIZE_SIGNUP_FETCHING',
   fetch: {

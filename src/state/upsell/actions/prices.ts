@@ -2,7 +2,7 @@ import { getLanguageCode } from '@/i18n/language';
 import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
-import type { PlanPrices, PlanPricesQuery } from '../types';
+import type { PlanPrices, PlanPricesQuery, RecommendationPricing } from '../types';
 
 interface PlanPricesRequest extends PlanPricesQuery {
   /** Who asked. */
@@ -18,7 +18,7 @@ declare module '../../contract' {
     'upsell/PLAN_PRICES_FETCHING': Fetching;
     'upsell/PLANS_SET': { data: PlanPrices } & PlanPricesRequest;
     'upsell/PLANS_ERROR': { error: Failure } & PlanPricesRequest;
-    'upsell/FETCH_RECOMMENDED_PLANS_FETCHING': Fetching;
+    'upsell/FETCH_RECOMMENDED_PLANS_FETCHING': Fetching & { pricedFor: RecommendationPricing };
     'upsell/SET_RECOMMENDED_PLANS': { recommendedPlans: RecommendedPlansReply };
     'upsell/RECOMMENDED_PLANS_ERROR': { error: Failure };
   }
@@ -59,13 +59,12 @@ export const fetchRecommendedPlans = ({
   province,
   coupon,
   preferences,
-}: {
-  province?: string;
-  coupon?: string;
+}: RecommendationPricing & {
   /** Answer codes, separated by commas. */
   preferences?: string;
 }): ActionOf<'upsell/FETCH_RECOMMENDED_PLANS_FETCHING'> => ({
   type: 'upsell/FETCH_RECOMMENDED_PLANS_FETCHING',
+  pricedFor: { province, coupon },
   fetch: {
     url: `${config.apiBaseUrl}/v2/plan/recommended`,
     params: {

@@ -3,7 +3,12 @@ import { pathSegment } from '@/utilities/pathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
 import type { SubscriptionModel } from '../../user/types';
-import { setSubscriptionError, subscriptionShape, subscriptionUrl } from './subscription';
+import {
+  inSubscription,
+  setSubscriptionError,
+  subscriptionShape,
+  subscriptionUrl,
+} from './subscription';
 
 interface ChosenDay {
   selectedDeliveryDate?: string;
@@ -38,6 +43,7 @@ export const updateSubscriptionDeliveryDay = (
     url: `${subscriptionUrl(subscriptionId)}/delivery-day/${pathSegment(weekday)}`,
     verb: 'patch',
     expects: subscriptionShape,
+    lookUp: inSubscription(subscriptionId, ({ delivery_day }) => delivery_day === weekday),
     nextAction: setDeliveryDay,
     nextActionParams: { selectedDeliveryDate, weekday } satisfies ChosenDay,
     errorAction: setDeliveryDayError,

@@ -1,8 +1,9 @@
 import { config } from '@/services/config';
 import { pathSegment } from '@/utilities/pathSegment';
 import { shape } from '@/utilities/shapes';
-import { isApiResponse } from '../../apiErrors';
+import { mayHaveArrived } from '../../apiErrors';
 import type { ActionOf, Failure } from '../../contract';
+import { inUserRecord } from '../../user/inUserRecord';
 import type { SubscriptionModel } from '../../user/types';
 
 interface Purchase {
@@ -52,9 +53,14 @@ export const subscriptionShape = shape.record({ id: shape.id });
 export const subscriptionUrl = (subscriptionId: number): string =>
   `${config.apiBaseUrl}/subscription/${pathSegment(subscriptionId)}`;
 
-/** Only a refusal says that nothing was done. A server that broke down may have done it before. */
-const isRefusal = (failure: Failure): boolean =>
-  isApiResponse(failure) && failure.response.status < 500 && failure.response.status !== 408;
+/** For a change of a running subscription. */
+export const inSubscription = (
+  subscriptionId: number,
+  isChanged: (subscription: SubscriptionModel) => boolean,
+) =>
+  inUserRecord(({ subscriptions }) =>
+    subscriptions?.find((each) => each.id === subscriptionId && isChanged(each)),
+  );
 
 export const createFlexSubscription = (
   body: SubscriptionBody,
@@ -70,7 +76,7 @@ export const createFlexSubscription = (
     expects: subscriptionShape,
     nextAction: setSubscription,
     nextActionParams: { planTag, paymentMethod } satisfies Purchase,
-    errorAction: (error) => ({ ...setSubscriptionError(error), isInDoubt: !isRefusal(error) }),
+    errorAction: (error) => ({ ...setSubscriptionError(error), isInDoubt: mayHaveArrived(error) }),
   },
 });
 
@@ -100,6 +106,7 @@ export const updateFlexSubscription = (
     url: `${subscriptionUrl(subscriptionId)}/plan/${pathSegment(planId)}`,
     verb: 'patch',
     expects: subscriptionShape,
+    lookUp: inSubscription(subscriptionId, ({ product }) => product?.id === planId),
     nextAction: setSubscriptionUpdate,
     nextActionParams: { planTag } satisfies Purchase,
     errorAction: setSubscriptionError,

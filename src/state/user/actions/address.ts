@@ -1,6 +1,8 @@
 import { config } from '@/services/config';
 import type { BillingAddress } from '@/services/payment';
 import type { ActionOf, Failure } from '../../contract';
+import { getLatestUserAddress, isSameAddress } from '../address';
+import { inUserRecord } from '../inUserRecord';
 import { addressShape } from '../shapes';
 import type { AddressBody, ApiAddress } from '../types';
 
@@ -15,17 +17,27 @@ declare module '../../contract' {
 
 export type { BillingAddress };
 
-const outcome = {
+const saving = (address: AddressBody) => ({
+  params: address,
   expects: addressShape,
+  lookUp: inUserRecord(({ addresses }) => {
+    const held = getLatestUserAddress(addresses);
+    return held && isSameAddress(held, address) && held;
+  }),
   nextAction: saveUserAddress,
   errorAction: setUserAddressError,
-};
+});
 
 export const addUserAddress = (
   address: AddressBody,
 ): ActionOf<'user/USER_ADDRESS_SET/FETCHING'> => ({
   type: 'user/USER_ADDRESS_SET/FETCHING',
-  fetch: { url: `${config.apiBaseUrl}/address`, verb: 'post', params: address, ...outcome },
+  fetch: {
+    url: `${config.apiBaseUrl}/address`,
+    verb: 'post',
+    isRepeatable: false,
+    ...saving(address),
+  },
 });
 
 export const updateUserAddress = (
@@ -36,8 +48,7 @@ export const updateUserAddress = (
   fetch: {
     url: `${config.apiBaseUrl}/address/${addressId}`,
     verb: 'patch',
-    params: address,
-    ...outcome,
+    ...saving(address),
   },
 });
 

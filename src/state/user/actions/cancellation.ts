@@ -1,6 +1,8 @@
 import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
+import { isFlexSubscriber } from '../../delivery/subscriber';
+import { inUserRecord } from '../inUserRecord';
 
 declare module '../../contract' {
   interface Actions {
@@ -22,7 +24,9 @@ export const cancelUserSubscription = ({
     url: `${config.apiBaseUrl}/user/${userId}/cancel`,
     verb: 'post',
     params: { reason },
+    isRepeatable: false,
     expects: shape.anything,
+    lookUp: { ...inUserRecord((user) => !isFlexSubscriber(user)), checksEmptyReply: true },
     nextAction: cancelUserSubscriptionSet,
     errorAction: cancelUserSubscriptionError,
   },

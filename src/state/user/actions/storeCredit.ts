@@ -10,11 +10,20 @@ declare module '../../contract' {
   }
 }
 
+export interface ApiCredit {
+  /** Decimal dollars. */
+  credit_amount: string;
+}
+
+export const creditOf = (userId: number) => ({
+  url: `${config.apiBaseUrl}/user/${userId}/credit`,
+  expects: shape.record({ credit_amount: shape.amount }),
+});
+
 export const fetchStoreCredit = (userId: number): ActionOf<'user/STORE_CREDIT/FETCHING'> => ({
   type: 'user/STORE_CREDIT/FETCHING',
   fetch: {
-    url: `${config.apiBaseUrl}/user/${userId}/credit`,
-    expects: shape.record({ credit_amount: shape.amount }),
+    ...creditOf(userId),
     nextAction: setStoreCredit,
     errorAction: setStoreCreditError,
   },
@@ -22,9 +31,10 @@ export const fetchStoreCredit = (userId: number): ActionOf<'user/STORE_CREDIT/FE
 
 export const setStoreCredit = ({
   credit_amount: storeCredit,
-}: {
-  credit_amount: string;
-}): ActionOf<'user/SET_STORE_CREDIT'> => ({ type: 'user/SET_STORE_CREDIT', storeCredit });
+}: ApiCredit): ActionOf<'user/SET_STORE_CREDIT'> => ({
+  type: 'user/SET_STORE_CREDIT',
+  storeCredit,
+});
 
 export const setStoreCreditError = (
   error: Failure,

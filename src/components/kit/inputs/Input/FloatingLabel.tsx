@@ -11,12 +11,22 @@ interface Props {
   multiline: boolean;
   /** Of the typed text, which the lowered label stands in for. */
   textSize: number;
+  /** Points at the field's end that are taken. */
+  endRoom: number;
 }
 
 const SMALL = 12;
 
 /** Lies in an empty field and makes room for what is typed. */
-export function FloatingLabel({ text, isRaised, isFocused, hasValue, multiline, textSize }: Props) {
+export function FloatingLabel({
+  text,
+  isRaised,
+  isFocused,
+  hasValue,
+  multiline,
+  textSize,
+  endRoom,
+}: Props) {
   const [height] = useState(() => new Animated.Value(isRaised ? 1 : 0));
   useEffect(() => {
     Animated.timing(height, {
@@ -35,12 +45,12 @@ export function FloatingLabel({ text, isRaised, isFocused, hasValue, multiline, 
       // The field itself is called by this text.
       aria-hidden
       // A second line would lie on what is typed.
-      numberOfLines={isRaised ? 1 : undefined}
+      numberOfLines={isRaised || endRoom > 0 ? 1 : undefined}
       maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
       style={[
         styles.label,
         // Poppins' own line is so high that the label would hang below the middle of the field.
-        { color: getColor(color), lineHeight: textSize + 2 },
+        { color: getColor(color), lineHeight: textSize + 2, marginRight: endRoom },
         multiline
           ? { top: 12, fontSize: isRaised ? SMALL : 14 }
           : { top: between(17, 2), fontSize: between(textSize, SMALL) },

@@ -40,6 +40,8 @@ export interface InputProps {
   textInputHeight?: number;
   textSize?: string | number;
   textInputClasses?: string;
+  /** Points at the field's end that its label leaves to a button. */
+  labelEndRoom?: number;
   inputStyles?: StyleProp<TextStyle>;
   multiline?: boolean;
   numberOfLines?: number;
@@ -85,6 +87,7 @@ export function Input({
   textInputHeight = heightOf(height),
   textSize = 'sm',
   textInputClasses = '',
+  labelEndRoom = 0,
   inputStyles,
   multiline = false,
   numberOfLines = 3,
@@ -223,6 +226,7 @@ export function Input({
             hasValue={holdsValue}
             multiline={multiline}
             textSize={textSizeOf(textSize)}
+            endRoom={labelEndRoom}
           />
         )}
       </View>

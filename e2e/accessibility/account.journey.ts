@@ -1,0 +1,151 @@
+import assert from 'node:assert/strict';
+
+import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
+import { clock } from '../menu/menu.ts';
+import { dayField, opensInAccount } from '../subscription/account.ts';
+import { inspectionOf } from './inspection.ts';
+
+const SMALL = { width: 320, height: 568 };
+
+journey(
+  'no barrier stands in the pages of the account',
+  { scenario: 'discount over four boxes', clock, window: SMALL },
+  async ({ page, logsIn, press, types }) => {
+    const { inspects, findsNoBarrier } = inspectionOf(page);
+    await press('Account');
+    await inspects('Your kitchen, your way');
+    await opensInAccount(page, 'ChangeDeliveryAddress');
+    await inspects('Postal code');
+    await press('Close');
+    await press('Home');
+    await logsIn();
+    await press('Account');
+    await inspects('About Vessimo');
+    await press(/^Profile/);
+    await inspects('Type of residence');
+
+    await opensInAccount(page, 'Wallet');
+    await inspects('1 out of 4 used');
+    await press('Details');
+    await inspects('Your discount');
+    await press(/Discount applied this week!/);
+    await inspects('Get 30% off your meals today!');
+    await phoneOf(page).pressBack();
+
+    await opensInAccount(page, 'UserPayment');
+    await inspects('**** **** **** 4242');
+    await press('Edit');
+    await press('Use my delivery address');
+    await inspects('Street address');
+
+    await opensInAccount(page, 'GiftCard');
+    await press('Redeem');
+    await inspects('Please input a valid gift card code');
+    await types('Enter your code', 'GIFT-25');
+    await press('Redeem');
+    await inspects('Redeem another gift card');
+
+    await opensInAccount(page, 'Settings');
+    await inspects('Push Notifications');
+    await press(/^Privacy Delete/);
+    await inspects('Unsubscribe');
+    await press('Delete account');
+    await inspects('Confirm');
+    await press('Confirm');
+    await inspects(/^We have received your request/);
+    await phoneOf(page).pressBack();
+    await press('Unsubscribe');
+    await inspects('Cancel my subscription');
+    await press('Cancel my subscription');
+    await inspects(page.frameLocator('iframe').getByRole('log'));
+    findsNoBarrier();
+  },
+);
+
+journey(
+  'no barrier meets who changes a subscription, cancels it and comes back',
+  // A Thursday, on which a change to Monday costs a delivery and is asked about.
+  { scenario: 'western province', clock: '2026-05-07T12:00-04:00' },
+  async ({ page, logsIn, press }) => {
+    const { inspects, findsNoBarrier } = inspectionOf(page);
+    const phone = phoneOf(page);
+    await logsIn();
+    await opensInAccount(page, 'ChangeDeliveryAddress');
+    await inspects('Edit my address');
+    await phone.opens('DeliveryDateModal');
+    await inspects(dayField(page));
+    await phone.pressBack();
+
+    await opensInAccount(page, 'UserSubscriptions');
+    await inspects('3 recipes');
+    await press('Edit');
+    await inspects('Number of servings');
+    await dayField(page).click();
+    await inspects('Monday');
+    await press('Monday');
+    await press('Save');
+    await inspects('Confirm delivery day change');
+    await page.getByTestId('reschedule-modal__close').click();
+
+    await opensInAccount(page, 'CancelSubscriptionBenefits');
+    await inspects('Maybe this is enough');
+    await press('No thanks, I prefer to cancel');
+    await press('Other');
+    await inspects(/other reasons/);
+    await press('Continue');
+    await inspects('Your subscription has been cancelled');
+
+    await opensInAccount(page, 'Reactivation');
+    await inspects('What people say at the table');
+    for (const [step, sign] of [
+      ['ReactivationPlanSelection', /^How many servings/],
+      ['ReactivationUpdateAddress', 'Street address'],
+      ['ReactivationUpdatePayment', 'Secured Payments'],
+    ] as const) {
+      await opensInAccount(page, step);
+      await inspects(sign);
+      await phone.pressBack();
+    }
+    await press('Reactivate');
+    await inspects('Good to know');
+    findsNoBarrier();
+  },
+);
+
+journey(
+  'no barrier stands in the rewards',
+  { scenario: 'friends invited', clock, window: SMALL },
+  async ({ page, logsIn, press, types }) => {
+    const { inspects, findsNoBarrier } = inspectionOf(page);
+    const phone = phoneOf(page);
+    await press('Kindrell');
+    await inspects('See the plans');
+    await phone.opens('UpsellModal');
+    await inspects(page.getByTestId('upsell-modal-primary-button'));
+    await phone.pressBack();
+    await press('Home');
+    await logsIn();
+    await press('Kindrell');
+    await inspects('Give $40, get $25');
+
+    await press(/^Treat a friend to dinner/);
+    await press('Discounts shared with friends');
+    await inspects('Remind');
+    await press('More information');
+    await inspects(/^Once your referral has signed up/);
+    await phone.pressBack();
+    await types('Your friend’s email', 'kim@example.com');
+    await press('Send');
+    await inspects(/^Congrats!/);
+    const congratulations = await page.getByText('Free meal boxes').boundingBox();
+    assert.ok(congratulations && congratulations.y > 56, 'They are hidden under the header.');
+
+    await phone.pressBack();
+    await press(/^Free boxes to give/);
+    await inspects('Referral Program');
+    await phone.opens('RatingsConfirmationModal');
+    await inspects('Continue Shopping');
+    findsNoBarrier();
+  },
+);

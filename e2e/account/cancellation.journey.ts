@@ -1,0 +1,109 @@
+import assert from 'node:assert/strict';
+
+import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
+import { chatOf, opensCard, SUBSCRIBER } from './accountTab.ts';
+
+const CANCEL = '/api/user/*/cancel';
+
+journey('cancelling fails, says so, and is done at the second try', SUBSCRIBER, async (tools) => {
+  const { page, service, press, sees, missesSight, types } = tools;
+  const goOn = page.getByRole('button', { name: 'Continue' });
+  await opensCard(tools, /^Subscriptions/);
+  await press('Cancel subscription');
+  await sees('You have $12.50 credit remaining');
+  await sees('Maybe this is enough');
+  await press('No thanks, I prefer to cancel');
+
+  await press('It is out of my budget');
+  await press('It is out of my budget');
+  assert.ok(await goOn.isDisabled());
+  await press('Other');
+  await types(/other reasons/, 'Moving abroad');
+  await service.fail({ path: CANCEL, status: 502, delay: 1_000, times: 1 });
+  await goOn.click({ clickCount: 3 });
+  await page.getByRole('progressbar').waitFor();
+  await sees('We couldn’t cancel your subscription. Please try again.');
+
+  await press('There is too much packaging');
+  await press('Continue');
+  await sees('Your subscription has been cancelled');
+  assert.deepEqual(
+    (await service.requests(CANCEL)).map(({ body }) => body),
+    [{ reason: 'Moving abroad' }, { reason: 'PACKAGING' }],
+  );
+
+  await phoneOf(page).pressBack();
+  await sees('Reactivate');
+  await phoneOf(page).pressBack();
+  await sees('Your Account');
+  await missesSight('Wallet');
+});
+
+journey(
+  'in French, without a reason or the page of benefits, and gone before the answer',
+  { ...SUBSCRIBER, language: 'fr' },
+  async (tools) => {
+    const { page, service, press, sees } = tools;
+    const answer = Promise.withResolvers<void>();
+    await page.route('**/cancel', (route) => answer.promise.then(() => route.continue()));
+    await service.fail({ path: '/content/*', containing: 'cancel-benefits-page', status: 400 });
+    await opensCard(tools, /^Abonnements/);
+    await press(/^Annuler/);
+    await press('Non merci, je préfère annuler');
+    await press('Autre');
+    await press('Continuer');
+    await phoneOf(page).pressBack();
+    await sees('Garder mes avantages');
+    answer.resolve();
+    await sees('Votre abonnement a été annulé');
+    assert.deepEqual((await service.requests(CANCEL))[0]?.body, { reason: '' });
+  },
+);
+
+journey('who stays is taken home, and nothing is cancelled', SUBSCRIBER, async (tools) => {
+  const { page, service, press, sees } = tools;
+  await opensCard(tools, /^Subscriptions/);
+  await press('Cancel subscription');
+  await press('Keep my benefits');
+  await sees('Your credits have been applied');
+
+  await press('Account');
+  await press(/^Subscriptions/);
+  await press('Cancel subscription');
+  await press('No thanks, I prefer to cancel');
+  await press('I don’t want to cancel');
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  assert.deepEqual(await service.requests(CANCEL), []);
+});
+
+journey(
+  'the other way to cancel leads through the chat, and the app learns of it',
+  { ...SUBSCRIBER, language: 'fr' },
+  async (tools) => {
+    const { page, service, press, sees, missesSight } = tools;
+    const chat = chatOf(page);
+    await opensCard(tools, /^Paramètres/);
+    await press(/^Confidentialité/);
+    await press('Désinscription');
+    await press('Annuler mon abonnement');
+    await chat.press('Terminer le clavardage');
+    await press("J'ai changé d'avis");
+
+    await press('Désinscription');
+    await press('Annuler mon abonnement');
+    await chat.press('Je veux annuler');
+    await chat.press('Oui, annulez-le');
+    await chat.says('Votre abonnement est annulé. Revenez quand vous voulez.');
+    await chat.press('Terminer le clavardage');
+
+    await sees('Votre abonnement a été annulé');
+    await missesSight('Voulez-vous vraiment vous désabonner?');
+    await phoneOf(page).pressBack();
+    await sees('Notifications');
+    await phoneOf(page).pressBack();
+    await sees('Votre compte');
+    await missesSight('Portefeuille');
+    assert.deepEqual(await service.requests(CANCEL), []);
+  },
+);

@@ -1,0 +1,64 @@
+import assert from 'node:assert/strict';
+
+import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
+import { opensCard, SUBSCRIBER } from './accountTab.ts';
+
+const DELETION = { path: '/api/user/*', method: 'DELETE' };
+
+journey(
+  'a deletion is requested at the second try, and its notice comes until it is read',
+  SUBSCRIBER,
+  async (tools) => {
+    const { page, service, press, sees, missesSight } = tools;
+    const NOTICE = /^We have received your request to delete your account/;
+    await opensCard(tools, /^Settings/);
+    await press(/^Privacy/);
+    await press('Delete account');
+    await sees('camille@example.com');
+    await service.fail({ ...DELETION, status: 400, delay: 500, times: 1 });
+    await page.getByRole('button', { name: 'Confirm' }).dblclick();
+    await sees('We couldn’t send your request to delete your account. Please try again.');
+    await press('Confirm');
+    await sees(NOTICE);
+    const deletions = (await service.requests()).filter(({ method }) => method === 'DELETE');
+    assert.deepEqual(
+      deletions.map(({ status }) => status),
+      [400, 200],
+    );
+
+    await page.waitForFunction(() => localStorage.REDUX_STORE.includes('\\"status\\":true'));
+    await page.reload();
+    await press('Account');
+    await press(/^Settings/);
+    await press(/^Privacy Delete/);
+    await sees(NOTICE);
+    await phoneOf(page).pressBack();
+    await missesSight(NOTICE);
+    await sees('Request to delete account received');
+    await missesSight('Delete account');
+    await phoneOf(page).pressBack();
+    await sees('Push Notifications');
+  },
+);
+
+journey(
+  'a session that ends at the deletion leaves no question open for the next customer',
+  { scenario: 'newcomer and subscriber', language: 'fr' },
+  async (tools) => {
+    const { service, press, sees } = tools;
+    await opensCard(tools, /^Paramètres/);
+    await press(/^Confidentialité/);
+    await press('Supprimer le compte');
+    await service.fail({ ...DELETION, status: 401, times: 2 });
+    await press('Confirmer');
+    await sees(/^Impossible d’envoyer votre demande/);
+
+    await opensCard(tools, /^Paramètres/, 'alex@example.com');
+    await press(/^Confidentialité/);
+    await press('Supprimer le compte');
+    await sees('alex@example.com');
+    await press('Confirmer');
+    await sees(/^Nous avons reçu votre demande/);
+  },
+);

@@ -1,0 +1,35 @@
+import type { Page } from 'playwright-core';
+
+import { journey } from '../kit/journey.ts';
+
+/** Starts the app again with no scripts but those that its page names. Gives the way back. */
+async function startWithoutLaterScripts(page: Page) {
+  const html = await (await page.request.get(page.url())).text();
+  const isLater = ({ pathname }: URL) => pathname.startsWith('/_expo/') && !html.includes(pathname);
+  await page.route(isLater, (route) => route.abort());
+  await page.reload();
+  return () => page.unroute(isLater);
+}
+
+journey(
+  'a screen whose script did not come says so, and opens at the next try',
+  {},
+  async (tools) => {
+    const { page, press, sees } = tools;
+    const mend = await startWithoutLaterScripts(page);
+    await press('Log in');
+    await sees('Try again');
+    await mend();
+    await press('Try again');
+    await sees('Forgot password?');
+  },
+);
+
+journey('once the app has started, screens open without a network', {}, async (tools) => {
+  const { page, press, sees } = tools;
+  await sees('Log in');
+  await page.waitForLoadState('networkidle');
+  await page.context().setOffline(true);
+  await press('Log in');
+  await sees('Forgot password?');
+});

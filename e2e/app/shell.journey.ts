@@ -1,0 +1,178 @@
+import assert from 'node:assert/strict';
+
+import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
+
+journey('a first start asks for everything once, and in its order', {}, async (tools) => {
+  const { page, service, sees } = tools;
+  await sees('My Menu');
+  await service.answered('/api/subscription/frequency');
+
+  // As the app sent them: on their way they may overtake each other.
+  const sent = await page.evaluate(() =>
+    performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname),
+  );
+  const beforeVersion = sent.slice(0, sent.indexOf('/api/version'));
+  assert.equal(beforeVersion.filter((path) => path === '/content/graphql').length, 9);
+
+  const requests = await service.requests();
+  const times = (end: string) => requests.filter(({ path }) => path.endsWith(end)).length;
+  assert.deepEqual([times('accounts:signUp'), times('/api/user')], [1, 1]);
+  assert.deepEqual(
+    requests.filter(({ status = 0 }) => status >= 400).map(({ path }) => path),
+    [],
+  );
+});
+
+journey('the tabs speak French', { language: 'fr' }, async ({ press, sees }) => {
+  for (const tab of ['Kindrelle', 'Compte', 'Accueil', 'Mon Menu']) await press(tab);
+  await sees('Accueil');
+});
+
+journey(
+  'too old a version can only be updated',
+  { phone: { appVersion: '0.1' } },
+  async ({ page, press, sees }) => {
+    const phone = phoneOf(page);
+    await sees('Time To Update!');
+    assert.equal(await phone.pressBack(), true);
+    await press('Update app');
+    await sees('Time To Update!');
+    assert.match((await phone.openedUrls())[0] ?? '', /play-store/);
+  },
+);
+
+journey('a dead version service keeps nobody out', {}, async ({ page, service, sees }) => {
+  await service.fail({ path: '/api/version', answer: 'none' });
+  await page.reload();
+  await sees('My Menu');
+});
+
+journey(
+  'tabs stay as they were left, and back goes where one came from',
+  { scenario: 'card expired' },
+  async ({ page, logsIn, press }) => {
+    const button = (name: string) => page.getByRole('button', { name, exact: true });
+    await logsIn();
+    await press('My Menu');
+    await press('Change meals');
+    await button('Done').waitFor();
+    // Neither the open tab nor a look into another one throws the stack away.
+    await press('My Menu');
+    await press('Account');
+    await button('Done').waitFor({ state: 'hidden' });
+    // Through the browser's own button, which is the phone's here.
+    await page.goBack();
+    await button('Done').waitFor();
+    await phoneOf(page).pressBack();
+    await button('Change meals').waitFor();
+  },
+);
+
+journey(
+  'a page inside a tab that was never open has the first page of that tab beneath it',
+  { scenario: 'card expired' },
+  async ({ page, logsIn, press, sees }) => {
+    await logsIn();
+    await press('My Menu');
+    await press('Update now.');
+    await page.getByRole('tab', { name: 'Account', selected: true }).waitFor();
+    // Asked for again, it is not laid over itself.
+    await press('My Menu');
+    await press('Update now.');
+    await page.getByRole('tab', { name: 'Account', selected: true }).waitFor();
+    await phoneOf(page).pressBack();
+    await sees('Logout');
+  },
+);
+
+journey(
+  'a page of the service opens for whoever is signed in, and only there',
+  {},
+  async (tools) => {
+    const { page, service, sees, press } = tools;
+    const phone = phoneOf(page);
+    await sees('My Menu');
+    await service.answered('/api/user');
+    const frame = page.frameLocator('iframe');
+    const web = `${service.address}/web`;
+
+    await phone.opens('WebView', {
+      title: 'Support',
+      uri: `${web}/webview/app`,
+      requestType: 'POST',
+      body: 'redirect_uri=/en/webchat',
+    });
+    await frame.getByText('Chat with us').first().waitFor();
+
+    const reads = (await service.requests('/api/user')).length;
+    await phone.pressBack();
+    await service.answered('/api/user', reads + 1);
+
+    // A page that fails says so, and is there at the next try.
+    await service.fail({ path: '/web/terms', status: 500, times: 1 });
+    await phone.opens('WebView', { title: 'Terms', uri: `${web}/terms` });
+    await sees('We couldn’t load this page');
+    await press('Try again');
+    await frame.getByText('Terms').first().waitFor();
+    const [terms] = await service.requests('/web/terms');
+    assert.doesNotMatch(terms?.headers.cookie ?? '', /fbtoken/);
+  },
+);
+
+journey('a screen that breaks can be left behind', {}, async ({ page, service, press, sees }) => {
+  const phone = phoneOf(page);
+  await sees('My Menu');
+  // A record where a text belongs.
+  await phone.opens('WebView', { title: { no: 'text' } });
+  await sees('Sorry something went wrong...');
+  await press('Reload');
+  await sees('My Menu');
+  const reports = await (await fetch(`${service.address}/reports/crashes`)).json();
+  assert.match(JSON.stringify(reports), /ErrorBoundary/);
+});
+
+journey('a push message is shown to whom it is meant for', {}, async ({ page, service, sees }) => {
+  const phone = phoneOf(page);
+  await sees('My Menu');
+  await service.answered('/api/user');
+  await phone.receivePush({ data: { message: 'For a former owner', user_id: '99' } });
+  await phone.receivePush({ data: { message: 'Dinner is on its way' } });
+  const shown = await phone.notifications();
+  assert.deepEqual(
+    shown.map(({ body }) => body),
+    ['Dinner is on its way'],
+  );
+});
+
+journey(
+  'a session that the service refuses ends once, as a guest',
+  { scenario: 'subscriber with three weeks' },
+  async ({ page, service, press, types, sees, missesSight }) => {
+    await press('Log in');
+    await types('Enter your email', 'camille@example.com');
+    await types('Enter your password', 'dinner-at-six');
+    await press('Log in');
+    await missesSight('Enter your password');
+    await service.answered('/api/user/*/credit');
+    // From here on as somebody whom the app has known from its start.
+    await page.reload();
+    await service.answered('/api/user/*/credit', 2);
+
+    await phoneOf(page).opens('MainTabs', {
+      screen: 'MyMenuTab',
+      params: { screen: 'ManageFutureDeliveries', initial: false },
+    });
+    await sees('Upcoming deliveries');
+
+    await service.fail({ path: '/api/v2/ratings', status: 401 });
+    await phoneOf(page).comeBack();
+    await sees('Dinner is sorted');
+    await page.waitForFunction(() => !/camille|Saint-Denis/.test(JSON.stringify(localStorage)));
+    assert.equal((await service.requests('*accounts:signUp')).length, 2);
+    assert.equal((await service.requests('/api/v2/ratings')).length, 2);
+    // Her page does not wait for the guest behind another tab.
+    await press('My Menu');
+    await page.getByTestId('my-menu-anonymous-screen').waitFor();
+  },
+);

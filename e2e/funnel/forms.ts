@@ -1,0 +1,46 @@
+import type { Page } from 'playwright-core';
+
+import { addressField, choosesStreet } from '../address/form.ts';
+import { personAt } from '../kit/person.ts';
+import { CARDS, entersCard } from '../payment/card.ts';
+
+/** What a newcomer types into the last three steps of the sign-up, in either language. */
+export const PASSWORD = 'Dinner-at-6';
+
+const shown = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true });
+
+export async function createsAccount(page: Page, email = 'kim@example.com') {
+  await shown(page, 'input__text-email').fill(email);
+  await shown(page, 'input__text-password').fill(PASSWORD);
+  await personAt(page).press(/^(Sign up|S'inscrire)$/);
+}
+
+/** Fills in the delivery form and leaves the button to the journey. */
+export async function entersDelivery(page: Page, street = '4200 Rue Saint-Denis') {
+  await addressField(page, 'name').fill('Kim');
+  await addressField(page, 'lastName').fill('Nguyen');
+  await addressField(page, 'phone').fill('5145550142');
+  await choosesStreet(page, street);
+}
+
+/** The button at the end of the delivery form, or of its summary. */
+export const confirmsDelivery = (page: Page) => shown(page, 'delivery-continue').click();
+
+export async function givesDelivery(page: Page, street?: string) {
+  await entersDelivery(page, street);
+  await confirmsDelivery(page);
+}
+
+export async function savesCard(page: Page, number = CARDS.good) {
+  await entersCard(page, number, 'Kim Nguyen');
+  await shown(page, 'update-payment-info').click();
+}
+
+export const subscribes = (page: Page) =>
+  page.getByRole('button', { name: /^(Subscribe|S'abonner)$/ }).click();
+
+/** Needs `phone: { hasWallet: 'true' }`. Saves the wallet's good card, which subscribes at once. */
+export async function paysWithWallet(page: Page) {
+  await shown(page, 'wallet-button').click();
+  await page.locator('dialog').getByRole('button').first().click();
+}

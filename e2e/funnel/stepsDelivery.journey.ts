@@ -1,0 +1,145 @@
+import assert from 'node:assert/strict';
+
+import { addressField, choosesStreet } from '../address/form.ts';
+import { journey } from '../kit/journey.ts';
+import { continues } from './answers.ts';
+import { confirmsDelivery, entersDelivery, givesDelivery, savesCard, subscribes } from './forms.ts';
+import {
+  clock,
+  HOW_TO_PAY,
+  isSubscribedOnce,
+  passesQuestions,
+  reachesDelivery,
+  reachesPayment,
+  sentTo,
+} from './stepsKit.ts';
+
+const NOT_SAVED = 'We couldn’t save your changes. Please try again.';
+const UPDATED = 'Your information has been updated.';
+
+journey(
+  'a postal code that is not served, then Back, and nothing is typed twice',
+  { clock },
+  async (tools) => {
+    const { page, press, sees, missesSight, service } = tools;
+    await reachesDelivery(tools);
+    await confirmsDelivery(page);
+    await sees('This field is required');
+    await givesDelivery(page, '12 Main Whitehorse');
+    await sees('Unsupported postal code');
+    await choosesStreet(page, '9 Queen');
+    await missesSight('Unsupported postal code');
+    await addressField(page, 'unit').fill('3B');
+
+    await press('Back');
+    await continues(tools);
+    await confirmsDelivery(page);
+    await sees(HOW_TO_PAY);
+    const [contact] = await sentTo(service, 'PATCH', '/api/user/*');
+    assert.deepEqual(contact?.body, {
+      first_name: 'Kim',
+      last_name: 'Nguyen',
+      phone: '5145550142',
+      email: 'kim@example.com',
+    });
+    const addresses = await service.requests('/api/address*');
+    assert.equal(addresses.length, 1);
+    assert.partialDeepStrictEqual(addresses[0]?.body, {
+      address_line_2: '3B',
+      city: 'Toronto',
+      province_code: 'ON',
+      building_type: 'house',
+      is_default: true,
+    });
+  },
+);
+
+journey(
+  'the step goes on only when address and contact are both saved',
+  { clock },
+  async (tools) => {
+    const { page, press, sees, service } = tools;
+    const failsToSave = async () => {
+      await confirmsDelivery(page);
+      await tools.missesSight(NOT_SAVED);
+      await sees(NOT_SAVED);
+    };
+    await reachesDelivery(tools);
+    await entersDelivery(page, '12 Robson');
+    await sees('Monday (May 11)');
+    await service.fail({ path: '/api/address', status: 400, times: 1, delay: 300 });
+    await failsToSave();
+    await service.fail({ path: '/api/user/*', method: 'PATCH', status: 400, times: 1, delay: 500 });
+    await failsToSave();
+
+    // The user is read again for the new address long before the new name has arrived.
+    await addressField(page, 'name').fill('Kimberly');
+    await service.fail({ path: '/api/user/*', method: 'PATCH', times: 1, delay: 500 });
+    await page.getByTestId('delivery-continue').dblclick();
+    await sees('Monday, May 11, 2026');
+    const addresses = await service.requests('/api/address*');
+    assert.deepEqual(
+      addresses.map(({ method, status }) => `${method} ${status}`),
+      ['POST 400', 'POST 201', 'PATCH 200'],
+    );
+    await press('Back');
+    await sees('Kimberly Nguyen');
+  },
+);
+
+journey(
+  'who moves from the payment step to where her date is not offered chooses another',
+  { clock },
+  async (tools) => {
+    const { page, press, sees } = tools;
+    await reachesPayment(tools);
+    await sees('Sunday, May 10, 2026');
+    await press('Edit');
+    await press('Cancel');
+    await sees(HOW_TO_PAY);
+    await press('Edit');
+    await choosesStreet(page, '9 Queen');
+    await press('Update');
+    await sees(/^9 Queen.*Toronto ON/);
+
+    await press('Edit');
+    await choosesStreet(page, '12 Robson');
+    await press('Update');
+    await sees(UPDATED);
+    await sees('Monday (May 11)');
+    await confirmsDelivery(page);
+    await savesCard(page);
+    await subscribes(page);
+    assert.partialDeepStrictEqual(await isSubscribedOnce(tools), {
+      delivery_day: 'MONDAY',
+      initial_cycle_date: '2026-05-11',
+    });
+  },
+);
+
+journey(
+  'a stored address that is not served has to be changed first',
+  { clock, scenario: 'address not served' },
+  async (tools) => {
+    const { page, logsIn, press, sees, missesSight, service } = tools;
+    await logsIn('alex@example.com');
+    await passesQuestions(tools);
+    await sees(/^We don’t deliver to this address yet/);
+    assert.equal(await page.getByTestId('delivery-continue').count(), 0);
+    await press('Change');
+    await choosesStreet(page, '4200 Saint-Denis');
+    await press('Update');
+    await sees(UPDATED);
+
+    await press('Change');
+    await missesSight(UPDATED);
+    await service.fail({ path: '/api/delivery/available-cycles/*', status: 400 });
+    await press('Cancel');
+    await sees('We couldn’t load the delivery dates.');
+    await service.control('DELETE', 'faults');
+    await press('Try again');
+    await confirmsDelivery(page);
+    await sees(HOW_TO_PAY);
+    assert.deepEqual(await sentTo(service, 'POST', '/api/address'), []);
+  },
+);

@@ -1,0 +1,187 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { IN_MARCH } from '../deliveries/places.ts';
+import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
+import { dishesOf, isSaved, ORDERS, pillOf, rowOf, UNSKIP } from './home.ts';
+
+const menuIsAt = (page: Page, day: RegExp) =>
+  page.getByTestId('my-menu-page').getByRole('tab', { name: day, selected: true }).waitFor();
+
+journey(
+  'A subscriber looks at the box on its way, takes a skip back and shops that week',
+  { scenario: 'order on its way', clock: IN_MARCH },
+  async ({ page, service, logsIn, sees, press }) => {
+    await logsIn();
+    await sees('Hi Camille,');
+    await sees('You have $12.50 credits');
+    await rowOf(page, '2026-03-03').getByText('Delivery by Tuesday, Mar 3').waitFor();
+    await pillOf(page, '2026-03-03', 'View Details').click();
+    await menuIsAt(page, /Mar 3\b/);
+    await press('Home');
+
+    await dishesOf(page, '2026-03-10').nth(2).waitFor();
+    const searches = JSON.stringify(await service.requests('/1/indexes/*'));
+    assert.match(searches, /3MKMain > 3MKPlanFamily/);
+
+    await service.fail({ path: UNSKIP, status: 400, times: 1, delay: 1_500 });
+    await pillOf(page, '2026-03-10', 'Unskip').dblclick();
+    await sees('Oops, something went wrong.');
+    // The week is back although its order can't be read again.
+    await service.fail({ path: ORDERS, status: 400, times: 1 });
+    await pillOf(page, '2026-03-10', 'Unskip').click();
+    await sees('Not up to date');
+    await rowOf(page, '2026-03-10').getByText('Upcoming').waitFor();
+    assert.equal((await service.requests(UNSKIP)).length, 2);
+
+    await page.getByTestId('my-menu-date-select-card-1').click();
+    await menuIsAt(page, /Mar 10\b/);
+  },
+);
+
+journey(
+  'A row opens its own week although an earlier one has no order, and a dish its page',
+  { scenario: 'subscriber with three weeks', clock: IN_MARCH },
+  async ({ page, service, logsIn, press }) => {
+    const line = { product_id: 1, sku: 'none', name: 'Soup', type: 'recipe', quantity: 1 };
+    const order = { order_id: 1, status: 'INCOMPLETE', line_items: [line] };
+    await service.fail({ path: ORDERS, body: [{ ...order, delivery_date: '2026-03-24' }] });
+    await logsIn();
+    await pillOf(page, '2026-03-24', 'Shop').click();
+    await menuIsAt(page, /Mar 24\b/);
+    // The fourth card of the strip, which has to move for it.
+    const card = await page.getByRole('tab', { name: /Mar 24\b/ }).boundingBox();
+    assert.ok(card && card.x + card.width <= 390, 'The chosen week is out of sight.');
+
+    await press('Home');
+    await dishesOf(page, '2026-03-24').click();
+    await service.answered('*/none*');
+  },
+);
+
+journey(
+  'A week that a notice locks stays skipped, also when the notices did not come at the start',
+  { scenario: 'kitchen closed', clock: IN_MARCH },
+  async ({ page, service, logsIn }) => {
+    const unskip = pillOf(page, '2026-03-17', 'Unskip');
+    await logsIn();
+    await unskip.and(page.locator('[aria-disabled=true]')).waitFor();
+    await isSaved(page, 'line_items');
+
+    const notices = { path: '/content/*', containing: 'notificationMessagingSystem' };
+    await service.fail({ ...notices, status: 400, times: 1 });
+    await page.reload();
+    await unskip.click();
+    await unskip.and(page.locator('[aria-disabled=true]')).waitFor();
+    await rowOf(page, '2026-03-17').getByTestId('loading-indicator').waitFor({ state: 'hidden' });
+
+    await page.getByTestId('my-menu-date-select-card-1').click();
+    await menuIsAt(page, /Mar 17\b/);
+    assert.deepEqual(await service.requests(UNSKIP), []);
+  },
+);
+
+journey(
+  'A discount opens from its week, where it takes the skip back, and the closed invitation returns',
+  { scenario: 'discount over four boxes', clock: IN_MARCH },
+  async ({ page, logsIn, sees, press }) => {
+    const invitation = page.getByTestId('rewards-banner-link');
+    await logsIn();
+    await sees('You are getting 30% off');
+    await invitation.waitFor();
+    await press('Close');
+    await invitation.waitFor({ state: 'detached' });
+
+    await rowOf(page, '2026-03-17').getByTestId('discount-banner').click();
+    await page
+      .getByTestId('bottom-sheet-discount-info')
+      .getByRole('button', { name: /unskip/i })
+      .last()
+      .click();
+    await pillOf(page, '2026-03-17', 'Shop').waitFor();
+    await invitation.click();
+    await sees('Sharing is saving!');
+  },
+);
+
+journey(
+  'Home fills from what was saved, and nothing moves or blinks when the service answers',
+  { scenario: 'discount over four boxes', clock: IN_MARCH },
+  async ({ page, service, logsIn, sees }) => {
+    await logsIn();
+    await isSaved(page, 'discountedDates');
+
+    const answer = Promise.withResolvers<void>();
+    await page.route(/\/api\/user\?/, (route) => answer.promise.then(() => route.continue()));
+    await service.fail({ path: ORDERS, delay: 300 });
+    await page.reload();
+    for (const date of ['03-10', '03-17', '03-31']) {
+      await dishesOf(page, `2026-${date}`).first().waitFor();
+    }
+    await page.getByText('Who would you cook for?').waitFor({ state: 'attached' });
+    await page.evaluate(() => document.fonts.ready);
+
+    const looks = await page.evaluateHandle(() => {
+      const seen = new Set<string>();
+      const look = () => {
+        const parts = '[data-testid^=home-delivery-], [data-testid=delivery-carousel]';
+        const tops = [...document.querySelectorAll(parts)].map(
+          (part) => part.getBoundingClientRect().top,
+        );
+        seen.add(tops.join());
+      };
+      look();
+      new MutationObserver(look).observe(document.body, { childList: true, subtree: true });
+      return seen;
+    });
+    answer.resolve();
+    await sees('You are getting 30% off');
+    await page.getByTestId('rewards-banner-link').waitFor();
+    await service.answered(ORDERS, 2);
+    const seen = await looks.evaluate((all) => [...all]);
+    assert.equal(seen.length, 1, seen.join('\n'));
+  },
+);
+
+journey(
+  'Orders that fail to come can be asked for again, and having none is said too',
+  { scenario: 'subscriber with three weeks', clock: IN_MARCH },
+  async ({ page, service, logsIn, sees, press }) => {
+    await service.fail({ path: ORDERS, body: {}, times: 1 });
+    await service.fail({ path: '/api/user/*/credit', status: 400 });
+    await logsIn();
+    await sees('Hi Camille');
+    await sees('We couldn’t load your orders');
+    await press('Try again');
+    await dishesOf(page, '2026-03-10').first().waitFor();
+    // That the credit failed says nothing about them.
+    assert.equal(await page.getByText('Not up to date').count(), 0);
+
+    await service.fail({ path: ORDERS, body: [] });
+    await page.reload();
+    await sees('No deliveries are planned at the moment.');
+  },
+);
+
+journey(
+  'News from another screen is told on arrival, a new delivery day once its week is selected',
+  { scenario: 'subscriber with three weeks', clock: IN_MARCH },
+  async ({ page, logsIn, sees }) => {
+    const arrive = (homeScreenProps: object) =>
+      phoneOf(page).opens('MainTabs', {
+        screen: 'HomeTab',
+        params: { screen: 'Home', params: { homeScreenProps } },
+      });
+    await logsIn();
+    await dishesOf(page, '2026-03-10').first().waitFor();
+    await arrive({ toast: { show: true, text: 'Glad you are staying', type: 'success' } });
+    await sees('Glad you are staying');
+
+    await arrive({ isDeliveryDayChanged: true });
+    assert.equal(await page.getByText(/has been changed/).count(), 0);
+    await pillOf(page, '2026-03-17', 'Shop').click();
+    await sees(/^Your delivery day has been changed to Tuesday, make changes by Mar 11, 11:59/);
+  },
+);

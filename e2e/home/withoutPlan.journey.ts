@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+
+import { journey } from '../kit/journey.ts';
+
+const INVITATION = 'A box of good dinners, every week';
+
+journey(
+  'A guest is asked to log in, and as a customer without a plan invited to one',
+  { scenario: 'guest' },
+  async ({ page, service, logsIn, sees }) => {
+    await sees('Log in');
+    assert.deepEqual(await service.requests('/api/ratings'), []);
+    await logsIn('alex@example.com');
+    await sees(INVITATION);
+    assert.equal(await page.getByTestId('home-deliveries').count(), 0);
+    await page.getByTestId('home-screen-no-subscription__rewards-activation').waitFor();
+  },
+);
+
+journey(
+  'An invitation that could not be loaded is not a blank page, on Home or among the rewards',
+  { scenario: 'guest' },
+  async ({ page, service, logsIn, sees, press }) => {
+    await service.fail({ path: '/content/*', containing: 'upsell', status: 400 });
+    await logsIn('alex@example.com');
+    await sees('Try again');
+    await press('Kindrell');
+    await page.getByTestId('rewards-screen').getByTestId('try-again').waitFor();
+
+    await service.control('DELETE', 'faults');
+    await press('Try again');
+    await page.getByTestId('rewards-screen').getByText(INVITATION).waitFor();
+    await press('Home');
+    await page.getByTestId('home-screen').getByText(INVITATION).waitFor();
+  },
+);
+
+journey(
+  'A former subscriber is offered her plan, and never the invitation for newcomers',
+  { scenario: 'former subscriber' },
+  async ({ page, service, logsIn, sees }) => {
+    await service.fail({ path: '*last-cancel*', delay: 1_000 });
+    await logsIn();
+    await service.answered('/api/ratings');
+    assert.equal(await page.getByTestId('home-screen-no-subscription').count(), 0);
+    await sees('Reactivate your previous plan');
+    assert.equal(await page.getByTestId('home-screen-no-subscription').count(), 0);
+  },
+);
+
+journey(
+  'A customer whose record did not come can ask for it again',
+  { scenario: 'subscriber with three weeks' },
+  async ({ service, page, types, sees, press }) => {
+    await service.answered('/api/user');
+    await service.fail({ path: '/api/user', status: 400, times: 1 });
+    await press('Log in');
+    await types(/email/i, 'camille@example.com');
+    await page.locator('input[type=password]').fill('dinner-at-six');
+    await page.getByTestId('home-screen').getByTestId('try-again').click();
+    await sees('Hi Camille,');
+  },
+);

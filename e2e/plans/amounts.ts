@@ -1,0 +1,47 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import type { Service } from '../kit/service.ts';
+
+export const money = (cents: number) => `$${(Math.round(cents) / 100).toFixed(2)}`;
+
+/** Waits until the plan summary holds these words in this order, each piece as it is written. */
+export async function summaryReads(page: Page, ...pieces: string[]) {
+  const inOrder = pieces.map((piece) => piece.replace(/[$.()]/g, '\\$&')).join('.*');
+  await page
+    .getByTestId('plan-summary')
+    .filter({ visible: true, hasText: new RegExp(inOrder) })
+    .waitFor();
+}
+
+/** The customer's own requests to the service, made beside the app. */
+export async function asCustomer({ address }: Service, email: string, password = 'dinner-at-six') {
+  const signIn = await fetch(
+    `${address}/identitytoolkit.googleapis.com/v1/accounts:signInWithPassword`,
+    { method: 'POST', body: JSON.stringify({ email, password }) },
+  );
+  const { idToken } = await signIn.json();
+  const ask = async (method: string, path: string, body?: object) => {
+    const answer = await fetch(`${address}/api${path}`, {
+      method,
+      headers: { authorization: `Bearer ${idToken}` },
+      body: body && JSON.stringify(body),
+    });
+    assert.ok(answer.ok, `${method} ${path}: ${answer.status}`);
+    return answer.json();
+  };
+  const user = await ask('GET', '/user');
+
+  return {
+    movesTo: (postalCode: string) =>
+      ask('PATCH', `/address/${user.addresses[0].id}`, { postal_code: postalCode }),
+
+    /** What the service will charge for each of the open boxes, before taxes. */
+    async charges(): Promise<string[]> {
+      const weeks: { id: number }[] = await ask('GET', `/user/${user.id}/cart`);
+      const carts = await Promise.all(weeks.map(({ id }) => ask('GET', `/cart/${id}`)));
+      return carts.map(({ summary }) => money((summary.grand_total - summary.tax_total) * 100));
+    },
+  };
+}

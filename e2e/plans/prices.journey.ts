@@ -1,0 +1,110 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { families } from '../../local-service/api/plans/sizes.ts';
+import { choosesStreet } from '../address/form.ts';
+import { journey } from '../kit/journey.ts';
+import type { Person } from '../kit/person.ts';
+import { CARDS, entersCard } from '../payment/card.ts';
+import { opensInAccount } from '../subscription/account.ts';
+import { asCustomer, money, summaryReads } from './amounts.ts';
+
+const FORMER = { scenario: 'former subscriber', clock: '2026-05-04T12:00-04:00' };
+
+/** Camille is offered 30% off her next box. */
+const OFFER = 0.3;
+const FREE_DELIVERY_FROM = 12_500;
+
+type Tools = Person & { page: Page };
+
+async function opensOffer({ page, logsIn, sees }: Tools) {
+  await logsIn();
+  await sees('(CODE: COMEBACK30)');
+  await opensInAccount(page, 'Reactivation');
+}
+
+const editsPlan = (page: Page) =>
+  page.getByTestId('plan-summary').getByRole('button', { name: 'Edit' }).click();
+
+async function movesToNewfoundland({ page, press, sees }: Tools) {
+  await opensInAccount(page, 'ReactivationUpdateAddress');
+  await choosesStreet(page, '9 Water Street');
+  await sees('Wednesday (May 13)');
+  await press('Update');
+  await entersCard(page, CARDS.good);
+  await page.getByTestId('update-payment-info').click();
+  await sees(/^9 Water Street/);
+}
+
+for (const [province, moves, fee] of [
+  ['Quebec', undefined, 999],
+  ['Newfoundland', movesToNewfoundland, 1499],
+] as const) {
+  journey(
+    `each meal kit has its price in ${province}, and is sold at it`,
+    FORMER,
+    async (tools) => {
+      const { page, press, sees, service } = tools;
+      await opensOffer(tools);
+      await moves?.(tools);
+      await editsPlan(page);
+
+      for (const { code, price, recipes, portions } of families) {
+        if (code === 'heatneat') continue;
+        await page.getByTestId(`meal-plan-${code}-title`).click();
+        for (const meals of recipes) {
+          await page.getByTestId(`plan-recipe-card-${meals}`).click();
+          for (const people of portions) {
+            await page.getByTestId(`plan-serving-card-${people}`).click();
+            const regular = price * meals * people;
+            const discount = Math.round(regular * OFFER);
+            const isFree = regular >= FREE_DELIVERY_FROM;
+            await summaryReads(
+              page,
+              `${meals} meals for ${people} people per week`,
+              `Price per serving${money(price)}${money((regular - discount) / (meals * people))}`,
+              `${money(fee)}${isFree ? '$0.00' : ''}Your discount-${money(discount)}`,
+              `First box total${money(regular - discount + (isFree ? 0 : fee))}`,
+            );
+          }
+        }
+      }
+
+      // Six servings at $11.49, less 30%.
+      const total = money(4826 + fee);
+      await page.getByTestId('meal-plan-vegetarian-title').click();
+      await page.getByTestId('plan-recipe-card-3').click();
+      await page.getByTestId('plan-serving-card-2').click();
+      await press('Update');
+      await page.getByTestId('reactivation-plan-screen').waitFor({ state: 'hidden' });
+      await summaryReads(page, 'Vegetarian', `First box total${total}`);
+      await press('Reactivate');
+      await sees('Bon Appetit!');
+      const camille = await asCustomer(service, 'camille@example.com');
+      assert.equal((await camille.charges())[0], total);
+    },
+  );
+}
+
+for (const [province, postalCode] of [
+  ['Quebec', 'H2J 2K8'],
+  ['Ontario', 'M5V 2T6'],
+] as const) {
+  journey(`each number of ready meals has its price in ${province}`, FORMER, async (tools) => {
+    const { page, sees, service } = tools;
+    await (await asCustomer(service, 'camille@example.com')).movesTo(postalCode);
+    await opensOffer(tools);
+    await editsPlan(page);
+    await page.getByRole('radio', { name: /Vozu & Vuz|Ready-to-eat/ }).click();
+
+    const { price, recipes } = families.find(({ code }) => code === 'heatneat') ?? assert.fail();
+    const counter = page.getByTestId('heatneat-counter-input');
+    await counter.fill(String(recipes[0]));
+    await counter.blur();
+    for (const [place, meals] of recipes.entries()) {
+      if (place > 0) await page.getByTestId('heatneat-counter-add-button').click();
+      await sees(`${money(price * meals)} (${money(price)}/serving)`);
+    }
+  });
+}

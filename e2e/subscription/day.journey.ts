@@ -1,0 +1,114 @@
+import assert from 'node:assert/strict';
+
+import { choosesStreet } from '../address/form.ts';
+import { journey } from '../kit/journey.ts';
+import { clock, menuOf } from '../menu/menu.ts';
+import { CARDS, entersCard } from '../payment/card.ts';
+import { changesAsked, choosesDay, dayField, opensInAccount, PROBLEM } from './account.ts';
+
+const CAMILLE = { scenario: 'subscriber with three weeks', clock };
+const DAY = '/api/subscription/*/delivery-day/*';
+
+journey(
+  'a day of the same week is saved without a question, in French too',
+  { ...CAMILLE, language: 'fr' },
+  async ({ page, service, logsIn, press, sees }) => {
+    await logsIn();
+    await opensInAccount(page, 'EditFlexSubscription');
+    await choosesDay(page, 'Vendredi');
+    await service.fail({ path: DAY, status: 400, times: 1 });
+    await press('Enregistrer');
+    await page
+      .getByRole('alert')
+      .getByText(/problème/)
+      .waitFor();
+    await press('Enregistrer');
+    await page.getByRole('tab', { name: 'Accueil', selected: true }).waitFor();
+    assert.deepEqual(await changesAsked(service), [
+      '400 delivery-day/FRIDAY',
+      '200 delivery-day/FRIDAY',
+    ]);
+
+    const menu = menuOf(page);
+    await menu.opens();
+    await menu
+      .week(15)
+      .and(page.getByRole('tab', { selected: true }))
+      .waitFor();
+    await menu.week(12).waitFor({ state: 'detached' });
+    await sees('Poisson-frites au four');
+  },
+);
+
+journey(
+  'a day that costs the next delivery is asked about first',
+  // A Thursday: it is too late for the coming Monday, but not for the coming Thursday.
+  { scenario: 'western province', clock: '2026-05-07T12:00-04:00' },
+  async ({ page, service, logsIn, press, sees, missesSight }) => {
+    const QUESTION = 'Confirm delivery day change';
+    await logsIn();
+    await opensInAccount(page, 'EditFlexSubscription');
+    await choosesDay(page, 'Monday');
+    await service.fail({ path: '/api/delivery/available-cycles/*', body: {}, times: 1 });
+    await press('Save');
+    await sees(PROBLEM);
+
+    await press('Save');
+    await sees(/order for Thursday, May 14 will be cancelled\. .* will be on Monday, May 18\./);
+    await page.getByTestId('reschedule-modal__close').click();
+    await missesSight(QUESTION);
+    assert.deepEqual(await changesAsked(service), []);
+
+    await press('Save');
+    await service.fail({ path: DAY, status: 400, times: 1 });
+    await press('Confirm');
+    await page.getByRole('dialog').getByText(PROBLEM).waitFor();
+    await page.getByTestId('reschedule-modal__confirm').dblclick();
+    await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+    assert.deepEqual(await changesAsked(service), [
+      '400 delivery-day/MONDAY',
+      '200 delivery-day/MONDAY',
+    ]);
+
+    await sees(/Monday.*May 13/);
+    await press('Account');
+    await missesSight(QUESTION);
+    await missesSight('My meal kit plan');
+  },
+);
+
+journey('after a move, a day that is not served there is replaced', CAMILLE, async (tools) => {
+  const { page, service, logsIn, press, sees, missesSight } = tools;
+  const CHOOSE = 'Choose a delivery day available for your new location.';
+  const modal = page.getByTestId('delivery-date-modal');
+  await logsIn();
+  await opensInAccount(page, 'ChangeDeliveryAddress');
+  await sees('4200 Rue Saint-Denis');
+  await press('Edit my address');
+  await choosesStreet(page, '9 Water Street');
+  await press('Save');
+  await entersCard(page, CARDS.good);
+  await page.getByTestId('update-payment-info').click();
+  await sees(CHOOSE);
+  await dayField(page).getByText('Wednesday').waitFor();
+
+  await service.fail({ path: DAY, status: 400, times: 2 });
+  await modal.getByRole('button', { name: 'Save' }).click();
+  await sees(PROBLEM);
+  await modal.getByRole('button', { name: 'Close' }).click();
+  await missesSight(CHOOSE);
+
+  await page.reload();
+  await choosesDay(page, 'Thursday');
+  await modal.getByRole('button', { name: 'Save' }).click();
+  await sees(PROBLEM);
+  await modal.getByRole('button', { name: 'Save' }).click();
+  await missesSight(CHOOSE);
+  assert.deepEqual(await changesAsked(service), [
+    '400 delivery-day/WEDNESDAY',
+    '400 delivery-day/THURSDAY',
+    '200 delivery-day/THURSDAY',
+  ]);
+  await opensInAccount(page, 'UserSubscriptions');
+  await sees('Thursday');
+});

@@ -1,0 +1,62 @@
+import assert from 'node:assert/strict';
+
+import { journey } from '../kit/journey.ts';
+import { clock, menuOf } from '../menu/menu.ts';
+import { changesAsked, opensInAccount, PROBLEM } from './account.ts';
+
+journey(
+  'another plan is saved, and the prices of the menu follow',
+  { scenario: 'subscriber with three weeks', clock },
+  async ({ page, service, logsIn, press, sees }) => {
+    const menu = menuOf(page);
+    await logsIn();
+    await menu.opens();
+    await press('Change meals');
+    await menu.cards
+      .getByText(/\$9\.99/)
+      .first()
+      .waitFor();
+
+    await opensInAccount(page, 'UserSubscriptions');
+    await press('Edit');
+    await page.getByTestId('meal-plan-classic').click();
+    await page.getByTestId('plan-recipe-card-4').click();
+    await sees('$95.92 ($11.99/serving)');
+    await service.fail({ path: '/api/subscription/*/plan/*', status: 400, times: 1 });
+    await press('Save');
+    await sees(PROBLEM);
+    await press('Save');
+    await page.getByTestId('edit-flex-subscription-screen').waitFor({ state: 'detached' });
+    await sees('4 recipes');
+    await sees('$95.92 ($11.99/serving)');
+    assert.deepEqual(await changesAsked(service), ['400 plan/103', '200 plan/103']);
+
+    await menu.opens();
+    await menu.cards
+      .getByText(/\$11\.99/)
+      .first()
+      .waitFor();
+    await menu.cards
+      .getByText(/\$9\.99/)
+      .first()
+      .waitFor({ state: 'hidden' });
+  },
+);
+
+journey(
+  'a number of ready meals that is typed counts, also when Save follows at once',
+  { scenario: 'ready-to-eat plan', clock },
+  async ({ page, logsIn, press, sees }) => {
+    const count = page.getByTestId('heatneat-counter-input');
+    await logsIn();
+    await opensInAccount(page, 'UserSubscriptions');
+    await press('Edit');
+    await sees('$103.92 ($12.99/serving)');
+    await count.fill('99');
+    await sees('Please select between 6 and 36 recipes');
+    await sees('$467.64 ($12.99/serving)');
+    await count.fill('10');
+    await page.getByTestId('edit-subscription__confirm').click();
+    await sees('10 recipes');
+  },
+);

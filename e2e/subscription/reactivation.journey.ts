@@ -1,0 +1,140 @@
+import assert from 'node:assert/strict';
+
+import { addressField, choosesStreet } from '../address/form.ts';
+import { journey } from '../kit/journey.ts';
+import type { Service } from '../kit/service.ts';
+import { clock } from '../menu/menu.ts';
+import { CARDS, entersCard } from '../payment/card.ts';
+import { opensInAccount, PROBLEM } from './account.ts';
+
+const FORMER = { scenario: 'former subscriber', clock };
+const CONFIRMED = 'Bon Appetit!';
+
+const lastOrder = async (service: Service) =>
+  Object((await service.requests('/api/subscription')).at(-1)?.body);
+
+journey(
+  'after a restart, a former subscriber comes back with a new card and a new address',
+  { scenario: 'back with an expired card', clock },
+  async ({ page, service, logsIn, press, sees, missesSight }) => {
+    const saveCard = () => page.getByTestId('update-payment-info').click();
+    await logsIn();
+    await sees('Accept offer');
+    await page.reload();
+    await service.fail({ path: '/api/user/*/card', status: 400 });
+    await press('Accept offer');
+    await sees('We couldn’t load your card');
+    await press('Reactivate');
+    await sees(PROBLEM);
+    await service.control('DELETE', 'faults');
+    await press('Try again');
+    await sees('**** **** **** 4242');
+
+    await press('Reactivate');
+    await entersCard(page, CARDS.declined);
+    await saveCard();
+    await sees(/^Sorry, we are unable to process payment/);
+    await entersCard(page, CARDS.good);
+    await saveCard();
+    await sees('**** **** **** 4444');
+    await missesSight(/^Your card has expired/);
+
+    await opensInAccount(page, 'ReactivationUpdateAddress');
+    await sees('Tuesday (May 12)');
+    await choosesStreet(page, '9 Water Street');
+    await sees('Wednesday (May 13)');
+    await press('Update');
+    await sees('As a security measure, kindly enter your credit card information.');
+    await entersCard(page, CARDS.good);
+    await saveCard();
+    await sees(/^9 Water Street, St\. John's NF/);
+    await sees('Wednesday');
+    assert.deepEqual(await service.requests('/api/subscription'), []);
+
+    await service.fail({ path: '/api/subscription', status: 400, times: 1 });
+    await press('Reactivate');
+    await sees('An error has occurred. Please resubscribe.');
+    await page.getByTestId('reactivate-button').dblclick();
+    await sees(CONFIRMED);
+    await sees('Wednesday, May 13, 2026.');
+    assert.equal((await service.requests('/api/subscription')).length, 2);
+    const { card_id, initial_cycle_date, coupon_code } = await lastOrder(service);
+    assert.ok(card_id);
+    assert.deepEqual([initial_cycle_date, coupon_code], ['2026-05-13', 'COMEBACK30']);
+
+    await page.getByTestId('modal__close-button').click();
+    await missesSight(CONFIRMED);
+    await press('Home');
+    await missesSight('Accept offer');
+  },
+);
+
+journey(
+  'the address step stays until it is saved, and says when it is not',
+  { ...FORMER, language: 'fr' },
+  async ({ page, service, logsIn, press, sees }) => {
+    const step = page.getByTestId('reactivation-address-screen');
+    await logsIn();
+    await press("Accepter l'offre");
+    await sees('Mardi');
+    await opensInAccount(page, 'ReactivationUpdateAddress');
+    await addressField(page, 'deliveryInstructions').fill('Porte de côté');
+    await service.fail({ path: '/api/address/*', status: 400, delay: 300, times: 1 });
+    await page.getByTestId('update-address-button').click();
+    await sees(/^Impossible d’enregistrer vos modifications/);
+    assert.equal(await addressField(page, 'deliveryInstructions').inputValue(), 'Porte de côté');
+    await page.getByTestId('update-address-button').click();
+    await step.waitFor({ state: 'detached' });
+
+    await page.getByTestId('reactivate-button').click();
+    await sees('mardi 12 mai 2026.');
+    assert.equal((await lastOrder(service)).delivery_day, 'TUESDAY');
+  },
+);
+
+journey(
+  'the plan that is chosen outlasts a coupon and a change of address, and is the one bought',
+  FORMER,
+  async (tools) => {
+    const { page, service, logsIn, press, sees, types } = tools;
+    await logsIn();
+    await sees('Accept offer');
+    await service.fail({ path: '/api/plan', status: 400 });
+    await page.reload();
+    await sees('We couldn’t load the price of your plan');
+    await service.control('DELETE', 'faults');
+    await press('Try again');
+    await sees('$93.91');
+
+    await press('Review your details');
+    await opensInAccount(page, 'ReactivationPlanSelection');
+    await page.getByTestId('meal-plan-classic').click();
+    await sees('2 meals for 2 people per week');
+    await page.getByTestId('reactivation-plan-screen').getByText('Change', { exact: true }).click();
+    await types('Enter a promo code', 'SUMMER15');
+    await press('Apply');
+    await sees('Coupon has expired.');
+
+    const pricesRead = (await service.requests('/api/plan')).length;
+    await service.fail({
+      path: '/api/coupon/is-valid/*',
+      body: { code: 'THANKS10', is_valid: true, only_for_old_clients: true },
+    });
+    await types('Enter a promo code', 'THANKS10');
+    await press('Apply');
+    await service.answered('/api/plan', pricesRead + 1);
+    await sees('2 meals for 2 people per week');
+    await press('Update');
+
+    // A saved address has the customer's record read again, and their last subscription with it.
+    const LAST = '/api/user/*/subscription/last-cancelled';
+    const timesRead = (await service.requests(LAST)).length;
+    await opensInAccount(page, 'ReactivationUpdateAddress');
+    await addressField(page, 'unit').fill('3');
+    await press('Update');
+    await service.answered(LAST, timesRead + 1);
+    await press('Reactivate');
+    await sees(CONFIRMED);
+    assert.equal((await lastOrder(service)).product_id, 101);
+  },
+);

@@ -1,0 +1,92 @@
+import type { Context } from 'hono';
+
+import { languageOf, type Language } from '../../catalogue/words.ts';
+import type { Module } from '../../module.ts';
+import { askingCustomer } from '../access.ts';
+import { problemWith } from '../boxes/discount.ts';
+import { defaultArea } from '../delivery/areas.ts';
+import { families, isSoldIn, plans, type Plan } from './sizes.ts';
+import { portionPriceOf } from '../pricing/bill.ts';
+import { couponRecord } from '../pricing/couponRecord.ts';
+import { deliveryFee } from '../pricing/fees.ts';
+import { dollars, sumOf } from '../pricing/money.ts';
+import { deductionOf, findCoupon, suitsFamily, type Coupon } from '../pricing/offers.ts';
+
+/** How much each answer of the questionnaire speaks for a family. */
+const LEANINGS: Record<string, Record<string, number>> = {
+  classic: { comfort_food: 2, world_flavours: 3, eats_everything: 1, learn_to_cook: 2 },
+  // No other answer outweighs that somebody eats no meat.
+  vegetarian: { vegetarian: 20, pescatarian: 4 },
+  zipora: { quick_meals: 3, save_time: 2 },
+  lumora: { light_meals: 3, low_carb: 3, high_protein: 2, eat_better: 2 },
+  family: { family_meals: 4, comfort_food: 1 },
+  value: { simple_meals: 3, spend_less: 3, waste_less: 1 },
+};
+
+/** What a box of a plan costs before taxes, by the same rules as a cart. */
+function priced(plan: Plan, provinceCode: string, offered: Coupon | undefined, language: Language) {
+  const { code, ...size } = plan;
+  const portions = plan.number_of_portions * plan.number_of_recipes;
+  const base = portions * portionPriceOf(plan);
+  const coupon = offered && suitsFamily(offered, code) ? offered : undefined;
+  const discount = coupon ? deductionOf({ coupon, number: 0 }, base) : 0;
+  const shipping = deliveryFee(base, provinceCode);
+  const isForSeveral = coupon !== undefined && coupon.steps.length > 1;
+  return {
+    ...size,
+    // The content names the plans, and the app those that it doesn't.
+    title: '',
+    description: '',
+    pricing: {
+      base_price: dollars(base),
+      price_discount: dollars(discount),
+      discounted_price: dollars(base - discount),
+      base_shipping: dollars(shipping.usual),
+      shipping_discount: dollars(shipping.usual - shipping.amount),
+      discounted_shipping: dollars(shipping.amount),
+      total: dollars(base - discount + shipping.amount),
+      price_per_portion: dollars(portionPriceOf(plan)),
+      discounted_price_per_portion: dollars(Math.round((base - discount) / portions)),
+      ...(coupon && { coupon: couponRecord(coupon, language) }),
+    },
+    ...(isForSeveral && {
+      variable_coupon_pricing: coupon.steps.map(({ value }, number) => ({
+        price_discount: dollars(deductionOf({ coupon, number }, base)),
+        coupon: { type: coupon.type, value },
+      })),
+    }),
+  };
+}
+
+export const plansModule: Module = (server, world) => {
+  /** A coupon that the person would not get changes no price. */
+  function sizesOf(c: Context, family: string) {
+    const named = findCoupon(c.req.query('coupon_code') ?? '');
+    const coupon =
+      named && !problemWith(world, askingCustomer(c, world), named) ? named : undefined;
+    const language = languageOf(c.req.query('locale') ?? c.req.header('accept-language'));
+    const provinceCode = c.req.query('province_code') || defaultArea.provinceCode;
+    return plans
+      .filter(({ code }) => code === family && isSoldIn(code, provinceCode))
+      .map((plan) => priced(plan, provinceCode, coupon, language));
+  }
+
+  server.get('/api/plan', (c) =>
+    c.json(Object.fromEntries(families.map(({ code }) => [code, sizesOf(c, code)]))),
+  );
+
+  server.get('/api/v2/plan/recommended', (c) => {
+    const answers = (c.req.query('preferences') ?? '').split(',');
+    const weighed = Object.entries(LEANINGS).map(([family, leaning]) => {
+      const given = Object.entries(leaning).filter(([answer]) => answers.includes(answer));
+      const weight = sumOf(given, ([, points]) => points);
+      return [family, sizesOf(c, family).map((size) => ({ ...size, weight }))];
+    });
+    return c.json({ plan: Object.fromEntries(weighed) });
+  });
+
+  // One rhythm is offered: a box each week.
+  server.get('/api/subscription/frequency', (c) =>
+    c.json([{ id: 1, frequency_value: 7, frequency_unit: 'DAY' }]),
+  );
+};

@@ -1,0 +1,50 @@
+import { navigationRef } from '@/navigation/navigationRef';
+
+/**
+ * For who uses the browser with a keyboard: what has the focus is in sight, and a screen to which one
+ * returns has it where it was left.
+ */
+export function guideKeyboardFocus(): void {
+  const lastOnRoute = new Map<string, WeakRef<HTMLElement>>();
+  const currentRoute = () =>
+    (navigationRef.isReady() && navigationRef.getCurrentRoute()?.key) || '';
+
+  let isTabbing = false;
+  document.addEventListener('keydown', ({ key }) => (isTabbing = key === 'Tab'), true);
+  document.addEventListener('keyup', () => (isTabbing = false), true);
+
+  document.addEventListener('focusin', ({ target }) => {
+    if (!(target instanceof HTMLElement)) return;
+    // A field that got its focus back would call up the keyboard of a touch screen.
+    const isByKeyboard = target.matches(':focus-visible:not(input, textarea)');
+    if (isByKeyboard) lastOnRoute.set(currentRoute(), new WeakRef(target));
+    else lastOnRoute.delete(currentRoute());
+    if (isTabbing) bringIntoSight(target);
+  });
+
+  navigationRef.addListener('state', () =>
+    requestAnimationFrame(() => {
+      if (document.activeElement?.checkVisibility() && document.activeElement !== document.body)
+        return;
+      lastOnRoute.get(currentRoute())?.deref()?.focus({ preventScroll: true });
+    }),
+  );
+}
+
+/** The browser is content when a corner of it shows, or when it lies under a floating bar. */
+function bringIntoSight(target: HTMLElement): void {
+  if (isInSight(target)) return;
+  target.scrollIntoView({ block: 'center', inline: 'center' });
+  // A sheet that leaves its screen usable still hides a part of it: the way goes on in the sheet.
+  const sheet = drawnAt(target, 0.5, 0.5)?.closest<HTMLElement>('[role="dialog"]');
+  if (sheet && !sheet.contains(target)) sheet.focus();
+}
+
+const isInSight = (target: HTMLElement): boolean =>
+  target.contains(drawnAt(target, 0.2, 0.2)) && target.contains(drawnAt(target, 0.8, 0.8));
+
+/** What one sees at these shares of an element's width and height. */
+function drawnAt(target: HTMLElement, across: number, down: number): Element | null {
+  const { x, y, width, height } = target.getBoundingClientRect();
+  return document.elementFromPoint(x + across * width, y + down * height);
+}

@@ -1,0 +1,31 @@
+import { useContext } from 'react';
+import { View } from 'react-native';
+
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import translate from '@/i18n';
+import { getCouponError } from '@/state/coupon/texts';
+import type { CouponModel } from '@/state/coupon/types';
+import { CouponLink } from './CouponLink';
+
+interface Props {
+  errorCode?: CouponModel['error'];
+  isCouponError?: boolean;
+  handleCancel?: () => void;
+}
+
+/** Below the field: why the code was refused, and the way out of the form. */
+export function CouponMessage({ errorCode, isCouponError = false, handleCancel }: Props) {
+  const isStacked = useContext(DeviceInfoContext).hasActiveZoomText && isCouponError;
+  return (
+    <View style={tailwind(isStacked ? 'mt-2' : 'flex-row items-center gap-2')}>
+      {isCouponError && (
+        <View role="alert" accessible aria-live="polite" style={tailwind('flex-shrink')}>
+          <BaseText testID="coupon-error" text={getCouponError(errorCode)} classes="text-red-500" />
+        </View>
+      )}
+      <CouponLink text={translate('buttons.cancel')} onPress={handleCancel} />
+    </View>
+  );
+}

@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import Svg from 'react-native-svg';
+
+import { MealBox } from '@/components/kit/drawings/food';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { formatMoney } from '@/formatting/money';
+import { useFormattedCouponValue } from '@/hooks/coupons';
+import translate, { translateCode } from '@/i18n';
+import type { VariableCouponPricing } from '@/state/upsell/types';
+
+interface Props {
+  discount: VariableCouponPricing;
+  /** Its place among the deliveries, from 0. */
+  week: number;
+}
+
+/** One delivery with what is taken off it. */
+export function DiscountBox({ discount, week }: Props) {
+  const amount = useFormattedCouponValue(discount.coupon) ?? formatMoney(discount.price_discount);
+  const beyondTheNamed = `${translate('upsellScreen.plan.summary.delivery')} ${week + 1}`;
+  return (
+    <View style={tailwind('flex-1 items-center justify-end gap-1')}>
+      <TitleText
+        text={translate('upsellScreen.multiBox.discountAmount', { amount })}
+        classes="text-xs text-center text-red-500"
+      />
+      <Svg width={40} height={40} viewBox="-85 -165 170 170" aria-hidden>
+        <MealBox x={0} y={0} />
+      </Svg>
+      <BaseText
+        text={translateCode('upsellScreen.multiBox', String(week), beyondTheNamed)}
+        classes="text-center"
+      />
+    </View>
+  );
+}

@@ -1,0 +1,66 @@
+import TicketPercent from 'lucide-react-native/icons/ticket-percent';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { Alert, TYPES } from '@/components/kit/notices/Alert';
+import { getColor, tailwind } from '@/components/kit/style';
+import { useAppSelector } from '@/hooks/store';
+import { selectSelectedPlan } from '@/state/upsell/selectors';
+import type { SelectedPlan } from '@/state/upsell/types';
+import { replaceTextHTMLEntities } from '@/utilities/html';
+import { multiBoxPriceSelector } from './multiBoxPriceSelector';
+import { MultiBoxToggled } from './MultiBoxToggled';
+import { MultiBoxUnToggled } from './MultiBoxUnToggled';
+
+interface Props {
+  /** A choice that the screen holds by itself. */
+  localPlan?: SelectedPlan;
+  testID?: string;
+  /** The discounts are those of the plan in the store, not of `localPlan`. */
+  showGetToKnowYou?: boolean;
+  /** Off, only the coupon's message can show. */
+  showMultibox?: boolean;
+}
+
+/** A coupon that runs over several boxes as a banner; of any other coupon its message. */
+export function MultiBoxPromo({
+  localPlan,
+  testID,
+  showGetToKnowYou = false,
+  showMultibox = true,
+}: Props) {
+  const plan = useAppSelector((state) => selectSelectedPlan(state).plan);
+  const code = useAppSelector((state) => state.couponReducer.latestCouponApplied.code ?? '');
+  const [toggled, setToggled] = useState(false);
+  const [shownCode, setShownCode] = useState(code);
+  if (code !== shownCode) {
+    setShownCode(code);
+    setToggled(false);
+  }
+
+  const discounts = (showGetToKnowYou ? plan : localPlan?.plan)?.variable_coupon_pricing;
+  if (showMultibox && discounts?.length) {
+    return (
+      <View testID={testID} style={tailwind('bg-teal-lightest')}>
+        <MultiBoxUnToggled
+          toggled={toggled}
+          setToggled={setToggled}
+          discountTotal={multiBoxPriceSelector(discounts)}
+        />
+        {toggled && <MultiBoxToggled discounts={discounts} />}
+      </View>
+    );
+  }
+
+  const message = replaceTextHTMLEntities(plan?.pricing.coupon.message ?? '').trim();
+  if (!message) return null;
+  return (
+    <Alert
+      type={TYPES.INFO}
+      desc={message}
+      customIcon={<TicketPercent size={20} color={getColor('teal-dark')} />}
+      alertStyleClasses="w-full rounded-none border-0"
+      numberOfLines={0}
+    />
+  );
+}

@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+
+import { RequestedCouponForm } from '@/components/coupons/entry/RequestedCouponForm';
+import { useCouponFunctions } from '@/components/coupons/entry/useCouponFunctions';
+import PressableButton from '@/components/kit/buttons/PressableButton';
+import { PALETTE, tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import translate from '@/i18n';
+import type { VariableCouponPricing } from '@/state/upsell/types';
+import { DiscountBox } from './DiscountBox';
+
+interface Props {
+  discounts: readonly VariableCouponPricing[];
+  testID?: string;
+}
+
+/** The discount of each delivery, and the way to another coupon. */
+export function MultiBoxToggled({ discounts, testID }: Props) {
+  const coupons = useCouponFunctions();
+  return (
+    <View testID={testID}>
+      <PressableButton
+        testID="banner-change-coupon-link"
+        classes="self-center justify-center min-h-11 px-4"
+        hitSlop={NO_SLOP}
+        onPress={() => coupons.setShowCouponForm(!coupons.showCouponForm)}
+      >
+        <TitleText
+          text={translate('upsellScreen.multiBox.couponCtaText')}
+          classes="text-sm text-center text-teal underline"
+        />
+      </PressableButton>
+      <RequestedCouponForm coupons={coupons} classes="px-4" />
+      <Svg width={20} height={10} style={tailwind('self-end mr-8 z-10')} aria-hidden>
+        <Path d="M0 10 10 0l10 10Z" fill={PALETTE.white} />
+      </Svg>
+      <View style={tailwind('flex-row gap-1 px-2 py-3 bg-white shadow-sm')}>
+        {discounts.map((discount, week) => (
+          <DiscountBox key={week} discount={discount} week={week} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const NO_SLOP = {};

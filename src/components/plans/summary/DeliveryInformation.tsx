@@ -1,0 +1,96 @@
+import { useContext } from 'react';
+import { View } from 'react-native';
+
+import { FormErrorBanner } from '@/components/address/FormErrorBanner';
+import { PurchasePolicyLink } from '@/components/content/links/ExternalLink';
+import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { isFrenchLanguage } from '@/i18n/language';
+import type { AddressModel } from '@/state/user/types';
+import { MealsDetailsFooter } from './MealsDetailsFooter';
+import { SkipWeekTextSection } from './SkipWeekTextSection';
+import { SummaryCard } from './SummaryCard';
+import { SummaryHeader } from './SummaryHeader';
+
+interface Props {
+  /** Only for review: no button, and none of the notes around it. */
+  disableSubmitButton?: boolean;
+  handleSubmit?: () => void;
+  isSubmitting?: boolean;
+  showSubmitErrorBanner?: boolean;
+  formattedDeliveryDay?: string;
+  handleAddressEdit?: () => void;
+  classes?: string;
+}
+
+/** Where and when the first box arrives, and the button that subscribes. */
+export function DeliveryInformation({
+  disableSubmitButton: isReview = false,
+  handleSubmit,
+  isSubmitting = false,
+  showSubmitErrorBanner = false,
+  formattedDeliveryDay = '',
+  handleAddressEdit,
+  classes,
+}: Props) {
+  const address = useAppSelector((state) => state.userReducer.address);
+  const { hasActiveZoomText } = useContext(DeviceInfoContext);
+  return (
+    <SummaryCard classes={classes}>
+      <SummaryHeader
+        title={translate('upsellScreen.payment.delivery.title')}
+        editText={translate('buttons.edit')}
+        onEditPress={() => handleAddressEdit?.()}
+        isStacked={hasActiveZoomText || isFrenchLanguage}
+      />
+      <Fact
+        heading={translate('upsellScreen.payment.delivery.deliveryAddress')}
+        text={inOneLine(address ?? {}) || translate('userProfileScreen.card.value.notAvailable')}
+      />
+      <Fact
+        heading={translate(
+          isReview ? 'reactivation.deliveryDay' : 'upsellScreen.payment.delivery.firstDelivery',
+        )}
+        text={formattedDeliveryDay}
+      />
+      {!isReview && <SkipWeekTextSection />}
+      {showSubmitErrorBanner && (
+        <FormErrorBanner text={translate('errors.formErrorBanner.subscriptionFailed')} />
+      )}
+      {!isReview && (
+        <>
+          <ButtontWithLoader testID="subscribe" isLoading={isSubmitting} onPress={handleSubmit}>
+            {translate('buttons.subscribe')}
+          </ButtontWithLoader>
+          <BaseText
+            classes="text-center text-grey-dark"
+            text={
+              <>
+                {translate('upsellScreen.payment.delivery.purchasePolicySubscribe')}
+                <PurchasePolicyLink />
+              </>
+            }
+          />
+          <MealsDetailsFooter classes="mt-3" />
+        </>
+      )}
+    </SummaryCard>
+  );
+}
+
+const Fact = ({ heading, text }: { heading: string; text: string }) => (
+  <View>
+    <TitleText text={heading} classes="text-sm" />
+    <BaseText text={text} classes="text-sm" />
+  </View>
+);
+
+/** "12 Main St, Toronto ON M5V 2T6", without the gaps of what is missing. */
+function inOneLine({ street, city, provinceCode, postalCode }: AddressModel): string {
+  const place = [city, provinceCode, postalCode].filter(Boolean).join(' ');
+  return [street, place].filter(Boolean).join(', ');
+}

@@ -1,0 +1,18 @@
+import { Alert, TYPES } from '@/components/kit/notices/Alert';
+import { useAppStore } from '@/hooks/store';
+import translate from '@/i18n';
+import { keepPricesCurrent } from '@/state/upsell/keepPricesCurrent';
+
+/** The amounts beside it may be those of another coupon or province. A press reads them again. */
+export function StalePrices() {
+  const store = useAppStore();
+  return (
+    <Alert
+      type={TYPES.WARN}
+      title={translate('failure.pricesTitle')}
+      desc={translate('failure.tryAgain')}
+      textClasses="font-bold text-teal underline"
+      onPress={() => keepPricesCurrent(store)}
+    />
+  );
+}

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { getEntityError, getStringFromEntityError } from '@/state/apiErrors';
+import { STATES, type RootState } from '@/state/contract';
+import { clearSubscriptionError, type SubscriptionBody } from '@/state/upsell/actions';
+import { subscribe, type SubscribeOutcome } from '@/state/upsell/subscribe';
+import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
+import { useAppSelector, useAppStore } from '../store';
+import { useIsShown } from '../useIsShown';
+
+const selectIsSubscribing = ({ upsellReducer }: RootState): boolean =>
+  !!upsellReducer.isSubscribing || upsellReducer.flex?.state === STATES.FETCHING;
+
+/** A failure is not told while it may still turn out to have been a success. */
+const selectError = ({ upsellReducer: { flex, isSubscribing } }: RootState): string | null =>
+  (!isSubscribing && getStringFromEntityError(getEntityError(flex?.error))) || null;
+
+/**
+ * Creates the weekly subscription. As with `useRequest`, each operation gives
+ * its own outcome, and nothing for a second press or when the screen has gone.
+ */
+export function useFlexSubscription(onCouponFailure?: () => void, paymentMethod?: string) {
+  const store = useAppStore();
+  const isShown = useIsShown();
+  const subscriptionData = useAppSelector(selectSubscriptionBody);
+  const isSubscribing = useAppSelector(selectIsSubscribing);
+  const subscriptionError = useAppSelector(selectError);
+  const [hasCreationFailed, setCreationFailed] = useState(false);
+
+  const [isLoading, setIsLoading] = useState(false);
+  const [seenError, setSeenError] = useState(subscriptionError);
+  if (subscriptionError !== seenError) {
+    setSeenError(subscriptionError);
+    if (subscriptionError) setIsLoading(false);
+  }
+
+  const create = async (
+    given: SubscriptionBody | undefined,
+    checksCoupon: boolean,
+  ): Promise<SubscribeOutcome | undefined> => {
+    const body = given ?? selectSubscriptionBody(store.getState());
+    setCreationFailed(false);
+    const outcome = await subscribe(store, { body, checksCoupon, paymentMethod });
+    if (!isShown()) return undefined;
+    if (outcome === 'failed') setCreationFailed(true);
+    if (outcome === 'couponRefused') onCouponFailure?.();
+    return outcome;
+  };
+
+  return {
+    subscriptionData,
+    /** Without a body it takes what the store holds then: also a card that was saved just before. */
+    handleCreateSubscription: (body?: SubscriptionBody) => create(body, false),
+    /** The same, once the service has confirmed the body's coupon. */
+    handleSubscriptionValidate: (body?: SubscriptionBody) => create(body, true),
+    /** From this screen or another. */
+    isSubscribing,
+    /** The last creation that this screen asked for. */
+    hasFailed: hasCreationFailed,
+    /** Of the last one that any screen asked for. */
+    subscriptionError,
+    clearSubscriptionError: () => {
+      setCreationFailed(false);
+      store.dispatch(clearSubscriptionError());
+    },
+    /** The caller's own; a failure ends it. */
+    isLoading,
+    setIsLoading,
+  };
+}

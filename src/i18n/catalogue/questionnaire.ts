@@ -1,0 +1,26 @@
+import type { French } from '../catalogueTypes';
+
+/** The questions themselves come from the content service. */
+export const en = {
+  questionFailed: 'We couldn’t load this question',
+  plansFailed: 'We couldn’t load our plans',
+  noPlanTitle: 'We found no plan for these answers',
+  noPlanText: 'Please try again, or go back and change an answer.',
+  mealsFailed: 'We couldn’t load this week’s meals.',
+  mostPopular: 'Most popular',
+  suggested: 'Suggested for you',
+  fewerMeals: 'Fewer meals',
+  moreMeals: 'More meals',
+} as const;
+
+export const fr: French<typeof en> = {
+  questionFailed: 'Impossible de charger cette question',
+  plansFailed: 'Impossible de charger nos plans',
+  noPlanTitle: 'Aucun plan ne correspond à ces réponses',
+  noPlanText: 'Réessayez, ou revenez en arrière pour changer une réponse.',
+  mealsFailed: 'Impossible de charger les repas de la semaine.',
+  mostPopular: 'Le plus populaire',
+  suggested: 'Suggéré pour vous',
+  fewerMeals: 'Moins de repas',
+  moreMeals: 'Plus de repas',
+};

@@ -1,0 +1,50 @@
+import type { French } from '../catalogueTypes';
+
+/** What can come between a visitor and their first box, and how it goes on. */
+export const en = {
+  ruleMet: '{{rule}}: done',
+  ruleMissed: '{{rule}}: missing',
+  preparingAccount: 'Setting up your account…',
+  accountFailed: 'We couldn’t finish setting up your account',
+  subscribed: {
+    title: 'You already have a subscription',
+    text: 'Your boxes are in My Menu. You can change your plan in your account.',
+    button: 'Go to My Menu',
+  },
+  notServed: 'We don’t deliver to this address yet. Please change it to continue.',
+  datesFailed: 'We couldn’t load the delivery dates.',
+  dateClosed: 'That date isn’t available for your address. Please check the new one.',
+  couponDropped: {
+    title: 'We had to remove the code {{code}}',
+    text: 'You are not subscribed yet. Please check your new total, or enter another code.',
+  },
+  pricesFailed: 'We couldn’t load the price of your plan',
+  planNotSold: {
+    title: 'This plan isn’t available at your address',
+    button: 'Choose another plan',
+  },
+} as const;
+
+export const fr: French<typeof en> = {
+  ruleMet: '{{rule}} : c’est fait',
+  ruleMissed: '{{rule}} : manquant',
+  preparingAccount: 'Nous préparons votre compte…',
+  accountFailed: 'Impossible de terminer la création de votre compte',
+  subscribed: {
+    title: 'Vous avez déjà un abonnement',
+    text: 'Vos boîtes sont dans Mon menu. Vous pouvez changer de plan dans votre compte.',
+    button: 'Aller à Mon menu',
+  },
+  notServed: 'Nous ne livrons pas encore à cette adresse. Veuillez la modifier pour continuer.',
+  datesFailed: 'Impossible de charger les dates de livraison.',
+  dateClosed: 'Cette date n’est pas offerte à votre adresse. Veuillez vérifier la nouvelle date.',
+  couponDropped: {
+    title: 'Nous avons dû retirer le code {{code}}',
+    text: 'Votre abonnement n’est pas encore créé. Vérifiez votre nouveau total ou entrez un autre code.',
+  },
+  pricesFailed: 'Impossible de charger le prix de votre plan',
+  planNotSold: {
+    title: 'Ce plan n’est pas offert à votre adresse',
+    button: 'Choisir un autre plan',
+  },
+};

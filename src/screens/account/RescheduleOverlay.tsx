@@ -1,5 +1,0 @@
-import { UnbuiltModal } from '@/screens/Unbuilt';
-
-export function RescheduleOverlay() {
-  return <UnbuiltModal />;
-}

@@ -1,5 +1,0 @@
-import { UnbuiltPage } from '@/screens/Unbuilt';
-
-export function SettingsScreen() {
-  return <UnbuiltPage />;
-}

@@ -1,0 +1,93 @@
+import { useContext, useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
+import { Button } from '@/components/kit/buttons/Button';
+import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import { CheckBox } from '@/components/kit/inputs/CheckBox';
+import { Input } from '@/components/kit/inputs/Input';
+import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
+import { Alert, TYPES } from '@/components/kit/notices/Alert';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { Headingtext } from '@/components/kit/text/Headingtext';
+import translate from '@/i18n';
+import { REASONS, type Reason } from './reasons';
+
+interface Props {
+  isBusy: boolean;
+  hasFailed: boolean;
+  onCancel: (reason: string) => void;
+  onStay: () => void;
+}
+
+/** The rows are high enough, and must not reach into each other. */
+const NO_SLOP = {};
+
+export function ReasonsForm({ isBusy, hasFailed, onCancel, onStay }: Props) {
+  const [chosen, setChosen] = useState<Reason>();
+  const [ownWords, setOwnWords] = useState('');
+  const question = translate('cancelSubscriptionReasonsScreen.other.description');
+  const reveal = useContext(RevealContext);
+  const ending = useRef<PagePart>(null);
+
+  // The alert pushes the buttons down: staying must not end up where the finger pressed to go on.
+  const keepButtonsInSight = () => {
+    if (hasFailed && ending.current) reveal(ending.current);
+  };
+
+  return (
+    <>
+      <Headingtext text={translate('cancelSubscriptionReasonsScreen.title')} />
+      <View style={tailwind('mt-4 px-4 py-1 bg-white border border-gray-300 rounded-md')}>
+        {REASONS.map(([reason, label]) => (
+          <CheckBox
+            key={reason}
+            label={translate(`cancelSubscriptionReasonsScreen.reasons.${label}`)}
+            isChecked={chosen === reason}
+            onPress={() => setChosen(chosen === reason ? undefined : reason)}
+            iconClasses="rounded-full"
+            checkboxClasses="flex-1 py-3"
+            hitSlop={NO_SLOP}
+          />
+        ))}
+        {chosen === 'OTHER' && (
+          <View style={tailwind('mb-3')}>
+            <BaseText text={question} classes="text-sm text-grey-dark" />
+            <Input
+              input={{ ...NO_INPUT, value: ownWords, onChange: setOwnWords }}
+              accessibilityLabel={question}
+              multiline
+              numberOfLines={10}
+              textInputHeight={220}
+              textInputClasses="pt-2 font-normal"
+            />
+          </View>
+        )}
+      </View>
+      <View ref={ending} onLayout={keepButtonsInSight} style={tailwind('gap-3 mt-4')}>
+        {hasFailed && (
+          <Alert type={TYPES.ERROR} desc={translate('cancelSubscriptionReasonsScreen.failure')} />
+        )}
+        <Button
+          testID="cancellation__stay"
+          variant="SECONDARY"
+          isFullLength
+          isDisabled={isBusy}
+          hitSlop={NO_SLOP}
+          onPress={onStay}
+        >
+          {translate('cancelSubscriptionReasonsScreen.cancelButton')}
+        </Button>
+        <ButtontWithLoader
+          testID="cancellation__continue"
+          isLoading={isBusy}
+          isDisabled={!chosen || isBusy}
+          onPress={() => chosen && onCancel(chosen === 'OTHER' ? ownWords : chosen)}
+        >
+          {translate('cancelSubscriptionReasonsScreen.continueButton')}
+        </ButtontWithLoader>
+      </View>
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+
+import ButtontWithLoader from '@/components/kit/buttons/ButtontWithLoader';
+import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
+import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { useScheduledSubscription } from '@/hooks/plan';
+import { useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { closing } from '@/navigation/closing';
+import { mustChangeDeliveryDay } from '@/state/user/mustChangeDeliveryDay';
+import { ChangeFailure } from './ChangeFailure';
+import { DayField } from './DayField';
+import { findDay, selectDayOptions } from './dayOptions';
+import { useSubscriptionChange } from './useSubscriptionChange';
+
+/** Opens over everything when the day of the subscription is no longer served. */
+export function DeliveryDateModalScreen() {
+  const navigation = useNavigation();
+  const subscriptionId = useScheduledSubscription()?.id;
+  const options = useAppSelector(selectDayOptions);
+  const earlierDay = useAppSelector((state) => state.userReducer.deliveryDay);
+  const isNeeded = useAppSelector((state) => mustChangeDeliveryDay(state.userReducer.user));
+  const [wasNeeded] = useState(isNeeded);
+  const [chosen, setChosen] = useState<string>();
+  const change = useSubscriptionChange();
+  const weekday = (findDay(options, chosen ?? earlierDay) ?? options[0])?.weekday;
+
+  const close = () => navigation.dispatch(closing('DeliveryDateModal'));
+  // A newer record, or signing out, can settle the matter.
+  const closeSettled = useEffectEvent(close);
+  useEffect(() => {
+    if (wasNeeded && !isNeeded) closeSettled();
+  }, [wasNeeded, isNeeded]);
+
+  const save = async () => {
+    if (!subscriptionId || !weekday) return;
+    const outcome = await change.save({ subscriptionId, weekday });
+    if (outcome?.isSaved) close();
+  };
+
+  return (
+    <View style={[tailwind('flex-1 px-4'), BACKDROP]}>
+      <OverlayContentContainer
+        containerTestID="delivery-date-modal"
+        classes="py-8 gap-3"
+        // A service that keeps failing must not keep the customer out of the app.
+        isCloseEnabled={change.hasFailed || !isNeeded}
+        onOverlayClose={close}
+      >
+        <TitleText
+          role="heading"
+          text={translate('deliveryDateSelectorModal.chooseDeliveryDate')}
+          classes="text-lg text-center px-4"
+        />
+        <DayField options={options} weekday={weekday} onChange={setChosen} />
+        {change.hasFailed && <ChangeFailure />}
+        <ButtontWithLoader
+          testID="delivery-day-save"
+          isLoading={change.isSaving}
+          onPress={() => void save()}
+        >
+          {translate('buttons.save')}
+        </ButtontWithLoader>
+      </OverlayContentContainer>
+    </View>
+  );
+}
+
+const BACKDROP = { backgroundColor: 'rgba(0, 0, 0, 0.6)' };

@@ -1,0 +1,77 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import { Divider } from '@/components/kit/layout/Divider';
+import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import {
+  UseSelectedPlan,
+  type SelectedPlanProps,
+} from '@/components/plans/selection/UseSelectedPlan';
+import { useScheduledSubscription } from '@/hooks/plan';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { DEFAULT_PLAN_TYPE } from '@/state/upsell/constants';
+import { fetchEarliestUserDeliveryDate } from '@/state/user/actions';
+import { ChangeFailure } from '../deliveryDay/ChangeFailure';
+import { DayField } from '../deliveryDay/DayField';
+import { findDay, selectDayOptions } from '../deliveryDay/dayOptions';
+import { CancelOrConfirm } from '../planChoice/CancelOrConfirm';
+import { usePlanChoice } from '../planChoice/usePlanChoice';
+import { PlanFields } from './PlanFields';
+import { useEditorSave } from './useEditorSave';
+import { useOwnPlanSelected } from './useOwnPlanSelected';
+
+export const FlexSubscriptionDetailsEdit = UseSelectedPlan(Editor);
+
+function Editor(selection: SelectedPlanProps) {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const subscription = useScheduledSubscription();
+  const postalCode = useAppSelector((state) => state.userReducer.user?.default_postal_code);
+  const days = useAppSelector(selectDayOptions);
+  const ownPlan = useOwnPlanSelected();
+  const choice = usePlanChoice({ selection, ownPlan, firstFamily: DEFAULT_PLAN_TYPE });
+  const { save, isBusy, hasFailed } = useEditorSave(postalCode);
+  const [chosenDay, setChosenDay] = useState<string>();
+  const [isRefused, setRefused] = useState(false);
+  if (isRefused && !choice.isCountInvalid) setRefused(false);
+
+  useEffect(() => {
+    if (postalCode) dispatch(fetchEarliestUserDeliveryDate(postalCode));
+  }, [dispatch, postalCode]);
+
+  const ownDay = subscription?.delivery_day?.toUpperCase();
+  const weekday = findDay(days, chosenDay)?.weekday ?? ownDay;
+  const newDay = weekday === ownDay ? undefined : weekday;
+  const { id, planTag } = choice.plan ?? {};
+  const newPlan = id && id !== subscription?.product?.id ? { id, planTag } : undefined;
+
+  const submit = () => {
+    if (choice.isCountInvalid) setRefused(true);
+    else if (subscription?.id) {
+      void save({ subscriptionId: subscription.id, weekday: newDay, plan: newPlan });
+    }
+  };
+
+  return (
+    <View style={tailwind('gap-5 p-4 bg-white border border-gray-300 rounded-md')}>
+      <View>
+        <TitleText text={translate('deliveryAddress.labels.deliveryDay')} classes="text-lg" />
+        <DayField options={days} weekday={weekday} onChange={setChosenDay} />
+      </View>
+      <Divider />
+      <PlanFields choice={choice} />
+      {(hasFailed || isRefused) && <ChangeFailure />}
+      <CancelOrConfirm
+        testID="edit-subscription"
+        confirmText={translate('buttons.save')}
+        canConfirm={!!newDay || !!newPlan || choice.isCountInvalid}
+        isBusy={isBusy}
+        onCancel={() => navigation.goBack()}
+        onConfirm={submit}
+      />
+    </View>
+  );
+}

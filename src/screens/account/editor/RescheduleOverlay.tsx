@@ -1,0 +1,70 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { getUserFriendlyDate } from '@/formatting/dates';
+import translate from '@/i18n';
+import { getLanguageCode, LANGUAGES } from '@/i18n/language';
+import type { AccountStackParams } from '@/navigation/routes';
+import { ChangeFailure } from '../deliveryDay/ChangeFailure';
+import { CancelOrConfirm } from '../planChoice/CancelOrConfirm';
+
+const TEXTS = 'flexSubscriptionDetailsEdit';
+
+const friendly = (date: string) => getUserFriendlyDate(date, true, true);
+
+/** Asks before a new delivery day cancels the next order. The editor closes it when that is done. */
+export function RescheduleOverlay() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<AccountStackParams, 'RescheduleModal'>>();
+  const { newDeliveryDay, currentDeliveryDate, newDeliveryDate, handleDayChange } = params;
+  const [status, setStatus] = useState<'saving' | 'failed'>();
+
+  const confirm = async () => {
+    setStatus('saving');
+    if (!(await handleDayChange())) setStatus('failed');
+  };
+
+  const isFrench = getLanguageCode() === LANGUAGES.FR;
+  const explanation = [
+    translate(`${TEXTS}.rescheduleOrderConfirmation_1`, {
+      deliveryDay: isFrench ? newDeliveryDay.toLowerCase() : newDeliveryDay,
+    }),
+    <TitleText
+      key="cancelled"
+      text={translate(`${TEXTS}.rescheduleOrderConfirmation_2`, {
+        currentDeliveryDate: friendly(currentDeliveryDate),
+      })}
+    />,
+    translate(`${TEXTS}.rescheduleOrderConfirmation_3`, {
+      newDeliveryDate: friendly(newDeliveryDate),
+    }),
+  ];
+
+  return (
+    <OverlayContentContainer
+      showDarkOverlay
+      containerStyles="px-4"
+      classes="gap-4"
+      closeButtonTestID="reschedule-modal__close"
+      onOverlayClose={() => navigation.goBack()}
+    >
+      <TitleText
+        role="heading"
+        text={translate(`${TEXTS}.rescheduleOrder`)}
+        classes="text-lg text-center px-4"
+      />
+      <BaseText text={explanation} classes="text-sm text-center" numberOfLines={0} />
+      {status === 'failed' && <ChangeFailure />}
+      <CancelOrConfirm
+        testID="reschedule-modal"
+        confirmText={translate('buttons.confirm')}
+        isBusy={status === 'saving'}
+        onCancel={() => navigation.goBack()}
+        onConfirm={() => void confirm()}
+      />
+    </OverlayContentContainer>
+  );
+}

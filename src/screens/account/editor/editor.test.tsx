@@ -1,0 +1,156 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { goToMain } from '@/navigation/navigationRef';
+import type { AppAction } from '@/state/contract';
+import { selectPlan } from '@/state/upsell/actions';
+import { setAvailableCycleDates, setUser } from '@/state/user/actions';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
+import { anApiPlan, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
+import { anAddress, aSubscriber } from '@/testing/aUser';
+import { openScreen } from '@/testing/openScreen';
+import { playApi } from '@/testing/playedApi';
+import { readyMealsAreSoldIn } from '@/testing/readyMeals';
+import { EditFlexSubscriptionScreen } from './EditFlexSubscriptionScreen';
+import { findReschedule } from './findReschedule';
+
+jest.mock('@/services/analytics/logAnalytics');
+jest.mock('@/services/crashReporter');
+jest.mock('@/navigation/navigationRef');
+
+const PLANS = ['classic_2_2', 'classic_2_3', 'classic_4_3', 'heatneat_1_6', 'heatneat_1_8'];
+const PROBLEM = 'A problem occurred, please try again';
+const SAVED = { body: { id: 90 } };
+const THURSDAY = 'PATCH /subscription/90/delivery-day/THURSDAY';
+const planCall = (tag: string) => `PATCH /subscription/90/plan/${anApiPlan(tag).id}`;
+
+const CYCLES = [
+  { delivery_date: '2024-05-09', week_number_date: '19' },
+  { delivery_date: '2024-05-13', week_number_date: '20' },
+  { delivery_date: '2024-05-16', week_number_date: '20' },
+];
+const cartOn = (date: string) => ({ delivery_date: date, changed_delivery_date: date });
+
+const subscriber = (tag: string, delivery_day = 'MONDAY', next = '2024-05-13') =>
+  setUser(
+    aSubscriber({
+      default_postal_code: 'M5V2T6',
+      addresses: [anAddress()],
+      carts: [cartOn(next)],
+      subscriptions: [
+        {
+          id: 90,
+          subscription_type: 'SCHEDULED',
+          state: 'ACTIVE',
+          delivery_day,
+          product: aSubscribedPlan(tag),
+        },
+      ],
+    }),
+  );
+const prices = (tag: string) => plansArrive(PLANS, aSubscribedPlan(tag));
+
+function play(replies: Parameters<typeof playApi>[0]) {
+  const asked = playApi({
+    'GET /delivery/available-cycles/v2/M5V2T6': [{ body: CYCLES }],
+    ...replies,
+  });
+  return () => asked.map(({ call }) => call).filter((call) => call.startsWith('PATCH'));
+}
+
+const open = (...after: AppAction[]) =>
+  openScreen('EditDelivery', EditFlexSubscriptionScreen, { after, middlewares: [fetchMiddleware] });
+
+const saveButton = () => screen.getByTestId('edit-subscription__confirm');
+const save = () => fireEvent.press(saveButton());
+async function chooseThursday() {
+  await fireEvent.press(screen.getByTestId('delivery-day-input'));
+  await fireEvent.press(screen.getByText('Thursday'));
+}
+
+beforeEach(() => jest.mocked(goToMain).mockClear());
+
+test.each([
+  ['later in the same week', 'THURSDAY', '2024-05-13', CYCLES.slice(1), undefined],
+  ['sooner, in another week', 'THURSDAY', '2024-05-13', CYCLES, undefined],
+  ['in a later week', 'MONDAY', '2024-05-09', CYCLES, '2024-05-13'],
+  ['after a delivery that has closed', 'MONDAY', '2024-05-07', CYCLES, '2024-05-13'],
+  ['on no known date', 'MONDAY', '2024-05-09', [], undefined],
+])('whether a day that first comes %s is asked about', (_, day, next, cycles, newDate) => {
+  const user = { carts: [cartOn(next)], availableCycleDates: cycles };
+  expect(findReschedule(day, user)?.newDeliveryDate).toBe(newDate);
+});
+
+test.each([
+  ['another was looked at last', [prices('classic_4_3'), selectPlan('classic')], []],
+  ['the list arrives late', [], [prices('classic_4_3')]],
+  ['the list arrives again', [prices('classic_4_3')], [prices('classic_4_3')]],
+])('the customer’s own size shows, and a new day leaves it, when %s', async (_, before, later) => {
+  const changes = play({ [THURSDAY]: [SAVED], [planCall('classic_2_2')]: [SAVED] });
+  const store = await open(subscriber('classic_4_3'), ...before);
+  await act(() => later.forEach((action) => store.dispatch(action)));
+  expect(screen.getByText('$137.88 ($11.49/serving)')).toBeVisible();
+  expect(screen.getByTestId('plan-serving-card-4')).toBeChecked();
+  expect(saveButton()).toBeDisabled();
+
+  await chooseThursday();
+  await save();
+  expect(goToMain).toHaveBeenCalledWith({ homeScreenProps: { isDeliveryDayChanged: true } });
+  expect(changes()).toEqual([THURSDAY]);
+});
+
+test('a new plan alone asks nothing, though the next Monday on offer is a week after her box', async () => {
+  const changes = play({ [planCall('classic_2_3')]: [SAVED] });
+  await open(
+    subscriber('classic_4_3', 'MONDAY', '2024-05-06'),
+    setAvailableCycleDates(CYCLES),
+    prices('classic_4_3'),
+  );
+  await fireEvent.press(screen.getByTestId('plan-serving-card-2'));
+  await save();
+  expect(changes()).toEqual([planCall('classic_2_3')]);
+  expect(goToMain).not.toHaveBeenCalled();
+});
+
+test('when the plan fails after the day was saved, that is said and the plan alone is sent again', async () => {
+  const plan = planCall('classic_2_3');
+  const changes = play({ [THURSDAY]: [SAVED], [plan]: [400, SAVED] });
+  const store = await open(subscriber('classic_4_3'), prices('classic_4_3'));
+  await chooseThursday();
+  await fireEvent.press(screen.getByTestId('plan-serving-card-2'));
+  await save();
+  await screen.findByText(PROBLEM);
+  expect(goToMain).not.toHaveBeenCalled();
+  expect(store.actions).toContainEqual({ type: 'upsell/FLEX_SUBSCRIPTION_SUCCESS' });
+
+  await act(() => store.dispatch(subscriber('classic_4_3', 'THURSDAY')));
+  await save();
+  expect(changes()).toEqual([THURSDAY, plan, plan]);
+  expect(screen.queryByText(PROBLEM)).toBeNull();
+});
+
+test('a number of meals that no plan has is refused, until the number is a good one', async () => {
+  const changes = play({ [planCall('heatneat_1_6')]: [SAVED] });
+  const fewer = () => fireEvent.press(screen.getByTestId('heatneat-counter-subtract-button'));
+  await open(subscriber('heatneat_1_8'), readyMealsAreSoldIn('ON'), prices('heatneat_1_8'));
+  expect(saveButton()).toBeDisabled();
+  await fewer();
+  await save();
+  expect(screen.getByText('Please select between 6 and 8 recipes')).toBeVisible();
+  expect(screen.getByText(PROBLEM)).toBeVisible();
+  expect(changes()).toEqual([]);
+
+  await fewer();
+  expect(screen.queryByText(PROBLEM)).toBeNull();
+  await save();
+  expect(changes()).toEqual([planCall('heatneat_1_6')]);
+});
+
+test('where ready meals are sold no more, no meal kit is chosen for who has them', async () => {
+  const changes = play({ [THURSDAY]: [SAVED], [planCall('classic_2_2')]: [SAVED] });
+  await open(subscriber('heatneat_1_8'), readyMealsAreSoldIn('QC'), prices('heatneat_1_8'));
+  expect(screen.queryByTestId('heatneat-counter-input')).toBeNull();
+  expect(screen.getByTestId('meal-plan-classic')).not.toBeChecked();
+  await chooseThursday();
+  await save();
+  expect(changes()).toEqual([THURSDAY]);
+});

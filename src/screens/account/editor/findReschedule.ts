@@ -1,0 +1,23 @@
+import { isAfter } from 'date-fns/isAfter';
+
+import { readISODate } from '@/formatting/readDates';
+import { firstCycleOn } from '@/state/user/cycles';
+import type { UserModel } from '@/state/user/types';
+
+export interface Reschedule {
+  currentDeliveryDate: string;
+  newDeliveryDate: string;
+}
+
+/** A new weekday costs the next delivery when it first comes in a later week. */
+export function findReschedule(weekday: string, user: UserModel = {}): Reschedule | undefined {
+  const { availableCycleDates: cycles = [], carts } = user;
+  const next = carts?.[0]?.changed_delivery_date;
+  const first = firstCycleOn(weekday, cycles);
+  if (!next || !first) return undefined;
+  const week = cycles.find(({ delivery_date }) => delivery_date === next)?.week_number_date;
+  const isLater = isAfter(readISODate(first.delivery_date), readISODate(next));
+  return isLater && first.week_number_date !== week
+    ? { currentDeliveryDate: next, newDeliveryDate: first.delivery_date }
+    : undefined;
+}

@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import LinkText from '@/components/kit/text/LinkText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { formatCurrency } from '@/formatting/money';
+import { useRewardsNavigation } from '@/hooks/navigation';
+import { useRemoteConfigValue } from '@/hooks/remoteConfig';
+import { useHasActiveSubscription } from '@/hooks/user';
+import translate from '@/i18n';
+import { remoteConfigKeys } from '@/state/remoteConfig/keys';
+
+interface Props {
+  name?: string;
+  email?: string;
+  /** Decimal dollars; empty while unknown. */
+  storeCredit: string;
+}
+
+/** Whose account this is, and what is in it. */
+export function UserInfo({ name, email, storeCredit }: Props) {
+  const openInRewards = useRewardsNavigation();
+  const isSubscriber = useHasActiveSubscription();
+  const hasRewards = Boolean(useRemoteConfigValue(remoteConfigKeys.REWARDS_PROGRAM));
+  const amount = formatCurrency({ amount: storeCredit });
+  return (
+    <View style={tailwind('mt-3 mb-1')}>
+      {!!name && <TitleText text={name} classes="text-lg text-center" />}
+      <BaseText text={email} classes="text-sm text-grey-dark text-center" />
+      {storeCredit !== '' && (
+        <BaseText
+          text={translate('profileScreen.storeCredit', { amount })}
+          classes="text-sm text-center mt-2"
+        />
+      )}
+      {isSubscriber && hasRewards && (
+        <LinkText
+          testID="earn-credits"
+          text={translate('profileScreen.earnCredits')}
+          classes="self-center text-sm text-teal underline p-3 -my-2"
+          onPress={() => openInRewards('UnifiedReferral')}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+
+import { tailwind } from '@/components/kit/style';
+import { MealPlanCardList } from '@/components/plans/selection/MealPlanCardList';
+import { RecipeCardList, ServingCardList } from '@/components/plans/selection/quantityLists';
+import { isReadyToEatPlan, type PlanSource } from '@/state/upsell/constants';
+import type { PlanModel } from '@/state/upsell/types';
+import type { PlanChoice } from './usePlanChoice';
+
+interface Props {
+  choice: PlanChoice;
+  source: PlanSource;
+  currentPlan?: { plan?: PlanModel | null };
+  recipesTitle?: string;
+  servingsTitle?: string;
+}
+
+/** The family of meal kits, and the size of the box. */
+export function MealKitChoices({ choice, recipesTitle, servingsTitle, ...offer }: Props) {
+  const { localPlan } = choice;
+  // Not so for somebody whose ready meals are no longer sold where they live.
+  const hasKit = !!choice.plan && !isReadyToEatPlan(localPlan.code);
+  return (
+    <View style={tailwind('gap-8')}>
+      <MealPlanCardList
+        testID="meal-plan"
+        plans={choice.kits}
+        selectedPlan={hasKit ? localPlan : { state: localPlan.state }}
+        onPress={choice.chooseFamily}
+      />
+      {hasKit && (
+        <View>
+          <RecipeCardList
+            {...offer}
+            testID="plan"
+            title={recipesTitle}
+            selectedPlan={localPlan}
+            onPress={choice.chooseRecipes}
+          />
+          <ServingCardList
+            {...offer}
+            testID="plan"
+            title={servingsTitle}
+            selectedPlan={localPlan}
+            onPress={choice.chooseServings}
+          />
+        </View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+
+import { useL1Plans } from '@/components/plans/selection/useL1Plans';
+import type { SelectedPlanProps } from '@/components/plans/selection/UseSelectedPlan';
+import { useAppSelector } from '@/hooks/store';
+import { isReadyToEatPlan, L1_PLAN_CATEGORIES } from '@/state/upsell/constants';
+import type { PlanModel } from '@/state/upsell/types';
+
+const { HEATNEAT, READY_TO_COOK } = L1_PLAN_CATEGORIES;
+
+/** For a price list that does not tell. */
+const FEWEST_MEALS = 6;
+const MOST_MEALS = 36;
+
+interface Options {
+  selection: SelectedPlanProps;
+  /** What the customer has, or had. It counts until they choose. */
+  ownPlan?: PlanModel | null;
+  /** The family with which meal kits begin; else it is the first. */
+  firstFamily?: string;
+}
+
+export type PlanChoice = ReturnType<typeof usePlanChoice>;
+
+/** Meal kits by family and size, or ready meals by their number. Only a press is a choice. */
+export function usePlanChoice({ selection, ownPlan, firstFamily }: Options) {
+  const { localPlan, setPlanFromCode } = selection;
+  const families = useAppSelector((state) => state.upsellReducer.plans);
+  const province = useAppSelector((state) => state.userReducer.address?.provinceCode);
+  const isReadyToEatOffered = useL1Plans().some(
+    ({ code, provinces }) => code === HEATNEAT && provinces?.includes(province ?? ''),
+  );
+  const [chosenKind, setChosenKind] = useState<string>();
+  const [chosenCount, setChosenCount] = useState<number>();
+  const [isKitChosen, setKitChosen] = useState(false);
+  const [isEntryWrong, setEntryWrong] = useState(false);
+
+  const hasReadyMeals = isReadyToEatPlan(ownPlan?.planTag);
+  const isReadyToEat =
+    isReadyToEatOffered && (chosenKind ? chosenKind === HEATNEAT : hasReadyMeals);
+
+  const kits = families.filter(({ code, plans }) => code !== HEATNEAT && plans.length > 0);
+  const readyMeals = families.find(({ code }) => code === HEATNEAT);
+  const sizes = readyMeals?.plans ?? [];
+  const counts = sizes.flatMap(({ numberOfRecipes }) => Number(numberOfRecipes) || []);
+  const min = counts.length > 0 ? Math.min(...counts) : FEWEST_MEALS;
+  const max = counts.length > 0 ? Math.max(...counts) : MOST_MEALS;
+  const firstCount = hasReadyMeals
+    ? ownPlan?.numberOfRecipes
+    : readyMeals?.defaultSelectedPlan?.number_of_recipes;
+  const count = chosenCount ?? (Number(firstCount) || min);
+  const sizeOfCount = sizes.find(({ numberOfRecipes }) => Number(numberOfRecipes) === count);
+  const kit = isKitChosen ? localPlan.plan : (ownPlan ?? undefined);
+
+  const choosingKit =
+    <Value>(choose: (value: Value) => Promise<void>) =>
+    (value: Value) => {
+      setKitChosen(true);
+      void choose(value);
+    };
+  const chooseFamily = choosingKit<string>(setPlanFromCode);
+
+  return {
+    isReadyToEatOffered,
+    isReadyToEat,
+    kind: isReadyToEat ? HEATNEAT : READY_TO_COOK,
+    chooseKind: (kind: string) => {
+      setChosenKind(kind);
+      setEntryWrong(false);
+      const family = kits.find(({ code }) => code === firstFamily) ?? kits[0];
+      if (kind !== HEATNEAT && family) chooseFamily(family.code);
+      else if (localPlan.code) void setPlanFromCode(localPlan.code, localPlan.plan?.planTag);
+    },
+    kits,
+    localPlan,
+    chooseFamily,
+    chooseRecipes: choosingKit(selection.setPlanAfterRecipeChange),
+    chooseServings: choosingKit(selection.setPlanAfterQuantityChange),
+    meals: { count, min, max, setCount: setChosenCount, setEntryWrong },
+    /** What is typed lies outside the bounds, or no plan has this number of meals. */
+    isCountInvalid: isReadyToEat && (isEntryWrong || !sizeOfCount),
+    /** What would be saved. */
+    plan: isReadyToEat ? sizeOfCount : kit,
+  };
+}

@@ -1,0 +1,57 @@
+import { useContext } from 'react';
+import { View } from 'react-native';
+
+import Button from '@/components/kit/buttons/Button';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { Card } from '@/components/kit/layout/Card';
+import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import translate from '@/i18n';
+import { PROFILE_FIELDS, UserDataLine, type ProfileField } from './UserDataLine';
+
+interface Props {
+  title?: string;
+  /** A line for each field that is named. One without a text reads "Not available". */
+  data?: Partial<Record<ProfileField, string>>;
+  buttonText?: string;
+  isEditable?: boolean;
+  onButtonPress?: () => void;
+  cardClasses?: string;
+}
+
+export function UserProfileCard({
+  title = '',
+  data = {},
+  buttonText = translate('buttons.edit'),
+  isEditable = true,
+  onButtonPress,
+  cardClasses = '',
+}: Props) {
+  const { hasActiveZoomText } = useContext(DeviceInfoContext);
+  return (
+    <Card classesContainer={cardClasses} classes="py-4">
+      <View style={tailwind('flex-row items-center justify-between gap-3')}>
+        <TitleText role="heading" text={title} classes="text-lg text-teal flex-1" />
+        {isEditable && (
+          <Button
+            testID="edit-button"
+            variant="SECONDARY"
+            isSmall
+            numberOfLines={1}
+            onPress={() => onButtonPress?.()}
+          >
+            {buttonText}
+          </Button>
+        )}
+      </View>
+      {PROFILE_FIELDS.filter((field) => field in data).map((field) => (
+        <UserDataLine
+          key={field}
+          title={field}
+          description={data[field] || translate('userProfileScreen.card.value.notAvailable')}
+          hasActiveZoomText={hasActiveZoomText}
+        />
+      ))}
+    </Card>
+  );
+}

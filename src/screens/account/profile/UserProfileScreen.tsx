@@ -1,0 +1,52 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+
+import {
+  getEditButtonText,
+  validateAddress,
+  validateFullName,
+} from '@/components/address/completeness';
+import { RESIDENCE_NAMES } from '@/components/address/residenceTypes';
+import { SecondaryPage } from '@/components/frames/SecondaryPage';
+import { formatContact } from '@/formatting/phoneNumbers';
+import { useCurrentAddress, useCurrentUser } from '@/hooks/user';
+import translate from '@/i18n';
+import type { RootParams } from '@/navigation/routes';
+import { capitalizeFirstLetter, formatAddress } from '@/state/user/address';
+import { UserProfileCard } from './UserProfileCard';
+
+/** Who gets the boxes, and where. */
+export function UserProfileScreen() {
+  const navigation = useNavigation<NavigationProp<RootParams>>();
+  const user = useCurrentUser();
+  const address = useCurrentAddress();
+  const isComplete = validateAddress(address);
+  const { street, city, provinceCode, postalCode, residenceType, deliveryInstructions } =
+    address ?? {};
+
+  return (
+    <SecondaryPage
+      testID="user-profile-screen"
+      title={translate('userProfileScreen.title')}
+      hasTabs
+    >
+      <UserProfileCard
+        title={translate('userProfileScreen.card.title.deliveryAddress')}
+        data={{
+          fullName: validateFullName(user) ? `${user?.first_name} ${user?.last_name}` : '',
+          phone: formatContact(user?.phone),
+          address: isComplete ? formatAddress(street, city, provinceCode, postalCode) : '',
+          typeOfResidence:
+            RESIDENCE_NAMES[residenceType ?? ''] ?? capitalizeFirstLetter(residenceType),
+          deliveryInstructions,
+        }}
+        buttonText={getEditButtonText(isComplete)}
+        onButtonPress={() => navigation.navigate('EditDelivery')}
+      />
+      <UserProfileCard
+        title={translate('userProfileScreen.card.title.email')}
+        data={{ email: user?.email }}
+        isEditable={false}
+      />
+    </SecondaryPage>
+  );
+}

@@ -1,0 +1,17 @@
+import { ModalPage } from '@/components/frames/ModalPage';
+import { ReactivationUpsell } from './ReactivationUpsell';
+
+/** A former subscriber takes the subscription up again. */
+export function ReactivationScreen() {
+  return (
+    <ModalPage
+      testID="reactivation-screen"
+      pageClasses="bg-grey-light pt-2"
+      isFullWidth
+      scrollEnabled
+      hasTabs
+    >
+      <ReactivationUpsell />
+    </ModalPage>
+  );
+}

@@ -1,0 +1,79 @@
+import { View } from 'react-native';
+
+import { PurchasePolicyLink } from '@/components/content/links/ExternalLink';
+import { Button } from '@/components/kit/buttons/Button';
+import { Alert, TYPES } from '@/components/kit/notices/Alert';
+import { Loading } from '@/components/kit/overlays/Loading';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
+import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformation';
+import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
+import { useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { STATES } from '@/state/contract';
+import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { ChangeFailure } from '../deliveryDay/ChangeFailure';
+import { CardOnFile } from './CardOnFile';
+import { CardStatusAlert } from './CardStatusAlert';
+import { DayNotServed } from './DayNotServed';
+import { PlanBlock } from './PlanBlock';
+import { PlanMeals } from './PlanMeals';
+import { Reviews } from './Reviews';
+import { useReactivation } from './useReactivation';
+
+/** All that the new subscription will be made of, and the button that creates it. */
+export function ReactivationUpsell() {
+  const selectedPlan = useAppSelector(selectSelectedPlan);
+  const reactivation = useReactivation();
+  const { weekday, hasCreationFailed } = reactivation;
+  // Nobody buys at a price that they have not seen.
+  const isPriced = !!selectedPlan.plan?.id && selectedPlan.state === STATES.SUCCESS;
+
+  return (
+    <>
+      <MultiBoxPromo testID="multi-box-promo" localPlan={selectedPlan} />
+      <View style={tailwind('gap-3 mt-3 px-4')}>
+        <PlanBlock selectedPlan={selectedPlan} />
+        <DeliveryInformation
+          disableSubmitButton
+          formattedDeliveryDay={getTranslatedDeliveryDay(weekday)}
+          showSubmitErrorBanner={hasCreationFailed}
+          handleAddressEdit={reactivation.editAddress}
+        />
+        <DayNotServed weekday={weekday} />
+        <CardOnFile onEditPress={reactivation.editCard} />
+        {reactivation.hasPreparationFailed && <ChangeFailure />}
+        {hasCreationFailed && (
+          <Alert
+            type={TYPES.ERROR}
+            title={translate('error.genericPayment.title')}
+            desc={translate('error.genericPayment.description')}
+          />
+        )}
+        <CardStatusAlert />
+        <View style={tailwind('flex-row mt-2')}>
+          <Loading isLoading={reactivation.isBusy} classes="rounded-full" loaderSize="small">
+            <Button
+              testID="reactivate-button"
+              isFullLength
+              isDisabled={!isPriced}
+              onPress={() => void reactivation.reactivate()}
+            >
+              {translate('buttons.reactivate')}
+            </Button>
+          </Loading>
+        </View>
+        <BaseText
+          classes="text-center"
+          text={[
+            translate('upsellScreen.payment.delivery.purchasePolicySubscribe'),
+            <PurchasePolicyLink key="policy" classes="text-xs text-teal underline" />,
+          ]}
+        />
+      </View>
+      <PlanMeals planCode={selectedPlan.code} />
+      <Reviews />
+    </>
+  );
+}

@@ -1,0 +1,31 @@
+import { ask } from '@/state/ask';
+import type { StoreAccess } from '@/state/contract';
+import { fetchUserCard } from '@/state/payment/actions';
+import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
+import { fetchAvailableInitialCycles, setDeliveryDay } from '@/state/user/actions';
+import { isUnsupportedPostalCodeError } from '@/state/user/address';
+import { firstCycleOn } from '@/state/user/cycles';
+
+export type Readiness = 'ready' | 'needsCard' | 'needsAddress' | 'failed';
+
+/** Sees to it that the store holds a valid card, and a first date that is on offer at this moment. */
+export async function prepareReactivation(store: StoreAccess): Promise<Readiness> {
+  const { user, address } = store.getState().userReducer;
+  const card = () => store.getState().paymentReducer.paymentInfo;
+  if (!user?.id) return 'failed';
+  // First, because a new address asks for the card by itself.
+  if (!address?.id) return 'needsAddress';
+
+  if (!card()?.id && !(await ask(store, fetchUserCard(user.id))).ok) return 'failed';
+  if (!card()?.id || card()?.expiryInfo?.isExpired) return 'needsCard';
+
+  const { ok, state } = await ask(store, fetchAvailableInitialCycles(address.postalCode));
+  const { error, user: withCycles, deliveryDate } = state.userReducer;
+  if (!ok) return isUnsupportedPostalCodeError(error) ? 'needsAddress' : 'failed';
+  const { delivery_day: weekday = '' } = selectSubscriptionBody(state);
+  const first = firstCycleOn(weekday, withCycles?.availableCycleDates, deliveryDate);
+  // Another day is the customer's to choose.
+  if (!first) return 'needsAddress';
+  store.dispatch(setDeliveryDay(first.delivery_date));
+  return 'ready';
+}

@@ -1,0 +1,119 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import type { AppAction } from '@/state/contract';
+import {
+  setPastSubscriptionInfo,
+  setPlanPricesError,
+  setSelectedPlan,
+  setSubscription,
+} from '@/state/upsell/actions';
+import { setDeliveryDay, setUser } from '@/state/user/actions';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
+import { aPlan, plansArrive } from '@/testing/aPlan';
+import { anAddress, aUser } from '@/testing/aUser';
+import { openScreen } from '@/testing/openScreen';
+import { playApi } from '@/testing/playedApi';
+import { readyMealsAreSoldIn } from '@/testing/readyMeals';
+import { ReactivationScreen } from './ReactivationScreen';
+import { ReactivationPlanSelectionScreen } from './steps/ReactivationPlanSelectionScreen';
+
+const mockOpenInAccount = jest.fn();
+jest.mock('@/hooks/navigation', () => ({ useAccountNavigation: () => mockOpenInAccount }));
+jest.mock('@/services/analytics/logAnalytics');
+jest.mock('@/services/crashReporter');
+
+const CARD = { id: 'card', last4: '4242', exp_year: 2060, exp_month: 1 };
+const CYCLES = ['2024-05-06', '2024-05-07', '2024-05-14'].map((delivery_date) => ({
+  delivery_date,
+}));
+const FORMER = [
+  setUser(aUser({ addresses: [anAddress({ postal_code: 'M5V2T6' })] })),
+  setPastSubscriptionInfo({
+    id: 9,
+    state: 'CANCELLED',
+    create_payload: { delivery_day: 'TUESDAY' },
+  }),
+  plansArrive(['classic_2_4', 'heatneat_1_6', 'heatneat_1_8']),
+];
+
+/** The subscription is refused, so that the screen stays. */
+function play(cards = [CARD]) {
+  const asked = playApi({
+    'GET /user/7/card': [{ body: cards }],
+    'GET /delivery/available-cycles/v2/M5V2T6': [{ body: CYCLES }],
+    'POST /subscription': [400],
+  });
+  return () => asked.filter(({ call }) => call === 'POST /subscription').map(({ body }) => body);
+}
+
+const open = (after: readonly AppAction[] = [], page = ReactivationScreen) =>
+  openScreen('EditDelivery', page, {
+    after: [...FORMER, ...after],
+    middlewares: [fetchMiddleware],
+  });
+
+const reactivate = () => fireEvent.press(screen.getByText('Reactivate'));
+
+beforeEach(() => mockOpenInAccount.mockClear());
+
+test('the success of an earlier request confirms nothing', async () => {
+  const bought = play();
+  await open([setSubscription({ id: 9, state: 'ACTIVE' })]);
+  await screen.findByText('**** **** **** 4242');
+  expect(screen.getByText('Reactivate')).toBeVisible();
+  expect(bought()).toEqual([]);
+});
+
+test.each([
+  ['none was chosen', [], '2024-05-07'],
+  ['the chosen one is months old', [setDeliveryDay('2024-01-09')], '2024-05-07'],
+  ['a later one was chosen', [setDeliveryDay('2024-05-14')], '2024-05-14'],
+])('the card is sent, and a first date that is on offer, when %s', async (_, before, date) => {
+  const bought = play();
+  await open(before);
+  await reactivate();
+  await screen.findByText('An error has occurred. Please resubscribe.');
+  expect(bought()).toMatchObject([
+    { card_id: 'card', delivery_day: 'TUESDAY', initial_cycle_date: date },
+  ]);
+});
+
+test.each([
+  ['there is no card', [], [], 'ReactivationUpdatePayment'],
+  ['the card has expired', [{ ...CARD, exp_year: 2020 }], [], 'ReactivationUpdatePayment'],
+  ['there is no address', [CARD], [setUser(aUser())], 'ReactivationUpdateAddress'],
+  ['there is neither', [], [setUser(aUser())], 'ReactivationUpdateAddress'],
+  ['the day is not served', [CARD], [setDeliveryDay('2024-01-12')], 'ReactivationUpdateAddress'],
+])('nothing is bought when %s: its step opens', async (_, cards, before, step) => {
+  const bought = play(cards);
+  await open(before);
+  await reactivate();
+  expect(mockOpenInAccount.mock.calls).toEqual([[step]]);
+  expect(bought()).toEqual([]);
+});
+
+test('nothing can be bought at prices that could not be read', async () => {
+  play();
+  await open([
+    setPlanPricesError({ message: 'Offline' }),
+    setSelectedPlan({ code: 'classic', plan: aPlan('classic_2_4') }),
+  ]);
+  expect(screen.getByText('We couldn’t load the price of your plan')).toBeVisible();
+  expect(screen.getByTestId('reactivate-button')).toBeDisabled();
+});
+
+test('the plan step takes no number of meals that no plan has', async () => {
+  const store = await open([readyMealsAreSoldIn('ON')], () => <ReactivationPlanSelectionScreen />);
+  const stored = () => store.getState().upsellReducer.selectedPlan?.plan?.planTag;
+  const more = () => fireEvent.press(screen.getByTestId('heatneat-counter-add-button'));
+  await fireEvent.press(screen.getByText('Ready meals'));
+  await more();
+  await fireEvent.press(screen.getByText('Update'));
+  expect(screen.getByText('Please select between 6 and 8 recipes')).toBeVisible();
+  expect(stored()).toBe('classic_2_4');
+
+  await more();
+  await fireEvent.press(screen.getByText('Update'));
+  expect(stored()).toBe('heatneat_1_8');
+  expect(screen.getByText('Page MainTabs')).toBeVisible();
+});

@@ -1,0 +1,84 @@
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+
+import { ModalPage } from '@/components/frames/ModalPage';
+import { tailwind } from '@/components/kit/style';
+import { L1ProductCards } from '@/components/plans/selection/L1ProductCards';
+import { PricesFailure, useHavePricesFailed } from '@/components/plans/selection/PricesFailure';
+import {
+  UseSelectedPlan,
+  type SelectedPlanProps,
+} from '@/components/plans/selection/UseSelectedPlan';
+import { MealsDetailsFooter } from '@/components/plans/summary/MealsDetailsFooter';
+import { PlanSummaryCard } from '@/components/plans/summary/PlanSummaryCard';
+import { useAppSelector, useAppStore } from '@/hooks/store';
+import translate from '@/i18n';
+import { STATES } from '@/state/contract';
+import { setSelectedPlan } from '@/state/upsell/actions';
+import { selectPlan } from '@/state/upsell/catalogue/choices';
+import { isReadyToEatPlan, L1_PLAN_CATEGORIES, PLAN_SOURCES } from '@/state/upsell/constants';
+import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { CancelOrConfirm } from '../../planChoice/CancelOrConfirm';
+import { MealCounter } from '../../planChoice/MealCounter';
+import { MealKitChoices } from '../../planChoice/MealKitChoices';
+import { usePlanChoice } from '../../planChoice/usePlanChoice';
+import { WeeklyTotal } from '../../planChoice/WeeklyTotal';
+
+/** Chooses the plan of the new subscription. Nothing is bought here. */
+export const ReactivationPlanSelectionScreen = UseSelectedPlan(PlanStep);
+
+function PlanStep(selection: SelectedPlanProps) {
+  const navigation = useNavigation();
+  const store = useAppStore();
+  const offered = useAppSelector(selectSelectedPlan);
+  const havePricesFailed = useHavePricesFailed();
+  const choice = usePlanChoice({ selection, ownPlan: offered.plan });
+  const { localPlan } = selection;
+
+  const update = () => {
+    const code = choice.isReadyToEat ? L1_PLAN_CATEGORIES.HEATNEAT : localPlan.code;
+    const planTag = choice.plan?.planTag;
+    if (!code || !planTag || choice.isCountInvalid) return;
+    void selection.setPlanFromCode(code, planTag);
+    const { plans } = store.getState().upsellReducer;
+    store.dispatch(setSelectedPlan(selectPlan(plans, code, planTag)));
+    navigation.goBack();
+  };
+
+  return (
+    <ModalPage testID="reactivation-plan-screen" scrollEnabled hasTabs>
+      <View style={tailwind('gap-6')}>
+        {havePricesFailed ? (
+          <PricesFailure />
+        ) : (
+          <>
+            {choice.isReadyToEatOffered && (
+              <L1ProductCards selectedCode={choice.kind} onPress={choice.chooseKind} />
+            )}
+            {choice.isReadyToEat ? (
+              <>
+                <MealCounter choice={choice} />
+                <WeeklyTotal plan={choice.plan} />
+              </>
+            ) : (
+              <>
+                <MealKitChoices choice={choice} source={PLAN_SOURCES.reactivation} />
+                {!isReadyToEatPlan(localPlan.code) && (
+                  <PlanSummaryCard selectedPlan={localPlan} enableCouponChange />
+                )}
+              </>
+            )}
+          </>
+        )}
+        <CancelOrConfirm
+          testID="reactivation-plan"
+          confirmText={translate('buttons.update')}
+          canConfirm={offered.state === STATES.SUCCESS && !!choice.plan && !choice.isCountInvalid}
+          onCancel={() => navigation.goBack()}
+          onConfirm={update}
+        />
+        <MealsDetailsFooter />
+      </View>
+    </ModalPage>
+  );
+}

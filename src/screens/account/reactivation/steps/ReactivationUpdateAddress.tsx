@@ -1,0 +1,71 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { DeliveryInfo } from '@/components/address/profile/DeliveryInfo';
+import { CardMayBeAsked } from '@/components/address/CardMayBeAsked';
+import { ModalPage } from '@/components/frames/ModalPage';
+import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
+import { Busy } from '@/components/kit/placeholders/Busy';
+import { MealsDetailsFooter } from '@/components/plans/summary/MealsDetailsFooter';
+import { SummaryCard } from '@/components/plans/summary/SummaryCard';
+import { useAppDispatch, useAppStore } from '@/hooks/store';
+import { useRequest } from '@/hooks/useRequest';
+import { closing } from '@/navigation/closing';
+import type { RootState } from '@/state/contract';
+import { clearUserError, fetchAvailableInitialCycles } from '@/state/user/actions';
+
+const storedDetails = ({ userReducer: { address, user } }: RootState) => ({
+  ...address,
+  first_name: user?.first_name,
+  last_name: user?.last_name,
+  phone: user?.phone,
+});
+
+/** Address, contact and first date of the new subscription. It stays until they are saved. */
+export function ReactivationUpdateAddress() {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  // As they are at the opening: a record that arrives later must not write over what is typed.
+  const [details] = useState(() => storedDetails(store.getState()));
+  const cycles = useRequest();
+  const [isReady, setReady] = useState(!details.id);
+
+  // The date field begins with the customer's weekday only if it knows the dates by then.
+  const open = useEffectEvent(() => {
+    if (!details.id) return;
+    void cycles.send(fetchAvailableInitialCycles(details.postalCode)).then(() => setReady(true));
+  });
+  useEffect(() => open(), []);
+
+  const close = () => navigation.dispatch(closing('ReactivationUpdateAddress'));
+
+  return (
+    <ModalPage
+      testID="reactivation-address-screen"
+      scrollEnabled
+      hasTabs
+      onClose={() => {
+        dispatch(clearUserError());
+        close();
+      }}
+    >
+      <CardMayBeAsked classes="mb-3" />
+      {isReady ? (
+        <SummaryCard>
+          <DeliveryInfo
+            isEditing={!!details.id}
+            defaultAddressData={details}
+            handleSubmitRedirect={close}
+            handleAddressEdit={close}
+          />
+        </SummaryCard>
+      ) : (
+        <Busy>
+          <BoxSkeleton height={560} />
+        </Busy>
+      )}
+      <MealsDetailsFooter classes="mt-6" />
+    </ModalPage>
+  );
+}

@@ -1,0 +1,59 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { ModalPage } from '@/components/frames/ModalPage';
+import { Alert, TYPES } from '@/components/kit/notices/Alert';
+import { SecuredPayments } from '@/components/payment/SecuredPayments';
+import { StripeCard } from '@/components/payment/StripeCard';
+import { MealsDetailsFooter } from '@/components/plans/summary/MealsDetailsFooter';
+import { SummaryCard } from '@/components/plans/summary/SummaryCard';
+import { useAppDispatch } from '@/hooks/store';
+import { useCurrentUserId } from '@/hooks/user';
+import translate from '@/i18n';
+import { closing } from '@/navigation/closing';
+import type { AccountStackParams } from '@/navigation/routes';
+import { logAnalytics } from '@/services/analytics/logAnalytics';
+import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
+import { clearPaymentError, clearPaymentFetchState } from '@/state/payment/actions';
+import { removeLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
+
+/** Takes a new card, also to confirm a new address. It subscribes to nothing. */
+export function ReactivationUpdatePayment() {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const userId = useCurrentUserId();
+  const { params } = useRoute<RouteProp<AccountStackParams, 'ReactivationUpdatePayment'>>();
+  const isAddressValidation = params?.isAddressValidation ?? false;
+
+  useEffect(() => {
+    dispatch(clearPaymentFetchState());
+    dispatch(clearPaymentError());
+  }, [dispatch]);
+
+  // The page beneath shows the address that counts. No other may come true with some later card.
+  useEffect(() => {
+    if (!isAddressValidation || !userId) return undefined;
+    return () => void removeLocalStorageDataByUserId(userId);
+  }, [isAddressValidation, userId]);
+
+  const finish = () => {
+    if (!isAddressValidation) {
+      const { PAYMENT_SUCCESS } = eventActions.REACTIVATION;
+      void logAnalytics(eventCategories.REACTIVATION, PAYMENT_SUCCESS, 'Payment Save Button');
+    }
+    navigation.dispatch(closing('ReactivationUpdatePayment'));
+  };
+
+  return (
+    <ModalPage testID="reactivation-payment-screen" scrollEnabled hasTabs>
+      <SummaryCard>
+        {isAddressValidation && (
+          <Alert type={TYPES.INFO} desc={translate('addressValidation.enterCCInfo')} />
+        )}
+        <SecuredPayments showCCExpiry />
+        <StripeCard isAddressValidation={isAddressValidation} onPaymentSuccess={finish} />
+      </SummaryCard>
+      <MealsDetailsFooter classes="mt-6" />
+    </ModalPage>
+  );
+}

@@ -1,0 +1,70 @@
+import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+
+import { useAccountNavigation } from '@/hooks/navigation';
+import { useAppStore } from '@/hooks/store';
+import { useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
+import { useIsShown } from '@/hooks/useIsShown';
+import { useThrottledCallback } from '@/hooks/timing/useThrottledCallback';
+import { prepareReactivation } from './prepareReactivation';
+
+/** Whatever was open belongs to the time without a subscription. */
+const showConfirmation = () => {
+  const account = { index: 1, routes: [{ name: 'UserAccount' }, { name: 'ReactivationSuccess' }] };
+  const tabs = [
+    { name: 'HomeTab' },
+    { name: 'MyMenuTab' },
+    { name: 'RewardsTab' },
+    { name: 'AccountTab', state: account },
+  ];
+  return CommonActions.reset({ routes: [{ name: 'MainTabs', state: { index: 3, routes: tabs } }] });
+};
+
+/** The Reactivate button: it leads to the step that is missing, or else to the new subscription. */
+export function useReactivation() {
+  const store = useAppStore();
+  const navigation = useNavigation();
+  const openInAccount = useAccountNavigation();
+  const isShown = useIsShown();
+  const subscription = useFlexSubscription();
+  const [isPreparing, setPreparing] = useState(false);
+  // It shows until the next attempt has ended, or the page would move under a second press.
+  const [failedAt, setFailedAt] = useState<'preparation' | 'creation'>();
+  // Two presses can come before the next drawing.
+  const isUnderWay = useRef(false);
+
+  const editCard = useThrottledCallback(() => openInAccount('ReactivationUpdatePayment'), {
+    timeout: 2_000,
+  });
+  const editAddress = () => openInAccount('ReactivationUpdateAddress');
+
+  const reactivate = async () => {
+    if (isUnderWay.current) return;
+    isUnderWay.current = true;
+    setPreparing(true);
+    const readiness = await prepareReactivation(store);
+    isUnderWay.current = false;
+    if (!isShown()) return;
+    setPreparing(false);
+    if (readiness !== 'ready') setFailedAt(readiness === 'failed' ? 'preparation' : undefined);
+    // Who has gone on to change something has not asked for it to be bought as it was.
+    if (!navigation.isFocused()) return;
+    if (readiness === 'needsCard') editCard();
+    if (readiness === 'needsAddress') editAddress();
+    if (readiness !== 'ready') return;
+    const outcome = await subscription.handleCreateSubscription();
+    if (outcome === 'subscribed') navigation.dispatch(showConfirmation());
+    else if (outcome) setFailedAt('creation');
+  };
+
+  return {
+    /** "TUESDAY" */
+    weekday: subscription.subscriptionData.delivery_day ?? '',
+    reactivate,
+    editCard,
+    editAddress,
+    isBusy: isPreparing || subscription.isSubscribing,
+    hasPreparationFailed: failedAt === 'preparation',
+    hasCreationFailed: failedAt === 'creation',
+  };
+}

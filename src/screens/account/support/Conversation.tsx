@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+
+import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { Loading } from '@/components/kit/overlays/Loading';
+import { useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { isFrenchLanguage } from '@/i18n/language';
+import { config } from '@/services/config';
+import { ChatView } from '@/services/supportChat';
+import { STATES, type RequestState } from '@/state/contract';
+import { TIME_LIMIT } from '@/utilities/withinTime';
+import { selectMetaFields } from './metaFields';
+import { useIdentityToken } from './useIdentityToken';
+
+interface Props {
+  onEnd: () => void;
+  onRetry: () => void;
+}
+
+/** One try at opening the chat: busy until it is there, and honest when it does not come. */
+export function Conversation({ onEnd, onRetry }: Props) {
+  const token = useIdentityToken();
+  const metaFields = useAppSelector(selectMetaFields);
+  const [status, setStatus] = useState<RequestState>(STATES.FETCHING);
+
+  useEffect(() => {
+    if (status !== STATES.FETCHING) return undefined;
+    const timer = setTimeout(() => setStatus(STATES.ERROR), TIME_LIMIT);
+    return () => clearTimeout(timer);
+  }, [status]);
+
+  if (status === STATES.ERROR) return <LoadFailure onRetry={onRetry} />;
+  return (
+    <Loading status={status} classes="bg-white">
+      <ChatView
+        title={translate('profileScreen.title.support')}
+        handle={config.supportChat.handle}
+        language={isFrenchLanguage ? 'fr' : 'en'}
+        metaFields={token ? metaFields : undefined}
+        sensitiveMetaFields={token ? { auth_token: token } : undefined}
+        onReady={() => setStatus(STATES.SUCCESS)}
+        onFail={() => setStatus(STATES.ERROR)}
+        onEnd={onEnd}
+      />
+    </Loading>
+  );
+}

@@ -1,0 +1,46 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { SecondaryPage } from '@/components/frames/SecondaryPage';
+import { ModalCloseButton } from '@/components/kit/buttons/ModalCloseButton';
+import { useAppStore } from '@/hooks/store';
+import translate from '@/i18n';
+import { fetchUserAtHome } from '@/state/upsell/fetchUserAtHome';
+import { Conversation } from './Conversation';
+
+/** The chat with the support team. */
+export function SupportScreen() {
+  const navigation = useNavigation();
+  const { dispatch, getState } = useAppStore();
+  const [attempt, setAttempt] = useState(0);
+  const [hasEnded, setHasEnded] = useState(false);
+
+  useEffect(() => {
+    if (hasEnded) navigation.goBack();
+  }, [hasEnded, navigation]);
+
+  // The team may have changed the account meanwhile: this is one of the ways to cancel.
+  useEffect(
+    () => () => {
+      if (getState().userReducer.user?.id) dispatch(fetchUserAtHome(getState()));
+    },
+    [dispatch, getState],
+  );
+
+  return (
+    <SecondaryPage
+      title={translate('profileScreen.title.support')}
+      headerProps={{ isBackButtonVisible: false, topRowRightButton: <ModalCloseButton /> }}
+      isScrollView={false}
+      isKeyboardAvoidingView={false}
+      isFullWidth
+      hasTabs
+    >
+      <Conversation
+        key={attempt}
+        onEnd={() => setHasEnded(true)}
+        onRetry={() => setAttempt(attempt + 1)}
+      />
+    </SecondaryPage>
+  );
+}

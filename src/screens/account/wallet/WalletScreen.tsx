@@ -1,0 +1,93 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+
+import {
+  BANNER_HEIGHT,
+  useContentfulDynamicPageByCode,
+  useIsPageAwaited,
+} from '@/components/content/pages';
+import { DiscountInfo, type DiscountInfoHandle } from '@/components/coupons/DiscountInfo';
+import { SecondaryPage } from '@/components/frames/SecondaryPage';
+import { Card } from '@/components/kit/layout/Card';
+import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
+import { tailwind } from '@/components/kit/style';
+import { useOrdersWithCouponDetails } from '@/hooks/coupons';
+import { useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useGoToMain, useRewardsNavigation } from '@/hooks/navigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useHasActiveSubscription, useStoreCredit } from '@/hooks/user';
+import translate from '@/i18n';
+import { fetchCouponId } from '@/state/coupon/actions';
+import { selectDiscountsStatus, selectPromoBoxDiscounts } from '@/state/coupon/selectors';
+import { formatCouponValue } from '@/state/coupon/texts';
+import { WalletDiscounts } from './WalletDiscounts';
+import { WalletSummary } from './WalletSummary';
+
+/** Stands for an amount that is not there to be shown. */
+const NO_AMOUNT = '–';
+
+/** The customer's credit and discounts, between the sections of the wallet's page. */
+export function WalletScreen() {
+  const dispatch = useAppDispatch();
+  const goHome = useGoToMain();
+  const openRewards = useRewardsNavigation();
+  const [opening, second, ...closing] = useContentfulDynamicPageByCode('wallet') ?? [];
+  const bannerRoom = useIsPageAwaited('wallet') && <BoxSkeleton height={BANNER_HEIGHT} />;
+  const hasSubscription = useHasActiveSubscription();
+  const userId = useAppSelector((state) => state.userReducer.user?.id);
+  const { formattedStoreCredit } = useStoreCredit();
+  const deliveryDate = useSelectedDeliveryDate();
+  const status = useAppSelector(selectDiscountsStatus);
+  const boxes = useAppSelector(selectPromoBoxDiscounts);
+  const sheet = useRef<DiscountInfoHandle>(null);
+
+  const { currentCoupon, currentOrdersWithCoupons } = useOrdersWithCouponDetails(deliveryDate);
+  const weeksDiscount = formatCouponValue(currentCoupon);
+  // The selected week may lie beyond the discount's end: card and sheet then speak of the next box.
+  const nextWeek = currentOrdersWithCoupons.find(({ coupon }) => coupon);
+  const discountedDate = currentCoupon ? deliveryDate : (nextWeek?.delivery_date ?? deliveryDate);
+  const amount = weeksDiscount ?? formatCouponValue(boxes.discounts[boxes.lastUsedCoupon]) ?? '';
+  const isAllClaimed = status === 'known' && boxes.lastUsedCoupon === boxes.discounts.length;
+
+  return (
+    <>
+      <SecondaryPage title={translate('walletScreen.title')} testID="wallet-screen" hasTabs>
+        {opening ?? bannerRoom}
+        {hasSubscription && (
+          <>
+            <WalletSummary
+              credit={formattedStoreCredit}
+              activeDiscount={isAllClaimed ? undefined : (weeksDiscount ?? NO_AMOUNT)}
+              onEarnCredits={() => openRewards('UnifiedReferral')}
+              onShop={() => goHome()}
+            />
+            {second ?? bannerRoom}
+            {status === 'loading' && (
+              <View style={tailwind('mt-6')}>
+                <BoxSkeleton />
+              </View>
+            )}
+            {status === 'failed' && (
+              <Card>
+                <LoadFailure
+                  title={translate('walletScreen.discounts.failure')}
+                  onRetry={() => userId && dispatch(fetchCouponId(userId))}
+                />
+              </Card>
+            )}
+            {status === 'known' && boxes.discounts.length > 0 && (
+              <WalletDiscounts
+                {...boxes}
+                amount={amount}
+                onShowDetails={() => sheet.current?.present()}
+              />
+            )}
+          </>
+        )}
+        {closing}
+      </SecondaryPage>
+      <DiscountInfo ref={sheet} deliveryDate={discountedDate} couponValue={amount} />
+    </>
+  );
+}

@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import { PlanInvitation } from '@/components/content/PlanInvitation';
+import { CreditCardStatusBanner } from '@/components/frames/CreditCardStatusBanner';
+import { MainPage } from '@/components/frames/MainPage';
+import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { tailwind } from '@/components/kit/style';
+import { initializeStripe } from '@/components/payment/usePaymentProvider';
+import { useNotificationMessagingSystem } from '@/hooks/delivery/notices';
+import { useAppSelector } from '@/hooks/store';
+import { useReloadUser } from '@/hooks/useReloadUser';
+import { useLatch } from '@/hooks/timing/useLatch';
+import { useHasActiveFlexSubscription, useIsEligibleForReactivation } from '@/hooks/plan/upsell';
+import { useCurrentUserId } from '@/hooks/user';
+import { selectUpcomingOrders } from '@/state/delivery/selectors';
+import { selectHasUserFailed } from '@/state/user/selectHasUserFailed';
+import { HomeScreenSkeleton } from './placeholders/HomeScreenSkeleton';
+import { RatingPrompt } from './rating/RatingPrompt';
+import { OneClickReactivation } from './reactivation/OneClickReactivation';
+import { DiscountSheet } from './sections/DiscountSheet';
+import { SubscriberSections } from './sections/SubscriberSections';
+import { selectOrdersStatus } from './selectors';
+
+/** The start page of somebody who is signed in, and the sheets that lie over it. */
+export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: string }) {
+  const hasRecord = !!useCurrentUserId();
+  const hasUserFailed = useAppSelector(selectHasUserFailed);
+  const isSubscriber = useHasActiveFlexSubscription();
+  const isEligible = useIsEligibleForReactivation();
+  const hasReactivated = useAppSelector((state) => state.upsellReducer.oneClickReactivated);
+  const hasOrdersToTellOf = useAppSelector(
+    (state) => selectUpcomingOrders(state).length > 0 || selectOrdersStatus(state) !== 'awaited',
+  );
+  const isFilled = useLatch(hasRecord && (!isSubscriber || hasOrdersToTellOf));
+  const [discountDate, setDiscountDate] = useState<string>();
+  const reloadUser = useReloadUser();
+
+  useNotificationMessagingSystem();
+  useEffect(() => {
+    if (isEligible) initializeStripe();
+  }, [isEligible]);
+
+  return (
+    <>
+      <MainPage
+        testID="home-screen"
+        headerVisible={false}
+        isFullWidth
+        classes={isEligible ? 'bg-grey-light' : ''}
+        scrollViewContentContainerStyles="pt-2 pb-0"
+      >
+        {/* Drawn here for its margins: the page has none. */}
+        <View style={tailwind('px-4')}>
+          <CreditCardStatusBanner />
+        </View>
+        {!isFilled &&
+          (hasUserFailed ? <LoadFailure onRetry={reloadUser} /> : <HomeScreenSkeleton />)}
+        {isFilled && (isEligible || hasReactivated) && (
+          <View style={tailwind('px-4 pt-2 pb-4')}>
+            <OneClickReactivation
+              testID="reactivation-upsell"
+              hasReactivated={hasReactivated}
+              isSubscribed={isSubscriber}
+              reactivationCoupon={reactivationCoupon}
+            />
+          </View>
+        )}
+        {isFilled && isSubscriber && (
+          <SubscriberSections
+            discountDate={discountDate}
+            openDiscountBottomSheet={setDiscountDate}
+          />
+        )}
+        {isFilled && !isSubscriber && !isEligible && (
+          <PlanInvitation testID="home-screen-no-subscription" classes="px-6 py-4" />
+        )}
+      </MainPage>
+      {!!discountDate && <DiscountSheet date={discountDate} onGone={setDiscountDate} />}
+      <RatingPrompt />
+    </>
+  );
+}

@@ -1,0 +1,38 @@
+import { HorizontalList } from '@/components/kit/lists/HorizontalList';
+import { ProductCardXS } from '@/components/products/ProductCardXS';
+import { productOfOrderLine } from '@/components/weeks/orders/orderProducts';
+import type { OrderLine } from '@/state/delivery/orders';
+
+interface Props {
+  data: readonly OrderLine[];
+  deliveryDate: string;
+}
+
+/** What a phone shows of the row without scrolling, and one more. */
+const FIRST_CARDS = 3;
+
+/** The products of a delivery. Each opens as it is on that day, and cannot be added from there. */
+export function DeliveryCarousel({ data, deliveryDate }: Props) {
+  if (data.length === 0) return null;
+  return (
+    <HorizontalList
+      testID="delivery-carousel"
+      data={data}
+      showSeparator
+      // The cards have a margin of their own.
+      listClasses="-ml-5"
+      initialNumberToRender={FIRST_CARDS}
+      // One dish can be in a box twice, with two proteins.
+      keyExtractor={(line, index) => `${line.product_id}-${index}`}
+      renderItem={({ item, index }) => (
+        <ProductCardXS
+          product={productOfOrderLine(item, deliveryDate)}
+          isStacked
+          isLastItem={index === data.length - 1}
+          showCartButton={false}
+          showPDPAddToCartButton={false}
+        />
+      )}
+    />
+  );
+}

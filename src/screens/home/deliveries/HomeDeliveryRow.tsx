@@ -1,0 +1,63 @@
+import { View } from 'react-native';
+
+import { tailwind } from '@/components/kit/style';
+import { useIsWeekFetching } from '@/hooks/delivery';
+import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
+import { sortItems } from '@/utilities/sortItems';
+import { DeliveryCarouselSkeleton } from '../placeholders/DeliveryCarouselSkeleton';
+import { DeliveryCarousel } from './DeliveryCarousel';
+import { RowDiscount } from './RowDiscount';
+import { RowHeading } from './RowHeading';
+import type { DeliveryRow } from './rows';
+import { SkippedWeekPreview } from './SkippedWeekPreview';
+import { useAppReady } from './useAppReady';
+
+interface Props extends DeliveryRow {
+  index: number;
+  /** Its order is being read again, because it may have changed. */
+  isOutdated: boolean;
+  areOffersKnown: boolean;
+  openDiscountBottomSheet: (date: string) => void;
+}
+
+/** One delivery: its date and status, its discount and its dishes. */
+export function HomeDeliveryRow({
+  order,
+  entry,
+  boxIndex,
+  status,
+  index,
+  isOutdated,
+  areOffersKnown,
+  openDiscountBottomSheet,
+}: Props) {
+  const date = order.delivery_date;
+  const isReady = useAppReady({ timeout: 2_000 });
+  const isBusy = useIsWeekFetching(date) || isOutdated;
+  const lines = sortItems({
+    products: order.line_items,
+    typeProperty: 'type',
+    nameProperty: 'name',
+  });
+
+  return (
+    <View testID={`home-delivery-${date}`} style={tailwind('gap-3 px-4 pt-4 bg-white')}>
+      <RowHeading entry={entry} boxIndex={boxIndex} status={status} index={index} isBusy={isBusy} />
+      <RowDiscount
+        date={date}
+        areOffersKnown={areOffersKnown}
+        isBusy={isBusy}
+        openDiscountBottomSheet={openDiscountBottomSheet}
+      />
+      <View>
+        {isWeekSkipped(status) ? (
+          <SkippedWeekPreview date={date} ownLines={lines} />
+        ) : isBusy || (!isReady && lines.length > 0) ? (
+          <DeliveryCarouselSkeleton />
+        ) : (
+          <DeliveryCarousel data={lines} deliveryDate={date} />
+        )}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { useUnreachable } from '@/components/kit/overlays/useUnreachable';
+import { Shimmer } from '@/components/kit/placeholders/Shimmer';
+import { tailwind } from '@/components/kit/style';
+
+interface Props {
+  /** Takes its room, but can be neither seen nor reached. */
+  children: ReactNode;
+  /** A placeholder fills the room. */
+  isAwaited?: boolean;
+}
+
+/** Holds the place of a banner, so that nothing below it moves when it comes. */
+export const KeptRoom = ({ children, isAwaited = true }: Props) => (
+  <View aria-hidden pointerEvents="none">
+    <View ref={useUnreachable(true)} style={tailwind('opacity-0')}>
+      {children}
+    </View>
+    {isAwaited && <Shimmer style={tailwind('absolute inset-0 rounded-md bg-gray-100')} />}
+  </View>
+);

@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { useAppSelector } from '@/hooks/store';
+import { useStoreCredit } from '@/hooks/user';
+import translate from '@/i18n';
+
+const TITLE = { fontSize: 23, lineHeight: 32 };
+
+export function HomeGreeting() {
+  const firstName = useAppSelector((state) => state.userReducer.user?.first_name);
+  const { userHasStoreCredit, formattedStoreCredit } = useStoreCredit();
+  const name = firstName || translate('userProfileScreen.card.value.notAvailable');
+  const greeting = translate('homeScreen.greeting', { name });
+  return (
+    <View>
+      <TitleText
+        role="heading"
+        text={userHasStoreCredit ? `${greeting},` : greeting}
+        styles={TITLE}
+      />
+      {userHasStoreCredit && (
+        <BaseText
+          text={translate('homeScreen.creditAmount', { amount: formattedStoreCredit })}
+          classes="text-sm text-grey-dark"
+        />
+      )}
+    </View>
+  );
+}

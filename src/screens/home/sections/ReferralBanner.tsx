@@ -1,0 +1,70 @@
+import { useState } from 'react';
+
+import { useShareWithFriends } from '@/components/content/useShareWithFriends';
+import { Alert, TYPES } from '@/components/kit/notices/Alert';
+import { useOrdersWithCouponDetails } from '@/hooks/coupons';
+import { useRewardsNavigation } from '@/hooks/navigation';
+import { useAppSelector } from '@/hooks/store';
+import { STATES, type RootState } from '@/state/contract';
+import { selectHasGoodCard } from '@/state/payment/selectors';
+import { KeptRoom } from '../placeholders/KeptRoom';
+
+interface Props {
+  areOffersKnown: boolean;
+  /** The week whose discount sheet is open. */
+  discountDate?: string;
+}
+
+/** Invites to share. Closed, it stays away until it has once had no reason to show. */
+export function ReferralBanner({ areOffersKnown, discountDate }: Props) {
+  const { title, description } = useShareWithFriends();
+  const openInRewards = useRewardsNavigation();
+  const isOffered = useIsOffered();
+  const isBehindDiscount = !!Number(useOrdersWithCouponDetails(discountDate).currentDiscount);
+  const [closed, setClosed] = useState<'no' | 'yes' | 'untilItReturns'>('no');
+
+  const isShown = isOffered && !isBehindDiscount;
+  if (closed === 'yes' && !isShown) setClosed('untilItReturns');
+  if (closed === 'untilItReturns' && isShown) setClosed('no');
+  if (closed !== 'no') return null;
+
+  const look = {
+    type: TYPES.INFO,
+    title,
+    desc: description,
+    showCloseButton: true,
+    alertStyleClasses: 'rounded-md',
+  };
+  if (isShown) {
+    return (
+      <Alert
+        {...look}
+        testID="rewards-banner-link"
+        onPress={() => openInRewards('UnifiedReferral')}
+        onClose={() => setClosed('yes')}
+      />
+    );
+  }
+  if (areOffersKnown && !isOffered) return null;
+  return (
+    <KeptRoom isAwaited={!isOffered}>
+      {/* Its words may be on their way too: a title and two lines. */}
+      <Alert {...look} title={title ?? ' '} desc={description ?? ' \n '} />
+    </KeptRoom>
+  );
+}
+
+/** Every load of the customer reads the coupon again. The banner does not blink for that. */
+function useIsOffered(): boolean {
+  const verdict = useAppSelector(selectVerdict);
+  const [lastVerdict, setLastVerdict] = useState(!!verdict);
+  if (verdict !== undefined && verdict !== lastVerdict) setLastVerdict(verdict);
+  return verdict ?? lastVerdict;
+}
+
+function selectVerdict(state: RootState): boolean | undefined {
+  const hasPromotions = Object.keys(state.promotionsReducer.promotions ?? {}).length > 0;
+  if (!hasPromotions || !selectHasGoodCard(state)) return false;
+  const coupon = state.couponReducer.coupon.state;
+  return coupon === STATES.FETCHING ? undefined : coupon === STATES.SUCCESS;
+}

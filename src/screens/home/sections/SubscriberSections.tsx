@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+
+import { tailwind } from '@/components/kit/style';
+import { useAppSelector } from '@/hooks/store';
+import { useLatch } from '@/hooks/timing/useLatch';
+import { GeneralMessageBanner } from '../blocks/GeneralMessageBanner';
+import { useGeneralMessageApp } from '../blocks/useGeneralMessageApp';
+import { HomeDeliveries } from '../deliveries/HomeDeliveries';
+import { selectAreOffersAwaited } from '../selectors';
+import { ForYouSection } from './ForYouSection';
+import { HomeGreeting } from './HomeGreeting';
+import { ReferralBanner } from './ReferralBanner';
+
+interface Props {
+  /** The week whose discount sheet is open. */
+  discountDate?: string;
+  openDiscountBottomSheet: (date: string) => void;
+}
+
+export function SubscriberSections({ discountDate, openDiscountBottomSheet }: Props) {
+  const message = useGeneralMessageApp();
+  // The weeks show at once from what was saved. The banners between them have their room kept.
+  const areOffersKnown = useLatch(!useAppSelector(selectAreOffersAwaited));
+  return (
+    <>
+      <View style={tailwind('gap-3 px-4 pt-3')}>
+        <HomeGreeting />
+        <GeneralMessageBanner {...message} />
+        <ReferralBanner areOffersKnown={areOffersKnown} discountDate={discountDate} />
+      </View>
+      <HomeDeliveries
+        areOffersKnown={areOffersKnown}
+        openDiscountBottomSheet={openDiscountBottomSheet}
+      />
+      <ForYouSection />
+    </>
+  );
+}

@@ -1,0 +1,56 @@
+import { screen } from '@testing-library/react-native';
+
+import type { RootState } from '@/state/contract';
+import { aStore } from '@/testing/aStore';
+import { aSubscriber } from '@/testing/aUser';
+import { showInState } from '@/testing/showInState';
+import { HomeGreeting } from './HomeGreeting';
+import { ReferralBanner } from './ReferralBanner';
+
+const { userReducer, couponReducer } = aStore().getState();
+
+test.each([
+  ['Ann', '12.50', ['Hi Ann,', 'You have $12.50 credits']],
+  ['Ann', '0.00', ['Hi Ann']],
+  ['', '', ['Hi Not available']],
+])('"%s" with a credit of %s reads %j', async (first_name, storeCredit, lines) => {
+  const user = aSubscriber({ first_name });
+  await showInState(HomeGreeting, { userReducer: { ...userReducer, user, storeCredit } });
+  expect(screen.getAllByText(/^Hi|credits/).flatMap(({ children }) => children)).toEqual(lines);
+});
+
+const card = (expiryInfo: object): Partial<RootState> => ({
+  paymentReducer: {
+    state: 'SUCCESS',
+    paymentInfo: {
+      expiryInfo: {
+        isExpired: false,
+        isExpiringSoon: false,
+        daysUntilExpiry: 400,
+        exp_year: 2030,
+        exp_month: 5,
+        ...expiryInfo,
+      },
+    },
+  },
+});
+const coupon = (state: 'SUCCESS' | 'ERROR'): Partial<RootState> => ({
+  couponReducer: { ...couponReducer, coupon: { state } },
+});
+
+test.each<[string, Partial<RootState>, number]>([
+  ['shows when all is well', {}, 1],
+  ['hides for a card that has expired', card({ isExpired: true }), 0],
+  ['hides for a card that expires soon', card({ isExpiringSoon: true }), 0],
+  ['hides without a card', { paymentReducer: { state: 'DEFAULT' } }, 0],
+  ['hides when the coupon could not be read', coupon('ERROR'), 0],
+  ['hides without promotions', { promotionsReducer: { freeBox: {}, promotions: {} } }, 0],
+])('The invitation to share %s', async (_, change, count) => {
+  await showInState(() => <ReferralBanner areOffersKnown />, {
+    ...card({}),
+    ...coupon('SUCCESS'),
+    promotionsReducer: { freeBox: {}, promotions: { freebox: { remaining: 1 } } },
+    ...change,
+  });
+  expect(screen.queryAllByTestId('rewards-banner-link')).toHaveLength(count);
+});

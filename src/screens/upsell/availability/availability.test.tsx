@@ -1,0 +1,138 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { setContentfulContent } from '@/state/cms/actions';
+import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
+import type { AppAction } from '@/state/contract';
+import { selectPlan } from '@/state/upsell/actions';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
+import { plansArrive } from '@/testing/aPlan';
+import { openScreen } from '@/testing/openScreen';
+import { playApi, type Reply } from '@/testing/playedApi';
+import { DeliveryConfirmationOverlay } from './DeliveryConfirmationOverlay';
+
+const LOOK_UP = 'GET /delivery/earliest-date';
+const NOT_HERE = 'Vozu & Vuz isn’t available in your area yet.';
+const province = (province_code: string): Reply => ({ body: { province_code } });
+
+const CATEGORIES = setContentfulContent(
+  {
+    data: {
+      planL1CategoryCollection: {
+        items: [{ code: 'Ready-to-cook' }, { code: 'Ready-to-eat', provinces: ['QC'] }],
+      },
+    },
+  },
+  { contentType: CMS_CONTENT_TYPES.PLAN_L1_CATEGORY_COLLECTION, source: '' },
+);
+const KNOWN = [CATEGORIES, plansArrive(['classic_2_3', 'heatneat_1_8']), selectPlan('heatneat')];
+
+beforeEach(() => jest.useFakeTimers());
+
+async function open(after: readonly AppAction[] = KNOWN) {
+  const funnel = { setCurrentSignupStep: jest.fn(), setParentPlan: jest.fn() };
+  const store = await openScreen('DeliveryConfirmation', DeliveryConfirmationOverlay, {
+    after,
+    params: { ...funnel, nextStep: 'getting-to-know-you-step-4' },
+    middlewares: [fetchMiddleware],
+  });
+  return { ...funnel, store, flag: () => store.getState().deliveryReducer.heatEatAvailable };
+}
+
+const enters = (text: string, label = 'Postal code') =>
+  fireEvent.changeText(screen.getByLabelText(label), text);
+const presses = async (name: string) =>
+  fireEvent.press(await screen.findByRole('button', { name }));
+
+test.each(['W2X1Y4', 'H2D1Y4', '123456'])(
+  '%s is no postal code, and is not looked up',
+  async (code) => {
+    const asked = playApi({ [LOOK_UP]: [province('QC')] });
+    await open();
+    await enters(code);
+    expect(screen.getByText('Please enter a valid postal code')).toBeOnTheScreen();
+    expect(screen.getByRole('button', { name: 'Continue' })).toBeDisabled();
+    expect(asked).toEqual([]);
+  },
+);
+
+test('where the meals go, the campaign code is offered and the funnel goes on', async () => {
+  const asked = playApi({ [LOOK_UP]: [province('QC')], 'GET /coupon/is-valid/READYMEAL40': [404] });
+  const { setCurrentSignupStep, flag } = await open();
+  await enters('h2x 1y4');
+  await screen.findByText('Good news!');
+  expect(screen.getByLabelText('Postal code')).toHaveDisplayValue('h2x1y4');
+  await presses('Continue');
+  expect(flag()).toBe(true);
+  expect(asked).toHaveLength(2);
+  expect(setCurrentSignupStep).toHaveBeenCalledWith('getting-to-know-you-step-4');
+});
+
+test('the last postal code counts, and "View plans" leaves ready-to-eat for good', async () => {
+  playApi({ [LOOK_UP]: [province('QC'), province('BC')] });
+  const { store, flag, setParentPlan, setCurrentSignupStep } = await open();
+  await enters('H2X1Y4');
+  await screen.findByText('Good news!');
+  await enters('V6B1A1');
+  await screen.findByText(NOT_HERE);
+  expect(flag()).toBe(false);
+  await presses('View plans');
+  expect(setParentPlan).toHaveBeenCalledWith('Ready-to-cook');
+  expect(setCurrentSignupStep).toHaveBeenCalledWith('getting-to-know-you-step-1');
+  expect(store.getState().upsellReducer.selectedPlan?.plan?.planTag).toBe('classic_2_3');
+});
+
+test('a late answer about an earlier postal code changes nothing', async () => {
+  playApi({ [LOOK_UP]: [province('BC'), province('QC')] });
+  const answer = global.fetch;
+  const late = Promise.withResolvers<void>();
+  global.fetch = async (url, request) => {
+    if (String(url).includes('H2X')) await late.promise;
+    return answer(url, request);
+  };
+  const { flag } = await open();
+  await enters('H2X1Y4');
+  await enters('V6B1A1');
+  await screen.findByText(NOT_HERE);
+  await act(async () => {
+    late.resolve();
+    await jest.advanceTimersByTimeAsync(20);
+  });
+  expect(screen.getByText(NOT_HERE)).toBeOnTheScreen();
+  expect(flag()).toBe(false);
+});
+
+test.each([
+  ['the look-up fails', 400, KNOWN],
+  ['its answer names no province', 200, KNOWN],
+  ['the plans could not be read', province('QC'), [CATEGORIES]],
+])('when %s, that is said and the visitor may go on', async (_, reply, after) => {
+  playApi({ [LOOK_UP]: [reply] });
+  const { flag, setCurrentSignupStep } = await open(after);
+  await enters('H2X1Y4');
+  await screen.findByText(/We couldn’t check this postal code/);
+  await presses('Continue');
+  expect(setCurrentSignupStep).toHaveBeenCalled();
+  expect(flag()).toBe(false);
+});
+
+test('the waitlist takes a whole address, and a failure can be tried again', async () => {
+  const asked = playApi({ [LOOK_UP]: [province('BC')], 'POST /user/lead': [400, 201] });
+  await open();
+  await enters('V6B1A1');
+  await presses('Join the waitlist');
+  await enters('write to kim@example.com', 'Email address');
+  await presses('Join the waitlist');
+  expect(screen.getByText('Invalid email address')).toBeOnTheScreen();
+  await enters('kim@example.com ', 'Email address');
+  await presses('Join the waitlist');
+  await screen.findByText('A problem occurred, please try again');
+  await presses('Join the waitlist');
+  await screen.findByText('You’re on the list!');
+  expect(asked).toHaveLength(3);
+  expect(asked[2]?.body).toEqual({
+    email: 'kim@example.com',
+    fsa: 'V6B',
+    language: 'en',
+    metadata: { source: 'heat-and-eat' },
+  });
+});

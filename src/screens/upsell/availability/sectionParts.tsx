@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+
+import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+
+/** In a lower window a picture would push the buttons out of sight. */
+const HEIGHT_FOR_PICTURES = 640;
+
+interface Props {
+  picture?: ReactNode;
+  title: string;
+  description: string;
+}
+
+/** How every section of the overlay begins. */
+export function Message({ picture, title, description }: Props) {
+  const { height } = useWindowDimensions();
+  return (
+    <View aria-live="polite" style={tailwind('items-center gap-2 mb-2')}>
+      {height >= HEIGHT_FOR_PICTURES && picture}
+      <TitleText role="heading" text={title} classes="text-xl text-center" />
+      <BaseText text={description} classes="text-sm text-center text-grey-dark" />
+    </View>
+  );
+}
+
+export const Problem = ({ text }: { text: string }) => (
+  <View role="alert">
+    <BaseText text={text} classes="text-red-500" />
+  </View>
+);
+
+const VEIL = { backgroundColor: 'rgba(255, 255, 255, 0.85)' };
+
+export const Busy = () => <BusyOverlay styles={VEIL} indicatorSize="large" />;

@@ -1,0 +1,104 @@
+import { Text, useWindowDimensions, View } from 'react-native';
+
+import { FACES, getColor, tailwind } from '@/components/kit/style';
+import translate from '@/i18n';
+import type { UpsellStep } from '@/state/upsell/steps';
+import type { SignupStep } from '../types';
+import { getProgress, getUpsellStepCompleted, stepsShown } from './progress';
+import { StepItem } from './StepItem';
+
+interface Props {
+  currentStep: UpsellStep;
+  currentSignupStep?: SignupStep;
+  hideSignup?: boolean;
+  classes?: string;
+}
+
+const LABELS = {
+  myPlan: 'upsellScreen.steps.step_1.title',
+  createAccount: 'upsellScreen.steps.step_2.title',
+  delivery: 'upsellScreen.steps.step_3.title',
+  payment: 'upsellScreen.steps.step_4.title',
+  subscribed: 'upsellScreen.steps.step_5.title',
+} as const;
+
+/** On average, as a share of the size of the type. */
+const LETTER_WIDTH = 0.62;
+const MARGIN = 12;
+const GAP = 6;
+
+/** Browsers don't shrink a text to fit: this is the size at which no label touches its neighbour. */
+function labelSize(labels: string[], width: number): number {
+  const share = (width - 2 * MARGIN) / labels.length;
+  const pairs = labels.map((label, index) => label.length + (labels[index + 1]?.length ?? 0));
+  return Math.min(11, (share - GAP) / (Math.max(...pairs) / 2) / LETTER_WIDTH);
+}
+
+/** The steps of the funnel as circles on a line, which fills as the visitor goes on. */
+export function UpsellStepsIndicator({
+  currentStep,
+  currentSignupStep,
+  hideSignup = false,
+  classes = '',
+}: Props) {
+  const { width } = useWindowDimensions();
+  const steps = stepsShown(hideSignup);
+  const fontSize = labelSize(
+    steps.map((step) => translate(LABELS[step])),
+    width,
+  );
+  const fillAfter = (step: UpsellStep, index: number) => {
+    if (index === 0) return getProgress(currentStep, currentSignupStep);
+    return getUpsellStepCompleted(currentStep, step) ? 100 : 0;
+  };
+  return (
+    <View
+      accessible
+      role="img"
+      aria-label={translate('upsellScreen.steps.position', {
+        number: steps.indexOf(currentStep) + 1,
+        total: steps.length,
+        name: translate(LABELS[currentStep]),
+      })}
+      style={[{ paddingHorizontal: MARGIN }, tailwind(`flex-row ${classes}`)]}
+    >
+      {steps.map((step, index) => (
+        <View key={step} style={tailwind('flex-1 items-center')}>
+          {index < steps.length - 1 && <Line fill={fillAfter(step, index)} />}
+          <StepItem stepName={step} currentStep={currentStep} hideSignup={hideSignup} />
+          <Text
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.5}
+            allowFontScaling={false}
+            style={[LABEL, { fontSize }, step === currentStep && CURRENT_LABEL]}
+          >
+            {translate(LABELS[step])}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** From the edge of its circle to that of the next. */
+const Line = ({ fill }: { fill: number }) => (
+  <View style={LINE}>
+    <View style={tailwind('mx-4 h-0.5 bg-grey')}>
+      <View style={[tailwind('h-full bg-teal'), { width: `${fill}%` }]} />
+    </View>
+  </View>
+);
+
+const LINE = { position: 'absolute', top: 15, left: '50%', width: '100%' } as const;
+const LABEL = {
+  // The last one is long, and its neighbour has room to spare.
+  width: '130%',
+  maxWidth: '130%',
+  marginTop: 4,
+  lineHeight: 16,
+  textAlign: 'center',
+  fontFamily: FACES.regular,
+  color: getColor('grey-dark'),
+} as const;
+const CURRENT_LABEL = { fontFamily: FACES.bold, color: getColor('black') };

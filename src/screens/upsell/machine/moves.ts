@@ -1,0 +1,96 @@
+/** From one place in the funnel to the next. Nothing here knows a screen or the store. */
+import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
+import {
+  L1_PLAN_CATEGORIES,
+  L1_PLAN_CATEGORIES_CONTENTFUL,
+  type ParentPlan,
+} from '@/state/upsell/constants';
+import { UPSELL_STEPS, type UpsellStep } from '@/state/upsell/steps';
+import type { QuestionStep, SignupStep } from '../types';
+import {
+  mapStepToNext,
+  mapToNextGetToKnowYou,
+  mapToPreviousGetToKnowYou,
+  SIGNUP_STEP_ORDER,
+  STEP_ORDER,
+} from './tables';
+
+const { MY_PLAN, CREATE_ACCOUNT, DELIVERY, PAYMENT, SUBSCRIBED } = UPSELL_STEPS;
+const { STEP_0, STEP_1, STEP_5, STEP_6 } = GTKY_PLAN_PAGE_CODE;
+const { READY_TO_COOK, READY_TO_EAT } = L1_PLAN_CATEGORIES_CONTENTFUL;
+const VEGETARIAN = 'vegetarian';
+
+export interface Place {
+  step: UpsellStep;
+  /** It keeps its last value while another step shows. */
+  signupStep: SignupStep;
+  parentPlan: ParentPlan;
+}
+
+export interface Visitor {
+  isGuest: boolean;
+  /** Of the selected plan: a family has a code, a recommended card a `planId`. */
+  code?: string;
+  planId?: string | null;
+}
+
+/** The page of the questionnaire that shows, or showed last. */
+export const questionOf = ({ signupStep, parentPlan }: Place): QuestionStep =>
+  signupStep === CREATE_ACCOUNT ? mapToPreviousGetToKnowYou[parentPlan][signupStep] : signupStep;
+
+export const nextQuestion = (place: Place): SignupStep =>
+  mapToNextGetToKnowYou[place.parentPlan][questionOf(place)];
+
+export const stepAhead = (place: Place, { isGuest }: Visitor): Place => ({
+  ...place,
+  step: mapStepToNext[isGuest ? 'guest' : 'signedIn'][place.step] ?? place.step,
+});
+
+/** "createAccount" is no page of the questionnaire: it leads out of it. */
+export const toQuestion = (place: Place, signupStep: SignupStep, visitor: Visitor): Place =>
+  signupStep === CREATE_ACCOUNT
+    ? stepAhead({ ...place, step: MY_PLAN, signupStep }, visitor)
+    : { ...place, signupStep };
+
+/** After "Continue". Who is recommended the vegetarian plan is not shown the others. */
+export function questionAhead(place: Place, visitor: Visitor, topType?: string): Place {
+  const next = toQuestion(place, nextQuestion(place), visitor);
+  return next.step === MY_PLAN && topType === VEGETARIAN ? stepAhead(next, visitor) : next;
+}
+
+/** After "Back". The first rule that fits counts. */
+export function stepBack(place: Place, { isGuest, code, planId }: Visitor): Place {
+  const { step, signupStep, parentPlan } = place;
+  const asking = (question: QuestionStep): Place => ({
+    ...place,
+    step: MY_PLAN,
+    signupStep: question,
+  });
+
+  if (!canGoBack(place)) return place;
+  if (step === MY_PLAN) {
+    return {
+      ...asking(mapToPreviousGetToKnowYou[parentPlan][signupStep]),
+      parentPlan: code === L1_PLAN_CATEGORIES.HEATNEAT ? READY_TO_EAT : READY_TO_COOK,
+    };
+  }
+  if (step !== PAYMENT && parentPlan === READY_TO_EAT) return asking(STEP_5);
+  if (planId === VEGETARIAN) return asking(STEP_5);
+  if (step === PAYMENT) return { ...place, step: DELIVERY };
+  if (step === DELIVERY && isGuest) return { ...place, step: CREATE_ACCOUNT };
+  return asking(code === VEGETARIAN ? STEP_5 : STEP_6);
+}
+
+export const canGoBack = ({ step, signupStep }: Place): boolean =>
+  signupStep !== STEP_0 && step !== SUBSCRIBED;
+
+export const isAtOrPastDelivery = ({ step }: Place): boolean =>
+  STEP_ORDER.indexOf(step) >= STEP_ORDER.indexOf(DELIVERY);
+
+export function showsMultiBoxPromo(place: Place): boolean {
+  const from = place.parentPlan === READY_TO_EAT ? STEP_1 : STEP_5;
+  return (
+    isAtOrPastDelivery(place) ||
+    SIGNUP_STEP_ORDER.indexOf(place.signupStep) >= SIGNUP_STEP_ORDER.indexOf(from)
+  );
+}

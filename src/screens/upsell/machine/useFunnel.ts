@@ -1,0 +1,163 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { useAppSelector, useAppStore } from '@/hooks/store';
+import { useIsShown } from '@/hooks/useIsShown';
+import type { RootParams } from '@/navigation/routes';
+import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
+import type { RootState } from '@/state/contract';
+import { setValidForHeatEat } from '@/state/delivery/actions';
+import { setCurrentStep, setSelectedPlan } from '@/state/upsell/actions';
+import { L1_PLAN_CATEGORIES_CONTENTFUL, PLANS_TO_PLAN_TYPE } from '@/state/upsell/constants';
+import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { UPSELL_STEPS, type UpsellStep } from '@/state/upsell/steps';
+import type { RecommendedCard } from '@/state/upsell/types';
+import { usePreviewDate, useReloadPreviewProducts } from '../preview/usePreviewProducts';
+import type { SignupStep, StepParams } from '../types';
+import { useDraft } from '../useDraft';
+import {
+  nextQuestion,
+  questionAhead,
+  stepAhead,
+  stepBack,
+  toQuestion,
+  type Place,
+  type Visitor,
+} from './moves';
+import {
+  requestOnContinue,
+  requestRecommendedPlans,
+  resetFunnel,
+  selectAreRecommendationsOutdated,
+} from './requests';
+
+const { MY_PLAN, CREATE_ACCOUNT } = UPSELL_STEPS;
+const { STEP_0, STEP_5, STEP_6 } = GTKY_PLAN_PAGE_CODE;
+const { READY_TO_COOK, READY_TO_EAT } = L1_PLAN_CATEGORIES_CONTENTFUL;
+const NO_PARAMS: StepParams = {};
+
+const selectStep = (state: RootState) => state.upsellReducer.currentStep ?? MY_PLAN;
+const selectIsGuest = (state: RootState) => state.userReducer.isAnonymous === true;
+
+function visitorIn(state: RootState): Visitor {
+  const { code, planId } = selectSelectedPlan(state);
+  return { isGuest: selectIsGuest(state), code, planId };
+}
+
+export type Funnel = ReturnType<typeof useFunnel>;
+
+/** Where the visitor stands, and every way to move on or back. The funnel resets when it ends. */
+export function useFunnel() {
+  const store = useAppStore();
+  const navigation = useNavigation<NavigationProp<RootParams>>();
+  const isShown = useIsShown();
+  const step = useAppSelector(selectStep);
+  const isGuest = useAppSelector(selectIsGuest);
+  const [signupStep, setSignupStep] = useState<SignupStep>(STEP_0);
+  const [parentPlan, setParentPlan] = useState(
+    () => PLANS_TO_PLAN_TYPE[selectSelectedPlan(store.getState()).code ?? ''] ?? READY_TO_COOK,
+  );
+  const [params, setParams] = useState(NO_PARAMS);
+  const postalCodeDraft = useDraft<string>();
+  const place: Place = { step, signupStep, parentPlan };
+  const reloadPreviewProducts = useReloadPreviewProducts(parentPlan);
+
+  // A session that has ended took the answers with it. A guest whose sign-in comes late had none.
+  const isCustomer = useAppSelector((state) => state.userReducer.isAnonymous === false);
+  const [wasCustomer, setWasCustomer] = useState(isCustomer);
+  if (wasCustomer !== isCustomer) {
+    setWasCustomer(isCustomer);
+    if (!isCustomer) setSignupStep(STEP_0);
+  }
+
+  const visitor = () => visitorIn(store.getState());
+
+  /** Steps report after their requests: by then the visitor may be elsewhere. */
+  const isStillHere = () => isShown() && selectStep(store.getState()) === step;
+
+  const moveTo = (next: Pick<Place, 'step' | 'signupStep'>, nextParams = NO_PARAMS) => {
+    if (!isStillHere()) return;
+    setSignupStep(next.signupStep);
+    setParams(nextParams);
+    if (next.step !== step) store.dispatch(setCurrentStep(next.step));
+  };
+
+  const goToNext = () => moveTo(stepAhead(place, visitor()));
+
+  const goToStep = (next: UpsellStep, nextParams?: StepParams) => {
+    // Steps send back for a plan that is not sold at the address. Ready-to-eat has no other.
+    const isOtherKindNeeded = next === MY_PLAN && parentPlan === READY_TO_EAT;
+    if (isOtherKindNeeded) store.dispatch(setValidForHeatEat(false));
+    moveTo({ step: next, signupStep: isOtherKindNeeded ? STEP_0 : signupStep }, nextParams);
+  };
+
+  const goToNextGetToKnowYou = (value?: string, plans: readonly RecommendedCard[] = []) => {
+    requestOnContinue(store, place);
+    reloadPreviewProducts();
+    if (parentPlan === READY_TO_EAT && !store.getState().deliveryReducer.heatEatAvailable) {
+      navigation.navigate('DeliveryConfirmation', {
+        nextStep: nextQuestion(place),
+        postalCode: postalCodeDraft.read(),
+        keepPostalCode: postalCodeDraft.keep,
+        setCurrentSignupStep: (next) => moveTo(toQuestion(place, next, visitor())),
+        setParentPlan,
+      });
+      // Should it turn out to be refused, there has to be a way to enter another.
+      postalCodeDraft.keep(undefined);
+      return;
+    }
+    const next = questionAhead(place, visitor(), value);
+    const [card] = plans;
+    if (card && next.step !== MY_PLAN && parentPlan === READY_TO_COOK) {
+      store.dispatch(setSelectedPlan(card, true));
+    }
+    moveTo(next);
+  };
+
+  const handleBack = () => {
+    // The payment step has to be there to hear what becomes of it.
+    if (store.getState().upsellReducer.isSubscribing) return;
+    const previous = stepBack(place, visitor());
+    setParentPlan(previous.parentPlan);
+    moveTo(previous);
+  };
+
+  // However the guest became a customer: by signing up, or by logging in on another screen.
+  const leaveAccountStep = useEffectEvent(goToNext);
+  useEffect(() => {
+    if (step === CREATE_ACCOUNT && !isGuest) leaveAccountStep();
+  }, [step, isGuest]);
+
+  // The date or the kind of plan can change without a "Continue".
+  const previewDate = usePreviewDate();
+  const isAsking = step === MY_PLAN && signupStep !== STEP_0;
+  const catchUpOnPreview = useEffectEvent(reloadPreviewProducts);
+  useEffect(() => {
+    if (isAsking) catchUpOnPreview();
+  }, [isAsking, previewDate, parentPlan]);
+
+  // A card that is chosen brings its prices along, as far as the payment step.
+  const areOutdated = useAppSelector(selectAreRecommendationsOutdated);
+  const showsCards =
+    step === MY_PLAN &&
+    parentPlan === READY_TO_COOK &&
+    (signupStep === STEP_5 || signupStep === STEP_6);
+  useEffect(() => {
+    if (showsCards && areOutdated) requestRecommendedPlans(store);
+  }, [store, showsCards, areOutdated]);
+
+  useEffect(() => () => resetFunnel(store), [store]);
+
+  return {
+    place,
+    params,
+    isGuest,
+    setParentPlan,
+    goToNext,
+    goToStep,
+    goToNextGetToKnowYou,
+    handleBack,
+    reloadPreviewProducts,
+    reloadRecommendedPlans: () => requestRecommendedPlans(store),
+  };
+}

@@ -1,0 +1,112 @@
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
+import { View } from 'react-native';
+
+import { ScrollView } from '@/components/kit/lists/scrolling';
+import { styleOf, tailwind } from '@/components/kit/style';
+import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
+import { useAppSelector } from '@/hooks/store';
+import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
+import { L1_PLAN_CATEGORIES_CONTENTFUL } from '@/state/upsell/constants';
+import type { QuestionnaireProps } from '../types';
+import { CurrentQuestion } from './CurrentQuestion';
+import { GetToKnowYouContinue } from './footer/GetToKnowYouContinue';
+import {
+  selectMealKitPriceAndServings,
+  selectReadyToEatPriceAndServings,
+} from './footer/priceAndServings';
+import { selectPlansWithSelectedOptions, selectTopPlanType } from './mealKit/recommendations';
+import { MealPreviewSheet } from './preview/MealPreviewSheet';
+import { useMealPreviewSheet } from './preview/useMealPreviewSheet';
+import { useRTESelectedPlan } from './readyToEat/useRTESelectedPlan';
+
+const { STEP_5 } = GTKY_PLAN_PAGE_CODE;
+
+/** The least that is kept free under the last answer, so that the footer never hides it. */
+const FOOTER_ROOM = 120;
+
+/** The questionnaire: one question at a time, from the kind of plan to the plan itself. */
+export function GetToKnowYou({
+  currentStep,
+  parentPlan,
+  setParentPlan,
+  goToNext,
+  reloadRecommendedPlans,
+  reloadPreviewProducts,
+  showMultiBoxPromo = false,
+}: QuestionnaireProps) {
+  const isHeatAndEat = parentPlan === L1_PLAN_CATEGORIES_CONTENTFUL.READY_TO_EAT;
+  useRTESelectedPlan(parentPlan);
+  const answers = useAppSelector(({ upsellReducer }) => upsellReducer.selectedOptions);
+  const topType = useAppSelector(selectTopPlanType);
+  const plansWithSelectedOptions = useAppSelector(selectPlansWithSelectedOptions);
+  const priceAndServings = useAppSelector(
+    isHeatAndEat ? selectReadyToEatPriceAndServings : selectMealKitPriceAndServings,
+  );
+
+  const { sheet, index, openBottomSheet, dismiss, forceClose } = useMealPreviewSheet(currentStep);
+  const [footerHeight, setFooterHeight] = useState(0);
+  const [peekHeight, setPeekHeight] = useState(0);
+  const paddingBottom = Math.max(FOOTER_ROOM, footerHeight + peekHeight + 16);
+
+  const page = useRef<ComponentRef<typeof ScrollView>>(null);
+  useEffect(() => {
+    page.current?.scrollTo({ y: 0, animated: false });
+  }, [currentStep]);
+
+  function handleContinue() {
+    dismiss();
+    if (currentStep === STEP_5) goToNext(topType, plansWithSelectedOptions);
+    else goToNext(currentStep);
+  }
+
+  return (
+    <View style={tailwind('flex-1 bg-grey-light')}>
+      <ScrollView
+        ref={page}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={styleOf('flex-grow', { paddingBottom })}
+      >
+        {showMultiBoxPromo && (
+          <MultiBoxPromo
+            testID="get-to-know-you-multibox-promo"
+            showGetToKnowYou
+            showMultibox={!isHeatAndEat}
+          />
+        )}
+        <View style={tailwind('flex-grow px-4 pt-5')}>
+          <CurrentQuestion
+            currentStep={currentStep}
+            parentPlan={parentPlan}
+            setParentPlan={setParentPlan}
+            plansWithSelectedOptions={plansWithSelectedOptions}
+            openBottomSheet={openBottomSheet}
+            reloadRecommendedPlans={reloadRecommendedPlans}
+          />
+        </View>
+      </ScrollView>
+      <MealPreviewSheet
+        ref={sheet}
+        isHeatAndEat={isHeatAndEat}
+        index={index}
+        clearance={footerHeight}
+        onPeek={setPeekHeight}
+        onDismiss={forceClose}
+        onRetry={reloadPreviewProducts}
+      />
+      <GetToKnowYouContinue
+        currentStep={currentStep}
+        isHeatAndEat={isHeatAndEat}
+        selectedMealPreferences={answers.meal_preferences}
+        selectedDietaryPrefs={answers.dietary_prefs}
+        selectedGoals={answers.goals}
+        selectedServings={answers.numberOfServings}
+        selectedRecipes={answers.numberOfRecipes}
+        selectedPlanPriceAndServings={priceAndServings}
+        handleContinue={handleContinue}
+        onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,100 @@
+import { ActivityIndicator, View, type LayoutChangeEvent } from 'react-native';
+
+import { SecondPressShield } from '@/components/frames/SecondPressShield';
+import Button from '@/components/kit/buttons/Button';
+import { FloatingButton } from '@/components/kit/buttons/FloatingButton';
+import { getColor, IS_NARROW, tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { formatCurrency } from '@/formatting/money';
+import { useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { STATES } from '@/state/contract';
+import { selectRecommendationState } from '../mealKit/recommendations';
+import { footerRule, type FooterFacts } from './footerRules';
+import type { PriceAndServings } from './priceAndServings';
+
+interface Props extends FooterFacts {
+  handleContinue?: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+/** The bar under every question: the way on, and beside it a reassurance or the price. */
+export function GetToKnowYouContinue({ handleContinue, onLayout, ...facts }: Props) {
+  const isFetching = useAppSelector(
+    (state) => selectRecommendationState(state) === STATES.FETCHING,
+  );
+  const { note, isDisabled } = footerRule(facts);
+  const price = facts.selectedPlanPriceAndServings;
+  const beside =
+    (note === 'commitment' && <Commitment />) ||
+    (note === 'price' && !!price?.totalNumberOfMeals && <Price {...price} />) ||
+    (note === 'price' && !price && isFetching && (
+      <ActivityIndicator aria-hidden color={getColor('teal')} />
+    ));
+  return (
+    // The page around it keeps clear of the phone's own bar.
+    <FloatingButton classes="bottom-0 p-0">
+      <View onLayout={onLayout} style={tailwind('flex-row items-center gap-2 px-4 py-3')}>
+        {beside && <View style={tailwind('flex-1')}>{beside}</View>}
+        <View style={tailwind(beside && IS_NARROW ? '' : 'flex-1')}>
+          <Button
+            buttonClasses={IS_NARROW ? 'px-4' : ''}
+            testID="get-to-know-you-continue"
+            numberOfLines={1}
+            isDisabled={isDisabled}
+            onPress={() => handleContinue?.()}
+          >
+            {translate('buttons.continue')}
+          </Button>
+        </View>
+      </View>
+      {/* Every question begins with a suggested answer, which a double press would pass. */}
+      <SecondPressShield key={facts.currentStep} />
+    </FloatingButton>
+  );
+}
+
+const Commitment = () => (
+  <>
+    <TitleText text={translate('signupScreen.step_2.noCommitments')} classes="text-xs" />
+    <BaseText
+      text={translate('signupScreen.step_2.pauseCancelText')}
+      classes="text-grey-dark"
+      styles={SMALL}
+    />
+  </>
+);
+
+const SMALL = { fontSize: 12 };
+
+function Price(price: PriceAndServings) {
+  const regular = price.price_per_portion ?? 0;
+  const discounted = price.discounted_price_per_portion ?? regular;
+  const hasDiscount = Number(discounted) < Number(regular);
+  const regularPrice = formatCurrency({ amount: regular, decimalPlaces: 2 });
+  const discountedPrice = formatCurrency({ amount: discounted, decimalPlaces: 2 });
+  return (
+    <BaseText
+      text={
+        <>
+          {translate('signupScreen.step_5.totalServings', {
+            servings: price.totalNumberOfMeals ?? 0,
+          })}
+          <BaseText
+            text={translate('signupScreen.step_5.regularPrice', { regularPrice })}
+            numberOfLines={0}
+            classes={`text-sm ${hasDiscount ? 'line-through text-grey-dark' : 'font-bold'}`}
+          />
+          {hasDiscount && (
+            <TitleText
+              text={translate('signupScreen.step_5.discountedPrice', { discountedPrice })}
+              classes="text-sm text-red-500"
+            />
+          )}
+          {translate('signupScreen.step_5.perServing')}
+        </>
+      }
+    />
+  );
+}

@@ -1,0 +1,38 @@
+import { createSelector } from 'reselect';
+
+import { formatPlanSummaryPrices } from '@/components/plans/summary/formatPlanSummaryPrices';
+import type { PlanAmount } from '@/state/upsell/types';
+import { selectPlansWithSelectedOptions, selectTopPlanType } from '../mealKit/recommendations';
+import { selectReadyToEatPlan } from '../readyToEat/useRTESelectedPlan';
+
+/** Amounts are dollars. Without a plan in view it has no fields. */
+export interface PriceAndServings {
+  totalNumberOfMeals?: number;
+  price_per_portion?: PlanAmount | null;
+  discounted_price_per_portion?: PlanAmount | null;
+}
+
+/** Of the top type's size that has both the servings and the recipes asked for. */
+export const selectMealKitPriceAndServings = createSelector(
+  selectPlansWithSelectedOptions,
+  selectTopPlanType,
+  ([card], topType): PriceAndServings | undefined => {
+    const size = card?.plans[0];
+    if (!size || card.planId?.toLowerCase() !== topType?.toLowerCase()) return undefined;
+    const { pricing, number_of_portions = 0, number_of_recipes = 0 } = size;
+    return { ...pricing, totalNumberOfMeals: number_of_portions * number_of_recipes };
+  },
+);
+
+export const selectReadyToEatPriceAndServings = createSelector(
+  selectReadyToEatPlan,
+  (plan): PriceAndServings => {
+    if (!plan) return {};
+    const { servingPrice, discountedServingPrice } = formatPlanSummaryPrices(plan);
+    return {
+      totalNumberOfMeals: plan.numberOfRecipes,
+      price_per_portion: servingPrice,
+      discounted_price_per_portion: discountedServingPrice,
+    };
+  },
+);

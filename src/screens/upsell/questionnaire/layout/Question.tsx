@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { IS_SHORT, tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import type { Maybe } from '@/services/content';
+
+interface Props {
+  title?: Maybe<string>;
+  subtitle?: Maybe<string>;
+  children: ReactNode;
+}
+
+/** A question above whatever answers it. */
+export function Question({ title, subtitle, children }: Props) {
+  const size = IS_SHORT ? 'text-lg leading-6' : 'text-2xl leading-8';
+  return (
+    <View style={tailwind(IS_SHORT ? 'gap-3' : 'gap-5')}>
+      {!!title && (
+        <View style={tailwind('gap-1')}>
+          <TitleText role="heading" text={title} classes={`${size} text-center`} />
+          {!!subtitle && <BaseText text={subtitle} classes="text-sm text-grey-dark text-center" />}
+        </View>
+      )}
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,74 @@
+import { Fragment, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { styleOf, tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { RecommendedMealCard } from '@/components/plans/selection/RecommendedMealCard';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { itemsOf } from '@/services/content';
+import { setSelectedPlan } from '@/state/upsell/actions';
+import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { Question } from '../layout/Question';
+import { NoRecommendations } from './NoRecommendations';
+import { selectPlansWithSelectedOptions } from './recommendations';
+
+const GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS = 3;
+
+/** The plans that suit the answers, the best first. */
+export function GetToKnowYouStepSix({
+  reloadRecommendedPlans,
+}: {
+  reloadRecommendedPlans: () => void;
+}) {
+  const dispatch = useAppDispatch();
+  const matching = useAppSelector(selectPlansWithSelectedOptions);
+  const selectedId = useAppSelector((state) => selectSelectedPlan(state).plan?.id);
+  const cards = matching.slice(0, GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS);
+  const [best] = cards;
+  const selected = cards.find(({ plans }) => plans[0]?.id === selectedId);
+
+  // What is bought is always one of the cards in sight.
+  useEffect(() => {
+    if (best && !selected) dispatch(setSelectedPlan(best, true));
+  }, [dispatch, best, selected]);
+
+  if (!best) return <NoRecommendations onRetry={reloadRecommendedPlans} />;
+  return (
+    <Question title={translate('signupScreen.step_6.title')}>
+      <View role="radiogroup" style={tailwind('gap-4')}>
+        {cards.map((card, place) => {
+          const pricing = card.plans[0]?.pricing;
+          return (
+            <Fragment key={card.planId}>
+              {place === 1 && <OtherPlansDivider />}
+              <RecommendedMealCard
+                title={card.planTitle ?? undefined}
+                description={card.description ?? undefined}
+                imageUrl={card.secondaryImage?.url ?? undefined}
+                benefits={itemsOf(card.benefits?.optionsCollection)}
+                originalPrice={pricing?.price_per_portion ?? undefined}
+                price={
+                  pricing?.discounted_price_per_portion ?? pricing?.price_per_portion ?? undefined
+                }
+                recommended={card === best}
+                isSelected={card === selected}
+                onPress={() => card !== selected && dispatch(setSelectedPlan(card, true))}
+              />
+            </Fragment>
+          );
+        })}
+      </View>
+    </Question>
+  );
+}
+
+const OtherPlansDivider = () => (
+  <View style={tailwind('flex-row items-center gap-3')}>
+    <View style={HAIRLINE} />
+    <BaseText text={translate('signupScreen.step_6.otherPlans')} classes="text-sm text-grey-dark" />
+    <View style={HAIRLINE} />
+  </View>
+);
+
+const HAIRLINE = styleOf('flex-1 bg-grey-medium', { height: StyleSheet.hairlineWidth });

@@ -1,0 +1,89 @@
+import { useState, type Ref } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+
+import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
+import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import translate from '@/i18n';
+import { PreviewMeals } from './PreviewMeals';
+
+interface Props {
+  ref: Ref<SheetHandle>;
+  isHeatAndEat?: boolean;
+  /** Where it opens: 0 is the lower position, 1 the higher. */
+  index?: number;
+  /** The height of the footer. The sheet stands on it, so that Continue stays within reach. */
+  clearance: number;
+  /** Tells how many points of the page it hides while it peeks out, else 0. */
+  onPeek: (height: number) => void;
+  onDismiss: () => void;
+  onRetry: () => void;
+  testID?: string;
+}
+
+/** Of the screen's height. */
+const PEEK_SHARE = 0.35;
+const OPEN_SHARE = 0.6;
+/** Enough for a whole card on a short screen. */
+const LEAST_OPEN = 400;
+const HEADER = 56;
+
+/** A foretaste of the coming week's menu. */
+export function MealPreviewSheet({
+  isHeatAndEat = false,
+  onPeek,
+  onRetry,
+  testID = '',
+  ...sheet
+}: Props) {
+  const { height } = useWindowDimensions();
+  const [hasBackdrop, setHasBackdrop] = useState(false);
+  const [bodyHeight, setBodyHeight] = useState(Infinity);
+  const { lower, higher } = positionsFor(height, HEADER + bodyHeight);
+  const enjoy = translate('signupScreen.step_1.enjoy');
+  const number = translate('signupScreen.step_1.recipeNumber');
+  const options = translate('signupScreen.step_1.weeklyOptions');
+  return (
+    <BottomSheetWrapper
+      {...sheet}
+      accessibilityLabel={`${enjoy} ${number} ${options}`}
+      snapPoints={[lower, higher]}
+      isScrollView
+      showOverlay={hasBackdrop}
+      onChange={(position) => {
+        setHasBackdrop(position > 0);
+        if (position < 1) onPeek(position === 0 ? lower : 0);
+      }}
+    >
+      <View
+        testID={testID}
+        // Beneath a dish's page the browser measures it as nothing.
+        onLayout={({ nativeEvent: { layout } }) =>
+          layout.height > 0 && setBodyHeight(layout.height)
+        }
+        style={tailwind('px-4 pb-4 gap-3')}
+      >
+        <TitleText
+          role="heading"
+          classes="text-lg text-center"
+          text={
+            <>
+              {enjoy} <TitleText text={number} classes="text-lg text-red-500" /> {options}
+            </>
+          }
+        />
+        <PreviewMeals isHeatAndEat={isHeatAndEat} onRetry={onRetry} />
+      </View>
+    </BottomSheetWrapper>
+  );
+}
+
+/**
+ * Never higher than what it holds, but always two: the sheet's library throws when a second position
+ * appears just as the sheet is sent there, which is when the meals arrive.
+ */
+function positionsFor(screenHeight: number, contentHeight: number) {
+  const lower = Math.round(Math.min(screenHeight * PEEK_SHARE, contentHeight));
+  const open = Math.min(Math.max(screenHeight * OPEN_SHARE, LEAST_OPEN), contentHeight);
+  return { lower, higher: Math.max(Math.round(open), lower + 1) };
+}

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+
+import { useAppSelector, useAppStore } from '@/hooks/store';
+import translate from '@/i18n';
+import { STATES } from '@/state/contract';
+import { fetchPlanPrices, updateNumberOfRecipes } from '@/state/upsell/actions';
+import { wantedQuery } from '@/state/upsell/keepPricesCurrent';
+import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { OptionGrid } from '../layout/OptionGrid';
+import { Question } from '../layout/Question';
+import { Unavailable } from '../layout/Unavailable';
+import { countsAround } from './mealCounts';
+import { MealsSummary } from './MealsSummary';
+import { useReadyToEatPage } from './useReadyToEatPage';
+import { selectReadyToEatFamily, selectReadyToEatPlan } from './useRTESelectedPlan';
+
+/** How many meals a week? The count in sight is always that of the plan that would be bought. */
+export function GetToKnowYouRTEStepFive() {
+  const { dispatch, getState } = useAppStore();
+  // The page brings the heading alone: without it one can still choose.
+  const { title, subtitle, isLoading } = useReadyToEatPage(5);
+  const family = useAppSelector(selectReadyToEatFamily);
+  const count = useAppSelector((state) => selectReadyToEatPlan(state)?.numberOfRecipes);
+  const isPricing = useAppSelector((state) => selectSelectedPlan(state).state === STATES.FETCHING);
+  const offered = (family?.plans ?? [])
+    .flatMap(({ numberOfRecipes }) => numberOfRecipes ?? [])
+    .sort((one, other) => one - other);
+
+  if (count === undefined || (isLoading && !title)) {
+    return (
+      <Unavailable
+        isLoading={isPricing || offered.length > 0}
+        title={translate('questionnaire.plansFailed')}
+        onRetry={() => dispatch(fetchPlanPrices(wantedQuery(getState())))}
+      />
+    );
+  }
+  const choose = (meals: number) => dispatch(updateNumberOfRecipes([String(meals)]));
+  return (
+    <Question title={title} subtitle={subtitle}>
+      <CountTiles label={title} count={count} offered={offered} onChoose={choose} />
+      <MealsSummary count={count} offered={offered} onChoose={choose} />
+    </Question>
+  );
+}
+
+interface CountTilesProps {
+  label: string;
+  count: number;
+  offered: readonly number[];
+  onChoose: (count: number) => void;
+}
+
+/** They stand around the count with which they first showed, and don't move under the finger. */
+function CountTiles({ label, count, offered, onChoose }: CountTilesProps) {
+  const [anchor] = useState(count);
+  return (
+    <OptionGrid
+      label={label}
+      role="radio"
+      columns={3}
+      tiles={countsAround(anchor)
+        .filter((meals) => offered.includes(meals))
+        .map((meals) => ({
+          code: 'heat-and-eat-step-5-option-selector',
+          text: String(meals),
+          classes: 'py-2',
+          textClasses: 'text-xl font-bold',
+          isSelected: meals === count,
+          showFavoriteIcon: meals === anchor,
+          favoriteLabel: translate('questionnaire.suggested'),
+          onPress: () => onChoose(meals),
+        }))}
+    />
+  );
+}

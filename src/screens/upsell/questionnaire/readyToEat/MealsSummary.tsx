@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { Counter } from '@/components/cart/Counter';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { PlanSummaryCard } from '@/components/plans/summary/PlanSummaryCard';
+import { useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { nearestCount } from './mealCounts';
+
+interface Props {
+  count: number;
+  /** The counts that have a plan, ascending. */
+  offered: readonly number[];
+  onChoose: (count: number) => void;
+}
+
+/** What the meals cost, with a counter that steps from one plan to the next. */
+export function MealsSummary({ count, offered, onChoose }: Props) {
+  const selectedPlan = useAppSelector(selectSelectedPlan);
+  const [rangeError, setRangeError] = useState<string | null>(null);
+  const choose = (meals?: number) => onChoose(meals ?? count);
+  return (
+    <View style={tailwind('bg-white border border-gray-200 rounded-lg pt-4')}>
+      <View style={tailwind('px-4 gap-2')}>
+        <TitleText
+          role="heading"
+          text={translate('upsellScreen.plan.summary.title')}
+          numberOfLines={2}
+          classes="text-lg"
+        />
+        <View style={tailwind('flex-row items-center gap-3')}>
+          <BaseText
+            text={translate('upsellScreen.plan.summary.numberMealsPerWeek_3', {
+              mealsPerWeek: count,
+            })}
+            classes="flex-1 text-sm font-medium"
+          />
+          <View style={tailwind('w-35')}>
+            <Counter
+              testID="meals-per-week"
+              itemQuantity={count}
+              minValue={offered[0]}
+              quantiyLimit={offered.at(-1)}
+              minusLabel={translate('questionnaire.fewerMeals')}
+              plusLabel={translate('questionnaire.moreMeals')}
+              onPressMinus={() => choose(offered.findLast((meals) => meals < count))}
+              onPressAdd={() => choose(offered.find((meals) => meals > count))}
+              allowManualInput
+              onManualInputChange={(typed) => choose(nearestCount(offered, typed))}
+              setQuantityError={setRangeError}
+              hitSlop={NO_SLOP}
+              buttonClasses="h-11"
+            />
+          </View>
+        </View>
+        {!!rangeError && (
+          <View role="alert">
+            <BaseText text={rangeError} classes="text-red-500 text-right" />
+          </View>
+        )}
+      </View>
+      <PlanSummaryCard selectedPlan={selectedPlan} hidePlanName classes="shadow-none rounded-lg" />
+    </View>
+  );
+}
+
+/** The buttons would reach over the field between them. */
+const NO_SLOP = {};

@@ -1,0 +1,137 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import {
+  selectPlan,
+  setPlanPricesError,
+  updateNumberOfDaysPerWeek,
+  updateNumberOfMealsPerDay,
+  updateNumberOfRecipes,
+  updateNumberOfServings,
+} from '@/state/upsell/actions';
+import { plansArrive } from '@/testing/aPlan';
+import { aSelector, continueButton, openQuestion, press, questionArrives } from '../testing';
+import { countsAround, weeklyMealCount } from './mealCounts';
+
+const EAT = 'Ready-to-eat';
+
+const plansOf = (...counts: number[]) =>
+  plansArrive(['classic_2_4', ...counts.map((count) => `heatneat_1_${count}`)]);
+
+const LAST_PAGE = questionArrives('rte-step-5');
+const TWO_PEOPLE_ONE_MEAL = [
+  updateNumberOfServings(['hne_people_two']),
+  updateNumberOfMealsPerDay(['just_one_meal']),
+];
+
+beforeEach(() => void jest.useFakeTimers());
+
+test.each([
+  ['hne_people_one', 'just_one_meal', 'one_two_days', 6],
+  ['hne_people_two', 'both_meals', 'five_days', 20],
+  ['hne_people_four', 'all_meals', 'seven_days', 36],
+  ['servings_2', 'both_meals', 'five_days', undefined],
+  ['hne_people_two', 'both_meals', undefined, undefined],
+])('%s, %s and %s come to %s meals', (people, meals, days, count) =>
+  expect(weeklyMealCount(people, meals, days)).toBe(count),
+);
+
+test.each([
+  [3, 6, 16],
+  [7, 7, 17],
+  [9, 7, 17],
+  [10, 6, 16],
+  [20, 16, 26],
+  [29, 25, 35],
+  [30, 24, 34],
+  [33, 25, 35],
+  [35, 25, 35],
+  [40, 26, 36],
+])('the counts around %i run from %i to %i', (anchor, first, last) =>
+  expect(countsAround(anchor)).toEqual([first, first + 2, first + 4, first + 6, first + 8, last]),
+);
+
+test.each([
+  [
+    [false, true, true],
+    ['b', 'c'],
+  ],
+  [[false, false, false], ['a']],
+])('goals flagged %j begin as %j and may all be taken back', async (flags, goals) => {
+  const options = ['a', 'b', 'c'].map((code, at) => ({ code, title: code, isDefault: flags[at] }));
+  const { answers } = await openQuestion(1, EAT, [
+    questionArrives('rte-step-1', aSelector('checkbox', options)),
+  ]);
+  expect(answers().goals).toEqual(goals);
+
+  for (const goal of goals) await press('checkbox', goal);
+  expect(answers().goals).toEqual([]);
+  expect(continueButton()).toBeDisabled();
+});
+
+test('the days complete the count, whose plan is selected and priced', async () => {
+  const five = { code: 'five_days', title: 'Five', isDefault: true };
+  const { planTag } = await openQuestion(4, EAT, [
+    plansOf(6, 10),
+    ...TWO_PEOPLE_ONE_MEAL,
+    questionArrives('rte-step-4', aSelector('radio', ['three_days', five, 'seven_days'])),
+  ]);
+  expect(planTag()).toBe('heatneat_1_10');
+  expect(screen.getByText('10 servings total at $11.49 each')).toBeOnTheScreen();
+
+  await press('radio', 'seven_days');
+  expect(planTag()).toBe('heatneat_1_10');
+  await press('radio', 'three_days');
+  expect(planTag()).toBe('heatneat_1_6');
+});
+
+describe('the meals a week', () => {
+  const TEN = [LAST_PAGE, ...TWO_PEOPLE_ONE_MEAL, updateNumberOfDaysPerWeek(['five_days'])];
+  const tiles = () => screen.getAllByTestId('heat-and-eat-step-5-option-selector');
+
+  test('are offered only in counts that have a plan, so the words never differ from the purchase', async () => {
+    const { planTag, goTo } = await openQuestion(4, EAT, [plansOf(8, 10, 14, 21), ...TEN]);
+    await goTo(5);
+    const expectMeals = (count: number) => {
+      expect(screen.getByText(`${count} meals per week`)).toBeOnTheScreen();
+      expect(planTag()).toBe(`heatneat_1_${count}`);
+    };
+    expect(tiles()).toHaveLength(3);
+
+    await press('button', 'More meals');
+    expectMeals(14);
+    await press('radio', '8');
+    expectMeals(8);
+    expect(screen.getByRole('button', { name: 'Fewer meals' })).toBeDisabled();
+    await fireEvent.changeText(screen.getByTestId('meals-per-week-input'), '19');
+    await act(async () => jest.advanceTimersByTime(500));
+    expectMeals(21);
+    expect(screen.getByRole('radio', { name: '10, Suggested for you' })).not.toBeChecked();
+  });
+
+  test('stay as they were set by hand for whoever comes back from a later step', async () => {
+    const { planTag } = await openQuestion(5, EAT, [
+      plansOf(14, 10),
+      selectPlan('heatneat'),
+      ...TEN,
+      updateNumberOfRecipes(['14']),
+    ]);
+    expect(planTag()).toBe('heatneat_1_14');
+    expect(screen.getByRole('radio', { name: '14, Suggested for you' })).toBeChecked();
+  });
+
+  test('say when the prices are missing, and take a ready-to-eat plan when they come after all', async () => {
+    const { planTag, happens } = await openQuestion(5, EAT, [
+      setPlanPricesError({ message: 'down' }),
+      ...TEN,
+    ]);
+    expect(screen.getByText('We couldn’t load our plans')).toBeOnTheScreen();
+    expect(continueButton()).toBeDisabled();
+    await press('button', 'Try again');
+    expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
+
+    await happens(plansOf(6, 10));
+    expect(planTag()).toBe('heatneat_1_10');
+    expect(screen.getByRole('radio', { name: '10, Suggested for you' })).toBeChecked();
+    expect(continueButton()).toBeEnabled();
+  });
+});

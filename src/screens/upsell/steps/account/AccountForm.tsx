@@ -1,0 +1,86 @@
+import { Field, Form } from 'react-final-form';
+import { Keyboard, View } from 'react-native';
+
+import { PasswordField } from '@/components/auth/PasswordField';
+import ButtontWithLoader from '@/components/kit/buttons/ButtontWithLoader';
+import { Input } from '@/components/kit/inputs/Input';
+import { tailwind } from '@/components/kit/style';
+import translate from '@/i18n';
+import { isValidEmail } from '@/utilities/email';
+import { isStrongPassword } from './passwordRules';
+import { PasswordStrengthVerification } from './PasswordStrengthVerification';
+
+interface Props {
+  initialEmail?: string;
+  isBusy: boolean;
+  onEmailChange?: (email: string) => void;
+  /** Gets a valid address and a password that meets every rule. */
+  onSubmit: (email: string, password: string) => void;
+}
+
+interface Values {
+  email?: string;
+  password?: string;
+}
+
+function validate({ email, password }: Values): Values {
+  const errors: Values = {};
+  if (!email) errors.email = translate('createAccountScreen.form.errors.email');
+  else if (!isValidEmail(email)) errors.email = translate('errors.inputValidation.invalidEmail');
+  if (!password) errors.password = translate('createAccountScreen.form.errors.password');
+  return errors;
+}
+
+/** The only place that holds the password. It goes with the form. */
+export function AccountForm({ initialEmail, isBusy, onEmailChange, onSubmit }: Props) {
+  const submit = ({ email = '', password = '' }: Values) => {
+    if (!isStrongPassword(password)) return;
+    Keyboard.dismiss();
+    // Keyboards put a blank behind an address that they complete.
+    onSubmit(email.trim(), password);
+  };
+
+  return (
+    <Form<Values> initialValues={{ email: initialEmail }} validate={validate} onSubmit={submit}>
+      {({ form, values }) => (
+        <View>
+          <Field<string> name="email">
+            {(field) => (
+              <Input
+                {...field}
+                InputTestID="email"
+                placeholder={translate('createAccountScreen.form.placeholders.email')}
+                keyboardType="email-address"
+                inputContentType="username"
+                onChange={onEmailChange}
+              />
+            )}
+          </Field>
+          <Field<string> name="password">
+            {(field) => (
+              <PasswordField
+                {...field}
+                InputTestID="password"
+                placeholder={translate('createAccountScreen.form.placeholders.password')}
+                inputContentType="newPassword"
+                onSubmitEditing={() => void form.submit()}
+              />
+            )}
+          </Field>
+          <PasswordStrengthVerification password={values.password} />
+          <View style={tailwind('mt-4')}>
+            <ButtontWithLoader
+              testID="create-account-button"
+              haveShadow
+              isLoading={isBusy}
+              isDisabled={isBusy}
+              onPress={() => void form.submit()}
+            >
+              {translate('createAccountScreen.form.signup')}
+            </ButtontWithLoader>
+          </View>
+        </View>
+      )}
+    </Form>
+  );
+}

@@ -1,0 +1,34 @@
+import { useAppSelector } from '@/hooks/store';
+import { config } from '@/services/config';
+import { planCardsOf } from '@/state/cms/planCards';
+import { itemsOf } from '@/services/content';
+import { L1_PLAN_CATEGORIES_CONTENTFUL, type ParentPlan } from '@/state/upsell/constants';
+import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { SelectedMealCard } from './SelectedMealCard';
+
+const inCents = (dollars: string | number): number => Math.round(Number(dollars) * 100);
+
+/** The selected plan as a card. Nothing while it has no size: there would be only zeros to show. */
+export function ChosenPlan({ parentPlan }: { parentPlan: ParentPlan }) {
+  const { code, plan, planTitle, title, name, image } = useAppSelector(selectSelectedPlan);
+  const cardPicture = useAppSelector(
+    (state) => itemsOf(planCardsOf(state)).find(({ planId }) => planId === code)?.image?.url,
+  );
+  if (!plan?.id) return null;
+
+  const isReadyToEat = parentPlan === L1_PLAN_CATEGORIES_CONTENTFUL.READY_TO_EAT;
+  const { basePrice, discountedPrice } = plan.pricing;
+  // No plan is free: zero means that the service named no discounted price.
+  const savings = inCents(discountedPrice) && inCents(basePrice) - inCents(discountedPrice);
+  return (
+    <SelectedMealCard
+      testID="selected-meal-card"
+      title={planTitle || title || name}
+      imageUrl={(isReadyToEat && config.readyToEatPhotoUrl) || image?.url || cardPicture || ''}
+      planType={parentPlan}
+      savingsAmount={savings / 100}
+      numberOfRecipes={plan.numberOfRecipes}
+      numberOfPortions={plan.numberOfServings}
+    />
+  );
+}

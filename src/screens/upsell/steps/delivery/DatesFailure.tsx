@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { PressableText } from '@/components/kit/text/PressableText';
+import translate from '@/i18n';
+
+/** Stands under a date field whose calendar has nothing to offer. */
+export const DatesFailure = ({ onRetry }: { onRetry: () => void }) => (
+  <View role="alert" style={tailwind('mt-2')}>
+    <BaseText text={translate('signUpSteps.datesFailed')} classes="text-sm text-red-500" />
+    <PressableText
+      text={translate('failure.tryAgain')}
+      classes="min-h-11 justify-center self-start"
+      textClasses="text-sm text-teal underline"
+      onPress={onRetry}
+    />
+  </View>
+);

@@ -1,0 +1,145 @@
+import { useRef, useState } from 'react';
+import { Form } from 'react-final-form';
+import { Keyboard, View } from 'react-native';
+
+import { AddressFields } from '@/components/address/AddressFields';
+import type { FieldsHandle } from '@/components/address/fields/useFieldRows';
+import { validateDeliveryInfo } from '@/components/address/profile/validateDeliveryInfo';
+import type { AddressDefaults, AddressErrors, AddressFormValues } from '@/components/address/types';
+import { isValidPostalCode } from '@/components/address/validation';
+import Button from '@/components/kit/buttons/Button';
+import ButtontWithLoader from '@/components/kit/buttons/ButtontWithLoader';
+import { Alert } from '@/components/kit/notices/Alert';
+import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { isUnsupportedPostalCodeError } from '@/state/user/address';
+import type { DeliveryStepProps } from '../../types';
+import { Section } from '../Section';
+import { DatesFailure } from './DatesFailure';
+import { defaultsOfDraft } from './draft';
+import { FormWatcher } from './FormWatcher';
+import { useDeliverySave } from './useDeliverySave';
+import { useOfferedDates } from './useOfferedDates';
+import { hasContactError, UserContactInfoFields } from './UserContactInfoFields';
+
+interface Props extends Pick<DeliveryStepProps, 'formDraft'> {
+  /** Read once: a record that is loaded again must not replace what is being typed. */
+  defaultData: AddressDefaults;
+  /** Changes the stored address and leaves the date alone. */
+  isEditing: boolean;
+  onSaved: (isDateOffered: boolean) => void;
+  onCancel?: () => void;
+}
+
+const PROBLEMS = {
+  failed: 'failure.notSaved',
+  notServed: 'signUpSteps.notServed',
+  dateClosed: 'signUpSteps.dateClosed',
+} as const;
+
+/** Contact details, address and, at the first entry, the first date. */
+export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCancel }: Props) {
+  const [defaults] = useState(() => {
+    const draft = formDraft?.read();
+    return draft ? defaultsOfDraft(draft) : defaultData;
+  });
+  const { save, isSaving, problem, clearProblem } = useDeliverySave(
+    isEditing ? defaults.id : undefined,
+  );
+  const { dates, reload } = useOfferedDates(
+    isValidPostalCode(defaults.postalCode) ? defaults.postalCode : undefined,
+  );
+  const refusal = useAppSelector(({ userReducer: { error } }) =>
+    isUnsupportedPostalCodeError(error) ? error : undefined,
+  );
+  const contactFields = useRef<FieldsHandle>(null);
+  const addressFields = useRef<FieldsHandle>(null);
+
+  const revealFirst = (errors: AddressErrors) =>
+    (hasContactError(errors) ? contactFields : addressFields).current?.revealFirst(errors);
+
+  const follow = (values: AddressFormValues) => {
+    formDraft?.keep({ ...values });
+    if (problem === 'notServed') clearProblem();
+  };
+
+  const submit = async (values: AddressFormValues) => {
+    const result = await save(values);
+    if (result?.outcome !== 'saved') return;
+    formDraft?.keep(undefined);
+    onSaved(!!result.isDateOffered);
+  };
+
+  return (
+    <Form<AddressFormValues>
+      validate={(values) => validateDeliveryInfo(values, refusal)}
+      onSubmit={(values) => void submit(values)}
+    >
+      {({ form, values, errors = {}, submitFailed }) => (
+        <>
+          <FormWatcher
+            values={values}
+            isRefused={!!refusal}
+            isSaving={isSaving}
+            onChange={follow}
+          />
+          {refusal && !!errors.postalCode && <Alert type="error" desc={errors.postalCode} />}
+          <Section>
+            <TitleText
+              role="heading"
+              text={translate('upsellScreen.form.delivery.contactInformation.title')}
+              classes="text-lg"
+            />
+            <UserContactInfoFields ref={contactFields} defaultData={defaults} />
+          </Section>
+          <Section>
+            <TitleText
+              role="heading"
+              text={translate('deliveryAddress.labels.address')}
+              classes="text-lg"
+            />
+            <AddressFields
+              ref={addressFields}
+              isAddressFieldsOnly
+              showDeliveryDay={!isEditing}
+              defaultData={defaults}
+              address={values}
+              errors={errors}
+              submitFailed={submitFailed}
+            />
+            {!isEditing && dates === 'failed' && values.postalCode === defaults.postalCode && (
+              <DatesFailure onRetry={reload} />
+            )}
+            <View style={tailwind('mt-4 gap-3')}>
+              {problem && <Alert type="error" desc={translate(PROBLEMS[problem])} />}
+              <ButtontWithLoader
+                testID="delivery-continue"
+                isLoading={isSaving}
+                onPress={() => {
+                  Keyboard.dismiss();
+                  void form.submit();
+                  revealFirst(form.getState().errors ?? {});
+                }}
+              >
+                {translate(isEditing ? 'buttons.update' : 'buttons.continue')}
+              </ButtontWithLoader>
+              {isEditing && (
+                <Button
+                  variant="SECONDARY"
+                  isFullLength
+                  isDisabled={isSaving}
+                  testID="delivery-cancel"
+                  onPress={() => onCancel?.()}
+                >
+                  {translate('buttons.cancel')}
+                </Button>
+              )}
+            </View>
+          </Section>
+        </>
+      )}
+    </Form>
+  );
+}

@@ -1,0 +1,127 @@
+import { useContext } from 'react';
+import { Field, Form } from 'react-final-form';
+import { View } from 'react-native';
+
+import { DateField } from '@/components/address/date/DateField';
+import { useDefaultActivationDate } from '@/components/address/date/deliveryDates';
+import { FormErrorBanner } from '@/components/address/FormErrorBanner';
+import { RESIDENCE_NAMES } from '@/components/address/residenceTypes';
+import ButtontWithLoader from '@/components/kit/buttons/ButtontWithLoader';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { Alert } from '@/components/kit/notices/Alert';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { SummaryHeader } from '@/components/plans/summary/SummaryHeader';
+import { formatContact } from '@/formatting/phoneNumbers';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useCurrentUser } from '@/hooks/user';
+import translate from '@/i18n';
+import { setDeliveryDay } from '@/state/user/actions';
+import { Section } from '../Section';
+import { DatesFailure } from './DatesFailure';
+import { useOfferedDates } from './useOfferedDates';
+
+interface Props {
+  handleAddressEdit: () => void;
+  goToNext: () => void;
+}
+
+/** For a customer whose details we have: they check them and choose the first date. */
+export function DeliveryView({ handleAddressEdit, goToNext }: Props) {
+  const { hasActiveZoomText } = useContext(DeviceInfoContext);
+  const user = useCurrentUser();
+  const address = useAppSelector((state) => state.userReducer.address) ?? {};
+  const { street, city, provinceCode, postalCode, residenceType = '' } = address;
+  const none = translate('paymentForm.notAvailable');
+  return (
+    <>
+      <Section classes="gap-3">
+        <SummaryHeader
+          title={translate('upsellScreen.form.delivery.contactInformation.title')}
+          editText={translate('buttons.change')}
+          onEditPress={handleAddressEdit}
+          isStacked={hasActiveZoomText}
+        />
+        <ViewFormRow
+          title={translate('contactInformation.fullName')}
+          description={`${user?.first_name} ${user?.last_name}`}
+        />
+        <ViewFormRow
+          title={translate('contactInformation.phone')}
+          description={formatContact(user?.phone)}
+        />
+        <ViewFormRow
+          title={translate('deliveryAddress.placeholders.street')}
+          description={`${street}, ${city} ${provinceCode} ${postalCode}`}
+        />
+        <ViewFormRow
+          title={translate('deliveryAddress.placeholders.unit')}
+          description={address.unit || none}
+        />
+        <ViewFormRow
+          title={translate('deliveryAddress.placeholders.residenceType')}
+          description={RESIDENCE_NAMES[residenceType] ?? residenceType}
+        />
+        <ViewFormRow
+          title={translate('deliveryAddress.placeholders.deliveryInstructions')}
+          description={address.deliveryInstructions || none}
+        />
+      </Section>
+      <FirstDate postalCode={postalCode} goToNext={goToNext} />
+    </>
+  );
+}
+
+const ViewFormRow = ({ title, description }: { title: string; description: string }) => (
+  <View>
+    <BaseText text={title} classes="text-grey-dark" />
+    <TitleText text={description} classes="text-sm" />
+  </View>
+);
+
+function FirstDate({ postalCode, goToNext }: { postalCode?: string; goToNext: () => void }) {
+  const dispatch = useAppDispatch();
+  const activationDate = useDefaultActivationDate();
+  const { dates, reload } = useOfferedDates(postalCode);
+  if (dates === 'notServed')
+    return <Alert type="error" desc={translate('signUpSteps.notServed')} />;
+
+  const submit = ({ deliveryDay }: { deliveryDay?: string }) => {
+    dispatch(setDeliveryDay(deliveryDay));
+    goToNext();
+  };
+
+  return (
+    <Form onSubmit={submit}>
+      {({ form, submitFailed, invalid }) => (
+        <Section>
+          <Field<string> name="deliveryDay" validate={required}>
+            {(field) => (
+              <DateField
+                {...field}
+                title={translate('deliveryAddress.labels.deliveryDay')}
+                initialValues={activationDate}
+              />
+            )}
+          </Field>
+          {dates === 'failed' && <DatesFailure onRetry={reload} />}
+          {submitFailed && invalid && <FormErrorBanner classes="mt-4" />}
+          <View style={tailwind('mt-4')}>
+            <ButtontWithLoader
+              testID="delivery-continue"
+              // Until then the field may show a date of another place.
+              isLoading={!dates}
+              onPress={() => void form.submit()}
+            >
+              {translate('buttons.continue')}
+            </ButtontWithLoader>
+          </View>
+        </Section>
+      )}
+    </Form>
+  );
+}
+
+const required = (date?: string) =>
+  date ? undefined : translate('errors.inputValidation.genericFieldError');

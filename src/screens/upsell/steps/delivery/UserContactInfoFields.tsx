@@ -1,0 +1,28 @@
+import { useContext, type Ref } from 'react';
+import { View } from 'react-native';
+
+import { ContactField } from '@/components/address/fields/ContactField';
+import { useFieldRows, type FieldsHandle } from '@/components/address/fields/useFieldRows';
+import type { AddressDefaults, AddressErrors } from '@/components/address/types';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+
+const FIELDS = ['name', 'lastName', 'phone'] as const;
+
+export const hasContactError = (errors: AddressErrors): boolean =>
+  FIELDS.some((name) => errors[name]);
+
+interface Props {
+  defaultData: AddressDefaults;
+  ref?: Ref<FieldsHandle>;
+}
+
+/** Who receives the boxes. */
+export function UserContactInfoFields({ defaultData, ref }: Props) {
+  const height = useContext(DeviceInfoContext).hasActiveZoomText ? '16' : '12';
+  const rowRef = useFieldRows(ref, FIELDS);
+  return FIELDS.map((name) => (
+    <View key={name} ref={rowRef(name)}>
+      <ContactField name={name} defaultData={defaultData} height={height} />
+    </View>
+  ));
+}

@@ -1,0 +1,120 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import type { AppAction } from '@/state/contract';
+import { setUser, setUserAnonymous } from '@/state/user/actions';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
+import { aGuest, anAddress, aUser } from '@/testing/aUser';
+import { openScreen } from '@/testing/openScreen';
+import { playApi } from '@/testing/playedApi';
+import type { StepParams } from '../../types';
+import { UpsellDeliveryStep } from './UpsellDeliveryStep';
+
+jest.mock('@/services/identity', () => ({
+  identity: { getIdToken: async () => 'token', currentUser: () => null },
+}));
+
+const CYCLES = 'GET /delivery/available-cycles/v2/M5V%202T6';
+const datesOf = (...dates: string[]) => ({ body: dates.map((date) => ({ delivery_date: date })) });
+const DATES = datesOf('2024-05-06', '2024-05-09');
+const ann = (phone?: string) => setUser(aUser({ phone, addresses: [anAddress()] }));
+const moves = { goToNext: jest.fn(), goToStep: jest.fn(), scrollTo: jest.fn() };
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+
+const pass = (time = 100) => act(() => jest.advanceTimersByTimeAsync(time));
+const type = (label: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(label), text);
+
+async function press(name: string) {
+  await fireEvent.press(screen.getByRole('button', { name }));
+  await pass();
+}
+
+async function open(after: AppAction[], params: StepParams = {}) {
+  const Step = () => <UpsellDeliveryStep {...moves} params={params} />;
+  const store = await openScreen('Upsell', Step, { after, middlewares: [fetchMiddleware] });
+  await pass();
+  return store;
+}
+
+async function typeContact() {
+  await type('First name', 'Ann');
+  await type('Last name', 'Roy');
+  await type('Phone', '(514) 555-0142');
+}
+
+test('complete details are only shown, and "Continue" keeps the date and saves nothing', async () => {
+  const asked = playApi({ [CYCLES]: [DATES], 'PATCH /user/7': [200], 'POST /address': [200] });
+  const store = await open([ann('5145551234')]);
+  expect(screen.getByText('(514) 555-1234')).toBeOnTheScreen();
+  expect(screen.getByText('12 Maple Street, Toronto ON M5V 2T6')).toBeOnTheScreen();
+  await press('Continue');
+  expect(moves.goToNext).toHaveBeenCalledTimes(1);
+  expect(store.getState().userReducer).toMatchObject({ deliveryDate: '2024-05-06' });
+  expect(asked.map(({ call }) => call)).toEqual([CYCLES]);
+});
+
+test('without a phone the form begins with the stored address, and saves it as a new one', async () => {
+  const asked = playApi({
+    [CYCLES]: [DATES],
+    'PATCH /user/7': [{ body: aUser() }],
+    'POST /address': [{ body: anAddress({ id: 32 }) }],
+  });
+  await open([ann()]);
+  expect(screen.getByLabelText('First name')).toHaveDisplayValue('');
+  await typeContact();
+  await press('Continue');
+  expect(moves.goToNext).toHaveBeenCalledTimes(1);
+  expect(asked.at(-1)).toEqual({
+    call: 'POST /address',
+    body: {
+      user_id: 7,
+      address_line_1: '12 Maple Street',
+      address_line_2: '',
+      city: 'Toronto',
+      province_code: 'ON',
+      building_type: 'house',
+      country_code: 'CA',
+      postal_code: 'M5V 2T6',
+      company: '',
+      special_instructions: '',
+      is_default: true,
+    },
+  });
+});
+
+test('a date that has closed while the form was open is not changed behind her back', async () => {
+  playApi({ [CYCLES]: [DATES, datesOf('2024-05-09', '2024-05-13')] });
+  await open([ann()]);
+  await typeContact();
+  await press('Continue');
+  expect(screen.getByText(/^That date isn’t available/)).toBeOnTheScreen();
+  expect(screen.getByText('Thursday (May 9)')).toBeOnTheScreen();
+  expect(moves.goToNext).not.toHaveBeenCalled();
+});
+
+test('a correction that failed stays open, and is sent to the same address again', async () => {
+  const asked = playApi({
+    [CYCLES]: [DATES],
+    'PATCH /user/7': [{ body: aUser() }],
+    'PATCH /address/31': [400, { body: anAddress() }],
+  });
+  await open([ann('5145551234')], { showEditDeliveryPage: true });
+  await press('Update');
+  expect(screen.getByText(/^We couldn’t save your changes/)).toBeOnTheScreen();
+  await press('Update');
+  expect(screen.getByText('Your information has been updated.')).toBeOnTheScreen();
+  expect(asked.filter(({ call }) => call === 'PATCH /address/31')).toHaveLength(2);
+});
+
+test('a record that never comes ends the wait, and who is signed out begins again', async () => {
+  playApi({});
+  await open([setUser(aGuest()), setUserAnonymous(false)]);
+  expect(screen.getByText('Setting up your account…')).toBeOnTheScreen();
+  await pass(8_000);
+  await press('Try again');
+  expect(moves.goToStep).toHaveBeenCalledWith('createAccount');
+});

@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { Alert } from '@/components/kit/notices/Alert';
+import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { NativePaymentForm } from '@/components/payment/NativePaymentForm';
+import { PaymentError } from '@/components/payment/PaymentError';
+import { PaymentOption } from '@/components/payment/PaymentOption';
+import { SecuredPayments } from '@/components/payment/SecuredPayments';
+import translate from '@/i18n';
+import { logAnalytics } from '@/services/analytics/logAnalytics';
+import { eventActions, eventCategories, eventProperties } from '@/services/analytics/vocabulary';
+import { Section } from '../Section';
+import { PaymentForm } from './PaymentForm';
+import type { CardEntry } from './useCardEntry';
+import type { useWayToPay } from './useWayToPay';
+
+interface Props extends ReturnType<typeof useWayToPay> {
+  entry: CardEntry;
+  setEntry: (entry: CardEntry) => void;
+  isSubscribing: boolean;
+  /** The code with which the subscription refused the card on file. */
+  cardRefusal?: string;
+  /** The wallet's card is on file. */
+  onWalletSaved: () => void;
+}
+
+/** The wallet, the card to type, or the card on file. */
+export function PaymentOptions({
+  wallet,
+  choice,
+  choose,
+  entry,
+  setEntry,
+  isSubscribing,
+  cardRefusal,
+  onWalletSaved,
+}: Props) {
+  const [isPaymentUpdating, setIsPaymentUpdating] = useState(false);
+  const isOpen = entry === 'open';
+  const isCardChosen = !!choice?.isCardChosen;
+
+  const chooseCard = () => {
+    choose({ isCardChosen: !isCardChosen, isWalletChosen: false });
+    void logAnalytics(
+      eventCategories.PAYMENT_METHOD_CHANGE,
+      eventActions.PAYMENT_METHOD,
+      eventProperties.CREDIT_CARD,
+    );
+  };
+
+  const closeAfterSave = () => {
+    setEntry('closed');
+    void logAnalytics(
+      eventCategories.FLEX_UPSELL,
+      eventActions.FLEX_UPSELL.PAYMENT_SUCCESS,
+      'Step 3 - Payment Save Button',
+    );
+  };
+
+  return (
+    <Section>
+      <TitleText role="heading" text={translate('paymentForm.title')} classes="text-lg" />
+      <Alert
+        type="info"
+        desc={translate('paymentForm.terms')}
+        numberOfLines={0}
+        textClasses="text-xs"
+        alertStyleClasses="my-3"
+      />
+      {isOpen && !!cardRefusal && <PaymentError code={cardRefusal} />}
+      <NativePaymentForm
+        {...wallet}
+        isEditing={isOpen}
+        isSubscribing={isSubscribing}
+        isNativePayEnabled={!!choice?.isWalletChosen}
+        setIsNativePayEnabled={(isWalletChosen) => choose({ isWalletChosen })}
+        setIsAccordionExpanded={(isExpanded) => choose({ isCardChosen: isExpanded })}
+        isPaymentUpdating={isPaymentUpdating}
+        setIsPaymentUpdating={setIsPaymentUpdating}
+        handleSubmit={onWalletSaved}
+      />
+      {isOpen && !wallet.noNativePaySupport ? (
+        <View style={tailwind('mt-2 mb-1 px-3 border border-gray-300 rounded-md')}>
+          <PaymentOption
+            name={translate('paymentForm.creditCard')}
+            isChosen={isCardChosen}
+            isDisabled={isPaymentUpdating || isSubscribing}
+            onPress={chooseCard}
+          >
+            <SecuredPayments {...wallet} isEditing hideTitle tooltipEnabled={false} />
+          </PaymentOption>
+        </View>
+      ) : (
+        <SecuredPayments {...wallet} isEditing={isOpen} hideTitle={isOpen} showCCExpiry={!isOpen} />
+      )}
+      <PaymentForm
+        entry={entry}
+        noNativePaySupport={wallet.noNativePaySupport}
+        isAccordionExpanded={isCardChosen}
+        paymentButtonDisabled={isSubscribing}
+        onPaymentSuccess={closeAfterSave}
+        onEditPress={() => setEntry('open')}
+        onCancel={() => setEntry('closed')}
+      />
+    </Section>
+  );
+}

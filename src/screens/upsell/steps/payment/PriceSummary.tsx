@@ -1,0 +1,69 @@
+import { Alert } from '@/components/kit/notices/Alert';
+import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { PlanSummaryBanner } from '@/components/plans/summary/PlanSummaryBanner';
+import { PlanSummaryCard } from '@/components/plans/summary/PlanSummaryCard';
+import { useAppSelector, useAppStore } from '@/hooks/store';
+import translate from '@/i18n';
+import { keepPricesCurrent } from '@/state/upsell/keepPricesCurrent';
+import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { Detour } from '../Detour';
+import { Section } from '../Section';
+import { selectOffer } from './offer';
+import type { DroppedCoupon } from './useSubscribing';
+
+interface Props {
+  droppedCoupon?: DroppedCoupon;
+  chooseAnotherPlan: () => void;
+}
+
+/** What the first box costs, and why that has changed. */
+export function PriceSummary({ droppedCoupon, chooseAnotherPlan }: Props) {
+  const hasCoupon = useAppSelector((state) => !!state.couponReducer.latestCouponApplied.code);
+  return (
+    <>
+      {droppedCoupon && !hasCoupon && (
+        <Alert
+          type="error"
+          numberOfLines={0}
+          title={translate('signUpSteps.couponDropped.title', { code: droppedCoupon.code })}
+          desc={`${droppedCoupon.reason}\n${translate('signUpSteps.couponDropped.text')}`}
+        />
+      )}
+      <Prices chooseAnotherPlan={chooseAnotherPlan} />
+    </>
+  );
+}
+
+function Prices({ chooseAnotherPlan }: Props) {
+  const store = useAppStore();
+  const selectedPlan = useAppSelector(selectSelectedPlan);
+  const offer = useAppSelector(selectOffer);
+  if (offer === 'failed') {
+    return (
+      <Section>
+        <LoadFailure
+          title={translate('signUpSteps.pricesFailed')}
+          onRetry={() => keepPricesCurrent(store)}
+        />
+      </Section>
+    );
+  }
+  if (offer === 'notSold') {
+    return (
+      <Section>
+        <Detour
+          title={translate('signUpSteps.planNotSold.title')}
+          button={translate('signUpSteps.planNotSold.button')}
+          onPress={chooseAnotherPlan}
+        />
+      </Section>
+    );
+  }
+  return (
+    <PlanSummaryCard
+      enableCouponChange
+      selectedPlan={selectedPlan}
+      headerImage={<PlanSummaryBanner />}
+    />
+  );
+}

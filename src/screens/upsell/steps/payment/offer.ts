@@ -1,0 +1,22 @@
+import { itemsOf } from '@/services/content';
+import { STATES, type RootState } from '@/state/contract';
+import { isReadyToEatPlan, L1_PLAN_CATEGORIES_CONTENTFUL } from '@/state/upsell/constants';
+import { selectSelectedPlan } from '@/state/upsell/selectors';
+
+/** The postal code that was checked for ready-to-eat meals need not be that of the address. */
+function isOutOfArea({ cmsReducer, userReducer }: RootState): boolean {
+  const provinces = itemsOf(cmsReducer.planL1CategoryCollection?.planL1CategoryCollection).find(
+    ({ code }) => code === L1_PLAN_CATEGORIES_CONTENTFUL.READY_TO_EAT,
+  )?.provinces;
+  return !!provinces && !provinces.some((code) => code === userReducer.address?.provinceCode);
+}
+
+/** Whether the selected plan can be bought, for this address and at the price that is shown. */
+export function selectOffer(state: RootState): 'priced' | 'pricing' | 'failed' | 'notSold' {
+  const { plan, state: prices } = selectSelectedPlan(state);
+  if (isReadyToEatPlan(plan?.planTag) && isOutOfArea(state)) return 'notSold';
+  if (prices === STATES.FETCHING) return 'pricing';
+  // The prices that are left may be those of another province or coupon.
+  if (prices === STATES.ERROR) return 'failed';
+  return plan?.id ? 'priced' : 'notSold';
+}

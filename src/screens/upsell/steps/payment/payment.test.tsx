@@ -1,0 +1,155 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { logAnalytics } from '@/services/analytics/logAnalytics';
+import { payment } from '@/services/payment';
+import type { AppAction } from '@/state/contract';
+import { setCoupon } from '@/state/coupon/actions';
+import { setUserCards } from '@/state/payment/actions';
+import { selectPlan, setSelectedPlan, setSubscription } from '@/state/upsell/actions';
+import { setUser } from '@/state/user/actions';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
+import { aCoupon } from '@/testing/aCoupon';
+import { plansArrive } from '@/testing/aPlan';
+import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
+import { openScreen } from '@/testing/openScreen';
+import { playApi, type Reply } from '@/testing/playedApi';
+import { UpsellPaymentStep } from './UpsellPaymentStep';
+
+jest.mock('@/services/identity', () => ({
+  identity: { getIdToken: async () => 'token', currentUser: () => ({ uid: 'ann' }) },
+}));
+jest.mock('@/services/analytics/logAnalytics');
+
+const CARD = setUserCards([{ id: 'card_1', last4: '4242', exp_year: 2099, exp_month: 1 }]);
+const CHECK = 'GET /user/7/does-coupon-apply-acquisition/SAVE20';
+const FAILED = 'An error has occurred. Please resubscribe.';
+const moves = { goToNext: jest.fn(), goToStep: jest.fn(), scrollTo: jest.fn() };
+const hasWallet = jest.spyOn(payment, 'isWalletSupported');
+jest.spyOn(payment, 'initialise').mockResolvedValue();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  hasWallet.mockResolvedValue(false);
+  playApi({});
+});
+
+const pass = (time = 100) => act(() => jest.advanceTimersByTimeAsync(time));
+const cardName = () => screen.queryByLabelText('Name on card');
+const refusal = (status: number, code: string): Reply => ({
+  status,
+  body: { entityError: { errors: [code] } },
+});
+
+async function press(name: string, role: 'button' | 'radio' = 'button') {
+  await fireEvent.press(screen.getByRole(role, { name }));
+  await pass(1_100);
+}
+
+async function open(...more: AppAction[]) {
+  const after = [
+    setUser(aUser({ addresses: [anAddress()] })),
+    plansArrive(['classic_2_3']),
+    selectPlan('classic'),
+    ...more,
+  ];
+  const Step = () => <UpsellPaymentStep {...moves} />;
+  const store = await openScreen('Upsell', Step, { after, middlewares: [fetchMiddleware] });
+  await pass();
+  return store;
+}
+
+test("only the step's own subscription leads on, not one that succeeded earlier", async () => {
+  playApi({ 'POST /subscription': [400, { body: { id: 91 } }] });
+  await open(CARD, setSubscription({ id: 90, state: 'ACTIVE' }));
+  expect(screen.getByText('**** **** **** 4242')).toBeOnTheScreen();
+  await press('Subscribe');
+  expect(screen.getByText(FAILED)).toBeOnTheScreen();
+  expect(moves.goToNext).not.toHaveBeenCalled();
+
+  await press('Subscribe');
+  expect(moves.goToNext).toHaveBeenCalledTimes(1);
+  expect(jest.mocked(logAnalytics).mock.calls.filter(([name]) => name === 'flex_upsell')).toEqual([
+    ['flex_upsell', 'flex-subscribe-success', 'Subscription Success'],
+  ]);
+});
+
+test.each<[string, Reply, string]>([
+  ['a reason', { body: aCoupon({ is_valid: false, error: 'coupon-expired' }) }, ''],
+  ['no reason', { body: aCoupon({ is_valid: false }) }, ''],
+  ['a refusal', refusal(400, 'dual-count-above-threshold'), ''],
+  ['no answer', 'lost', 'SAVE20'],
+  ['an empty answer', 200, 'SAVE20'],
+])('a coupon check that ends with %s', async (_, reply, codeLeft) => {
+  const asked = playApi({ [CHECK]: [reply], 'POST /subscription': [{ body: { id: 91 } }] });
+  const store = await open(CARD, setCoupon(aCoupon()));
+  await press('Subscribe');
+  expect(
+    screen.getByText(codeLeft ? FAILED : 'We had to remove the code SAVE20'),
+  ).toBeOnTheScreen();
+  expect(store.getState().couponReducer.latestCouponApplied.code).toBe(codeLeft);
+  expect(asked.map(({ call }) => call)).toEqual([CHECK]);
+});
+
+test('who has subscribed on another phone is told so, not asked to try for ever', async () => {
+  playApi({
+    'POST /subscription': [refusal(409, 'subscription-already-exists')],
+    'GET /user': [{ body: aSubscriber() }],
+  });
+  await open(CARD);
+  await press('Subscribe');
+  expect(screen.getByText('You already have a subscription')).toBeOnTheScreen();
+});
+
+test('a card on file that the subscription refuses makes room for another', async () => {
+  playApi({ 'POST /subscription': [refusal(400, 'expired_card')] });
+  await open(CARD);
+  await press('Subscribe');
+  expect(screen.getByText(/because it has expired/)).toBeOnTheScreen();
+  expect(cardName()).toBeOnTheScreen();
+  await press('Cancel');
+  expect(cardName()).toBeNull();
+});
+
+test('a plan without a size is not bought, and leads back to the plans', async () => {
+  const asked = playApi({ 'POST /subscription': [400] });
+  await open(CARD, setSelectedPlan({ code: 'heatneat' }));
+  await press('Subscribe');
+  await press('Choose another plan');
+  expect(moves.goToStep).toHaveBeenCalledWith('myPlan');
+  expect(asked).toEqual([]);
+});
+
+test('a wallet is chosen first, and the card option opens and closes beside it', async () => {
+  hasWallet.mockResolvedValue(true);
+  await open();
+  expect(screen.getByRole('radio', { name: 'Google Pay' })).toBeChecked();
+  expect(cardName()).toBeNull();
+  await press('Credit Card', 'radio');
+  expect(cardName()).toBeOnTheScreen();
+  await press('Credit Card', 'radio');
+  expect(screen.queryAllByRole('radio', { checked: true })).toEqual([]);
+  expect(jest.mocked(logAnalytics).mock.calls.map(([name, , label]) => [name, label])).toEqual([
+    ['payment_method_initial', 'credit-card'],
+    ['payment_method_initial', 'googlePay'],
+    ['payment_method_change', 'credit-card'],
+    ['payment_method_change', 'credit-card'],
+  ]);
+});
+
+test('a wallet check that fails leaves the card', async () => {
+  hasWallet.mockRejectedValue(new Error('No such module'));
+  await open();
+  expect(cardName()).toBeOnTheScreen();
+});
+
+test('a wallet check that hangs is not waited for, and its late answer closes nothing', async () => {
+  hasWallet.mockReturnValue(new Promise((resolve) => setTimeout(() => resolve(true), 20_000)));
+  await open();
+  expect(screen.getByTestId('payment-options-skeleton')).toBeOnTheScreen();
+  await pass(4_000);
+  await fireEvent.changeText(screen.getByLabelText('Name on card'), 'Ann');
+  await pass(20_000);
+  expect(screen.getByRole('radio', { name: 'Google Pay' })).not.toBeChecked();
+  expect(cardName()).toHaveDisplayValue('Ann');
+});

@@ -1,0 +1,44 @@
+import { getErrorFromResponse, isApiResponse } from '@/state/apiErrors';
+import type { RootState } from '@/state/contract';
+import { ERROR_CODES } from '@/state/errorCodes';
+import type { SubscribeOutcome } from '@/state/upsell/subscribe';
+
+/** Why there is no subscription yet, as far as that decides how it goes on. */
+export type Setback =
+  | { about: 'coupon'; reason: unknown }
+  | { about: 'date' }
+  | { about: 'card'; code: string }
+  /** Something stands against it that the customer's record may explain. */
+  | { about: 'conflict' }
+  | { about: 'nothingKnown' };
+
+const CONFLICT = 409;
+
+const CARD_REFUSALS: readonly string[] = [
+  ERROR_CODES.PAYMENT_FAILED,
+  ERROR_CODES.CARD_DECLINED,
+  ERROR_CODES.CARD_DEAVTIVATED,
+  ERROR_CODES.CARD_EXPIRED,
+  ERROR_CODES.STRIPE_INVALID_ACCOUNT,
+  ERROR_CODES.INSUFFICIENT_BALANCE,
+];
+
+const isAboutCoupon = (code?: string): boolean =>
+  !!code && (code.includes('coupon') || code === ERROR_CODES.COUPON_ALREADY_USED);
+
+/** Reads the store as the attempt has left it. */
+export function setbackOf(
+  outcome: Exclude<SubscribeOutcome, 'subscribed'>,
+  { couponReducer, upsellReducer }: RootState,
+): Setback {
+  const isCheck = outcome === 'couponRefused';
+  const error = isCheck ? couponReducer.coupon.error : upsellReducer.flex?.error;
+  // A check that got no answer says nothing about the coupon: nobody loses a discount to that.
+  if (isCheck && (!error || typeof error === 'string')) return { about: 'coupon', reason: error };
+  const code = getErrorFromResponse(error);
+  if (isAboutCoupon(code)) return { about: 'coupon', reason: code };
+  if (code?.startsWith(ERROR_CODES.DELIVERY_DATE_UNAVAILABLE)) return { about: 'date' };
+  if (code && CARD_REFUSALS.includes(code)) return { about: 'card', code };
+  const isConflict = isApiResponse(error) && error.response.status === CONFLICT;
+  return { about: isConflict ? 'conflict' : 'nothingKnown' };
+}

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+
+import { showErrorToast } from '@/components/kit/toasts';
+import { useAppStore } from '@/hooks/store';
+import { useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
+import translate from '@/i18n';
+import { logAnalytics } from '@/services/analytics/logAnalytics';
+import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
+import { dropCoupon } from '@/state/coupon/actions';
+import { getCouponError } from '@/state/coupon/texts';
+import { fetchUserAtHome } from '@/state/upsell/fetchUserAtHome';
+import { selectOffer } from './offer';
+import { setbackOf } from './setback';
+
+export interface DroppedCoupon {
+  code: string;
+  reason: string;
+}
+
+interface Options {
+  paymentMethod: string;
+  onSubscribed: () => void;
+  /** There is something about the price that the customer has to see first. */
+  showSummary: () => void;
+  chooseAnotherDate: () => void;
+  askForAnotherCard: () => void;
+}
+
+/** "Subscribe", and a way on from each thing that can come of it. */
+export function useSubscribing({
+  paymentMethod,
+  onSubscribed,
+  showSummary,
+  chooseAnotherDate,
+  askForAnotherCard,
+}: Options) {
+  const store = useAppStore();
+  const { handleSubscriptionValidate, isSubscribing } = useFlexSubscription(
+    undefined,
+    paymentMethod,
+  );
+  const [hasFailed, setFailed] = useState(false);
+  const [droppedCoupon, setDroppedCoupon] = useState<DroppedCoupon>();
+  const [cardRefusal, setCardRefusal] = useState<string>();
+
+  const subscribe = async () => {
+    // Nobody subscribes at a price that they have not been shown.
+    if (selectOffer(store.getState()) !== 'priced') return showSummary();
+    const { code = '' } = store.getState().couponReducer.latestCouponApplied;
+    setFailed(false);
+    setCardRefusal(undefined);
+    const outcome = await handleSubscriptionValidate();
+    if (!outcome) return;
+    if (outcome === 'subscribed') {
+      void logAnalytics(
+        eventCategories.FLEX_UPSELL,
+        eventActions.FLEX_UPSELL.SUBSCRIBE_SUCCESS,
+        'Subscription Success',
+      );
+      return onSubscribed();
+    }
+
+    const setback = setbackOf(outcome, store.getState());
+    if (setback.about === 'coupon' && code) {
+      store.dispatch(dropCoupon(code));
+      setDroppedCoupon({ code, reason: getCouponError(setback.reason) });
+      showSummary();
+    } else if (setback.about === 'date') {
+      showErrorToast({ text: translate('signUpSteps.dateClosed') });
+      chooseAnotherDate();
+    } else if (setback.about === 'card') {
+      setCardRefusal(setback.code);
+      askForAnotherCard();
+    } else {
+      if (setback.about === 'conflict') store.dispatch(fetchUserAtHome(store.getState()));
+      setFailed(true);
+    }
+  };
+
+  return {
+    subscribe: () => void subscribe(),
+    isSubscribing,
+    hasFailed,
+    droppedCoupon,
+    cardRefusal,
+  };
+}

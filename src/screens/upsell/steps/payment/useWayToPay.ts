@@ -1,0 +1,42 @@
+import { useEffect, useState } from 'react';
+
+import { usePaymentAvailability } from '@/components/payment/wallet/usePaymentAvailability';
+import { logAnalytics } from '@/services/analytics/logAnalytics';
+import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
+import { useHasLasted } from '../useHasLasted';
+import { paymentMethodOf } from './paymentMethod';
+
+/** Nobody waits longer than this to hear whether their phone has a wallet. */
+const LONGEST_CHECK = 4_000;
+
+interface Choice {
+  isWalletChosen: boolean;
+  isCardChosen: boolean;
+}
+
+/** The wallet where there is one, else the card. `choice` is absent while the phone is asked. */
+export function useWayToPay() {
+  const wallet = usePaymentAvailability();
+  const { noNativePaySupport, paymentAvailabilityChecked } = wallet;
+  const isOverdue = useHasLasted(!paymentAvailabilityChecked, LONGEST_CHECK);
+
+  // Made once: a wallet that answers late must not close the card that is being typed.
+  const [choice, setChoice] = useState<Choice>();
+  if (!choice && (paymentAvailabilityChecked || isOverdue)) {
+    setChoice({ isWalletChosen: !noNativePaySupport, isCardChosen: noNativePaySupport });
+  }
+
+  useEffect(() => {
+    void logAnalytics(
+      eventCategories.PAYMENT_METHOD_INITIAL,
+      eventActions.PAYMENT_METHOD,
+      paymentMethodOf(!noNativePaySupport),
+    );
+  }, [noNativePaySupport]);
+
+  return {
+    wallet,
+    choice,
+    choose: (change: Partial<Choice>) => setChoice((now) => now && { ...now, ...change }),
+  };
+}

@@ -1,0 +1,63 @@
+import type { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
+import type { ParentPlan } from '@/state/upsell/constants';
+import type { UPSELL_STEPS, UpsellStep } from '@/state/upsell/steps';
+import type { RecommendedCard } from '@/state/upsell/types';
+
+/** A page of the questionnaire: "getting-to-know-you-step-3". */
+export type QuestionStep = (typeof GTKY_PLAN_PAGE_CODE)[keyof typeof GTKY_PLAN_PAGE_CODE];
+
+/** Where the questionnaire stands. It is "createAccount" only once the funnel has left it. */
+export type SignupStep = QuestionStep | typeof UPSELL_STEPS.CREATE_ACCOUNT;
+
+/** How the payment step opens the delivery form for a correction. */
+export interface StepParams {
+  showEditDeliveryPage?: boolean;
+  redirectToStep?: UpsellStep;
+}
+
+/** What was typed but not saved. It outlives its step and ends with the funnel. */
+export interface Draft<Value> {
+  read: () => Value | undefined;
+  keep: (value: Value | undefined) => void;
+}
+
+interface StepProps {
+  showMultiBoxPromo?: boolean;
+}
+
+/** Fills the height that is left and scrolls by itself. */
+export interface QuestionnaireProps extends StepProps {
+  currentStep: QuestionStep;
+  parentPlan: ParentPlan;
+  setParentPlan: (parentPlan: ParentPlan) => void;
+  /** Step 5 gives the top recommended type and the matching cards, the others their own code. */
+  goToNext: (value?: string, plans?: readonly RecommendedCard[]) => void;
+  /** For "Try again". The funnel sends both requests by itself the first time. */
+  reloadRecommendedPlans: () => void;
+  reloadPreviewProducts: () => void;
+}
+
+/** Fills the height that is left and scrolls by itself. */
+export interface CreateAccountProps extends StepProps {
+  /** Does nothing once the funnel has left the step. */
+  goToNext: () => void;
+  parentPlan: ParentPlan;
+  emailDraft?: Draft<string>;
+}
+
+/** Stands inside the funnel's scrolling page. */
+export interface PaymentStepProps extends StepProps {
+  /** Does nothing once the funnel has left the step. */
+  goToNext: () => void;
+  goToStep: (step: UpsellStep, params?: StepParams) => void;
+  /** Counted from the top of the step's own view. */
+  scrollTo: (y?: number) => void;
+}
+
+export type DeliveryDraft = Readonly<Partial<Record<string, string>>>;
+
+export interface DeliveryStepProps extends PaymentStepProps {
+  params: StepParams;
+  /** The fields of the first entry, by name. */
+  formDraft?: Draft<DeliveryDraft>;
+}

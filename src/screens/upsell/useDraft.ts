@@ -1,0 +1,19 @@
+import { useState } from 'react';
+
+import type { Draft } from './types';
+
+function aDraft<Value>(): Draft<Value> {
+  let kept: Value | undefined;
+  return {
+    read: () => kept,
+    keep: (value) => {
+      kept = value;
+    },
+  };
+}
+
+/** Keeping a value draws nothing anew. */
+export function useDraft<Value>(): Draft<Value> {
+  const [draft] = useState(aDraft<Value>);
+  return draft;
+}

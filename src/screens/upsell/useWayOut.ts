@@ -1,0 +1,22 @@
+import { CommonActions, useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import type { RootParams } from '@/navigation/routes';
+
+/** Gives the way to close the funnel. */
+export function useWayOut(isGuest: boolean): () => void {
+  const navigation = useNavigation<NavigationProp<RootParams>>();
+
+  // Who came by "Sign up" must not find the log-in screen again once they have an account.
+  useEffect(() => {
+    const state = navigation.getState();
+    const beneath = state.routes.findIndex(({ name }) => name === 'Upsell') - 1;
+    if (isGuest || state.routes[beneath]?.name !== 'Login') return;
+    const routes = state.routes.filter((_, index) => index !== beneath);
+    navigation.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
+  }, [isGuest, navigation]);
+
+  return () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+}

@@ -1,0 +1,53 @@
+import { writeDate } from '@/formatting/dates';
+import { deleteCart, fetchCart } from '../cart/actions';
+import type { StoreAccess } from '../contract';
+import { fetchCouponId } from '../coupon/actions';
+import { fetchStoreCredit } from '../user/actions';
+import type { ApiUser } from '../user/types';
+import { fetchPastOrders, fetchUpcomingDeliveries } from './actions';
+import { CART_TYPES } from './cartTypes';
+import { selectEnRouteOrders, selectUserDeliveryDates } from './selectors';
+import { isFlexSubscriber } from './subscriber';
+import { findWeek } from './weeks/findWeek';
+import { getAllDeliveryDatesFromUser } from './weeks/fromUser';
+
+/**
+ * A phone keeps the app for days. Meanwhile a week passes its cut-off and becomes an order, which
+ * takes its share of the credit and of the discount, and an order on its way arrives.
+ * Call it while the slice still holds the weeks from before `user` was read.
+ */
+export function catchUpOnOrders(user: ApiUser, { dispatch, getState }: StoreAccess): void {
+  const { id: userId } = user;
+  if (!userId) return;
+  const { userDeliveryDates } = getAllDeliveryDatesFromUser(user);
+  const today = writeDate(new Date(), 'yyyy-MM-dd');
+  const hasLostAWeek = selectUserDeliveryDates(getState()).some(
+    ({ deliveryDate }) => !findWeek(userDeliveryDates, deliveryDate),
+  );
+  const hasArrived = selectEnRouteOrders(getState()).some((order) => order.delivery_date < today);
+  if (!hasLostAWeek && !hasArrived) return;
+
+  dispatch(fetchUpcomingDeliveries({ userId }));
+  if (!isFlexSubscriber(user)) return;
+  dispatch(fetchPastOrders({ userId }));
+  dispatch(fetchStoreCredit(userId));
+  // Its answer has the boxes counted on which the coupon was used.
+  dispatch(fetchCouponId(userId));
+}
+
+/**
+ * Another plan, address or day fills every week anew, and a cancellation takes the weeks away. The
+ * carts that are held beside the selected week's follow, as far as the cache lets them be read.
+ */
+export function catchUpOnCarts({ dispatch, getState }: StoreAccess): void {
+  const { cartReducer, deliveryReducer } = getState();
+  for (const [deliveryDate, { cart }] of Object.entries(cartReducer)) {
+    const { id: cartId, facility } =
+      findWeek(deliveryReducer.userDeliveryDates, deliveryDate) ?? {};
+    if (!cartId) {
+      if (cart?.type === CART_TYPES.CURATED) dispatch(deleteCart(deliveryDate));
+    } else if (deliveryDate !== deliveryReducer.deliveryDate) {
+      dispatch(fetchCart({ cartId, deliveryDate, facility: facility?.facility_label }));
+    }
+  }
+}

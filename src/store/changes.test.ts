@@ -1,0 +1,217 @@
+import { ask } from '@/state/ask';
+import type { FetchAction } from '@/state/contract';
+import { skipFutureDelivery, skipWeek, unskipWeek } from '@/state/delivery/actions';
+import { fetchGiftCard } from '@/state/giftCard/actions';
+import { addUserCreditCard, updateUserCreditCard } from '@/state/payment/actions';
+import { sendFreeBoxEmail } from '@/state/promotions/actions';
+import { postRatingsV2 } from '@/state/rating/actions';
+import { updateFlexSubscription, updateSubscriptionDeliveryDay } from '@/state/upsell/actions';
+import { addUserAddress, cancelUserSubscription } from '@/state/user/actions';
+import { applyCoupon } from '@/state/cart/actions';
+import { aCart } from '@/testing/aCart';
+import { aStore } from '@/testing/aStore';
+import { playApi, type Reply } from '@/testing/playedApi';
+import { fetchMiddleware } from './fetchMiddleware';
+
+const DAY = '2099-05-12';
+const WEEK = { user_id: 7, delivery_date: DAY };
+const HOME = {
+  address_line_1: '9 Water Street',
+  city: 'Laval',
+  province_code: 'QC',
+  country_code: 'CA',
+  postal_code: 'h7a1a1',
+  is_default: true,
+};
+const token = { id: 'tok_1' };
+const VISA = { id: 1, last4: '4242', exp_year: 2099, exp_month: 1 };
+
+const weeks = (status: string) => [{ id: 1, delivery_date: `${DAY} 00:00:00`, status }];
+const subscriber = (delivery_day: string, planId: number) => ({
+  id: 7,
+  scheduled_subscription_ids: [3],
+  subscriptions: [{ id: 3, delivery_day, product: { id: planId } }],
+});
+const credit = (credit_amount: string) => ({ credit_amount });
+const boxes = (remaining: number) => ({ freebox: { remaining } });
+
+interface Change {
+  request: FetchAction;
+  call: string;
+  read: string;
+  /** What the read says while the change is not made, and once it is. */
+  states: [unknown, unknown];
+}
+
+const GIFT_CARD: Change = {
+  request: fetchGiftCard('GIFT', 7),
+  call: 'POST /giftcard/GIFT/redeem',
+  read: 'GET /user/7/credit',
+  states: [credit('12.10'), credit('37.30')],
+};
+const FIRST_ADDRESS: Change = {
+  request: addUserAddress(HOME),
+  call: 'POST /address',
+  read: 'GET /user',
+  states: [
+    { id: 7, addresses: [{ ...HOME, id: 1, address_line_2: '4B' }] },
+    { id: 7, addresses: [{ ...HOME, id: 2, postal_code: 'H7A 1A1', company: null }] },
+  ],
+};
+const CANCELLATION: Change = {
+  request: cancelUserSubscription({ userId: 7, reason: '' }),
+  call: 'POST /user/7/cancel',
+  read: 'GET /user',
+  states: [subscriber('MONDAY', 1), { id: 7, scheduled_subscription_ids: [] }],
+};
+const FREE_BOX: Change = {
+  request: sendFreeBoxEmail(7, 'lou@example.com'),
+  call: 'POST /user/7/promotion/freebox',
+  read: 'GET /user/7/promotion',
+  states: [boxes(1), boxes(0)],
+};
+const RATING: Change = {
+  request: postRatingsV2({ userId: 7, orderId: 5, orderComment: '', products: [] }),
+  call: 'POST /v2/ratings/save',
+  read: 'GET /v2/ratings',
+  states: [{ orderId: 5, products: [] }, {}],
+};
+
+const CHANGES: Change[] = [
+  GIFT_CARD,
+  FIRST_ADDRESS,
+  CANCELLATION,
+  FREE_BOX,
+  RATING,
+  {
+    request: skipWeek(WEEK),
+    call: 'POST /cart/user/7/skip',
+    read: 'GET /user/7/cart',
+    states: [weeks('ACTIVE'), weeks('CANCELLED')],
+  },
+  {
+    request: unskipWeek(WEEK),
+    call: 'POST /cart/user/7/unskip',
+    read: 'GET /user/7/cart',
+    states: [weeks('CANCELLED'), weeks('ACTIVE')],
+  },
+  {
+    request: skipFutureDelivery({ userId: 7, deliveryDate: DAY }),
+    call: 'POST /cart/user/7/skip-future',
+    read: 'GET /user/7/future-skipped-cart',
+    states: [[{ delivery_date: '2099-05-19' }], [{ delivery_date: DAY }]],
+  },
+  {
+    request: applyCoupon(1, 'thanks10', DAY),
+    call: 'PATCH /cart/1/coupon',
+    read: 'GET /cart/1',
+    states: [
+      aCart({ delivery_date: DAY, coupon: { code: 'OTHER' } }),
+      aCart({ delivery_date: DAY, coupon: { code: 'THANKS10' } }),
+    ],
+  },
+  {
+    request: addUserCreditCard({ token, userId: 7 }),
+    call: 'POST /card',
+    read: 'GET /user/7/card',
+    states: [[], [VISA]],
+  },
+  {
+    request: updateUserCreditCard({ token, userId: 7, cardId: 1 }),
+    call: 'PATCH /card/1',
+    read: 'GET /user/7/card',
+    states: [[VISA], [{ ...VISA, exp_year: 2102 }]],
+  },
+  {
+    request: updateFlexSubscription(3, 2),
+    call: 'PATCH /subscription/3/plan/2',
+    read: 'GET /user',
+    states: [subscriber('MONDAY', 1), subscriber('MONDAY', 2)],
+  },
+  {
+    request: updateSubscriptionDeliveryDay(3, 'FRIDAY'),
+    call: 'PATCH /subscription/3/delivery-day/FRIDAY',
+    read: 'GET /user',
+    states: [subscriber('MONDAY', 1), subscriber('FRIDAY', 1)],
+  },
+];
+
+/** The change gets `answers` in turn. The reads that follow its first sending get `reads`. */
+function play({ request, call, read, states }: Change, answers: Reply[], reads: Reply[]) {
+  const before = request.fetch.lookUp?.needsBefore ? [{ body: states[0] }] : [];
+  const asked = playApi({ [call]: answers, [read]: [...before, ...reads] });
+  const store = aStore(fetchMiddleware);
+  return {
+    store,
+    succeeds: async () => (await ask(store, request)).ok,
+    timesSent: () => asked.filter((each) => each.call === call).length,
+  };
+}
+const notMade = ({ states }: Change): Reply => ({ body: states[0] });
+const made = ({ states }: Change): Reply => ({ body: states[1] });
+
+describe.each(CHANGES)('$call', (change) => {
+  test.each<Reply>(['lost', 504])('that was made is a success, sent once: %s', async (answer) => {
+    const { succeeds, timesSent } = play(change, [answer], [made(change)]);
+    expect([await succeeds(), timesSent()]).toEqual([true, 1]);
+  });
+
+  test('that was not made, or may not have been, is a failure', async () => {
+    expect(await play(change, ['lost'], [notMade(change)]).succeeds()).toBe(false);
+    expect(await play(change, ['lost'], ['lost']).succeeds()).toBe(false);
+  });
+});
+
+test.each(CHANGES.filter((change) => change !== RATING))(
+  'an empty answer to $call is no success when nothing was changed',
+  async (change) => {
+    expect(await play(change, [{ body: {} }], [notMade(change)]).succeeds()).toBe(false);
+  },
+);
+
+test('an empty answer stands while nothing speaks against it', async () => {
+  expect(await play(CANCELLATION, [{ body: {} }], ['lost']).succeeds()).toBe(true);
+});
+
+test('a refusal stands, whatever else has changed', async () => {
+  expect(await play(GIFT_CARD, [404], [made(GIFT_CARD)]).succeeds()).toBe(false);
+});
+
+test('the record of a guest does not pass for a cancelled subscription', async () => {
+  expect(await play(CANCELLATION, ['lost'], [{ body: { id: null } }]).succeeds()).toBe(false);
+});
+
+test('credit that was there before is not taken for the gift card', async () => {
+  playApi({ [GIFT_CARD.call]: [502], [GIFT_CARD.read]: [503, made(GIFT_CARD)] });
+  expect((await ask(aStore(fetchMiddleware), GIFT_CARD.request)).ok).toBe(false);
+});
+
+describe('After the network died with the answer', () => {
+  test.each([GIFT_CARD, FIRST_ADDRESS, CANCELLATION, FREE_BOX])(
+    'the next try of $call finds it made, and sends nothing',
+    async (change) => {
+      const { succeeds, timesSent } = play(change, ['lost'], ['lost', made(change)]);
+      expect([await succeeds(), await succeeds(), timesSent()]).toEqual([false, true, 1]);
+    },
+  );
+
+  test('a gift card that the first try has used up meanwhile is not called invalid', async () => {
+    const reads: Reply[] = ['lost', notMade(GIFT_CARD), made(GIFT_CARD)];
+    const { succeeds, store } = play(GIFT_CARD, ['lost', 404], reads);
+    expect([await succeeds(), await succeeds()]).toEqual([false, true]);
+    expect(store.getState().giftCardReducer.giftCard).toEqual({ amount_redeemed: 25.2 });
+  });
+
+  test('the credit of another gift card is not put down to this one', async () => {
+    const asked = playApi({
+      [GIFT_CARD.call]: ['lost', 404],
+      'POST /giftcard/OTHER/redeem': [{ body: { amount_redeemed: 25.2 } }],
+      [GIFT_CARD.read]: [notMade(GIFT_CARD), 'lost', notMade(GIFT_CARD), made(GIFT_CARD)],
+    });
+    const store = aStore(fetchMiddleware);
+    await ask(store, GIFT_CARD.request);
+    await ask(store, fetchGiftCard('OTHER', 7));
+    expect((await ask(store, GIFT_CARD.request)).ok).toBe(false);
+    expect(asked.filter(({ call }) => call === GIFT_CARD.call)).toHaveLength(2);
+  });
+});

@@ -1,0 +1,83 @@
+import { mayHaveArrived } from '@/state/apiErrors';
+import type { FetchRequest, LookUp } from '@/state/contract';
+import { isRecord } from '@/utilities/records';
+import { getRequestArgs, send } from './requests';
+
+/** Somebody may have waited half a minute for the change itself. */
+const LOOK_UP_TIME = 8_000;
+/** After so long, a difference to what was read before may have other causes. */
+const DOUBT_TIME = 60 * 60_000;
+
+/** A change that must not happen twice, and that may have been made although it ended in a failure. */
+interface Doubt {
+  name: string;
+  before: unknown;
+  since: number;
+}
+
+const saysNothing = (reply: unknown): boolean =>
+  !reply || (isRecord(reply) && Object.keys(reply).length === 0);
+
+function lookingUp(lookUp: LookUp, token: string | undefined) {
+  /** Gives nothing when it fails. */
+  const read = () =>
+    send(getRequestArgs(lookUp, token), LOOK_UP_TIME).then(
+      (reply) => (lookUp.expects(reply) ? reply : undefined),
+      () => undefined,
+    );
+
+  /** Gives nothing when there is no telling, and no `reply` when the change was not made. */
+  async function find(before: unknown): Promise<{ reply: unknown } | undefined> {
+    if (lookUp.needsBefore && !before) return undefined;
+    const now = await read();
+    return now ? { reply: lookUp.replyFrom(now, before) } : undefined;
+  }
+
+  return { read, find };
+}
+
+/**
+ * Sends the changes of one customer. Where the answer does not tell what became of one, its
+ * `lookUp` does: a change that was made ends as if it had been answered, and is not sent again.
+ */
+export function createChangeSender() {
+  let doubt: Doubt | undefined;
+
+  function takeDoubt(name: string): Doubt | undefined {
+    const last = doubt;
+    doubt = undefined;
+    return last?.name === name && Date.now() - last.since < DOUBT_TIME ? last : undefined;
+  }
+
+  return async (request: FetchRequest, lookUp: LookUp, token?: string): Promise<unknown> => {
+    const { read, find } = lookingUp(lookUp, token);
+    const args = getRequestArgs(request, token);
+    const name = `${args.url} ${args.init.body}`;
+    const isOnceOnly = request.isRepeatable === false;
+
+    const earlier = isOnceOnly ? takeDoubt(name) : undefined;
+    const madeEarlier = earlier && (await find(earlier.before))?.reply;
+    if (madeEarlier) return madeEarlier;
+    const before = earlier?.before ?? (lookUp.needsBefore ? await read() : undefined);
+
+    let reply: unknown;
+    try {
+      reply = await send(args);
+      if (!request.expects(reply)) throw new Error('The reply lacks what was asked for');
+    } catch (failure) {
+      // A second try may be refused because the first has arrived.
+      if (!earlier && !mayHaveArrived(failure)) throw failure;
+      const made = (await find(before))?.reply;
+      if (made) return made;
+      // Also when it was not made: the service may still be at work on it.
+      if (isOnceOnly) doubt = { name, before, since: earlier?.since ?? Date.now() };
+      throw failure;
+    }
+
+    const found = lookUp.checksEmptyReply && saysNothing(reply) ? await find(before) : undefined;
+    if (found && !found.reply) throw new Error('The change was answered, but not made');
+    return found ? found.reply : reply;
+  };
+}
+
+export type ChangeSender = ReturnType<typeof createChangeSender>;
