@@ -105,24 +105,7 @@ export async function benchMenu(browser: Browser, appFolder: string, path: strin
   const twoTabs = [2, 0].map((index) => page.getByTestId(`menu-category-${index}`));
   show('A held category', await timeBetween(page, twoTabs));
 
-  show('Scrolling, drawn dishes', await timeScrolling(page));
-
-  // The local service draws its dishes, and a browser reads a drawing on the thread that scrolls.
-  // The real service sends photographs, which cost that thread nothing.
-  const photograph = await page.screenshot({ type: 'jpeg' });
-  await page.route('**/cdn-cgi/image/**', (route) =>
-    route.fulfill({ body: photograph, contentType: 'image/jpeg' }),
-  );
-  await slowDown(1);
-  await page.reload();
-  await openMenu();
-  await press('Change meals');
-  await page.getByTestId('product-section-list').waitFor();
-  // The start of the app is over by then.
-  await page.waitForLoadState('networkidle');
-  await page.waitForTimeout(2_000);
-  await slowDown(SLOWDOWN);
-  show('Scrolling, photographs', await timeScrolling(page));
+  show('Scrolling the menu', await timeScrolling(page));
   await context.close();
   await service.close();
 }

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 
+import { IN_MARCH } from '../deliveries/places.ts';
 import { journey } from '../kit/journey.ts';
 
 /** Starts the app again with no scripts but those that its page names. Gives the way back. */
@@ -33,3 +34,22 @@ journey('once the app has started, screens open without a network', {}, async (t
   await press('Log in');
   await sees('Forgot password?');
 });
+
+journey(
+  'a returning subscriber sees her dishes without the scripts of sheets and other screens',
+  { scenario: 'order on its way', clock: IN_MARCH },
+  async ({ page, logsIn }) => {
+    const dish = page.getByTestId('home-deliveries').getByTestId('product-card__picture').first();
+    await logsIn();
+    await dish.waitFor();
+    await page.route(/\/_expo\//, async (route) => {
+      const response = await route.fetch();
+      const isHeavy =
+        !route.request().url().includes('/entry-') && (await response.body()).length > 500_000;
+      await (isHeavy ? route.abort() : route.fulfill({ response }));
+    });
+    await page.reload();
+    await dish.waitFor();
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
+  },
+);

@@ -214,7 +214,8 @@ journey(
   async (tools) => {
     const { page, service, logsIn, sees } = tools;
     await logsIn();
-    await service.fail({ path: '/api/user', answer: 'none' });
+    // Her record never comes, also when the cart is back: it would have the cart read by itself.
+    await page.route(/\/api\/user(\?|$)/, () => {});
     await service.fail({ path: '/api/cart/*', status: 503 });
     await page.reload();
     await menuOf(page).opens();

@@ -8,9 +8,11 @@ export const picturesModule: Module = (server) => {
     const request = pictureRequest(pathname.slice('/images/'.length), c.req.query());
     // The emoji are large to load, so the service starts without them.
     const { drawPicture } = await import('./drawPicture.ts');
-    return c.body(drawPicture(request), 200, {
-      'Content-Type': 'image/svg+xml',
-      'Cache-Control': 'public, max-age=86400',
-    });
+    const drawing = drawPicture(request);
+    c.header('Cache-Control', 'public, max-age=86400');
+    if (request.folder === 'icons')
+      return c.body(drawing, 200, { 'Content-Type': 'image/svg+xml' });
+    const { photograph } = await import('./photograph.ts');
+    return c.body(new Uint8Array(await photograph(drawing)), 200, { 'Content-Type': 'image/webp' });
   });
 };

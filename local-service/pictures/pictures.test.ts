@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import sharp from 'sharp';
+
 import { products } from '../catalogue/products/index.ts';
 import { PROTEINS } from '../catalogue/proteins.ts';
 import { aService } from '../testing.ts';
@@ -29,8 +31,11 @@ test('Every address gives a picture, always the same one', async (t) => {
   const pictureAt = async (path: string) => {
     const answer = await fetch(`${address}/images/${path}`);
     assert.equal(answer.status, 200, path);
-    assert.equal(answer.headers.get('content-type'), 'image/svg+xml');
-    return answer.text();
+    const picture = Buffer.from(await answer.arrayBuffer());
+    const { format } = await sharp(picture).metadata();
+    assert.equal(format, path.startsWith('icons/') ? 'svg' : 'webp', path);
+    assert.match(answer.headers.get('content-type') ?? '', new RegExp(`^image/${format}`));
+    return picture.toString('base64');
   };
   const salmon = await pictureAt('products/dill-salmon.jpg?w=400&h=400&q=80');
   assert.equal(salmon, await pictureAt('products/dill-salmon.jpg?w=400&h=400&q=80'));
@@ -48,7 +53,8 @@ test('Every address gives a picture, always the same one', async (t) => {
     'dishes/%3Cscript%3Ealert(1)%3C%2Fscript%3E.jpg',
     'dishes/%E0%A4%A.jpg',
   ]) {
-    const picture = await pictureAt(path);
+    await pictureAt(path);
+    const picture = drawPicture(pictureRequest(path));
     assert.match(picture, /^<svg .*<\/svg>$/s);
     assert.doesNotMatch(picture, /script|"name"|undefined|NaN/, path);
   }

@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useUserAnonymous } from '@/hooks/user';
 import { navigationRef, openWaitingPrompts } from '@/navigation/navigationRef';
 import { UpdateAppScreen } from '@/screens/app/UpdateAppScreen';
-import { fetchCustomerHome } from '@/screens/home/laterCustomerHome';
+import { fetchCustomerHome } from '@/screens/home/later/customerHome';
 import { STATES } from '@/state/contract';
 import { setScreen } from '@/state/navigation/actions';
 import { fetchScreens } from './navigation/later';

@@ -1,5 +1,5 @@
 import { AppRegistry, Platform, type RootTag } from 'react-native';
-import { fetchCustomerHome } from '@/screens/home/laterCustomerHome';
+import { fetchCustomerHome } from '@/screens/home/later/customerHome';
 import { store } from '@/store/store';
 import { App } from './App';
 import { connectBrowserControls } from './browserControls';

@@ -1,7 +1,9 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { fetchedCode } from '@/components/kit/loading/fetchedCode';
 import { LoadingView } from '@/components/kit/overlays/LoadingView';
-import { fetchCustomerHome } from '@/screens/home/laterCustomerHome';
+import { fetchParts } from '@/screens/home/later/parts';
+import { fetchCustomerHome } from '@/screens/home/later/customerHome';
+import { whenIdle } from '@/utilities/whenIdle';
 import type { ScreenName } from './later';
 
 // A browser reads through all of a script before it runs any of it, so these come in their own.
@@ -13,8 +15,14 @@ export const later = (name: ScreenName, options?: NativeStackNavigationOptions) 
   screen: screens.component(name, LoadingView),
 });
 
+const LONGEST_WAIT = 500;
+
 /** Fetches them ahead of the first press, and of a network that may be gone by then. */
 export function fetchScreens(): void {
-  fetchCustomerHome();
-  screens.fetchAhead();
+  // Home is drawn first.
+  whenIdle(() => {
+    fetchCustomerHome();
+    fetchParts();
+    screens.fetchAhead();
+  }, LONGEST_WAIT);
 }

@@ -21,6 +21,10 @@ import { useAppSelector } from '../store';
 export const useSelectedDeliveryDate = (): string =>
   useAppSelector((state) => state.deliveryReducer.deliveryDate ?? '');
 
+/** What has a date of its own is not drawn again when another week is selected. */
+export const useOwnOrSelectedDate = (ownDate?: string | null): string =>
+  useAppSelector((state) => ownDate || state.deliveryReducer.deliveryDate || '');
+
 export const useSelectedDeliveryType = (): DeliveryType | '' =>
   useAppSelector((state) => state.deliveryReducer.deliveryType ?? '');
 
@@ -71,8 +75,7 @@ export const useNextValidOrder = () =>
 
 /** The cut-off of a week, or of the selected one: the day as the service names it, and as a text. */
 export function useDeliveryDetails({ selectedDate }: { selectedDate?: string } = {}) {
-  const selectedDeliveryDate = useSelectedDeliveryDate();
-  const date = selectedDate || selectedDeliveryDate;
+  const date = useOwnOrSelectedDate(selectedDate);
   const cartCutoffDate = useAppSelector((state) => selectCutoffDate(state, date));
   const cutoff = cartCutoffDate || (date && getSkippedCartCutoff(readISODate(date)));
   return { cartCutoffDate, userFriendlyCutoff: cutoff && getUserFriendlyCutoff(cutoff) };
@@ -93,8 +96,7 @@ export const useWeekDeliveryStatus = (date: string | undefined): string | undefi
 
 /** Until when a week, or the selected one, can be changed; for an order on its way, its day. */
 export function useCartCutoffDate(deliveryDate: string | null = null): { cutoffDate?: string } {
-  const selectedDeliveryDate = useSelectedDeliveryDate();
-  const date = deliveryDate || selectedDeliveryDate;
+  const date = useOwnOrSelectedDate(deliveryDate);
   const { userFriendlyCutoff } = useDeliveryDetails({ selectedDate: date });
   const status = useWeekDeliveryStatus(date);
   if (isEnRoute(status)) return { cutoffDate: getUserFriendlyDate(date) };

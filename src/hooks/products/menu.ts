@@ -8,7 +8,7 @@ import { groupL1ProductsByL2 } from '@/state/products/menuGroups';
 import type { ProductModel } from '@/state/products/model';
 import { planTypeOf } from '@/state/upsell/constants';
 import { selectCurrentPlan } from '@/state/upsell/selectors';
-import { useFacility, useSelectedDeliveryDate } from '../delivery';
+import { useFacility, useOwnOrSelectedDate } from '../delivery';
 import { useCurrentAddressProvinceCode, usePlanInfo, useUserPortionSize } from '../plan';
 import { useCheckAlgoliaV3Index } from './index';
 import { useAppSelector } from '../store';
@@ -31,8 +31,7 @@ const productsOf = weakMapMemoize(
 
 /** What a search found for a date, or the selected one, as the products that this customer can buy. */
 export function useProductsMap(hits: readonly unknown[], date?: string): readonly ProductModel[] {
-  const selectedDate = useSelectedDeliveryDate();
-  const deliveryDate = date || selectedDate;
+  const deliveryDate = useOwnOrSelectedDate(date);
   const userPortionNumber = useUserPortionSize();
   const province = useCurrentAddressProvinceCode();
   const plan = usePlanInfo();

@@ -15,10 +15,9 @@ import { useHasActiveFlexSubscription, useIsEligibleForReactivation } from '@/ho
 import { useCurrentUserId } from '@/hooks/user';
 import { selectUpcomingOrders } from '@/state/delivery/selectors';
 import { selectHasUserFailed } from '@/state/user/selectHasUserFailed';
+import { DiscountSheet, OneClickReactivation } from './later/parts';
 import { HomeScreenSkeleton } from './placeholders/HomeScreenSkeleton';
 import { RatingPrompt } from './rating/RatingPrompt';
-import { OneClickReactivation } from './reactivation/OneClickReactivation';
-import { DiscountSheet } from './sections/DiscountSheet';
 import { SubscriberSections } from './sections/SubscriberSections';
 import { selectOrdersStatus } from './selectors';
 

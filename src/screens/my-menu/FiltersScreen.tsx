@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native';
 
 import { ModalPage } from '@/components/frames/ModalPage';
 import { tailwind } from '@/components/kit/style';
-import { useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useOwnOrSelectedDate } from '@/hooks/delivery';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import type { MyMenuStackParams } from '@/navigation/routes';
@@ -18,8 +18,7 @@ import { SearchScreenInputWithAutocomplete } from './filters/nameSearch/SearchSc
 export function FiltersScreen() {
   const dispatch = useAppDispatch();
   const { params } = useRoute<RouteProp<Partial<MyMenuStackParams>, 'Filters'>>();
-  const selectedDate = useSelectedDeliveryDate();
-  const date = params?.selectedDeliveryDate || selectedDate;
+  const date = useOwnOrSelectedDate(params?.selectedDeliveryDate);
   const appliedFilters = useAppSelector(selectAppliedFilters);
   return (
     <ModalPage

@@ -40,8 +40,6 @@ describe('an alert', () => {
 describe('toasts', () => {
   test('say that something went wrong where nobody knows better', async () => {
     await render(<ToastHost />);
-    // The host gets ready right after the first screen.
-    await act(() => jest.advanceTimersByTime(1));
     await act(() => showErrorToast());
     expect(screen.getByText('Oops, something went wrong.')).toBeOnTheScreen();
     await act(() => toast.show({ type: 'error', text: 'Offline' }));

@@ -16,7 +16,8 @@ export function useUnreachable(isUnreachable: boolean) {
     return () => {
       element.inert = false;
       if (focused instanceof HTMLElement && document.activeElement === document.body)
-        focused.focus();
+        // The page stays where it was left: a long list may have used that row for another.
+        focused.focus({ preventScroll: true });
     };
   }, [isUnreachable]);
   return ref;

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
-import Toast from 'react-native-toast-message';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import Toast, { type ToastShowParams } from 'react-native-toast-message';
 
 import { IS_IOS } from '@/services/device/platform';
 import { toast } from '@/services/toast';
-import { showErrorToast, showToast } from '.';
+import { showErrorToast, showToast, wakeForToast } from './showToast';
 import { toastConfig } from './toastConfig';
 
 /** Draws the toasts of the whole app, those that middlewares ask for too. */
@@ -16,13 +16,10 @@ export function ToastHost() {
       }),
     [],
   );
-  // The library draws every kind of toast in advance: that can wait until the first screen shows.
-  const [isAwake, setIsAwake] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsAwake(true));
-    return () => clearTimeout(timer);
-  }, []);
-  return isAwake && <Toast config={toastConfig} bottomOffset={ABOVE_TABS} />;
+  // The library draws a toast in advance, which the start has no time for: it comes with the first.
+  const [first, setFirst] = useState<ToastShowParams>();
+  useLayoutEffect(() => (first ? Toast.show(first) : wakeForToast(setFirst)), [first]);
+  return first && <Toast config={toastConfig} bottomOffset={ABOVE_TABS} />;
 }
 
 const ABOVE_TABS = IS_IOS ? 100 : 76;

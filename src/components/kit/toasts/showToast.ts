@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { AccessibilityInfo } from 'react-native';
-import Toast, { type ToastPosition } from 'react-native-toast-message';
+import Toast, { type ToastPosition, type ToastShowParams } from 'react-native-toast-message';
 
 import translate from '@/i18n';
 import type { ErrorToast } from './ErrorToast';
@@ -16,8 +16,18 @@ export const tostOffsetValues = { top: 60 };
 
 const INFO_TIME = 8_000;
 
+let sleepingHost: ((toast: ToastShowParams) => void) | undefined;
+
+/** A host that has drawn nothing yet gets the toasts, until it calls the function that it gets back. */
+export function wakeForToast(wake: (toast: ToastShowParams) => void): () => void {
+  sleepingHost = wake;
+  return () => {
+    if (sleepingHost === wake) sleepingHost = undefined;
+  };
+}
+
 function show(type: ToastType, props: object, position: ToastPosition, visibilityTime?: number) {
-  Toast.show({
+  (sleepingHost ?? Toast.show)({
     type,
     props,
     position,

@@ -1,5 +1,5 @@
 import { useCartItem, useVariantInCart } from '@/hooks/cart';
-import { useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useOwnOrSelectedDate } from '@/hooks/delivery';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
 import { useAppSelector } from '@/hooks/store';
 import type { GroupVariant } from '@/state/products/model';
@@ -15,8 +15,7 @@ export function useProductInBox(
   variants: readonly GroupVariant[] | undefined,
   date?: string,
 ) {
-  const selectedDate = useSelectedDeliveryDate();
-  const deliveryDate = date || selectedDate;
+  const deliveryDate = useOwnOrSelectedDate(date);
   const isV3Week = useCheckAlgoliaV3Index(deliveryDate);
   const { proteinVariants, hasVariants, isProteinCustomizable, proteinImageForOverlay } =
     useAppSelector((state) => selectProductVariantInfo(state, variants, sku, isV3Week));

@@ -5,10 +5,10 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { IS_NARROW, styleOf, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { useOwnOrSelectedDate } from '@/hooks/delivery';
 import { useUserPortionSize } from '@/hooks/plan';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
 import { useRemoteConfigValue } from '@/hooks/remoteConfig';
-import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import type { ProductTag } from '@/services/content';
 import { ImageHelper } from '@/services/images';
@@ -56,9 +56,7 @@ export function AddedToCartImageOverlay({
   superTag,
   isPDP = false,
 }: OverlayProps) {
-  // With a date of its own it does not follow the selected one: Home lies under every change of week.
-  const ownDate = product.deliveryDate || deliveryDate;
-  const date = useAppSelector((state) => ownDate || state.deliveryReducer.deliveryDate || '');
+  const date = useOwnOrSelectedDate(product.deliveryDate || deliveryDate);
   const isV3Week = useCheckAlgoliaV3Index(date);
   const showsProteins = Boolean(useRemoteConfigValue(remoteConfigKeys.ENABLE_PROTEIN_OVERLAY));
   const userPortionSize = useUserPortionSize();

@@ -4,7 +4,7 @@ import { TouchableDebounce } from '@/components/kit/buttons/TouchableDebounce';
 import { getColor } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useFormattedCouponValue, useOrdersWithCouponDetails } from '@/hooks/coupons';
-import { useIsWeekSkipped, useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useIsWeekSkipped, useOwnOrSelectedDate } from '@/hooks/delivery';
 import translate from '@/i18n';
 
 interface Props {
@@ -27,8 +27,7 @@ export function DiscountBanner({
   iconWidth = 22,
   testID = 'discount-banner',
 }: Props) {
-  const selectedDate = useSelectedDeliveryDate();
-  const date = deliveryDate ?? selectedDate;
+  const date = useOwnOrSelectedDate(deliveryDate);
   const isSkipped = useIsWeekSkipped(date);
   const { currentCoupon } = useOrdersWithCouponDetails(date);
   const amount = useFormattedCouponValue(currentCoupon) ?? '';

@@ -32,7 +32,8 @@ export function HomeDeliveryRow({
   openDiscountBottomSheet,
 }: Props) {
   const date = order.delivery_date;
-  const isReady = useAppReady({ timeout: 2_000 });
+  // The first row's dishes are what the customer came for: they wait for no free moment.
+  const isReady = useAppReady({ waitForInteractions: index > 0, timeout: 2_000 });
   const isBusy = useIsWeekFetching(date) || isOutdated;
   const lines = sortItems({
     products: order.line_items,

@@ -16,7 +16,7 @@ import { FiltersScreen } from '../FiltersScreen';
 jest.mock('algoliasearch/lite', () => jest.requireActual('@/testing/playedSearch'));
 jest.mock('@/hooks/delivery', () => ({
   ...jest.requireActual('@/hooks/delivery'),
-  useSelectedDeliveryDate: () => '2024-05-06',
+  useOwnOrSelectedDate: () => '2024-05-06',
 }));
 
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });

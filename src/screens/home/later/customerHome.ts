@@ -1,4 +1,4 @@
-export { CustomerHome } from './CustomerHome';
+export { CustomerHome } from '../CustomerHome';
 
 /** A phone has it with it. */
 export function fetchCustomerHome(): void {}
