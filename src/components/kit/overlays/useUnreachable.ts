@@ -16,7 +16,6 @@ export function useUnreachable(isUnreachable: boolean) {
     return () => {
       element.inert = false;
       if (focused instanceof HTMLElement && document.activeElement === document.body)
-        // The page stays where it was left: a long list may have used that row for another.
         focused.focus({ preventScroll: true });
     };
   }, [isUnreachable]);

@@ -24,11 +24,15 @@ interface Props extends ScrollViewProps {
 }
 
 /** The one thing that scrolls on a page of the menu. */
-export function PinningScrollView({ children, ...scrollView }: Props) {
+export function PinningScrollView({ children, onScroll, ...scrollView }: Props) {
   const { top, pinned, onTopHeight } = useContext(AboveContext);
   return (
     <ScrollView
       {...scrollView}
+      onScroll={(event) => {
+        // A browser tells once more when scrolling has ended. Covered by then, it reads the top.
+        if (event.nativeEvent.layoutMeasurement.height > 0) onScroll?.(event);
+      }}
       stickyHeaderIndices={PINNED}
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={12}
