@@ -36,9 +36,10 @@ await Promise.all([
     (isBuilt) => isBuilt && stage('browser journeys', journeys),
   ),
   stage('unit tests', unitTests).then(() => stage('service tests', serviceTests)),
-  stage('phone bundles', phoneBundles).then(() => stage('npm start', startCommand)),
+  stage('phone bundles', phoneBundles)
+    .then(() => stage('npm start', startCommand))
+    .then(() => stage('phone faces', phoneFaces)),
 ]);
-await stage('phone faces', phoneFaces);
 
 const sum = (count: (result: Result) => number | undefined): number =>
   results.reduce((total, result) => total + (count(result) ?? 0), 0);

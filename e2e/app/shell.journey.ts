@@ -169,10 +169,12 @@ journey(
     await phoneOf(page).comeBack();
     await sees('Dinner is sorted');
     await page.waitForFunction(() => !/camille|Saint-Denis/.test(JSON.stringify(localStorage)));
-    assert.equal((await service.requests('*accounts:signUp')).length, 2);
-    assert.equal((await service.requests('/api/v2/ratings')).length, 2);
+    await service.answered('*accounts:signUp', 2);
     // Her page does not wait for the guest behind another tab.
     await press('My Menu');
     await page.getByTestId('my-menu-anonymous-screen').waitFor();
+    await page.getByRole('dialog').waitFor();
+    assert.equal((await service.requests('*accounts:signUp')).length, 2);
+    assert.equal((await service.requests('/api/v2/ratings')).length, 2);
   },
 );

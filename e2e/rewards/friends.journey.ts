@@ -117,8 +117,10 @@ journey(
     await sees('My Vessimo Credits');
     await press('Account');
     await press('Logout');
-    await sees('Sign up');
+    await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
     await press('Kindrell');
+    // The guest who takes her place leaves the tab as it is.
+    await page.waitForFunction(() => /isAnonymous\\*":true/.test(localStorage.REDUX_STORE));
     await page.getByTestId('rewards-screen-no-subscription').waitFor();
     assert.equal(await page.getByTestId('unified-referral-screen').count(), 0);
   },

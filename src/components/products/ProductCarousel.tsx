@@ -7,7 +7,7 @@ import { ProductCardMD, type ProductCardMDProps } from './ProductCardMD';
 
 interface Props extends Pick<
   ProductCardMDProps,
-  'eventOrigin' | 'isPriceHidden' | 'showPDPAddToCartButton' | 'setProductInfo'
+  'deliveryDate' | 'eventOrigin' | 'isPriceHidden' | 'showPDPAddToCartButton' | 'setProductInfo'
 > {
   categoryProducts?: readonly ProductModel[];
   /** Tells analytics where the products were found. */
@@ -16,12 +16,13 @@ interface Props extends Pick<
   listClasses?: string;
 }
 
-/** A row of products for the box of the selected week. It reaches through its page's margins. */
+/** A row of products for the box of a week, or of the selected one. It reaches through its page's margins. */
 export const ProductCarousel = ({
   categoryProducts,
   categoryCode,
   scrollViewRef,
   listClasses,
+  deliveryDate,
   eventOrigin,
   isPriceHidden,
   showPDPAddToCartButton,
@@ -35,6 +36,7 @@ export const ProductCarousel = ({
         testID={`product-card-md-${item.sku}`}
         product={item}
         subCategoryCode={categoryCode}
+        deliveryDate={deliveryDate}
         eventOrigin={eventOrigin}
         isPriceHidden={isPriceHidden}
         showPDPAddToCartButton={showPDPAddToCartButton}

@@ -13,6 +13,7 @@ import { useMyMenuNavigation } from '@/hooks/navigation';
 import { usePlanInfo, useUserPortionSize } from '@/hooks/plan';
 import { useRecommendedProducts } from '@/hooks/products/recommendations';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAfterFrame } from '@/hooks/timing/useAfterFrame';
 import translate from '@/i18n';
 import { getLanguageCode } from '@/i18n/language';
 import { eventOrigins } from '@/services/analytics/vocabulary';
@@ -41,9 +42,11 @@ export function WeeklySummaryRecommendationCarousel({
   testID = 'weekly-summary-recommendation-carousel',
 }: Props) {
   const openInMenu = useMyMenuNavigation();
-  const products = useRecommendedProducts(KIND, deliveryDate);
+  // The week's box comes first.
+  const shownDate = useAfterFrame(deliveryDate);
+  const products = useRecommendedProducts(KIND, shownDate);
   const requestState = useAppSelector(
-    (state) => selectRecommendations(state, KIND, deliveryDate)?.state,
+    (state) => selectRecommendations(state, KIND, shownDate)?.state,
   );
   const askAgain = useAddOnsRequest(deliveryDate);
   const hasNone = products.length === 0;
@@ -77,6 +80,7 @@ export function WeeklySummaryRecommendationCarousel({
       {!hasNone && (
         <ProductCarousel
           categoryProducts={products.slice(0, MOST_CARDS)}
+          deliveryDate={shownDate}
           categoryCode={weeklySummaryAddonsCategoryCode}
           eventOrigin={eventOrigins.RECOMMENDATIONS_CAROUSEL}
           isPriceHidden

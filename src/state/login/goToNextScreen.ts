@@ -17,8 +17,18 @@ function isSomebodyElse(): boolean {
   return hasChanged;
 }
 
+const isSignInScreen = (screenName?: string | null): boolean =>
+  screenName === 'Login' || screenName === 'ForgotPassword';
+
+/** At once: the guest who follows comes a second later, and must not pull anybody away by then. */
+export function goHomeAtSignOut({ getState }: StoreAccess): void {
+  const { screenName } = getState().navigationReducer;
+  lastUid = undefined;
+  if (screenName !== 'Upsell' && !isSignInScreen(screenName)) goToMain();
+}
+
 /**
- * Who signs in or out goes Home. Nobody is taken there who only opened the app or came back to it, nor
+ * Who signs in goes Home. Nobody is taken there who only opened the app or came back to it, nor
  * a guest who is about to sign in. The sign-up funnel goes on by itself once there is an account.
  */
 export function goToNextScreen(
@@ -32,7 +42,7 @@ export function goToNextScreen(
   if (IS_ANDROID && permission === NOTIFICATION_PERMISSIONS.AUTHORIZED) {
     registerPhone(dispatch).catch(reportAs('push-token'));
   }
-  const isSigningIn = screenName === 'Login' || screenName === 'ForgotPassword';
+  const isSigningIn = isSignInScreen(screenName);
   if (!(isSigningIn ? !userReducer.isAnonymous : hasChanged)) return;
   if (isSigningIn && selectIsInFunnel(getState())) returnToFunnel();
   else goToMain();

@@ -15,10 +15,12 @@ import { clearRewards } from '../rewards/actions';
 import { clearUser } from '../user/actions';
 import { firebaseSignout } from './actions';
 import { stopDeliveryDateRefresh } from './deliveryDateRefresh';
+import { goHomeAtSignOut } from './goToNextScreen';
 
 /** Slices without a clearing of their own empty themselves on "login/CLEAR". */
 export const logoutMiddleware = reactAfter({
-  'login/CLEAR': (_, { dispatch }) => {
+  'login/CLEAR': (_, store) => {
+    const { dispatch } = store;
     // Nobody is signed in any more when customers leave by themselves: here the service refused them.
     if (identity.currentUser()) toast.show({ type: 'error' });
     dispatch(clearUser());
@@ -34,6 +36,7 @@ export const logoutMiddleware = reactAfter({
     forgetCookies();
     forgetWaitingPrompts();
     closeCustomerScreens();
+    goHomeAtSignOut(store);
     crashReporter.setUserId(undefined);
     void firebaseSignout(dispatch, { isCleared: true });
   },

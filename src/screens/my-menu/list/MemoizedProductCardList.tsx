@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
-import { memo, useDeferredValue, type ReactElement } from 'react';
+import { memo, type ReactElement } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
 import { RecycledRow } from '@/components/kit/lists/RecycledRow';
@@ -8,6 +8,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import type { ShopProps } from '@/components/products/card/shopProps';
 import { ProductCardLG } from '@/components/products/ProductCardLG';
 import { ProductCardSM } from '@/components/products/ProductCardSM';
+import { useAfterFrame } from '@/hooks/timing/useAfterFrame';
 import { eventOrigins } from '@/services/analytics/vocabulary';
 import { AboveContext, PinningScrollView, type Above } from './PinningScrollView';
 import { rowsInSight, rowsOf, type Row, type Section } from './rows';
@@ -55,7 +56,7 @@ export const MemoizedProductCardList = memo(function ProductCardList({
   const settings = { deliveryDate, subCategoryCode, setProductInfo, onboardingRef };
   const { list, onTopHeight, onScroll } = useBackToFirstCard(listKey);
   // A new list shows what is in sight first. The rows below the window follow a moment later.
-  const isNew = useDeferredValue(listKey) !== listKey;
+  const isNew = useAfterFrame(listKey) !== listKey;
   const inSight = rowsInSight(rows, useWindowDimensions());
   return (
     <AboveContext value={{ top, pinned, onTopHeight }}>
