@@ -13,6 +13,9 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+// The browser's fonts.
+config.resolver.assetExts.push('woff2');
+
 // The browser's long lists measure with a module of ours, which says why.
 const MEASURING = path.join(__dirname, 'src/components/kit/lists/measureWhileCovered.ts');
 config.resolver.resolveRequest = (context, name, platform) =>

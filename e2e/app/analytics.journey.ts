@@ -4,11 +4,15 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { cardOf } from '../cart/box.ts';
 import { answerForMealKit, openQuestionnaire } from '../funnel/answers.ts';
 import { createsAccount, givesDelivery, PASSWORD, savesCard, subscribes } from '../funnel/forms.ts';
+import { open, weekOf } from '../deliveries/places.ts';
 import { clock, isSubscribedOnce } from '../funnel/stepsKit.ts';
 import { journey } from '../kit/journey.ts';
 import { PATIENCE } from '../kit/person.ts';
 import type { Service } from '../kit/service.ts';
+import { phoneOf } from '../kit/phone.ts';
 import { menuOf } from '../menu/menu.ts';
+import { CARDS, entersCard } from '../payment/card.ts';
+import { opensInAccount } from '../subscription/account.ts';
 
 const REPORTS = '/reports/analytics';
 
@@ -70,6 +74,94 @@ journey('her way from the sign-up to a changed box is reported', { clock }, asyn
     assert.doesNotMatch(all, new RegExp(secret));
   }
 });
+
+/** The named events in the order in which they were sent, without what anybody pressed or looked at. */
+const deedsIn = (lines: string): string[] =>
+  lines
+    .split('\n')
+    .map((line) => JSON.parse(line))
+    .filter(({ sink, name }) => sink === 'events' && !/^(pressable|screen_view)$/.test(name))
+    .map(({ name, parameters: { event_action = '', event_label = '' } }) =>
+      `${name} ${event_action} ${event_label}`.trim(),
+    );
+
+journey(
+  'what a subscriber does with her weeks and her plan is reported once',
+  { clock, scenario: 'subscriber with three weeks' },
+  async ({ page, press, types, sees, service, logsIn }) => {
+    const phone = phoneOf(page);
+    await press('Log in');
+    await types('Enter your email', 'camille@example.com');
+    await types('Enter your password', 'breakfast-at-six');
+    await press('Log in');
+    await received(service, /"login_error"/);
+    await phone.pressBack();
+    await logsIn();
+
+    await open(page, 'Delivery');
+    const week = weekOf(page, '2026-05-12');
+    await week.getByRole('button', { name: 'Edit Delivery' }).click();
+    await press('Skip this week');
+    await press(/^Unskip/);
+    await week.getByText('3 items').waitFor();
+    await phone.opens('Cart');
+    await press('Review delivery & payment');
+    await sees('Checkout');
+
+    await opensInAccount(page, 'UserSubscriptions');
+    await press('Edit');
+    await page.getByTestId('meal-plan-classic').click();
+    await page.getByTestId('plan-recipe-card-4').click();
+    await press('Save');
+    const lines = await received(
+      service,
+      /"flex_subscription".*"plan_tag":"classic_2_4"/,
+      /"begin_checkout".*"value":118.87/,
+      /"pressable".*"plan_tag":"classic_2_4"/,
+      /"screen_name":"upcoming_orders"/,
+    );
+    assert.deepEqual(deedsIn(lines), [
+      'login_error submit loginModal.errors.invalid-credentials',
+      'login',
+      'weekly_selection Skip Week-0',
+      'weekly_selection Unskip Week-0',
+      'begin_checkout',
+      'flex_subscription save-flex-subscription 1002',
+    ]);
+  },
+);
+
+journey(
+  'a former subscriber’s way back is reported once',
+  { clock, scenario: 'former subscriber' },
+  async ({ page, press, sees, service, logsIn }) => {
+    await logsIn();
+    await press('Review your details');
+    await opensInAccount(page, 'ReactivationUpdatePayment');
+    await entersCard(page, CARDS.declined);
+    await page.getByTestId('update-payment-info').click();
+    await sees(/^Sorry, we are unable to process payment/);
+    await entersCard(page, CARDS.good);
+    await page.getByTestId('update-payment-info').click();
+    await service.fail({ path: '/api/subscription', status: 400, times: 1 });
+    await page.getByTestId('reactivate-button').click();
+    await sees('An error has occurred. Please resubscribe.');
+    await page.getByTestId('reactivate-button').click();
+    await sees('Bon Appetit!');
+
+    const lines = await received(service, /"flex-reactivate-success".*"plan_tag":"\w+_\d_\d"/);
+    assert.deepEqual(
+      deedsIn(lines).map((deed) => deed.replace(/ \d+$/, '')),
+      [
+        'login',
+        'payment_set_error flex-payment-save-error Saving payment info error',
+        'flex_reactivate reactivation-payment-success Payment Save Button',
+        'flex_reactivate_error save-flex-subscription Reactivation Error',
+        'flex_reactivate flex-reactivate-success',
+      ],
+    );
+  },
+);
 
 journey(
   'services that refuse or never answer keep nobody from her box',

@@ -17,3 +17,17 @@ journey('the footer opens our pages in the app, and an e-mail outside', {}, asyn
   assert.deepEqual(opened?.query, { isMobileApp: 'true' });
   assert.doesNotMatch(opened?.headers.cookie ?? '', /fbtoken/);
 });
+
+journey('a wallet without a plan in it can be asked for again', {}, async (tools) => {
+  const { page, service, logsIn, press, sees } = tools;
+  await logsIn('alex@example.com');
+  await service.fail({ path: '/content/*', status: 400 });
+  await phoneOf(page).opens('MainTabs', {
+    screen: 'AccountTab',
+    params: { screen: 'Wallet', initial: false },
+  });
+  await sees('We couldn’t load this page');
+  await service.control('DELETE', 'faults');
+  await press('Try again');
+  await sees('Can I combine discounts?');
+});

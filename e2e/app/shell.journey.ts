@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
+import { menuOf } from '../menu/menu.ts';
 
 journey('a first start asks for everything once, and in its order', {}, async (tools) => {
   const { page, service, sees } = tools;
@@ -47,6 +48,32 @@ journey('a dead version service keeps nobody out', {}, async ({ page, service, s
   await page.reload();
   await sees('My Menu');
 });
+
+journey(
+  'who first opens the app off line gets there at another try, and misses nothing',
+  { scenario: 'subscriber with three weeks' },
+  async ({ page, service, press, sees, logsIn }) => {
+    await sees('My Menu');
+    for (const path of ['/api/*', '/content/*', '*accounts*']) {
+      await service.fail({ path, answer: 'closed' });
+    }
+    await page.evaluate(() => localStorage.clear());
+    await page.reload();
+    await press('Kindrell');
+    await sees('We couldn’t load this page');
+    await press('My Menu');
+    await sees('We couldn’t load this page');
+    await service.control('DELETE', 'faults');
+    await press('Try again');
+    await press('Skip for now');
+    await menuOf(page).cards.first().waitFor();
+
+    await press('Home');
+    await logsIn();
+    // These words are asked for at the start alone.
+    await sees('Who would you cook for?');
+  },
+);
 
 journey(
   'tabs stay as they were left, and back goes where one came from',

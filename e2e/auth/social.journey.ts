@@ -63,3 +63,16 @@ journey(
     assert.equal(await recordsMade(service), 1);
   },
 );
+
+journey('a newcomer whose record can’t be made has it made when she asks', {}, async (tools) => {
+  const { page, press, missesSight, service } = tools;
+  await press('Log in');
+  await press('Google');
+  await service.fail({ path: '/api/user', method: 'POST', status: 500 });
+  await press(/Noor/);
+  await page.getByRole('button', { name: 'Try again' }).waitFor();
+  await service.control('DELETE', 'faults');
+  await press('Try again');
+  await missesSight('Try again');
+  await page.waitForFunction(() => /noor/i.test(localStorage.REDUX_STORE));
+});

@@ -58,11 +58,12 @@ journey(
   { clock },
   async (tools) => {
     const { page, service, sees, press } = tools;
+    // It is asked for ahead of its turn, and once more then.
     await service.fail({
       path: '/content/*',
       containing: 'know-you-step-2',
       status: 400,
-      times: 1,
+      times: 2,
     });
     const noPage = { data: { dynamicPageCollection: { items: [] } } };
     await service.fail({
@@ -111,10 +112,7 @@ journey(
     await sees('Ingredients');
     assert.equal(await page.getByRole('button', { name: /^Add/ }).count(), 0);
     await phoneOf(page).pressBack();
-    await missesSight('Ingredients');
-    // A browser measures the uncovered sheet anew, and for those frames it can't be closed.
-    await sheet.getByRole('link').nth(1).hover();
-
+    // At once: the sheet was out of sight for a while, but is as it was.
     await phoneOf(page).pressBack();
     await missesSight(SHEET);
     await press('See this week’s menu');

@@ -111,7 +111,7 @@ journey(
   { scenario: 'discount over four boxes', clock: IN_MARCH },
   async ({ page, service, logsIn, sees }) => {
     await logsIn();
-    await isSaved(page, 'discountedDates');
+    await isSaved(page, 'homeBanners');
 
     const answer = Promise.withResolvers<void>();
     await page.route(/\/api\/user\?/, (route) => answer.promise.then(() => route.continue()));

@@ -55,7 +55,7 @@ journey(
   { ...SUBSCRIBER, phone: { hasWallet: 'true' } },
   async ({ page, logsIn, sees, service }) => {
     const choosesInWallet = async (name: string) => {
-      await page.getByTestId('wallet-button').click();
+      await page.getByTestId('wallet-button').dblclick();
       await page.getByRole('dialog', { name: 'Google Pay' }).getByRole('button', { name }).click();
     };
     await logsIn();

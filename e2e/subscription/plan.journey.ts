@@ -25,6 +25,12 @@ journey(
     await service.fail({ path: '/api/subscription/*/plan/*', status: 400, times: 1 });
     await press('Save');
     await sees(PROBLEM);
+    // The alert has pushed the buttons down.
+    await page.waitForFunction(() => {
+      const button = document.querySelector('[data-testid=edit-subscription__confirm]');
+      const { x, y, width, height } = button?.getBoundingClientRect() ?? new DOMRect();
+      return button?.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+    });
     await press('Save');
     await page.getByTestId('edit-flex-subscription-screen').waitFor({ state: 'detached' });
     await sees('4 recipes');

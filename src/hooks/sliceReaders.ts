@@ -70,7 +70,11 @@ export function createSliceReader(store: ObservableStore) {
       let read: { state: RootState; value: Value } | undefined;
       return () => {
         const state = store.getState();
-        if (read?.state === state) return read.value;
+        const before = read?.state;
+        if (read && [...slices].every((slice) => before?.[slice] === state[slice])) {
+          read = { state, value: read.value };
+          return read.value;
+        }
         // A new view each time: a selector that remembers its argument would look into nothing.
         const fresh = select(new Proxy(state, watching));
         const earlier = read ?? (last as { value: Value } | undefined);

@@ -9,8 +9,15 @@ type Catalogue = { readonly [Name in keyof Namespaces]: Namespaces[Name]['en'] }
 /** The dotted path of a text, a list of texts or a table: 'buttons.save', 'dates.monthNames'. */
 export type TextKey = KeyIn<Catalogue>;
 
+const tables: Namespaces = catalogue;
+const names = Object.keys(tables) as (keyof Namespaces)[];
+
+/** Each table is made when one of its texts is first read: most screens are not opened at once. */
 const textsIn = (language: Language): TextTree =>
-  Object.fromEntries(Object.entries(catalogue).map(([name, texts]) => [name, texts[language]]));
+  Object.defineProperties(
+    {},
+    Object.fromEntries(names.map((name) => [name, { get: () => tables[name][language] }])),
+  );
 
 const trees = isFrenchLanguage ? [textsIn('fr'), textsIn('en')] : [textsIn('en')];
 

@@ -117,7 +117,7 @@ export interface FetchRequest {
   retries?: number;
   /** False for what must not happen twice: it is not sent again after a server error. */
   isRepeatable?: boolean;
-  /** For a change that costs money: it does not count as failed when it was made after all. */
+  /** For a change that can be read back: it does not count as failed when it was made after all. */
   lookUp?: LookUp;
   /** True for what anybody may ask: it does not wait until we know who is there. */
   isPublic?: boolean;

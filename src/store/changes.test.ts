@@ -6,7 +6,7 @@ import { addUserCreditCard, updateUserCreditCard } from '@/state/payment/actions
 import { sendFreeBoxEmail } from '@/state/promotions/actions';
 import { postRatingsV2 } from '@/state/rating/actions';
 import { updateFlexSubscription, updateSubscriptionDeliveryDay } from '@/state/upsell/actions';
-import { addUserAddress, cancelUserSubscription } from '@/state/user/actions';
+import { addUserAddress, cancelUserSubscription, updateUser } from '@/state/user/actions';
 import { applyCoupon } from '@/state/cart/actions';
 import { aCart } from '@/testing/aCart';
 import { aStore } from '@/testing/aStore';
@@ -32,6 +32,7 @@ const subscriber = (delivery_day: string, planId: number) => ({
   scheduled_subscription_ids: [3],
   subscriptions: [{ id: 3, delivery_day, product: { id: planId } }],
 });
+const named = (first_name: string) => ({ id: 7, first_name, email: 'roy@example.com' });
 const credit = (credit_amount: string) => ({ credit_amount });
 const boxes = (remaining: number) => ({ freebox: { remaining } });
 
@@ -83,6 +84,12 @@ const CHANGES: Change[] = [
   CANCELLATION,
   FREE_BOX,
   RATING,
+  {
+    request: updateUser(7, named('Zoé')),
+    call: 'PATCH /user/7',
+    read: 'GET /user',
+    states: [named('Ann'), named('Zoé')],
+  },
   {
     request: skipWeek(WEEK),
     call: 'POST /cart/user/7/skip',

@@ -36,6 +36,14 @@ test('an answer counts for its lifetime, to the millisecond, and is then asked f
   expect(passed.slice(3)).toEqual(['FETCH_ALL_PRODUCTS', 'expiry/EXPIRY_SET']);
 });
 
+test('a clock that is set back makes nothing last longer', () => {
+  const { dispatch, passed } = aStore();
+  dispatch(answer());
+  jest.setSystemTime(Date.now() - 60 * MINUTE);
+  dispatch(answer());
+  expect(passed).not.toContain('CACHED: footer-index');
+});
+
 test('a request that passes through is never held back, and makes its entity fresh again', () => {
   const { dispatch, entries } = aStore();
   dispatch(answer());

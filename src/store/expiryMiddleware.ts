@@ -11,7 +11,10 @@ import { EXPIRY_SET, expirySet, purgeNonPersistantExpiries } from '@/state/expir
 export function isExpired(state: RootState, options: Partial<ExpiryOptions> = {}): boolean {
   if (options.isPassThrough || options.entityName === undefined) return true;
   const entry = state.expiryReducer[options.entityName];
-  return !entry || Date.now() - entry.timestamp > entry.expiryInMs;
+  if (!entry) return true;
+  const age = Date.now() - entry.timestamp;
+  // From the future: the phone's clock was set back, and would keep the entry fresh for as long.
+  return age < 0 || age > entry.expiryInMs;
 }
 
 const isOutcome = ({ type }: AppAction): boolean =>

@@ -26,7 +26,10 @@ export const SAVED_SLICES = {
     upcomingDeliveries: orders,
     pastOrders: orders,
     pastOrdersWithDiscounts: orders,
-    discountedDates: listOf(text),
+    homeBanners: record({
+      discountedDates: listOf(text),
+      cardExpiry: optional(record({ exp_year: number, exp_month: number })),
+    }),
     futureDeliveries: record({
       deliveries: optional(listOf(record({ data: listOf(record({ deliveryDate: text })) }))),
     }),

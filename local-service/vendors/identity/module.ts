@@ -63,10 +63,10 @@ export const identityModule: Module = (server, world) => {
     return { users: [profileOf(account)] };
   };
 
-  const sendCode = (body: Fields) => {
+  const sendCode = (body: Fields, c: Context) => {
     if (body.requestType !== 'PASSWORD_RESET') throw identityError('OPERATION_NOT_ALLOWED');
     const email = text(body, 'email');
-    sendResetMail(world, email);
+    sendResetMail(world, email, c.req.header('x-firebase-locale') === 'fr' ? 'fr' : 'en');
     return { email };
   };
 
@@ -75,7 +75,7 @@ export const identityModule: Module = (server, world) => {
     return { email: account.email, requestType: 'PASSWORD_RESET' };
   };
 
-  const operations: Record<string, (body: Fields) => object> = {
+  const operations: Record<string, (body: Fields, c: Context) => object> = {
     'accounts:signUp': signUp,
     'accounts:signInWithPassword': signInWithPassword,
     'accounts:signInWithIdp': signInWithIdp,
@@ -84,7 +84,7 @@ export const identityModule: Module = (server, world) => {
     'accounts:resetPassword': setPassword,
   };
   for (const [name, operation] of Object.entries(operations)) {
-    server.post(`${accountsPath}/${name}`, async (c) => c.json(operation(await bodyOf(c))));
+    server.post(`${accountsPath}/${name}`, async (c) => c.json(operation(await bodyOf(c), c)));
   }
 
   server.post('/securetoken.googleapis.com/v1/token', async (c) => {

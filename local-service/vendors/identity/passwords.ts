@@ -12,17 +12,31 @@ export function checkNewPassword(password: string): void {
   }
 }
 
+const RESET_MAILS = {
+  en: {
+    subject: 'Reset your Vessimo password',
+    text: 'Somebody asked for a new password for your account. If it was you, follow the link.',
+  },
+  fr: {
+    subject: 'Réinitialisez votre mot de passe Vessimo',
+    text: 'Quelqu’un a demandé un nouveau mot de passe pour votre compte. Si c’était vous, suivez le lien.',
+  },
+};
+
 const resetCodes = records(() => new Map<string, Account>());
 
-export function sendResetMail(world: World, email: string): void {
+export function sendResetMail(
+  world: World,
+  email: string,
+  language: keyof typeof RESET_MAILS,
+): void {
   const account = accountWithEmail(world, email);
   if (!account) throw identityError('EMAIL_NOT_FOUND');
   const code = randomBytes(16).toString('base64url');
   resetCodes(world).set(code, account);
   sendMail(world, {
     to: email,
-    subject: 'Reset your Vessimo password',
-    text: 'Somebody asked for a new password for your account. If it was you, follow the link.',
+    ...RESET_MAILS[language],
     link: `${world.origin}/web/new-password?code=${code}`,
   });
 }

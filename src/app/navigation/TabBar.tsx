@@ -24,7 +24,8 @@ export function TabBar({
   return (
     <View
       role="tablist"
-      style={[styles.bar, { height: ITEM_HEIGHT + paddingBottom, paddingBottom }]}
+      // It grows with the labels: they follow the phone's text size however large that is.
+      style={[styles.bar, { minHeight: ITEM_HEIGHT + paddingBottom, paddingBottom }]}
     >
       {state.routes.map(({ key, name }, index) => {
         const isSelected = index === state.index;
@@ -66,6 +67,13 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: getColor('separator'),
   },
-  item: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 44 },
-  label: { marginTop: 2, color: getColor('black'), fontFamily: FACES.link, fontSize: 10 },
+  // From the top, so that the pictures stay in line beside a label of two lines.
+  item: { flex: 1, alignItems: 'center', paddingTop: IS_IOS ? 8 : 6, minHeight: 44 },
+  label: {
+    marginTop: 2,
+    textAlign: 'center',
+    color: getColor('black'),
+    fontFamily: FACES.link,
+    fontSize: 10,
+  },
 });

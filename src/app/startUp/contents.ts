@@ -8,12 +8,15 @@ import {
   planL1CategoryCollection,
   proteinList,
 } from '@/services/content';
+import { ask } from '@/state/ask';
 import { fetchContentfulContent } from '@/state/cms/actions';
 import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
 import type { StoreAccess } from '@/state/contract';
 
-/** Asks for the contents that many screens share, as far as they are not there yet. */
-export function requestContents({ dispatch, getState }: StoreAccess): void {
+const onTheirWay = new Set<string>();
+
+/** Asks for the contents that many screens share, as far as they are neither there nor on their way. */
+export function requestContents(store: StoreAccess): void {
   const contents = [
     [CMS_CONTENT_TYPES.SPECIFICALLY_FOR_YOU, dynamicPageQuery('app-specifically-for-you')],
     [CMS_CONTENT_TYPES.PLAN_CARD_COLLECTION, planCardCollection('app')],
@@ -29,6 +32,10 @@ export function requestContents({ dispatch, getState }: StoreAccess): void {
     [CMS_CONTENT_TYPES.GENERAL_MESSAGE_APP, getContentFragment('general-message-app')],
   ] as const;
   for (const [contentType, query] of contents) {
-    if (!getState().cmsReducer[contentType]) dispatch(fetchContentfulContent(query, contentType));
+    if (store.getState().cmsReducer[contentType] || onTheirWay.has(contentType)) continue;
+    onTheirWay.add(contentType);
+    void ask(store, fetchContentfulContent(query, contentType)).then(() =>
+      onTheirWay.delete(contentType),
+    );
   }
 }

@@ -7,7 +7,7 @@ import { DEFAULT_POSTAL_CODE } from '@/state/location/defaults';
 import { fetchRewardsContent } from '@/state/rewards/actions';
 import { loadCustomer } from '@/state/signup/loadCustomer';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
-import { fetchUser, setUserAnonymous } from '@/state/user/actions';
+import { fetchUser, setUserAnonymous, setUserError } from '@/state/user/actions';
 import { toError } from '@/utilities/toError';
 
 /** Events come in bursts; only the last one of a burst says who is there. */
@@ -23,6 +23,8 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
   /** Somebody is signed in, but we could not find out whether the service knows them. */
   let isUndecided = false;
   let isGuestOnTheWay = false;
+  /** Nobody is there, not even a guest: the service could not be reached. */
+  let isGuestMissing = false;
   /** Until then nobody seems to be signed in, while the last identity is still being restored. */
   let hasBeenTold = false;
 
@@ -39,11 +41,15 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
   const signInAsGuest = async () => {
     if (isGuestOnTheWay) return;
     isGuestOnTheWay = true;
+    isGuestMissing = false;
     try {
       await loginAsGuest(store.dispatch);
     } catch (error) {
       crashReporter.recordError(toError(error), 'guest-sign-in');
       store.dispatch(setUserAnonymous(true));
+      isGuestMissing = true;
+      // What waits for the record says that it can't be had, and offers another try.
+      store.dispatch(setUserError(error));
     } finally {
       isGuestOnTheWay = false;
     }
@@ -88,6 +94,7 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
 
   identity.onAuthStateChanged((current) => {
     hasBeenTold = true;
+    isGuestMissing = false;
     inAMoment(() => {
       store.dispatch(fetchRewardsContent(dynamicPageQuery('app-rewards-screen')));
       decide(current);
@@ -108,12 +115,14 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
     else if (isNotLoaded) loadUser();
   };
 
-  // A slow sign-out outlasts the event that it causes, which then finds it still under way.
   let wasLoggingOut = false;
   store.subscribe(() => {
-    const isLoggingOut = !!store.getState().userReducer.isLoggingOut;
+    const { isLoggingOut, state } = store.getState().userReducer;
+    // A slow sign-out outlasts the event that it causes, which then finds it still under way.
     if (wasLoggingOut && !isLoggingOut && !timer) inAMoment(finishIdentity);
     wasLoggingOut = isLoggingOut;
+    // Who tries again to load the record needs to be somebody first.
+    if (isGuestMissing && state === STATES.FETCHING) void signInAsGuest();
   });
 
   return finishIdentity;

@@ -32,6 +32,10 @@ export function startUp(): void {
   followPushMessages(store);
   const finishIdentity = followIdentity(store, identity);
   refreshOnReturn(store, finishIdentity);
+  // Who gets through to the identity service can have what a start off line has missed.
+  identity.onAuthStateChanged((current) => {
+    if (current) requestContents(store);
+  });
 }
 
 async function askForTracking(): Promise<void> {

@@ -2,7 +2,7 @@ import { crashReporter } from '@/services/crashReporter';
 import { identity as realIdentity } from '@/services/identity';
 import { push } from '@/services/push';
 import type { AppAction, RootState } from '@/state/contract';
-import { setUser, setUserError } from '@/state/user/actions';
+import { fetchUser, setUser, setUserError } from '@/state/user/actions';
 import { rootReducer } from '@/store/rootReducer';
 import { aUser } from '@/testing/aUser';
 import { followIdentity } from './identityEvents';
@@ -160,8 +160,18 @@ describe('who is there', () => {
     identity.signInAnonymously.mockRejectedValueOnce(new Error('No network'));
     tell(null);
     await settle();
-    expect(store.getState().userReducer.isAnonymous).toBe(true);
+    expect(store.getState().userReducer).toMatchObject({ isAnonymous: true, state: 'ERROR' });
     finishIdentity();
+    expect(identity.signInAnonymously).toHaveBeenCalledTimes(2);
+  });
+
+  test('who tries again where a guest is missing gets one', async () => {
+    const { store, tell, settle } = start();
+    identity.signInAnonymously.mockRejectedValueOnce(new Error('No network'));
+    tell(null);
+    await settle();
+    store.dispatch(fetchUser());
+    store.dispatch(fetchUser());
     expect(identity.signInAnonymously).toHaveBeenCalledTimes(2);
   });
 });

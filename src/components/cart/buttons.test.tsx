@@ -207,10 +207,10 @@ describe('The older button', () => {
   ])('%s', async (_name, speed, counts) => {
     const shop = await showWithCarts(<AddToCartButton product={tacos} />, { TACOS: 1 });
     if (speed) await shop.dispatch(speed);
-    const start = Date.now();
+    const start = performance.now();
     const seen = [];
     for (const later of [0, 300, 800]) {
-      jest.spyOn(Date, 'now').mockReturnValue(start + later);
+      jest.spyOn(performance, 'now').mockReturnValue(start + later);
       await plus();
       seen.push(count());
     }

@@ -34,7 +34,11 @@ export function ContentPicture({
       role={words ? 'img' : undefined}
       aria-label={words}
       accessible={!!words}
-      style={styleOf(`overflow-hidden ${classes}`, styles)}
+      // A picture that fills its place has a ground there while it loads.
+      style={styleOf(
+        `overflow-hidden ${fit === 'cover' ? 'bg-teal-lightest' : ''} ${classes}`,
+        styles,
+      )}
     >
       {isShown ? (
         <Image

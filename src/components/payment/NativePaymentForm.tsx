@@ -5,6 +5,7 @@ import { ApplePay, GooglePay } from '@/components/kit/drawings/payment';
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { showErrorToast } from '@/components/kit/toasts';
 import { useAppStore } from '@/hooks/store';
 import { useIsShown } from '@/hooks/useIsShown';
 import translate from '@/i18n';
@@ -76,9 +77,13 @@ export function NativePaymentForm({
     setIsPaymentUpdating(true);
     const outcome = await saveCard(store, { token, isAddressValidation, isReactivation });
     setIsPaymentUpdating(false);
-    if (!outcome.isSaved) setFailure({ code: outcome.errorCode });
+    if (!outcome.isSaved) {
+      setFailure({ code: outcome.errorCode });
+      if (!isShown()) showErrorToast({ text: translate('failure.notSaved') });
+      return;
+    }
     // A subscription would follow, with boxes to the old address.
-    else if (isReactivation && outcome.isChangeLeft) setFailure({});
+    if (isReactivation && outcome.isChangeLeft) setFailure({});
     else if (isShown()) handleSubmit();
   };
 
@@ -87,10 +92,10 @@ export function NativePaymentForm({
     isUnderWay.current = true;
     const wallet = isApplePaySupported ? eventProperties.APPLE_PAY : eventProperties.GOOGLE_PAY;
     log(eventCategories.PAYMENT_SHEET_OPENED, wallet);
-    setFailure(undefined);
     const answer = await askWallet();
-    if (answer === 'failed') setFailure({});
-    else if (answer !== 'closed') await save(answer);
+    // Not before: without the box of the last failure, a second press would meet the option below.
+    setFailure(answer === 'failed' ? {} : undefined);
+    if (typeof answer === 'object') await save(answer);
     isUnderWay.current = false;
   };
 

@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
+import { useContext, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import Button from '@/components/kit/buttons/Button';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Card } from '@/components/kit/layout/Card';
 import { Alert } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
@@ -32,6 +33,8 @@ export function PaymentCard({
   containerClasses = '',
   children,
 }: Props) {
+  // Beside the button, large letters leave no room for the longest word of the French title.
+  const titleSize = useContext(DeviceInfoContext).hasActiveZoomText ? 'text-base' : 'text-lg';
   return (
     <Card classes="py-4" classesContainer={containerClasses}>
       {isAddressValidation && (
@@ -43,7 +46,7 @@ export function PaymentCard({
       )}
       {showCCExpiry && <CreditCardStatusProfilePage />}
       <View style={tailwind('flex-row items-center justify-between gap-3 mb-2')}>
-        <TitleText role="heading" text={title} classes="text-lg flex-1" />
+        <TitleText role="heading" text={title} classes={`flex-1 ${titleSize}`} />
         {headingButtonVisible && (
           <Button
             testID="payment-card-button"

@@ -69,7 +69,8 @@ export function SecuredPayments({
           <Tooltip
             isVisible={isTooltipOpen}
             placement="top"
-            title={tooltipTitle}
+            // A title would be cut after three lines.
+            description={tooltipTitle}
             tooltipContainerClasses={tooltipContainerClasses}
             tooltipContentClasses={tooltipContentClasses}
             onClose={() => setTooltipOpen(false)}

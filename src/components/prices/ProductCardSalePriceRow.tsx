@@ -16,25 +16,35 @@ import { BasicPill } from './BasicPill';
 interface Props {
   attributes?: readonly ProductAttribute[];
   price?: ProductPriceModel;
+  /** Off where the picture says "Sale" already. */
+  showsPill?: boolean;
   classes?: string;
 }
 
 /** "Sale" and by how much, for a promotion that really lowers the price. */
-export function ProductCardSalePriceRow({ attributes, price, classes = '' }: Props) {
+export function ProductCardSalePriceRow({
+  attributes,
+  price,
+  showsPill = true,
+  classes = '',
+}: Props) {
   if (!price || !hasAttribute(attributes, ProductAttributes.IS_ON_PROMO)) return null;
   if (!isValidPromo(price.displayPriceMsrp, price.displayPrice)) return null;
   const percentage = Math.floor(price.msrpDiscountPercentage);
+  if (!showsPill && !(percentage > 0)) return null;
 
   return (
     <View
       testID="product-card-sale-price-row"
       style={tailwind(`flex-row flex-wrap items-center gap-1 mb-1 ${classes}`)}
     >
-      <BasicPill
-        text={translate('productCard.sale')}
-        classes="bg-red border-0"
-        textClasses="text-white"
-      />
+      {showsPill && (
+        <BasicPill
+          text={translate('productCard.sale')}
+          classes="bg-red border-0"
+          textClasses="text-white"
+        />
+      )}
       {percentage > 0 && <DiscountArrow percentage={percentage} />}
     </View>
   );

@@ -50,6 +50,15 @@ describe('The price of a card', () => {
       { ...tacos, weight: { weight: 900, code: 'g' } },
       '$11.49per serving',
     ],
+    [
+      'a meal for two that the plan has no price for',
+      {
+        ...tacos,
+        portionSize: 2,
+        price: { displayPrice: 12, unitPrice: 6, msrpDiscountPercentage: 0 },
+      },
+      '$12.002 servings',
+    ],
     ['one bag', aGrocery(), '$5.99per bag (500g)'],
     ['six bags', aGrocery({ quantity: sixBags, weight: { weight: 0 } }), '$5.996 bags'],
     ['a sample', aGrocery(priced(0)), 'FREE'],
@@ -188,7 +197,14 @@ describe('A press on a card', () => {
 });
 
 describe('What each size says', () => {
-  const onSale = { ...tacos, isOnSale: true, isFrozen: true, tags: ['new'], calories: 0 };
+  const onSale = {
+    ...tacos,
+    isOnSale: true,
+    isFrozen: true,
+    tags: ['new'],
+    prepTime: 25 + 1 / 3,
+    calories: 0,
+  };
 
   test('the large card puts the sale first and names the units; the medium one does neither', async () => {
     const { dispatch } = await showWithCarts(
@@ -243,6 +259,6 @@ describe('What each size says', () => {
       'cdn-cgi/image/quality=80,width=720,format=webp/dishes_m.d/stew@2x_m.jpg',
     );
     await fireEvent(picture, 'error', { nativeEvent: { error: 'gone' } });
-    expect(screen.getByTestId('product-card__no-picture')).toBeOnTheScreen();
+    expect(screen.getByTestId('no-picture')).toBeOnTheScreen();
   });
 });

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { View } from 'react-native';
 import TouchableDebounce from '@/components/kit/buttons/TouchableDebounce';
 import { getColor, IS_SHORT, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { DishPicture } from '@/components/products/picture/DishPicture';
 import translate from '@/i18n';
 import { ImageHelper } from '@/services/images';
 import type { ProductModel } from '@/state/products/model';
@@ -18,11 +18,10 @@ interface Props {
 export function SheetSummary({ product: { image, name, subtitle }, onDetailsPress }: Props) {
   return (
     <View style={tailwind('flex-row gap-3 pt-3 border-t border-b border-separator')}>
-      <Image
-        source={ImageHelper.resizeContentfulImage(image, 200, 200, true) || undefined}
-        contentFit="cover"
-        accessibilityLabel=""
-        style={tailwind('w-18 h-18 mb-3 rounded-md bg-gray-200')}
+      <DishPicture
+        address={ImageHelper.resizeContentfulImage(image, 200, 200, true)}
+        classes="w-18 h-18 mb-3 rounded-md"
+        signSize={24}
       />
       <View style={tailwind('flex-1')}>
         <TitleText text={name} classes="text-sm" numberOfLines={3} />

@@ -16,9 +16,9 @@ export function SummaryNotice({ text, onRetry, testID }: Props) {
   return (
     <View
       role="alert"
-      style={tailwind('flex-row items-center gap-3 mb-3 p-3 rounded-md bg-golden-light')}
+      style={tailwind('flex-row flex-wrap items-center gap-3 mb-3 p-3 rounded-md bg-golden-light')}
     >
-      <BaseText text={text} classes="flex-1 text-sm" />
+      <BaseText text={text} classes="flex-1 min-w-40 text-sm" />
       <Button testID={testID} variant="SECONDARY" isSmall onPress={onRetry}>
         {translate('failure.tryAgain')}
       </Button>

@@ -54,6 +54,8 @@ export function WeeklySummary({ testID = 'weekly-summary' }: { testID?: string }
           scrollViewRef={list}
           data={lines}
           showSeparator
+          initialNumberToRender={3}
+          windowSize={3}
           keyExtractor={byPlace}
           renderItem={({ item }) => (
             <WeeklySummaryProductCard line={item} deliveryDate={deliveryDate} />

@@ -56,6 +56,8 @@ export function Bill({
   const lines = useAppSelector((state) => selectDeliverableLines(state, date));
   const numPortions = useAppSelector((state) => selectServingsInCart(state, date));
   const { summary = {} } = cart;
+  // Of a cart that names no prices, every row would say that it is free.
+  if (summary.grandTotal === undefined) return null;
   return (
     <View testID={testID || undefined} style={tailwind(`mt-4 ${containerClasses}`)}>
       <Loading status={summary.state} isLoading={isCartUpdating}>

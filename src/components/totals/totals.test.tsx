@@ -77,7 +77,7 @@ async function read(Layout: ComponentType, cart: ApiCart = {}, facilityType = 'D
     userReducer: { ...aStore().getState().userReducer, user },
   });
   return screen
-    .getAllByText(/./)
+    .queryAllByText(/./)
     .flatMap(({ children }) => children.filter((child) => typeof child === 'string'))
     .join(' | ');
 }
@@ -162,6 +162,10 @@ test('a cart that names no fees shows the usual ones struck through', async () =
   expect(await read(OrderTotal, { serviceFees: [] })).toContain(
     'Frozen box | $10.99 | 0.00 | Delivery | $9.99 | FREE',
   );
+});
+
+test('a cart that names no prices is not billed as free', async () => {
+  expect(await read(OrderTotal, { summary: undefined })).toBe('');
 });
 
 test('a service fee and a fee for a small order have rows of their own', async () => {

@@ -41,7 +41,7 @@ export function useCartActions(
 
   /** Each kind of change has a window of its own, in which further presses are dropped. */
   const throttle = (eventType: CartEventType, eventOrigin: string) => {
-    const now = Date.now();
+    const now = performance.now();
     if (now < (openAgainAt.current[eventType] ?? 0)) return Promise.resolve(false);
     openAgainAt.current[eventType] = now + Timeouts.CART_ACTION_MS;
     return change(eventType, eventOrigin);

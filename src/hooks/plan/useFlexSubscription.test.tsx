@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { toast } from '@/services/toast';
 import type { AppAction } from '@/state/contract';
 import { setCoupon, setCouponError } from '@/state/coupon/actions';
 import { couponMiddleware } from '@/state/coupon/middleware';
@@ -31,7 +32,7 @@ async function annSubscribes(replies: Record<string, Reply[]>, before: AppAction
   const asked = playApi(replies);
   const store = aStore(fetchMiddleware, couponMiddleware);
   const onCouponFailure = jest.fn();
-  const { result } = await renderHook(
+  const { result, unmount } = await renderHook(
     () => ({
       own: useFlexSubscription(onCouponFailure, 'applePay'),
       other: useFlexSubscription(),
@@ -43,6 +44,7 @@ async function annSubscribes(replies: Record<string, Reply[]>, before: AppAction
   return {
     store,
     result,
+    unmount,
     asked,
     onCouponFailure,
     calls: () => asked.map(({ call }) => call),
@@ -145,4 +147,18 @@ test.each<[string, Reply[], Reply[], string[], string[]]>([
     await act(async () => void store.dispatch({ type: 'upsell/CLEAR' }));
   }
   expect(calls()).toEqual(expectedCalls);
+});
+
+test.each([
+  [400, 1],
+  [CREATED, 0],
+])('who leaves meanwhile is told only of a failure (%j)', async (reply, toasts) => {
+  const shown = jest.spyOn(toast, 'show').mockClear();
+  const { result, unmount } = await annSubscribes({ [CREATE]: [reply] });
+  await act(async () => {
+    const press = result.current.own.handleCreateSubscription();
+    await unmount();
+    expect(await press).toBeUndefined();
+  });
+  expect(shown).toHaveBeenCalledTimes(toasts);
 });

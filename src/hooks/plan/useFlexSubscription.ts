@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import translate from '@/i18n';
+import { toast } from '@/services/toast';
 import { getEntityError, getStringFromEntityError } from '@/state/apiErrors';
 import { STATES, type RootState } from '@/state/contract';
 import { clearSubscriptionError, type SubscriptionBody } from '@/state/upsell/actions';
@@ -40,7 +42,14 @@ export function useFlexSubscription(onCouponFailure?: () => void, paymentMethod?
     const body = given ?? selectSubscriptionBody(store.getState());
     setCreationFailed(false);
     const outcome = await subscribe(store, { body, checksCoupon, paymentMethod });
-    if (!isShown()) return undefined;
+    if (!isShown()) {
+      // They have left believing that they subscribed.
+      if (outcome && outcome !== 'subscribed') {
+        const text = translate('errors.formErrorBanner.subscriptionFailed');
+        toast.show({ type: 'error', text });
+      }
+      return undefined;
+    }
     if (outcome === 'failed') setCreationFailed(true);
     if (outcome === 'couponRefused') onCouponFailure?.();
     return outcome;

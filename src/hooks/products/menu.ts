@@ -2,6 +2,7 @@ import { weakMapMemoize } from 'reselect';
 
 import { L1_CATEGORIES_CODE } from '@/services/content';
 import { selectCategories } from '@/state/categories/selectors';
+import type { CategoryModel } from '@/state/categories/types';
 import type { ProductGroup } from '@/state/products/grouping';
 import { mapV2Products, mapV3Products } from '@/state/products/mappers';
 import { groupL1ProductsByL2 } from '@/state/products/menuGroups';
@@ -41,6 +42,14 @@ export function useProductsMap(hits: readonly unknown[], date?: string): readonl
   return productsOf(hits, isV3Week, deliveryDate, userPortionNumber, province, facility, plan);
 }
 
+const groupsOf = weakMapMemoize(
+  (
+    products: readonly ProductModel[],
+    subcategories: CategoryModel['subcategories'],
+    planPrefix: string | undefined,
+  ) => groupL1ProductsByL2(products, { subcategories }, planPrefix),
+);
+
 const NO_GROUPS: readonly ProductGroup[] = [];
 
 /** The meals by sub-category; no groups until the categories of the date are known. */
@@ -57,5 +66,5 @@ export function useAlgoliaMealkitProducts(
       selectCategories(state, date).find(({ code }) => code === L1_CATEGORIES_CODE.AllMeals)
         ?.subcategories,
   );
-  return subcategories ? groupL1ProductsByL2(products, { subcategories }, planPrefix) : NO_GROUPS;
+  return subcategories ? groupsOf(products, subcategories, planPrefix) : NO_GROUPS;
 }

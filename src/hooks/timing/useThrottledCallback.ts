@@ -10,7 +10,8 @@ interface Options {
 const throttled = <Args extends unknown[]>(callback: (...args: Args) => void, timeout: number) => {
   let openAgainAt = 0;
   return (...args: Args): void => {
-    const now = Date.now();
+    // Not the time of day: people change their clocks.
+    const now = performance.now();
     if (now < openAgainAt) return;
     openAgainAt = now + timeout;
     callback(...args);

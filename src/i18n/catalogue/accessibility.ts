@@ -1,7 +1,7 @@
 import type { French } from '../catalogueTypes';
 
 /** What screen readers say for pictures that can be pressed. */
-export const en = {
+const en = {
   back: 'Back',
   moreInformation: 'More information',
   loading: 'Loading',
@@ -13,7 +13,7 @@ export const en = {
   cartNeedsAttention: 'An item in your cart is out of stock',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   back: 'Retour',
   moreInformation: 'Plus d’informations',
   loading: 'Chargement',
@@ -24,3 +24,5 @@ export const fr: French<typeof en> = {
   },
   cartNeedsAttention: 'Un article de votre panier est épuisé',
 };
+
+export const texts = { en, fr };

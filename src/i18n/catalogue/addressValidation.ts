@@ -1,13 +1,15 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   enterCCInfo: 'As a security measure, kindly enter your credit card information.',
   mayNeedToEnterCCInfo:
     'As a security measure, you may need to validate your credit card information in the next step in order to confirm your address change.',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   enterCCInfo: 'Par mesure de sécurité, veuillez entrer les informations de votre carte de crédit.',
   mayNeedToEnterCCInfo:
     "Par mesure de sécurité, vous devrez peut-être valider votre carte de crédit à l'étape suivante pour confirmer votre changement d'adresse.",
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   QC: {
     title: 'Alcohol delivery',
     subtitle: 'Please meet the courier at the door.',
@@ -13,7 +13,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   QC: {
     title: "Livraison d'alcool",
     subtitle: 'Veuillez accueillir le livreur à la porte.',
@@ -25,3 +25,5 @@ export const fr: French<typeof en> = {
     body: "Vous devez avoir 19 ans ou plus, être sobre et être à la porte pour recevoir votre commande. Si nous ne pouvons pas vérifier votre identité, l'alcool repart avec le livreur.",
   },
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   section_1: {
     title: 'Let’s check if we deliver to your area',
     enterPostalCode: 'Please enter your postal code',
@@ -35,7 +35,7 @@ export const en = {
   failed: 'We couldn’t check this postal code. You can try again or go on for now.',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   section_1: {
     title: 'Vérifions si nous livrons dans votre secteur',
     enterPostalCode: 'Veuillez entrer votre code postal',
@@ -70,3 +70,5 @@ export const fr: French<typeof en> = {
   },
   failed: 'Impossible de vérifier ce code postal. Réessayez ou continuez pour l’instant.',
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   hello: 'Hello',
   homeTabTitle: 'Home',
   myMenu: 'My Menu',
@@ -11,7 +11,7 @@ export const en = {
   rewardsTabTitle: 'Kindrell',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   hello: 'Bonjour',
   homeTabTitle: 'Accueil',
   myMenu: 'Mon Menu',
@@ -21,3 +21,5 @@ export const fr: French<typeof en> = {
   searchTabTitle: 'Recherche',
   rewardsTabTitle: 'Kindrelle',
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   shopForWeek: 'Shop for this week',
   addToCart: 'Add to Cart',
   removeFromCart: 'Remove from Cart',
@@ -42,7 +42,7 @@ export const en = {
   done: 'Done',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   shopForWeek: 'Magasiner pour cette semaine',
   addToCart: 'Ajouter au panier',
   removeFromCart: 'Retirer du panier',
@@ -83,3 +83,5 @@ export const fr: French<typeof en> = {
   next: 'Suivant',
   done: 'Fini',
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   benefits: {
     header: 'You still have member benefits you haven’t used',
     description: 'Try skipping your deliveries to avoid losing your benefits.',
@@ -17,7 +17,7 @@ export const en = {
   cancelButton: 'No thanks, I prefer to cancel',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   benefits: {
     header: 'Il vous reste des avantages de membre à utiliser',
     description: 'Essayez plutôt de sauter vos livraisons pour ne pas perdre vos avantages.',
@@ -33,3 +33,5 @@ export const fr: French<typeof en> = {
   toast: 'Vos crédits ont été appliqués',
   cancelButton: 'Non merci, je préfère annuler',
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Let us know why you’re cancelling, maybe we can help',
   reasons: {
     planSize: 'The size of the box or number of meals does not work for me',
@@ -28,7 +28,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Dites-nous pourquoi vous annulez, nous pouvons peut-être vous aider',
   reasons: {
     planSize: 'La taille de la boîte ou le nombre de repas ne me convient pas',
@@ -57,3 +57,5 @@ export const fr: French<typeof en> = {
       'Merci d’avoir cuisiné avec nous. Vous pouvez le réactiver en tout temps dans votre compte.',
   },
 };
+
+export const texts = { en, fr };

@@ -1,16 +1,18 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   areYouSure: 'Are you sure you want to unsubscribe?',
   subText: 'You still have benefits you haven’t used. Keep cooking with us to save even more!',
   changedMyMindCTA: 'I changed my mind',
   cancelSubscriptionCTA: 'Cancel my subscription',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   areYouSure: 'Voulez-vous vraiment vous désabonner?',
   subText:
     'Il vous reste des avantages à utiliser. Continuez de cuisiner avec nous pour économiser encore plus!',
   changedMyMindCTA: "J'ai changé d'avis",
   cancelSubscriptionCTA: 'Annuler mon abonnement',
 };
+
+export const texts = { en, fr };

@@ -1,7 +1,7 @@
 import type { French } from '../catalogueTypes';
 
 /** What the customer is told when the box is not what they asked for. A toast has two lines. */
-export const en = {
+const en = {
   failed: 'We couldn’t save that change to your box. Please try again.',
   weekClosed: 'This week’s box can no longer be changed.',
   itemUnavailable: 'Sorry, this item is not available in that quantity.',
@@ -15,7 +15,7 @@ export const en = {
   tooFew: 'Please select at least {{min}} recipes',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   failed: 'Changement non enregistré. Veuillez réessayer.',
   weekClosed: 'Cette boîte ne peut plus être modifiée.',
   itemUnavailable: 'Cet article n’est pas offert en cette quantité.',
@@ -28,3 +28,5 @@ export const fr: French<typeof en> = {
   outOfRange: 'Veuillez choisir entre {{min}} et {{max}} recettes',
   tooFew: 'Veuillez choisir au moins {{min}} recettes',
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   orderSummary: 'Your order summary',
   items: 'items',
   item: 'item',
@@ -70,7 +70,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   orderSummary: 'Résumé de votre commande',
   items: 'articles',
   item: 'article',
@@ -142,3 +142,5 @@ export const fr: French<typeof en> = {
     title: 'Les essentiels à ajouter',
   },
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Checkout',
   cardNotLoaded: 'We couldn’t load your payment method',
   cards: {
@@ -75,7 +75,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Caisse',
   cardNotLoaded: 'Impossible de charger votre mode de paiement',
   cards: {
@@ -149,3 +149,5 @@ export const fr: French<typeof en> = {
     description: 'Veuillez réessayer plus tard. Nous nous excusons pour tout inconvénient!',
   },
 };
+
+export const texts = { en, fr };

@@ -1,7 +1,7 @@
 import type { French } from '../catalogueTypes';
 
 /** Patterns of the date library, each in its language's own order, and the words for the next days. */
-export const en = {
+const en = {
   dateFormat: 'EEE., LLL. d',
   dateFormatWithFullDay: 'EEEE, LLLL d',
   dateFormatWithYear: 'EEEE, LLLL d, yyyy',
@@ -19,7 +19,7 @@ export const en = {
   isoDateFormat: 'yyyy-MM-dd',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   dateFormat: 'EEE d LLL',
   dateFormatWithFullDay: 'EEEE d LLLL',
   dateFormatWithYear: 'EEEE, LLLL d, yyyy',
@@ -36,3 +36,5 @@ export const fr: French<typeof en> = {
   monthDayFormat: 'd MMM',
   isoDateFormat: 'yyyy-MM-dd',
 };
+
+export const texts = { en, fr };

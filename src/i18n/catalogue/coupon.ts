@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   enterPromo: 'Enter a promo code',
   applyCoupon: 'Apply a coupon',
   apply: 'Apply',
@@ -32,7 +32,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   enterPromo: 'Entrez un code promo',
   applyCoupon: 'Appliquer un coupon',
   apply: 'Valider',
@@ -63,3 +63,5 @@ export const fr: French<typeof en> = {
     },
   },
 };
+
+export const texts = { en, fr };

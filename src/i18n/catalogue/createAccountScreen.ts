@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   heading: 'Create your account',
   or: 'or',
   hide: 'Hide',
@@ -37,7 +37,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   heading: 'Créez votre compte',
   or: 'ou',
   hide: 'Masquer',
@@ -73,3 +73,5 @@ export const fr: French<typeof en> = {
       "En créant un compte, vous acceptez nos conditions d'utilisation et notre politique de confidentialité.",
   },
 };
+
+export const texts = { en, fr };

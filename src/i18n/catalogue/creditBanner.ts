@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   unskipped: 'Your {{availableCredits}} in credits will be used on this order',
   skipped: {
     part1: 'Unskip to use your ',
@@ -23,7 +23,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   unskipped: 'Vos {{availableCredits}} de crédits seront utilisés pour cette commande',
   skipped: {
     part1: 'Commandez pour utiliser vos ',
@@ -45,3 +45,5 @@ export const fr: French<typeof en> = {
     },
   },
 };
+
+export const texts = { en, fr };

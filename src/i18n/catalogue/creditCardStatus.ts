@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   cardExpiringSoon:
     'Your credit card is expiring in {0} days. Please go to profile to update your payment information.',
   cardExpiringSoonDetailsPage:
@@ -13,7 +13,7 @@ export const en = {
   updateNow: 'Update now.',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   cardExpiringSoon:
     'Votre carte de crédit expire dans {0} jours. Veuillez accéder à votre profil et mettre à jour vos informations de paiement.',
   cardExpiringSoonDetailsPage:
@@ -26,3 +26,5 @@ export const fr: French<typeof en> = {
     'Votre carte de crédit expire dans {0} jours. Veuillez mettre à jour vos informations de paiement.',
   updateNow: 'Corriger',
 };
+
+export const texts = { en, fr };

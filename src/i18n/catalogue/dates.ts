@@ -1,7 +1,7 @@
 import type { French } from '../catalogueTypes';
 
 /** Lists begin with Sunday and with January. Weekday lists take the order of `daysOfTheWeek`. */
-export const en = {
+const en = {
   daysOfTheWeek: {
     SUNDAY: 'Sunday',
     MONDAY: 'Monday',
@@ -44,7 +44,7 @@ export const en = {
   today: 'Today',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   daysOfTheWeek: {
     SUNDAY: 'Dimanche',
     MONDAY: 'Lundi',
@@ -86,3 +86,5 @@ export const fr: French<typeof en> = {
   ],
   today: "Aujourd'hui",
 };
+
+export const texts = { en, fr };

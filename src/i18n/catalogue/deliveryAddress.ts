@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   placeholders: {
     street: 'Street address',
     unit: 'Unit/suite/apt. (optional)',
@@ -38,7 +38,7 @@ export const en = {
   buttonCTA: 'Save',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   placeholders: {
     street: 'Adresse',
     unit: 'Unité/bureau/app. (optionnel)',
@@ -75,3 +75,5 @@ export const fr: French<typeof en> = {
   },
   buttonCTA: 'Enregistrer',
 };
+
+export const texts = { en, fr };

@@ -1,9 +1,11 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   chooseDeliveryDate: 'Choose a delivery day available for your new location.',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   chooseDeliveryDate: 'Choisissez un jour de livraison offert à votre nouvelle adresse.',
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   loginCard: 'Log in to see your deliveries',
   upcomingDeliveries: 'Upcoming Deliveries',
   upcoming: 'Upcoming',
@@ -38,7 +38,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   loginCard: 'Connectez-vous pour voir vos livraisons',
   upcomingDeliveries: 'Livraisons à venir',
   upcoming: 'À venir',
@@ -75,3 +75,5 @@ export const fr: French<typeof en> = {
     invoice: 'Voir la facture',
   },
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Your discount',
   thisWeek: 'This week:',
   pillText: {
@@ -45,7 +45,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Votre rabais',
   thisWeek: 'Cette semaine :',
   pillText: {
@@ -90,3 +90,5 @@ export const fr: French<typeof en> = {
     laterWeek: 'Boîte {{week}}',
   },
 };
+
+export const texts = { en, fr };

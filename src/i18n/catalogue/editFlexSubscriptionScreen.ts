@@ -1,9 +1,11 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Subscriptions',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Abonnements',
 };
+
+export const texts = { en, fr };

@@ -28,7 +28,7 @@ const frenchNotProcessed = {
 } as const;
 
 /** Codes are spelled as the service and the payment provider send them. */
-export const en = {
+const en = {
   generic: {
     title: 'Sorry! Your order didn’t go through!',
     description: 'Please try again later or contact our support team if this continues.',
@@ -127,7 +127,7 @@ export const en = {
   emptyCartError: 'Cart cannot be empty for selected week',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   generic: {
     title: "Désolé, votre commande n'est pas passée!",
     description:
@@ -226,3 +226,5 @@ export const fr: French<typeof en> = {
   },
   emptyCartError: 'Votre boîte ne peut pas être vide pour cette semaine',
 };
+
+export const texts = { en, fr };

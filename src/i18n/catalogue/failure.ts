@@ -1,7 +1,7 @@
 import type { French } from '../catalogueTypes';
 
 /** For a page or a list that could not be had: it must never look as if there were nothing. */
-export const en = {
+const en = {
   pageTitle: 'We couldn’t load this page',
   pageText: 'Please check your connection and try again.',
   notSaved: 'We couldn’t save your changes. Please try again.',
@@ -10,7 +10,7 @@ export const en = {
   tryAgain: 'Try again',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   pageTitle: 'Impossible de charger cette page',
   pageText: 'Vérifiez votre connexion, puis réessayez.',
   notSaved: 'Impossible d’enregistrer vos modifications. Veuillez réessayer.',
@@ -19,3 +19,5 @@ export const fr: French<typeof en> = {
   pricesTitle: 'Impossible de mettre ces prix à jour.',
   tryAgain: 'Réessayer',
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Filter & Search',
   appliedFilters: 'Applied filters',
   includedInPlan: 'Included in your plan',
@@ -92,7 +92,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Filtrer & Rechercher',
   appliedFilters: 'Trier par',
   includedInPlan: 'Inclus dans votre plan',
@@ -182,3 +182,5 @@ export const fr: French<typeof en> = {
     subheading: "Vérifiez l'orthographe ou essayez un autre mot.",
   },
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   noSubscription: {
     title: 'Meal kit subscription',
     description:
@@ -39,7 +39,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   noSubscription: {
     title: 'Abonnement aux boîtes-repas',
     description:
@@ -77,3 +77,5 @@ export const fr: French<typeof en> = {
     },
   },
 };
+
+export const texts = { en, fr };

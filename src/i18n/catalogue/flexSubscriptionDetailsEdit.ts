@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   numRecipes: 'Number of recipes per week',
   numServings: 'Number of servings',
   rescheduleOrder: 'Confirm delivery day change',
@@ -10,7 +10,7 @@ export const en = {
   rescheduleOrderConfirmation_3: 'Your next order will be on {{newDeliveryDate}}.',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   numRecipes: 'Nombre de recettes par semaine',
   numServings: 'Nombre de portions',
   rescheduleOrder: 'Confirmer le changement de jour de livraison',
@@ -18,3 +18,5 @@ export const fr: French<typeof en> = {
   rescheduleOrderConfirmation_2: 'votre commande prévue le {{currentDeliveryDate}} sera annulée. ',
   rescheduleOrderConfirmation_3: 'Votre prochaine commande sera le {{newDeliveryDate}}.',
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   submit: 'Send reset email',
   backToLogin: 'Back to log in',
   sent: 'Email Sent',
@@ -13,7 +13,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   submit: 'Envoyer le courriel',
   backToLogin: 'Retour à la connexion',
   sent: 'Courriel envoyé',
@@ -26,3 +26,5 @@ export const fr: French<typeof en> = {
     },
   },
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   currentlyShopping: 'Currently shopping for',
   shoppingForToday: 'Today',
   shoppingForTomorrow: 'Tomorrow',
@@ -23,7 +23,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   currentlyShopping: 'Vous magasinez pour',
   shoppingForToday: "Aujourd'hui",
   shoppingForTomorrow: 'Demain',
@@ -44,3 +44,5 @@ export const fr: French<typeof en> = {
     buttonCTA: 'Modifier mon adresse',
   },
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   greeting: 'Hi {{name}}',
   creditAmount: 'You have {{amount}} credits',
   rewardsHeading: 'Share and earn credits',
@@ -9,7 +9,7 @@ export const en = {
   noDeliveries: 'No deliveries are planned at the moment.',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   greeting: 'Bonjour {{name}}',
   creditAmount: 'Vous avez un crédit de {{amount}}',
   rewardsHeading: 'Partagez et obtenez des crédits',
@@ -17,3 +17,5 @@ export const fr: French<typeof en> = {
   notUpToDate: 'Pas à jour',
   noDeliveries: 'Aucune livraison n’est prévue pour le moment.',
 };
+
+export const texts = { en, fr };

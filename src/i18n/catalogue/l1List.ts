@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   categories: {
     onDemand: {
       title: 'Groceries on demand',
@@ -12,7 +12,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   categories: {
     onDemand: {
       title: 'Épicerie sur demande',
@@ -23,3 +23,5 @@ export const fr: French<typeof en> = {
     },
   },
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Log in',
   subTitle: 'Access a more personalized Vessimo experience by signing in.',
   loginBtn: 'Log in',
@@ -24,7 +24,7 @@ export const en = {
   show: 'Show',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Connexion',
   subTitle: "Connectez-vous pour profiter d'une expérience Vessimo plus personnalisée.",
   loginBtn: 'Se connecter',
@@ -47,3 +47,5 @@ export const fr: French<typeof en> = {
   hide: 'Masquer',
   show: 'Afficher',
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Upcoming deliveries',
   delivery: {
     scheduled: 'Delivery Scheduled',
@@ -12,7 +12,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Livraisons à venir',
   delivery: {
     scheduled: 'Livraison planifiée',
@@ -23,3 +23,5 @@ export const fr: French<typeof en> = {
     listItem: 'eee dd',
   },
 };
+
+export const texts = { en, fr };

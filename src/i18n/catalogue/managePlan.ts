@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   managePlan: 'Manage Plan',
   managePlanDescription:
     'Need to cancel your subscription? No worries. Keep in mind that cancellation removes earned rewards, referral bonuses and other credits.',
@@ -10,7 +10,7 @@ export const en = {
   pauseDeliveriesButton: 'Skip my deliveries',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   managePlan: 'Gérer mon plan',
   managePlanDescription:
     'Vous souhaitez annuler votre abonnement? Pas de souci. Sachez toutefois que vous perdrez vos récompenses, vos primes de parrainage et vos autres crédits.',
@@ -19,3 +19,5 @@ export const fr: French<typeof en> = {
   cancelButton: "Annuler l'abonnement",
   pauseDeliveriesButton: 'Sauter mes livraisons',
 };
+
+export const texts = { en, fr };

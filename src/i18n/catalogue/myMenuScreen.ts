@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   anonymousHeading: 'On the menu this week',
   futureDelivery: 'Manage future weeks',
   deliveryDateChanged:
@@ -12,7 +12,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   anonymousHeading: 'Au menu cette semaine',
   futureDelivery: 'Semaines à venir',
   deliveryDateChanged:
@@ -23,3 +23,5 @@ export const fr: French<typeof en> = {
     subheading: 'Jetez un œil à une autre catégorie ou à une autre semaine.',
   },
 };
+
+export const texts = { en, fr };

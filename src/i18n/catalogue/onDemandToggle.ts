@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   header: 'How would you like to shop?',
   text: 'Groceries on demand',
   alert: {
@@ -9,7 +9,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   header: 'Comment voulez-vous magasiner?',
   text: 'Épicerie sur demande',
   alert: {
@@ -17,3 +17,5 @@ export const fr: French<typeof en> = {
     flex: 'Vous magasinez maintenant pour votre boîte de la semaine.',
   },
 };
+
+export const texts = { en, fr };

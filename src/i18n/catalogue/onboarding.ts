@@ -1,7 +1,7 @@
 import { config } from '@/services/config';
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   login: 'Log in',
   createAccount: 'Create account',
   createAccountLink: 'Create one here',
@@ -29,7 +29,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   login: 'Se connecter',
   createAccount: 'Créer un compte',
   createAccountLink: 'Créez-en un ici',
@@ -56,3 +56,5 @@ export const fr: French<typeof en> = {
     },
   },
 };
+
+export const texts = { en, fr };

@@ -1,15 +1,17 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   uppercase: 'At least one Uppercase letter',
   lowercase: 'At least one Lowercase letter',
   number: 'At least one number',
   length: 'Minimum 8 characters',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   uppercase: 'Au moins une lettre majuscule',
   lowercase: 'Au moins une lettre minuscule',
   number: 'Au moins un chiffre',
   length: 'Minimum de 8 caractères',
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   currentCreditCard: 'Current credit card',
   title: 'How would you like to pay?',
   titleExisting: 'Your payment method',
@@ -30,7 +30,7 @@ export const en = {
   changeWaits: 'Once your card is saved, we deliver to: {{address}}',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   currentCreditCard: 'Carte de crédit actuelle',
   title: 'Comment souhaitez-vous payer?',
   titleExisting: 'Votre mode de paiement',
@@ -58,5 +58,7 @@ export const fr: French<typeof en> = {
   providerFailed: 'Impossible d’ouvrir le formulaire de paiement sécurisé',
   changeNotSaved:
     'Votre carte a été enregistrée, mais pas vos nouvelles coordonnées. Veuillez réessayer.',
-  changeWaits: 'Une fois votre carte enregistrée, nous livrerons au : {{address}}',
+  changeWaits: 'Une fois votre carte enregistrée, nous livrerons à cette adresse : {{address}}',
 };
+
+export const texts = { en, fr };

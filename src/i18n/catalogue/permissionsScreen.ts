@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Keep your notifications on!',
   description:
     'Adjust your app settings to enhance your shopping experience. Get deal alerts, personalized recommendations, and more.',
@@ -8,10 +8,12 @@ export const en = {
   buttonCTA: 'Done',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Maintenez les notifications',
   description:
     'Réglez les paramètres de votre application pour améliorer votre expérience de magasinage. Recevez des alertes sur nos offres, des recommandations personnalisées, et plus',
   enableNotification: 'Activez les notifications',
   buttonCTA: 'Terminé',
 };
+
+export const texts = { en, fr };

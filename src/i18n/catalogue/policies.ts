@@ -2,7 +2,7 @@ import { config } from '@/services/config';
 import type { French } from '../catalogueTypes';
 
 /** Labels stand inside a sentence, in French in lower case. */
-export const en = {
+const en = {
   purchasePolicy: {
     label: 'Purchase Policy',
     url: `${config.webSiteUrl}/purchase-terms-conditions`,
@@ -17,7 +17,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   purchasePolicy: {
     label: 'politique d’achat',
     url: `${config.webSiteUrl}/fr-CA/purchase-terms-conditions`,
@@ -31,3 +31,5 @@ export const fr: French<typeof en> = {
     url: `${config.webSiteUrl}/fr-CA/policy`,
   },
 };
+
+export const texts = { en, fr };

@@ -1,7 +1,7 @@
 import { config } from '@/services/config';
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Settings',
   areYouSure:
     'Are you sure about cancelling? Keep in mind that you will lose your promotions, credits and rewards.',
@@ -16,7 +16,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Paramètres',
   areYouSure:
     'Voulez-vous vraiment annuler? Sachez que vous perdrez vos promotions, vos crédits et vos récompenses.',
@@ -30,3 +30,5 @@ export const fr: French<typeof en> = {
     },
   },
 };
+
+export const texts = { en, fr };

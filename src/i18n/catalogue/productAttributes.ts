@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   is_one_pot: 'One Pot',
   is_ready_in_10: '10 mins',
   is_ready_in_15: '15 mins',
@@ -15,7 +15,7 @@ export const en = {
   is_bbq: 'BBQ',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   is_one_pot: 'Tout-en-un',
   is_ready_in_10: '10 mins',
   is_ready_in_15: '15 mins',
@@ -29,3 +29,5 @@ export const fr: French<typeof en> = {
   is_quick: 'Rapide',
   is_bbq: 'BBQ',
 };
+
+export const texts = { en, fr };

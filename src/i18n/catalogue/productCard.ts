@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   sale: 'Sale',
   quantityUnit: {
     zero: 'per {{nameSingular}}',
@@ -12,7 +12,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   sale: 'Solde',
   quantityUnit: {
     zero: 'par {{nameSingular}}',
@@ -23,3 +23,5 @@ export const fr: French<typeof en> = {
     samePrice: 'Inclus avec votre plan',
   },
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Product Details',
   description: 'Description',
   ingredients: 'Ingredients',
@@ -75,7 +75,7 @@ export const en = {
   proteinsFailed: 'We couldn’t load the protein options.',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Détails du produit',
   description: 'Description',
   ingredients: 'Ingrédients',
@@ -149,3 +149,5 @@ export const fr: French<typeof en> = {
   goneText: 'Il n’est pas au menu pour votre adresse cette semaine-là.',
   proteinsFailed: 'Impossible de charger les choix de protéines.',
 };
+
+export const texts = { en, fr };

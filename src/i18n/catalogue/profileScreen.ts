@@ -1,7 +1,7 @@
 import { config } from '@/services/config';
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   pageTitle: 'Your Account',
   storeCredit: 'Store Credit: {{amount}}',
   contactTitle: "Questions? We're here to help.",
@@ -39,7 +39,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   pageTitle: 'Votre compte',
   storeCredit: 'Crédit En Magasin: {{amount}}',
   contactTitle: 'Des questions? Nous sommes là pour vous aider.',
@@ -76,3 +76,5 @@ export const fr: French<typeof en> = {
     shareWithFriends: 'Offrez une boîte gratuite à vos amis',
   },
 };
+
+export const texts = { en, fr };

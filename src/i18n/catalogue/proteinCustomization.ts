@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   proteinCustomizable: 'Customizable protein',
   proteinCustomized: 'In your box with {{protein}}',
   updateSelection: 'Update selection',
@@ -9,7 +9,7 @@ export const en = {
   itemAdded: 'Item added to cart',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   proteinCustomizable: 'Protéine personnalisable',
   proteinCustomized: 'Dans votre boîte avec {{protein}}',
   updateSelection: 'Modifier la sélection',
@@ -17,3 +17,5 @@ export const fr: French<typeof en> = {
   proteinUpdated: '{{product}} a été ajouté à votre panier',
   itemAdded: 'Article ajouté au panier',
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Customize Your Meal!',
   cta: 'Recipe details',
   proteinList: {
@@ -12,7 +12,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Personnalisez votre repas!',
   cta: 'Détails de la recette',
   proteinList: {
@@ -23,3 +23,5 @@ export const fr: French<typeof en> = {
     },
   },
 };
+
+export const texts = { en, fr };

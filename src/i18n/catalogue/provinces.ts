@@ -1,7 +1,7 @@
 import type { French } from '../catalogueTypes';
 
 /** Address forms find the code of a province by its name, so the names differ within a language. */
-export const en = {
+const en = {
   AB: 'Alberta',
   BC: 'British Columbia',
   MB: 'Manitoba',
@@ -17,7 +17,7 @@ export const en = {
   YT: 'Yukon',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   AB: 'Alberta',
   BC: 'Colombie-Britannique',
   MB: 'Manitoba',
@@ -32,3 +32,5 @@ export const fr: French<typeof en> = {
   SK: 'Saskatchewan',
   YT: 'Yukon',
 };
+
+export const texts = { en, fr };

@@ -1,7 +1,7 @@
 import type { French } from '../catalogueTypes';
 
 /** The questions themselves come from the content service. */
-export const en = {
+const en = {
   questionFailed: 'We couldn’t load this question',
   plansFailed: 'We couldn’t load our plans',
   noPlanTitle: 'We found no plan for these answers',
@@ -13,7 +13,7 @@ export const en = {
   moreMeals: 'More meals',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   questionFailed: 'Impossible de charger cette question',
   plansFailed: 'Impossible de charger nos plans',
   noPlanTitle: 'Aucun plan ne correspond à ces réponses',
@@ -24,3 +24,5 @@ export const fr: French<typeof en> = {
   fewerMeals: 'Moins de repas',
   moreMeals: 'Plus de repas',
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Tell us about your latest purchase #{{orderId}} on {{deliveryDate}}',
   subTitle: 'How did you like these products?',
   moreFeedbackButton: 'Leave more feedback',
@@ -30,7 +30,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Parlez-nous de votre dernière commande #{{orderId}} du {{deliveryDate}}',
   subTitle: 'Comment avez-vous trouvé ces produits?',
   moreFeedbackButton: 'Ajouter un commentaire',
@@ -59,3 +59,5 @@ export const fr: French<typeof en> = {
     },
   },
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   carousel: {
     title: 'Choose from 28 delicious recipes every week',
   },
@@ -27,7 +27,7 @@ export const en = {
   saveAndReactivate: 'Save and reactivate',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   carousel: {
     title: 'Choisissez parmi 28 délicieuses recettes chaque semaine',
   },
@@ -53,3 +53,5 @@ export const fr: French<typeof en> = {
   reviewHeading: 'Vérifiez votre plan',
   saveAndReactivate: 'Enregistrer et réactiver',
 };
+
+export const texts = { en, fr };

@@ -1,11 +1,13 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Recipe Instructions',
   followRecipe: 'Follow the recipe',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Détails de la recette',
   followRecipe: 'Suivre la recette',
 };
+
+export const texts = { en, fr };

@@ -1,7 +1,7 @@
 import type { French } from '../catalogueTypes';
 
 /** Address forms find the code of a residence by its label, so the labels differ within a language. */
-export const en = {
+const en = {
   office: 'Office',
   house: 'House',
   apartmentWithDoorman: 'Apartment with doorman that accepts parcels',
@@ -10,7 +10,7 @@ export const en = {
   other: 'Other',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   office: 'Bureau',
   house: 'Maison',
   apartmentWithDoorman: 'Appartement avec portier qui accepte les colis',
@@ -18,3 +18,5 @@ export const fr: French<typeof en> = {
   'duplex-triplex': 'Duplex/Triplex',
   other: 'Autre',
 };
+
+export const texts = { en, fr };

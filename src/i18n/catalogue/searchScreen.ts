@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   heading: 'Search',
   results: {
     one: '1 result for "{{query}}"',
@@ -15,7 +15,7 @@ export const en = {
   filterScreenHeader: 'Filters',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   heading: 'Recherche',
   results: {
     one: '1 résultat pour "{{query}}"',
@@ -29,3 +29,5 @@ export const fr: French<typeof en> = {
   clearAccessibilityLabel: 'Effacer la recherche',
   filterScreenHeader: 'Filtres',
 };
+
+export const texts = { en, fr };

@@ -1,13 +1,15 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Secured Payments',
   tooltipSupport:
     'We Support all major payment providers. Prepaid credit cards will no longer be accepted. ',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Paiements sécurisés',
   tooltipSupport:
     'Nous acceptons toutes les principales cartes de crédit. Les cartes de crédit prépayées ne sont plus acceptées.',
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   pageTitle: 'Settings',
   cards: {
     notifications: {
@@ -14,7 +14,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   pageTitle: 'Paramètres',
   cards: {
     notifications: {
@@ -27,3 +27,5 @@ export const fr: French<typeof en> = {
     },
   },
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   linkCopied: 'Your link was copied.',
   freeBoxes: {
     title: 'Free meal boxes',
@@ -31,7 +31,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   linkCopied: 'Votre lien a été copié.',
   freeBoxes: {
     title: 'Boîtes gratuites',
@@ -62,3 +62,5 @@ export const fr: French<typeof en> = {
     referralProgram: 'Programme de parrainage',
   },
 };
+
+export const texts = { en, fr };

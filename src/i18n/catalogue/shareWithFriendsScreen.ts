@@ -1,11 +1,13 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Share with friends',
   subtitle: 'Referral Program',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Partager avec des amis',
   subtitle: 'Programme de parrainage',
 };
+
+export const texts = { en, fr };

@@ -1,7 +1,7 @@
 import type { French } from '../catalogueTypes';
 
 /** What can come between a visitor and their first box, and how it goes on. */
-export const en = {
+const en = {
   ruleMet: '{{rule}}: done',
   ruleMissed: '{{rule}}: missing',
   preparingAccount: 'Setting up your account…',
@@ -25,15 +25,15 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   ruleMet: '{{rule}} : c’est fait',
   ruleMissed: '{{rule}} : manquant',
   preparingAccount: 'Nous préparons votre compte…',
   accountFailed: 'Impossible de terminer la création de votre compte',
   subscribed: {
     title: 'Vous avez déjà un abonnement',
-    text: 'Vos boîtes sont dans Mon menu. Vous pouvez changer de plan dans votre compte.',
-    button: 'Aller à Mon menu',
+    text: 'Vos boîtes sont dans Mon Menu. Vous pouvez changer de plan dans votre compte.',
+    button: 'Aller à Mon Menu',
   },
   notServed: 'Nous ne livrons pas encore à cette adresse. Veuillez la modifier pour continuer.',
   datesFailed: 'Impossible de charger les dates de livraison.',
@@ -48,3 +48,5 @@ export const fr: French<typeof en> = {
     button: 'Choisir un autre plan',
   },
 };
+
+export const texts = { en, fr };

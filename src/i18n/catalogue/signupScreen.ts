@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: {
     step_1: 'Choose your plan',
     step_2: 'Create your account',
@@ -108,7 +108,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: {
     step_1: 'Choisissez votre plan',
     step_2: 'Créez votre compte',
@@ -215,3 +215,5 @@ export const fr: French<typeof en> = {
       'Le code promo sélectionné est offert aux nouveaux clients seulement. Si vous confirmez votre commande, votre première livraison sera facturée au plein prix.',
   },
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Why are you skipping this week?',
   description: 'Your answer helps us make your next boxes better.',
   reasons: {
@@ -17,7 +17,7 @@ export const en = {
   cta: 'Skip this week',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Pourquoi sautez-vous cette semaine?',
   description: 'Votre réponse nous aide à améliorer vos prochaines boîtes.',
   reasons: {
@@ -33,3 +33,5 @@ export const fr: French<typeof en> = {
   textInputPlaceholder: 'Dites-nous-en plus',
   cta: 'Sauter cette semaine',
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Manage your delivery',
   subTitle: "Don't forget you have {{credits}} available for this order!",
   creditButton: 'Use my credits',
@@ -16,8 +16,8 @@ export const en = {
   proceed: 'Skip anyway',
 } as const;
 
-export const fr: French<typeof en> = {
-  title: 'Gérer votre livraison',
+const fr: French<typeof en> = {
+  title: 'Gérez votre livraison',
   subTitle: 'N’oubliez pas, vous avez {{credits}} de crédits disponibles pour cette boîte!',
   creditButton: 'Utiliser mes crédits',
   deliveryDate: 'Votre livraison est prévue le',
@@ -31,3 +31,5 @@ export const fr: French<typeof en> = {
   cantBeModified: 'Cette livraison ne peut plus être modifiée',
   proceed: 'Sauter quand même',
 };
+
+export const texts = { en, fr };

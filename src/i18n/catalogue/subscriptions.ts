@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   editPlanFrequency: {
     title: 'Would fewer deliveries suit you better?',
     description: "Choose how often you'd like to receive a box.",
@@ -17,7 +17,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   editPlanFrequency: {
     title: 'Préférez-vous des livraisons moins fréquentes?',
     description: 'Choisissez à quelle fréquence vous souhaitez recevoir une boîte.',
@@ -33,3 +33,5 @@ export const fr: French<typeof en> = {
       'Toute modification de votre plan de boîtes-repas entraîne des changements dans vos commandes. Pensez à les vérifier avant de vous déconnecter.',
   },
 };
+
+export const texts = { en, fr };

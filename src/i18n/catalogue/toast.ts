@@ -1,9 +1,11 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   error: 'Oops, something went wrong.',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   error: 'Oups, une erreur s’est produite.',
 };
+
+export const texts = { en, fr };

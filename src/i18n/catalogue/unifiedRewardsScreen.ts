@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Sharing is saving!',
   description: 'Treat your friends and family to a free meal box.',
   reward:
@@ -44,7 +44,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: "Partager, c'est économiser!",
   description: 'Offrez une boîte gratuite à vos proches.',
   reward:
@@ -73,8 +73,8 @@ export const fr: French<typeof en> = {
     header: 'Rabais partagés avec des amis',
     description: 'Offrez des boîtes gratuites à vos proches pour obtenir des crédits!',
     failure: 'Impossible de charger vos invitations',
-    cta: 'Rappeler',
-    remindWhom: 'Rappeler {{email}}',
+    cta: 'Relancer',
+    remindWhom: 'Relancer {{email}}',
     status: {
       PROSPECT: 'Pas encore réclamé',
       SUBSCRIBED: 'Pas encore réclamé',
@@ -87,3 +87,5 @@ export const fr: French<typeof en> = {
     header: 'Pour le meilleur des Kindrelle',
   },
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Start your weekly plan',
   reactivateTitle: 'Reactivate your weekly plan',
   list: {
@@ -10,7 +10,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Commencez votre plan hebdomadaire',
   reactivateTitle: 'Réactivez votre plan hebdomadaire',
   list: {
@@ -19,3 +19,5 @@ export const fr: French<typeof en> = {
     pointThree: 'Sautez une semaine ou annulez en tout temps',
   },
 };
+
+export const texts = { en, fr };

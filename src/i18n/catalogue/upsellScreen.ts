@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   steps: {
     step_1: {
       title: 'My plan',
@@ -113,7 +113,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   steps: {
     step_1: {
       title: 'Mon plan',
@@ -226,3 +226,5 @@ export const fr: French<typeof en> = {
     3: 'Livraison 4',
   },
 };
+
+export const texts = { en, fr };

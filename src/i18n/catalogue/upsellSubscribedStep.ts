@@ -1,14 +1,16 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   selectedPlan:
     'You have selected {{planName}} plan, {{numberOfMeals}} meals for {{numberOfServings}} people per week.',
   selectedReadyToEat: 'You have selected {{planName}} plan, {{numberOfMeals}} meals per week.',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   selectedPlan:
     'Vous avez sélectionné le plan {{planName}}, {{numberOfMeals}} repas pour {{numberOfServings}} personnes par semaine.',
   selectedReadyToEat:
     'Vous avez sélectionné le plan {{planName}}, {{numberOfMeals}} repas par semaine.',
 };
+
+export const texts = { en, fr };

@@ -1,15 +1,17 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Payment',
   card: {
     title: 'Payment information',
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Paiement',
   card: {
     title: 'Informations de paiement',
   },
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: 'Subscriptions',
   pricesFailed: 'We couldn’t load the price of your plan',
   manageDeliveries: {
@@ -9,7 +9,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: 'Abonnements',
   pricesFailed: 'Impossible de charger le prix de votre plan',
   manageDeliveries: {
@@ -17,3 +17,5 @@ export const fr: French<typeof en> = {
     description: 'Gérer les livraisons planifiées',
   },
 };
+
+export const texts = { en, fr };

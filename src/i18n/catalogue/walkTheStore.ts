@@ -1,10 +1,12 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   orderComplete: 'Order Completed! You just saved on groceries and on food waste',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   orderComplete:
     "Commande terminée! Vous économisez sur l'épicerie et réduisez le gaspillage alimentaire",
 };
+
+export const texts = { en, fr };

@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   pageTitle: 'Wallet',
   title: 'Welcome to your wallet',
   description: 'All your credits and discounts, in one place.',
@@ -30,7 +30,7 @@ export const en = {
   },
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   pageTitle: 'Portefeuille',
   title: 'Votre portefeuille',
   description: 'Tous vos crédits et vos rabais, au même endroit.',
@@ -59,3 +59,5 @@ export const fr: French<typeof en> = {
     title: "Plus d'avantages",
   },
 };
+
+export const texts = { en, fr };

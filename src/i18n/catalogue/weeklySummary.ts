@@ -1,6 +1,6 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   title: "What's in your box",
   subtitle: "We picked {{numberOfRecipes}} meals we thought you'd like",
   cta: 'Change meals',
@@ -22,7 +22,7 @@ export const en = {
   subtitleEmpty: 'Add something to your box to get a delivery this week',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   title: "Coup d'œil à votre boîte",
   subtitle: 'Nous avons pré-selectionné {{numberOfRecipes}} repas pour vous',
   cta: 'Modifier les repas',
@@ -44,3 +44,5 @@ export const fr: French<typeof en> = {
   titleEmpty: 'Votre boite est vide',
   subtitleEmpty: 'Ajouter un article dans votre boîte pour recevoir une livraison cette semaine',
 };
+
+export const texts = { en, fr };

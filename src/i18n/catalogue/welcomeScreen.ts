@@ -1,11 +1,13 @@
 import type { French } from '../catalogueTypes';
 
-export const en = {
+const en = {
   continue: 'Continue',
   welcome: 'Welcome to Vessimo',
 } as const;
 
-export const fr: French<typeof en> = {
+const fr: French<typeof en> = {
   continue: 'Continuer',
   welcome: 'Bienvenue chez Vessimo',
 };
+
+export const texts = { en, fr };

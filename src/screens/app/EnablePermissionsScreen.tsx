@@ -30,9 +30,9 @@ export function EnablePermissionsScreen() {
   };
 
   return (
-    <Loading status={status}>
-      <Page>
-        <View style={tailwind('items-center px-4 pt-10')}>
+    <Loading status={status} classes="rounded-none">
+      <Page scrollViewContentContainerStyles="justify-center">
+        <View style={tailwind('items-center px-4')}>
           <Logo />
           <TitleText
             text={translate('permissionsScreen.title')}

@@ -25,9 +25,11 @@ export function UpdateAppScreen() {
     <SafeAreaView edges={['bottom']} style={tailwind('flex-1 bg-white')}>
       {/* As above tabs, the bar below is what keeps clear of the bottom edge. */}
       <ModalPage closeEnabled={false} isFullWidth scrollEnabled isReadOnly={IS_SHORT} hasTabs>
-        <View style={tailwind(`items-center px-6 ${IS_SHORT ? '' : 'pt-6'}`)}>
+        <View style={tailwind('flex-grow items-center justify-center px-6')}>
           <Logo />
-          <Celebration width={IS_SHORT ? 150 : undefined} />
+          <View style={tailwind(IS_SHORT ? '' : 'mt-4')}>
+            <Celebration width={IS_SHORT ? 150 : undefined} />
+          </View>
           <TitleText
             text={translate('updateAppScreen.title')}
             classes="text-2xl text-center mt-4"

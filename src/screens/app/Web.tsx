@@ -35,7 +35,7 @@ function Attempt({ params, onRetry }: { params: WebViewParams; onRetry: () => vo
 
   if (status === STATES.ERROR) return <LoadFailure onRetry={onRetry} />;
   return (
-    <Loading status={status}>
+    <Loading status={status} classes="bg-white rounded-none">
       {(token || !isPrivate) && (
         <WebView
           title={params.title}

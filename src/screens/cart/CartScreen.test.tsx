@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { fetchCart, setCart, setCartError } from '@/state/cart/actions';
+import { updateCartSuccess } from '@/state/cart/changes/requests';
 import type { ApiCart } from '@/state/cart/types';
 import type { AppAction } from '@/state/contract';
 import { setDeliveryFromUser } from '@/state/delivery/actions';
@@ -86,6 +87,20 @@ test('a cart that could not be read again stays, with a warning in place of the 
   expect(screen.getByText('Tacos')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: /We couldn’t refresh your box/ })).toBeOnTheScreen();
   expect(screen.queryByText('Review delivery & payment')).toBeNull();
+});
+
+test('after a change that could not be read, a line costs what its counter shows', async () => {
+  const changed = {
+    params: { cartId: 512, deliveryDate, product_id: 'TACOS', product_sku: 'TACOS', quantity: 2 },
+    details: {},
+  };
+  await open([
+    arrives(),
+    updateCartSuccess({}, changed),
+    setCartError({ message: 'offline' }, { deliveryDate }),
+  ]);
+  expect(screen.getByTestId('cart-item__counter-0-count')).toHaveTextContent('2');
+  expect(screen.getByTestId('cart-item__price-text-0')).toHaveTextContent('$95.92');
 });
 
 describe('the lines', () => {

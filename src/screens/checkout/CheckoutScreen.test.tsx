@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { setCart } from '@/state/cart/actions';
+import { setCart, setCartError } from '@/state/cart/actions';
 import type { ApiCart } from '@/state/cart/types';
 import type { AppAction, AppMiddleware } from '@/state/contract';
 import { setCoupon, setDefaultCoupon } from '@/state/coupon/actions';
@@ -74,6 +74,15 @@ test.each<[ApiCart['serviceFees'], RegExp]>([
 test('taxes that the service does not itemise are on the bill all the same', async () => {
   await open([HOME, CARD], { summary: { subtotal: '60.00', taxTotal: '1.50', taxes: [] } });
   expect(screen.getByTestId('order-total__taxes')).toHaveTextContent('$1.50');
+});
+
+test('a bill that could not be refreshed says so, and is asked for again', async () => {
+  const { dispatch, getState } = await open([HOME, CARD], { summary: { subtotal: '60.00' } });
+  await act(() => dispatch(setCartError({ message: 'offline' }, { deliveryDate: DATE })));
+  expect(screen.getByText('$60.00')).toBeOnTheScreen();
+  expect(screen.getByText(/^We couldn’t refresh your box/)).toBeOnTheScreen();
+  await fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  expect(getState().cartReducer[DATE]?.state).toBe('FETCHING');
 });
 
 describe('coupons', () => {

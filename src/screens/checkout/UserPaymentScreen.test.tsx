@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 
 import { payment } from '@/services/payment';
 import { setUserCards } from '@/state/payment/actions';
@@ -100,6 +101,24 @@ test('who cancels gives the move up', async () => {
   await fireEvent.press(await screen.findByText('Cancel'));
   await screen.findByText('Page MainTabs');
   expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
+});
+
+test('who leaves while the card is being saved hears that it was refused', async () => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  playApi({ 'PATCH /card/old': [402] });
+  const answer = global.fetch;
+  const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>();
+  const send = jest
+    .spyOn(global, 'fetch')
+    .mockImplementation((url, init) => hasLeft.then(() => answer(url, init)));
+  await open({ directToEditScreen: true });
+  await typeCard();
+  await save();
+  await waitFor(() => expect(send).toHaveBeenCalled());
+  await fireEvent.press(screen.getByText('Cancel'));
+  leave();
+  const NOT_SAVED = 'We couldn’t save your changes. Please try again.';
+  await waitFor(() => expect(announce).toHaveBeenCalledWith(NOT_SAVED));
 });
 
 test('a card that could not be read is not taken for none; a token that fails is told', async () => {

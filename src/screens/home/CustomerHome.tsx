@@ -10,7 +10,6 @@ import { initializeStripe } from '@/components/payment/usePaymentProvider';
 import { useNotificationMessagingSystem } from '@/hooks/delivery/notices';
 import { useAppSelector } from '@/hooks/store';
 import { useReloadUser } from '@/hooks/useReloadUser';
-import { useLatch } from '@/hooks/timing/useLatch';
 import { useHasActiveFlexSubscription, useIsEligibleForReactivation } from '@/hooks/plan/upsell';
 import { useCurrentUserId } from '@/hooks/user';
 import { selectUpcomingOrders } from '@/state/delivery/selectors';
@@ -19,7 +18,8 @@ import { DiscountSheet, OneClickReactivation } from './later/parts';
 import { HomeScreenSkeleton } from './placeholders/HomeScreenSkeleton';
 import { RatingPrompt } from './rating/RatingPrompt';
 import { SubscriberSections } from './sections/SubscriberSections';
-import { selectOrdersStatus } from './selectors';
+import { selectAreOffersAwaited, selectOrdersStatus } from './selectors';
+import { useIsFilled } from './useIsFilled';
 
 /** The start page of somebody who is signed in, and the sheets that lie over it. */
 export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: string }) {
@@ -31,7 +31,12 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
   const hasOrdersToTellOf = useAppSelector(
     (state) => selectUpcomingOrders(state).length > 0 || selectOrdersStatus(state) !== 'awaited',
   );
-  const isFilled = useLatch(hasRecord && (!isSubscriber || hasOrdersToTellOf));
+  const areOffersAwaited = useAppSelector(selectAreOffersAwaited);
+  const isFilled = useIsFilled(
+    hasRecord && (!isSubscriber || hasOrdersToTellOf),
+    !isSubscriber || !areOffersAwaited,
+  );
+  const lastCardExpiry = useAppSelector((state) => state.deliveryReducer.homeBanners?.cardExpiry);
   const [discountDate, setDiscountDate] = useState<string>();
   const reloadUser = useReloadUser();
 
@@ -51,7 +56,7 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
       >
         {/* Drawn here for its margins: the page has none. */}
         <View style={tailwind('px-4')}>
-          <CreditCardStatusBanner />
+          <CreditCardStatusBanner lastExpiry={isSubscriber ? lastCardExpiry : undefined} />
         </View>
         {!isFilled &&
           (hasUserFailed ? <LoadFailure onRetry={reloadUser} /> : <HomeScreenSkeleton />)}

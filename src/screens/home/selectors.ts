@@ -1,5 +1,6 @@
 import { STATES, type RootState } from '@/state/contract';
 import { selectDiscountsStatus } from '@/state/coupon/selectors';
+import { selectHasGoodCard } from '@/state/payment/selectors';
 import { selectHasUserFailed } from '@/state/user/selectHasUserFailed';
 
 const { ERROR, FETCHING, SUCCESS } = STATES;
@@ -23,4 +24,12 @@ export function selectAreOffersAwaited(state: RootState): boolean {
     [promotionsReducer.state, paymentReducer.state, couponReducer.state].includes(FETCHING) ||
     selectDiscountsStatus(state) === 'loading'
   );
+}
+
+/** Whether the customer is invited to share; nothing while that is being found out. */
+export function selectIsInvited(state: RootState): boolean | undefined {
+  const hasPromotions = Object.keys(state.promotionsReducer.promotions ?? {}).length > 0;
+  if (!hasPromotions || !selectHasGoodCard(state)) return false;
+  const request = state.couponReducer.state;
+  return request === FETCHING ? undefined : request === SUCCESS;
 }

@@ -89,10 +89,28 @@ test('Nothing found says why, and never before the search is over', async () => 
   await finds();
   expect(screen.getByText("We couldn't find any matches.")).toBeOnTheScreen();
 
+  // Groceries ignore the filters, so only the text can keep them away.
+  await pressTab('Groceries');
+  await finds();
+  expect(await screen.findByText(/results for "haggis"/)).toBeOnTheScreen();
+  await pressTab('Meal kits');
+  await finds();
+
   await fireEvent.press(screen.getByRole('button', { name: 'See all products' }));
   expect(lastSearch().params).toMatchObject({ query: '', numericFilters: ['calories <= 600'] });
   await finds('Salad');
   expect(screen.getByText('Salad')).toBeOnTheScreen();
+});
+
+test('A menu that a text has made short says so, and can be widened again', async () => {
+  const dispatch = await openMenu(SKIPPED);
+  await finds('Stew', 'Salad');
+  await dispatch(setMyMenuSearchTerm('stew'));
+  await finds('Stew');
+  expect(screen.getByTestId('searched-text')).toHaveTextContent('stew');
+  await fireEvent.press(screen.getByRole('button', { name: 'Clear search' }));
+  expect(screen.getByText('Salad')).toBeOnTheScreen();
+  expect(screen.queryByTestId('searched-text')).toBeNull();
 });
 
 test('A later tab begins with 200 ms of the placeholder; the first is there at once', async () => {

@@ -5,7 +5,7 @@ import { clearMyMenuSearchTerm, clearSearchTerm } from '@/state/search/actions';
 
 /**
  * A link can open the store with a text to look for, as that to the frozen products does. The
- * customer never typed it and sees it nowhere, so it ends with the visit. Her own text stays.
+ * customer never typed it, so it ends with the visit. Her own text stays.
  */
 export function useLentSearchText(): void {
   const { dispatch, getState } = useAppStore();

@@ -185,7 +185,7 @@ describe('in a current week', () => {
     const steps = [
       {
         title: { title: 'Salt &amp;amp; pepper' },
-        description: 'Stir &lt;b&gt;well&lt;/b&gt;, <i>gently</i>: 1 < 2.',
+        description: '<p>Stir &lt;b&gt;well&lt;/b&gt;, <i>gently</i>: 1 < 2.<br/>Serve.</p>',
         images: [{ 'webp-x2s': '/first.webp' }],
         image: { 'webp-x2s': '/last.webp' },
       },
@@ -194,7 +194,7 @@ describe('in a current week', () => {
     await (await openPage()).answer(aProductHit({ steps }));
     await fireEvent.press(screen.getByText('Follow the recipe'));
     expect(screen.getByText('Salt & pepper')).toBeOnTheScreen();
-    expect(screen.getByText('Stir well, gently: 1 < 2.')).toBeOnTheScreen();
+    expect(screen.getByText('Stir well, gently: 1 < 2. Serve.')).toBeOnTheScreen();
     expect(addressesOf('recipe-screen__picture')).toEqual([
       expect.stringContaining(`${imageDomainWithoutSlash}/first.webp`),
       expect.stringContaining(`${imageDomainWithoutSlash}/last.webp`),
@@ -230,12 +230,22 @@ describe('in an older week', () => {
     expect(screen.getByText('Update now')).toBeOnTheScreen();
   });
 
-  test('variants that failed to load can be asked for again', async () => {
+  test('variants that failed to load are asked for again before the dish can be added', async () => {
     const { answer, asked, dispatch } = await openOlder();
-    await answer(aRecord(SKU));
+    await answer(aRecord(SKU, { swappable_ingredients: [{ code: 'beef' }] }));
     await dispatch({ type: 'variants/ERROR', productSKU: SKU, error: { message: 'Offline' } });
+    expect(bar()).toBeNull();
     await fireEvent.press(screen.getByText('Try again'));
     expect(asked('variants/FETCHING')).toHaveLength(2);
+    expect(bar()).toBeOnTheScreen();
+  });
+
+  test('a product without a protein to choose does not miss its variants', async () => {
+    const { answer, dispatch } = await openOlder();
+    await answer(aRecord(SKU, { legacyType: 'product' }));
+    await dispatch({ type: 'variants/ERROR', productSKU: SKU, error: { message: 'Offline' } });
+    expect(screen.queryByText('Try again')).toBeNull();
+    expect(bar()).toBeOnTheScreen();
   });
 
   test('it lists what it has names and amounts for', async () => {

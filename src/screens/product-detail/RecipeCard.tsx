@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { View } from 'react-native';
 import { Card } from '@/components/kit/layout/Card';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { DishPicture } from '@/components/products/picture/DishPicture';
 import { genV3ImageSrc, imageBaseAddress } from '@/services/images';
 import type { RecipeStep, StepPicture } from '@/state/products/model';
 import { replaceTextHTMLEntities } from '@/utilities/html';
@@ -23,13 +23,11 @@ export function RecipeCard({ step, isAlgoliaV3 }: Props) {
   return (
     <Card classes="px-0 rounded-md overflow-hidden">
       {pictures.map((picture, index) => (
-        <Image
+        <DishPicture
           key={index}
           testID="recipe-screen__picture"
-          source={isAlgoliaV3 ? genV3ImageSrc(picture) : olderAddressOf(picture)}
-          contentFit="cover"
-          accessibilityLabel=""
-          style={tailwind('w-full h-52 bg-gray-200')}
+          address={isAlgoliaV3 ? genV3ImageSrc(picture) : olderAddressOf(picture)}
+          classes="w-full h-52"
         />
       ))}
       {(title !== '' || description !== '') && (
@@ -51,8 +49,7 @@ export function RecipeCard({ step, isAlgoliaV3 }: Props) {
   );
 }
 
-const plain = (text: string | null | undefined): string =>
-  replaceTextHTMLEntities(text ?? '').trim();
+const plain = (text: string | null | undefined): string => replaceTextHTMLEntities(text ?? '');
 
-const olderAddressOf = ({ path, filename, url }: StepPicture): string | undefined =>
-  path && filename ? `${imageBaseAddress}${path}${filename}.jpg` : url;
+const olderAddressOf = ({ path, filename, url }: StepPicture): string =>
+  path && filename ? `${imageBaseAddress}${path}${filename}.jpg` : url || '';

@@ -1,10 +1,12 @@
 import { shape } from '@/utilities/shapes';
 import { config } from '../config';
+import { compactQuery } from './compactQuery';
 
 /** What every request of the content service has in common. Spreads into a `fetch` record. */
 export const contentRequest = (query: string) => ({
   url: config.content.url,
-  params: { query },
+  // In an address each blank takes three letters: most of a query would be its indentation.
+  params: { query: compactQuery(query) },
   expects: shape.record(),
   headers: {
     'Content-Type': 'application/json',

@@ -1,4 +1,3 @@
-import { compactQuery } from './compactQuery';
 import { contentLocale } from './contentLocale';
 import { graphqlString } from './graphqlString';
 
@@ -98,9 +97,8 @@ const MARKETING_SLIDER_FRAGMENT = `fragment MarketingSliderDetail on MarketingSl
 }
 ${ASSET_FRAGMENT}`;
 
-/** A page of every kind of section. The text is long, so it travels without its white space. */
-export const getDynamicPage = (code: string): string =>
-  compactQuery(`{
+/** A page of every kind of section. */
+export const getDynamicPage = (code: string): string => `{
   dynamicPageCollection(
     locale: "${contentLocale}", where: { code: ${graphqlString(code)} }, limit: 1
   ) { ...DynamicPageDetail }
@@ -108,4 +106,4 @@ export const getDynamicPage = (code: string): string =>
 ${CONTENT_FRAGMENT}
 ${IMAGE_FRAGMENT}
 ${DYNAMIC_PAGE_DETAIL_FRAGMENT}
-${MARKETING_SLIDER_FRAGMENT}`);
+${MARKETING_SLIDER_FRAGMENT}`;

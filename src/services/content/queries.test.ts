@@ -101,8 +101,9 @@ describe('The texts', () => {
     }
   });
 
-  it('the long page query travels without needless white space, its values unchanged', () => {
-    const text = queries.getDynamicPage('two  blanks { kept }');
+  it('a query travels without needless white space, its values unchanged', () => {
+    const page = queries.getDynamicPage('two  blanks { kept }');
+    const text = queries.contentRequest(page).params.query;
     expect(text).toContain('where:{code:"two  blanks { kept }"}');
     expect(text).toContain('fragment DynamicPageDetail on DynamicPageCollection{items{__typename');
     expect(text.replace(/"[^"]*"/g, '')).not.toMatch(/\n| {2}|[{}(),:] | [{}(),:]/);

@@ -95,12 +95,12 @@ export const identity: IdentityService = {
       return user ? { user } : signInAnonymously(getClient());
     }),
   login: (email, password) =>
-    signIn(() => signInWithEmailAndPassword(getClient(), email, password)),
+    signIn(() => signInWithEmailAndPassword(getClient(), email.trim(), password)),
   signup: (email, password) =>
-    signIn(() => createUserWithEmailAndPassword(getClient(), email, password)),
+    signIn(() => createUserWithEmailAndPassword(getClient(), email.trim(), password)),
   signInWithCredential: (credential) =>
     signIn(() => signInWithCredential(getClient(), toClientCredential(credential))),
-  sendResetPasswordEmail: (email) => sendPasswordResetEmail(getClient(), email),
+  sendResetPasswordEmail: (email) => sendPasswordResetEmail(getClient(), email.trim()),
   async signOut() {
     // The client's own succeeds without anybody to sign out, and callers rely on the refusal.
     await getSignedInUser();

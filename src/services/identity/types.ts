@@ -23,7 +23,10 @@ export type SignInResult = { user: Identity };
 
 type StopListening = () => void;
 
-/** Failures keep the provider's `code`, such as "auth/email-already-in-use". */
+/**
+ * Failures keep the provider's `code`, such as "auth/email-already-in-use". An address may come with
+ * the blank that keyboards put behind what they suggest.
+ */
 export type IdentityService = {
   currentUser(): Identity | null;
   /**

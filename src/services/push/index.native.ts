@@ -1,5 +1,9 @@
 import type { RemoteMessage } from '@react-native-firebase/messaging';
-import { scheduleNotificationAsync, setNotificationHandler } from 'expo-notifications';
+import {
+  scheduleNotificationAsync,
+  setNotificationHandler,
+  type Notification,
+} from 'expo-notifications';
 
 import { messagingLibrary, needed } from '../vendors.native';
 import type { Push, PushMessage } from './types';
@@ -28,6 +32,17 @@ function withMessaging<Result>(
 
 const NOTHING_TO_STOP = () => {};
 
+/**
+ * An iPhone would show a push message by itself too, beside the notification that the app makes of it.
+ * Left to the phone are those of which the app makes none: the marketing service's own (`ems`), and
+ * those without a title and a message.
+ */
+function isToldByTheApp({ request: { content, trigger } }: Notification): boolean {
+  if (!trigger || !('type' in trigger) || trigger.type !== 'push') return false;
+  const { ems, message } = trigger.payload ?? {};
+  return !ems && !!(content.title || message);
+}
+
 export const push: Push = {
   isRegistered: async () =>
     withMessaging((library, client) => library.isDeviceRegisteredForRemoteMessages(client)) ??
@@ -41,12 +56,15 @@ export const push: Push = {
   },
   presentInForeground() {
     setNotificationHandler({
-      handleNotification: async () => ({
-        shouldShowBanner: true,
-        shouldShowList: true,
-        shouldPlaySound: true,
-        shouldSetBadge: false,
-      }),
+      async handleNotification(notification) {
+        const isShown = !isToldByTheApp(notification);
+        return {
+          shouldShowBanner: isShown,
+          shouldShowList: isShown,
+          shouldPlaySound: isShown,
+          shouldSetBadge: false,
+        };
+      },
     });
   },
   setBackgroundHandler: (handler) =>

@@ -24,7 +24,7 @@ test('a request carries the query and the token of the content service, and last
   expect(fetchContentfulContent('{ query }', 'footer')).toMatchObject({
     type: ACTIONS.FETCHING_CONTENTFUL_CONTENT,
     fetch: {
-      params: { query: '{ query }' },
+      params: { query: '{query}' },
       headers: {
         'Content-Type': 'application/json',
         authorization: expect.stringMatching(/^Bearer .+/),

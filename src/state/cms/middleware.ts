@@ -3,6 +3,7 @@ import { reactAfter, STATES } from '../contract';
 import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { fetchContentfulContent } from './actions';
 import { CMS_CONTENT_SOURCES, CMS_CONTENT_TYPES } from './contentTypes';
+import { fetchWalletPage } from './walletPage';
 
 const signupPrompt = (code: string, source: string) =>
   fetchContentfulContent(getContentFragment(code), CMS_CONTENT_TYPES.SIGNUP_PAGE, source);
@@ -24,10 +25,7 @@ export const cmsMiddleware = reactAfter({
       const benefits = CMS_CONTENT_TYPES.CANCEL_BENEFITS_PAGE;
       dispatch(fetchContentfulContent(getDynamicPage(benefits), benefits));
     }
-    if (screenName === 'Wallet') {
-      const page = getDynamicPage(CMS_CONTENT_TYPES.WALLET_AND_OFFERS_PAGE);
-      dispatch(fetchContentfulContent(page, CMS_CONTENT_TYPES.WALLET));
-    }
+    if (screenName === 'Wallet') dispatch(fetchWalletPage());
   },
 
   // Who is signed out on Home stays there, so no change of screen brings the invitation.

@@ -2,6 +2,7 @@ import { getServiceDate } from '@/formatting/cutoffs';
 import { getISOFormattedDate } from '@/formatting/dates';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import type { EarliestDeliveryDate } from './actions';
+import type { HomeBanners } from './homeBanners';
 import type { DiscountEntry, OrderModel } from './orders';
 import { DELIVERY_STATUS } from './orderStatus';
 import { findWeek } from './weeks/findWeek';
@@ -29,8 +30,7 @@ export interface DeliveryState extends SelectedWeek {
   upcomingDeliveries?: Orders<OrderModel>;
   pastOrders?: Orders<OrderModel>;
   pastOrdersWithDiscounts?: Orders<DiscountEntry>;
-  /** The weeks that last showed a discount: at a start Home keeps room for it until it is known. */
-  discountedDates?: readonly string[];
+  homeBanners?: HomeBanners;
   futureDeliveries?: { state: RequestState; deliveries?: readonly FutureMonth[] };
   /** The reply of the postal-code check, or the state of its request. */
   earliestDeliveryDate?: Partial<EarliestDeliveryDate> & { state?: RequestState; error?: Failure };
@@ -111,7 +111,7 @@ export const deliveryReducer = createReducer<DeliveryState>(
       };
     },
     'delivery/SET_CART_ID': (state, { cartId }) => ({ ...state, cartId }),
-    'delivery/SET_DISCOUNTED_DATES': (state, { dates }) => ({ ...state, discountedDates: dates }),
+    'delivery/SET_HOME_BANNERS': (state, { banners }) => ({ ...state, homeBanners: banners }),
     'delivery/CLEAR': () => ({}),
 
     'delivery/SKIP_WEEK_FETCHING': (state, { delivery_date }) =>

@@ -1,7 +1,6 @@
-import { getDateWeeksLater, getWeekNumberFromDate } from '@/formatting/weeks';
+import { getDateWeeksLater } from '@/formatting/weeks';
 import type { StoreAccess } from '../contract';
-import { fetchV3SearchKey } from '../search/actions';
-import { getUserPlanInfo } from './subscriber';
+import { searchKeyRequestOf } from '../search/keyRequest';
 
 const WEEKS_ON_THE_MENU = [0, 1, 2, 3];
 
@@ -11,15 +10,6 @@ export function requestSearchKeys({ dispatch, getState }: StoreAccess): void {
   const firstDate = user?.carts?.[0]?.delivery_date || user?.earliest_delivery_date;
   if (!user?.delivery_date_week_number || !firstDate) return;
   for (const count of WEEKS_ON_THE_MENU) {
-    const deliveryDate = getDateWeeksLater(firstDate, count);
-    const userAttributes = {
-      deliveryDate,
-      province: user.province_code,
-      postalCode: user.default_postal_code,
-      isOneTransitDay: user.carrier_transit_days || 1,
-      plan: getUserPlanInfo(user),
-      weekNumber: getWeekNumberFromDate(deliveryDate),
-    };
-    dispatch(fetchV3SearchKey({ userAttributes }));
+    dispatch(searchKeyRequestOf(user, getDateWeeksLater(firstDate, count)));
   }
 }

@@ -6,6 +6,7 @@ import { toast } from '@/services/toast';
 import type * as StoreModule from '@/store/store';
 import { aGuest, aSubscriber, aUser, anAddress } from '@/testing/aUser';
 import type { playIdentity } from '@/testing/playedIdentity';
+import { setLocation } from '../location/actions';
 import { fetchStoreCredit } from '../user/actions';
 import { firebaseSignout } from './actions';
 
@@ -165,8 +166,18 @@ test('a service that refuses guests too is not asked for ever', async () => {
 
 test('a failed log-out of Facebook keeps nothing of the customer', async () => {
   await signIn('ann');
-  jest.spyOn(facebook, 'getAccessToken').mockRejectedValueOnce(new Error('No Facebook'));
+  const logOut = jest.spyOn(facebook, 'logOut').mockRejectedValueOnce(new Error('No Facebook'));
   await firebaseSignout(store.dispatch);
+  expect(logOut).toHaveBeenCalledTimes(1);
+  expect(store.getState().userReducer.isLoggingOut).toBe(false);
+  expect(store.getState().userReducer.user).toBeUndefined();
+});
+
+test('who logs out before the last identity is restored is signed out all the same', async () => {
+  await signIn('ann');
+  jest.spyOn(identity, 'currentUser').mockReturnValueOnce(null);
+  await firebaseSignout(store.dispatch);
+  expect(played.signOuts).toBe(1);
   expect(store.getState().userReducer.user).toBeUndefined();
 });
 
@@ -199,6 +210,19 @@ test('a customer whose record is missing is told so, and has it when the dates a
   answers = {};
   await jest.advanceTimersByTimeAsync(300_000);
   expect(store.getState().userReducer).toMatchObject({ user: { id: 7 }, storeCredit: '12.34' });
+});
+
+test('a new place that could not be read up on is told so, and caught up with', async () => {
+  await signIn('ann');
+  const show = jest.spyOn(toast, 'show').mockClear();
+  answers['GET /user'] = () => Promise.reject(new TypeError('Network request failed'));
+  store.dispatch(setLocation({ postal: 'V6B1A1', region_code: 'BC', country_code: 'CA' }));
+  await settle();
+  expect(show.mock.lastCall?.[0].text).toMatch(/^That’s saved, but/);
+  answers = {};
+  await jest.advanceTimersByTimeAsync(300_000);
+  expect(store.getState().userReducer).toMatchObject({ state: 'SUCCESS', user: { id: 7 } });
+  expect(store.getState().userReducer.isOutdated).toBeUndefined();
 });
 
 describe('a new Google customer gets one user record', () => {

@@ -1,18 +1,24 @@
 import { config } from '@/services/config';
 import { pathSegment } from '@/utilities/pathSegment';
 import { shape } from '@/utilities/shapes';
+import { areSteps } from '../products/mappers';
 import type { ProductDetailQuery } from './types';
 
 const { listOf, optional, record } = shape;
+const text = optional(shape.text);
+const number = optional(shape.number);
 const records = optional(listOf(optional(record())));
 
 export const aDetailRecord = record({
   id: shape.id,
   name: shape.text,
-  subtitle: optional(shape.text),
-  description: optional(shape.text),
+  subtitle: text,
+  description: text,
   tags: optional(listOf(shape.text)),
-  steps: optional(listOf(record())),
+  steps: areSteps,
+  price: optional(record({ displayPrice: number, displayPriceMsrp: number })),
+  quantity: optional(record({ nameSingular: text, namePlural: text })),
+  swappable_ingredients: optional(listOf(record({ code: text }))),
   attributes: optional(listOf(record())),
   ingredients: optional(listOf(record())),
   needs: records,

@@ -30,7 +30,6 @@ export type SearchKeyParams = {
     plan?: string;
     weekNumber?: number;
   };
-  userToken?: string | number;
 };
 
 type KeyReply = { data?: { searchKey?: string } | null; key?: string };

@@ -30,11 +30,10 @@ const isSameQuery = (one: PlanPricesQuery, other: PlanPricesQuery): boolean =>
  * these plan cards. One request runs at a time: what changes meanwhile is caught up when it ends.
  */
 export function keepPricesCurrent({ dispatch, getState }: StoreAccess, source?: string): void {
-  const { selectedPlan, pricedFor } = getState().upsellReducer;
+  const { selectedPlan, pricedFor, arePricesOverdue } = getState().upsellReducer;
   if (selectedPlan?.state === STATES.FETCHING) return;
   const wanted = wantedQuery(getState());
-  const isCurrent =
-    pricedFor && isSameQuery(pricedFor, wanted) && selectedPlan?.state !== STATES.ERROR;
+  const isCurrent = pricedFor && isSameQuery(pricedFor, wanted) && !arePricesOverdue;
   if (!isCurrent) dispatch(fetchPlanPrices({ ...wanted, source }));
 }
 

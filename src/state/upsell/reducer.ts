@@ -42,6 +42,8 @@ export interface UpsellState {
   plans: readonly PlanFamily[];
   /** What `plans` were priced and put together for. */
   pricedFor?: PlanPricesQuery;
+  /** Prices were asked for since and did not come, whatever has been selected meanwhile. */
+  arePricesOverdue?: boolean;
   /** The reply that they were made of. */
   data?: PlanPrices;
   /** The plan that the customer looks at. Its `state` is that of the prices. */
@@ -134,9 +136,10 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
       earlierSelection: isOtherPlan ? undefined : state.selectedPlan,
     });
     const pricedFor = { provinceCode, couponCode, cmsPlans, currentPlan };
-    return selecting({ ...state, data, plans, pricedFor }, selectedPlan);
+    return selecting({ ...state, data, plans, pricedFor, arePricesOverdue: false }, selectedPlan);
   },
-  'upsell/PLANS_ERROR': (state, { error }) => withSelection({ ...state, error }, { state: ERROR }),
+  'upsell/PLANS_ERROR': (state, { error }) =>
+    withSelection({ ...state, error, arePricesOverdue: true }, { state: ERROR }),
 
   'upsell/UPSELL_PLAN_SELECT_PLAN': (state, { code }) =>
     selecting(state, selectPlan(state.plans, code)),
@@ -243,6 +246,7 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
     pastSubscriptionInfo: state.pastSubscriptionInfo,
     plans: state.plans,
     pricedFor: state.pricedFor,
+    arePricesOverdue: state.arePricesOverdue,
     selectedPlan: { ...state.selectedPlan },
   }),
   // The prices of the plans too: the customer's coupon is taken off.

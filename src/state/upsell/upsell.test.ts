@@ -119,6 +119,21 @@ describe('plan prices', () => {
     expect(asked()).toEqual(['ON', 'BC', 'BC']);
   });
 
+  test('that failed are read again when the coupon goes, also after a recommended plan was chosen', () => {
+    const { dispatch, getState, asked, answer, fail } = shop();
+    dispatch({ type: 'login/SET_AUTHORIZATION', isAuthorized: true, params: {} });
+    dispatch(setUser(aUser({ addresses: [anAddress({ province_code: 'ON' })] })));
+    answer('11.49');
+    dispatch(setCoupon(aCoupon()));
+    fail();
+    const card = anApiPlan('classic_2_3', { pricing: { price_per_portion: '9.19' } });
+    dispatch(upsell.setSelectedPlan({ planId: 'classic', plans: [card] }, true));
+    dispatch(clearCoupons());
+    expect(asked()).toEqual(['ON', 'ON SAVE20', 'ON']);
+    answer('11.49');
+    expect(selectSelectedPlan(getState()).plan?.pricing.pricePerPortion).toBe('11.49');
+  });
+
   test('select the plan of who logs in, not the one that a guest was shown', () => {
     const { dispatch, getState, answer } = shop();
     dispatch(setUser(aGuest()));

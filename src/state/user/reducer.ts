@@ -25,7 +25,7 @@ export interface UserState {
   /** A text for what the person is told, else the failure. */
   error?: string | Failure | null;
   user?: UserModel;
-  /** The service has saved a change of the subscription, and `user` was not read since. */
+  /** The subscription or the place was changed, and `user` was not read since. */
   isOutdated?: boolean;
   /** The default address. Its `state` and `error` are those of the last save. */
   address?: AddressModel & { state?: RequestState; error?: Failure };
@@ -57,6 +57,12 @@ const failed = (state: UserState, { error }: { error: string | Failure }): UserS
 
 const outdated = (state: UserState): UserState => ({ ...state, isOutdated: true });
 
+/** The record with these fields; the same one when it has them already, so that nobody draws anew. */
+const withFields = (state: UserState, fields: Partial<UserModel>): UserState =>
+  Object.entries(fields).every(([name, value]) => state.user?.[name as keyof UserModel] === value)
+    ? state
+    : { ...state, user: { ...state.user, ...fields } };
+
 export const userReducer = createReducer<UserState>(initialState, {
   'user/FETCHING': fetching,
   'user/SET': (state, { user }) => ({
@@ -69,6 +75,7 @@ export const userReducer = createReducer<UserState>(initialState, {
   'user/ERROR': failed,
   'upsell/FLEX_SUBSCRIPTION_SET': outdated,
   'upsell/FLEX_SUBSCRIPTION_SUCCESS': outdated,
+  'location/SET': (state, { reFetchUser }) => (reFetchUser ? outdated(state) : state),
   'user/ANONYMOUS/SET': (state, { userAnonymous }) => ({ ...state, isAnonymous: userAnonymous }),
   'user/SET_LOGGING_OUT': (state, { isLoggingOut }) => ({ ...state, isLoggingOut }),
   'user/CLEAR': () => initialState,
@@ -226,19 +233,12 @@ export const userReducer = createReducer<UserState>(initialState, {
     joinWaitlist: { state: STATES.DEFAULT, error: null },
   }),
 
-  'user/UPDATE/SELECTED_WEEK_NUMBER': (state, { index }) => ({
-    ...state,
-    user: {
-      ...state.user,
+  'user/UPDATE/SELECTED_WEEK_NUMBER': (state, { index }) =>
+    withFields(state, {
       selectedWeekNumber: (state.user?.delivery_date_week_number ?? 0) + index,
-    },
-  }),
-  'user/UPDATE/SELECTED_WEEK_NUMBER_TO_DEFAULT': (state) => ({
-    ...state,
-    user: { ...state.user, selectedWeekNumber: state.user?.delivery_date_week_number },
-  }),
-  'user/SET_USER_PLAN_CATALOG': (state, { userPlanForCatalog }) => ({
-    ...state,
-    user: { ...state.user, userPlanForCatalog },
-  }),
+    }),
+  'user/UPDATE/SELECTED_WEEK_NUMBER_TO_DEFAULT': (state) =>
+    withFields(state, { selectedWeekNumber: state.user?.delivery_date_week_number }),
+  'user/SET_USER_PLAN_CATALOG': (state, { userPlanForCatalog }) =>
+    withFields(state, { userPlanForCatalog }),
 });

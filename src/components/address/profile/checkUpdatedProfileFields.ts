@@ -1,3 +1,4 @@
+import { formatContact } from '@/formatting/phoneNumbers';
 import type { AddressModel, UserModel } from '@/state/user/types';
 import type { SubmittedAddress } from '../types';
 
@@ -13,7 +14,7 @@ type Text = string | null | undefined;
 
 const plain = (text: Text) => (text ?? '').trim();
 // The form writes these two in its own way, which is no change of the customer's.
-const digits = (phone: Text) => plain(phone).replace(/\D/g, '');
+const digits = (phone: Text) => formatContact(plain(phone)).replace(/\D/g, '');
 const letters = (postalCode: Text) => plain(postalCode).replace(/\s/g, '').toUpperCase();
 
 /** What kinds of fields a form changes. */

@@ -23,8 +23,8 @@ export function Suggestions({ search, onChoose, onTryAgain }: Props) {
       style={tailwind('mt-1 bg-white border border-gray-300 rounded-sm overflow-hidden')}
     >
       {search.state === 'failed' && (
-        <View role="alert" style={tailwind('flex-row items-center p-3')}>
-          <BaseText text={translate('deliveryAddress.search.failed')} classes="flex-1 mr-2" />
+        <View role="alert" style={tailwind('flex-row flex-wrap items-center gap-2 p-3')}>
+          <BaseText text={translate('deliveryAddress.search.failed')} classes="flex-1 min-w-40" />
           <Button testID="address-try-again" variant="SECONDARY" isSmall onPress={onTryAgain}>
             {translate('failure.tryAgain')}
           </Button>

@@ -73,7 +73,7 @@ export function OnboardingSheet({ onDismiss, ref }: Props) {
       keyboardBlurBehavior="restore"
       accessibilityLabel={translate(view === LOGIN ? 'loginModal.title' : 'onboarding.signUp')}
     >
-      <View style={tailwind('px-5 pb-6')}>
+      <View style={tailwind('px-4 pb-6')}>
         {view === LOGIN ? (
           <LoginForm showIntroText={false} useBottomSheetInput />
         ) : (

@@ -12,6 +12,8 @@ import { targetOf } from './footerLinks';
 export function FooterLink({ url, text, icon }: Link) {
   if (!text) return null;
   const target = targetOf(url ?? '');
+  // A second line begins below the first, beside the icon.
+  const textClasses = icon?.url ? '' : 'text-center';
   return (
     <View style={tailwind('flex-row items-center justify-center gap-2')}>
       {!!icon?.url && (
@@ -29,13 +31,13 @@ export function FooterLink({ url, text, icon }: Link) {
           URL={target.address}
           pageTitle={text}
           text={text}
-          textClasses="text-center"
+          textClasses={textClasses}
         />
       ) : (
         <TextLink
           testID={`footer-${text}__external-link-pressable-text`}
           text={text}
-          textClasses="text-center"
+          textClasses={textClasses}
           onPress={() => target.opens === 'outside' && openContentLink(target.address)}
         />
       )}

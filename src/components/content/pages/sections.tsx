@@ -50,7 +50,7 @@ function PageSection({ classes, ...container }: ContainerProps) {
     <Container
       {...container}
       classes={`${classes ?? ''} my-2`}
-      titleClasses="text-center text-lg"
+      titleClasses="mt-2 text-center text-lg"
     />
   );
 }

@@ -1,8 +1,11 @@
 import { Text, View } from 'react-native';
 
+import { linkProps } from '@/components/kit/buttons/pressProps';
 import { MAX_ZOOM_ALLOWED, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { leadsOutside } from '@/navigation/links';
+import { openContentLink } from '@/navigation/openLink';
 import { ContentfulRichTextULList, ContentfulRichTextULListItem } from './ContentfulRichTextULList';
 import { getMarkedClasses } from './getMarkedClasses';
 import type { DrawNode, RichTextFormat } from './renderRichText';
@@ -45,6 +48,20 @@ const listItem: DrawNode = ({ content = [] }, children) => {
   );
 };
 
+/** As large as the words around it. */
+const link: DrawNode = ({ data: { uri = '' } = {} }, children) =>
+  leadsOutside(uri) ? (
+    <Text
+      maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
+      style={tailwind('text-teal underline')}
+      {...linkProps(() => openContentLink(uri))}
+    >
+      {children}
+    </Text>
+  ) : (
+    children
+  );
+
 const nothing = () => null;
 
 /** What the looks of whole documents share: bullets for every list, no quotes, no embedded entries. */
@@ -52,6 +69,7 @@ export const DOCUMENT_BLOCKS: RichTextFormat = {
   'unordered-list': list,
   'ordered-list': list,
   'list-item': listItem,
+  hyperlink: link,
   blockquote: nothing,
   'embedded-entry-block': nothing,
 };

@@ -1,6 +1,7 @@
-import { render, screen } from '@testing-library/react-native';
+import { render, screen, userEvent } from '@testing-library/react-native';
 import { View } from 'react-native';
 
+import { device } from '@/services/device';
 import type { RichText, RichTextNode } from '@/services/content';
 import { RichTextTypes, useContentfulRichText } from '.';
 
@@ -54,6 +55,22 @@ test('lists have bullets, unknown kinds of text are drawn plainly, quotes are le
   expect(screen.getByText('Choose')).toBeOnTheScreen();
   expect(screen.getByText('See the menu')).toBeOnTheScreen();
   expect(screen.queryByText('Delicious!')).toBeNull();
+});
+
+test('a link opens its page or writes its e-mail, and nothing else', async () => {
+  const open = jest.spyOn(device, 'openUrl').mockImplementation(() => {});
+  const link = (words: string, uri: string) => ({
+    ...block('hyperlink', run(words)),
+    data: { uri },
+  });
+  await show([
+    block('paragraph', run('Ask '), link('our chefs', 'mailto:chefs@example.com'), run('.')),
+    block('paragraph', link('Win a prize', 'javascript:alert(1)')),
+  ]);
+  await userEvent.press(screen.getByRole('link', { name: 'our chefs' }));
+  expect(open.mock.calls).toEqual([['mailto:chefs@example.com']]);
+  expect(screen.getAllByRole('link')).toHaveLength(1);
+  expect(screen.getByText('Win a prize')).toBeOnTheScreen();
 });
 
 test('without a text there is nothing', () => {

@@ -6,7 +6,7 @@ import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Input } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import { tailwind } from '@/components/kit/style';
-import { showErrorToast } from '@/components/kit/toasts';
+import { hideToast, showErrorToast } from '@/components/kit/toasts';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useRequest } from '@/hooks/useRequest';
 import translate from '@/i18n';
@@ -57,6 +57,8 @@ export function CouponForm({
       if (allowEmptyCoupon) setRefusal({});
       return;
     }
+    // The refusal of the last code must not stand beside the success of this one.
+    if (refusal) hideToast();
     setRefusal(undefined);
     const answer = await send(
       isSubscriptionForm || !userId
@@ -75,8 +77,8 @@ export function CouponForm({
 
   return (
     <View style={tailwind(classes)}>
-      <View style={tailwind('flex-row items-center gap-2')}>
-        <View style={tailwind('flex-1')}>
+      <View style={tailwind(hasActiveZoomText ? '' : 'flex-row items-center gap-2')}>
+        <View style={tailwind(hasActiveZoomText ? '' : 'flex-1')}>
           <Input
             InputTestID="coupon"
             placeholder={translate('coupon.enterPromo')}
@@ -87,7 +89,7 @@ export function CouponForm({
             onSubmitEditing={() => void apply()}
           />
         </View>
-        <View style={tailwind('w-24 mt-2')}>
+        <View style={tailwind(hasActiveZoomText ? 'mt-2' : 'w-24 mt-2')}>
           <ButtontWithLoader
             testID="coupon-apply"
             variant="SECONDARY"

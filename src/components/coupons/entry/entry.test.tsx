@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { showErrorToast } from '@/components/kit/toasts';
+import { hideToast, showErrorToast } from '@/components/kit/toasts';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import type { AppAction } from '@/state/contract';
 import { setCouponError, setDefaultCoupon } from '@/state/coupon/actions';
@@ -18,7 +18,7 @@ import { CouponSection } from './CouponSection';
 import { useCouponFunctions } from './useCouponFunctions';
 
 jest.mock('@/services/analytics/logAnalytics', () => ({ logAnalytics: jest.fn() }));
-jest.mock('@/components/kit/toasts', () => ({ showErrorToast: jest.fn() }));
+jest.mock('@/components/kit/toasts', () => ({ hideToast: jest.fn(), showErrorToast: jest.fn() }));
 
 const GENERIC = 'Please enter valid coupon code.';
 const HELLO = setDefaultCoupon(aCoupon({ code: 'HELLO' }));
@@ -92,7 +92,9 @@ test('a refusal does not fail the next try', async () => {
   await press('Apply a coupon');
   await enter('MINE');
   await screen.findByText(GENERIC);
+  expect(hideToast).not.toHaveBeenCalled();
   await press('Apply');
+  expect(hideToast).toHaveBeenCalledTimes(1);
   await screen.findByText('(CODE: MINE)');
   expect(showErrorToast).toHaveBeenCalledTimes(1);
 });

@@ -16,7 +16,7 @@ export function BackButton({ onPress, classes = '' }: Props) {
   return (
     <PressableButton
       // 44 points to press, in the room of the arrow alone.
-      classes={`p-3 -m-3 ${classes}`}
+      classes={`p-3 -m-3 rounded-full ${classes}`}
       hitSlop={HIT_SLOP}
       accessibilityLabel={translate('accessibility.back')}
       onPress={() => {

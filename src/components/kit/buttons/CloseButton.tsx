@@ -29,7 +29,7 @@ export function CloseButton({
   return (
     <PressableButton
       onPress={onPress}
-      classes={`absolute top-0 right-0 w-11 h-11 items-center justify-center z-10 ${classes}`}
+      classes={`absolute top-0 right-0 w-11 h-11 items-center justify-center rounded-full z-10 ${classes}`}
       styles={styles}
       hitSlop={hitSlop}
       testID={testID}

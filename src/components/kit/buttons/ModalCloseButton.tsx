@@ -28,7 +28,7 @@ export function ModalCloseButton({ onPress, classes = '', styles }: Props) {
         accessibilityLabel={translate('buttons.close')}
         onPress={() => (onPress ?? goBack)()}
         // Large enough for a thumb, while the cross itself keeps to the margin of the page.
-        classes="w-11 h-11 -m-2 items-center justify-center"
+        classes="w-11 h-11 -m-2 items-center justify-center rounded-full"
       >
         <X size={24} color={getColor('black')} />
       </PressableButton>

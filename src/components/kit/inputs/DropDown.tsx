@@ -62,14 +62,17 @@ export function DropDown({
           setIsOpen(true);
           onPress?.();
         }}
-        style={tailwind(`bg-white border rounded-sm my-2 px-2 py-1 ${look.box} ${classes}`)}
+        style={tailwind(
+          `bg-white border rounded-sm min-h-12 my-2 px-2 pb-2 ${look.box} ${classes}`,
+        )}
       >
         <TitleText
           text={titleText}
           numberOfLines={2}
-          classes={`text-xs font-light text-grey-dark ${look.title}`}
+          classes={`font-light text-gray-700 ${look.title}`}
+          styles={LABEL}
         />
-        <View style={tailwind('flex-row justify-between items-start')}>
+        <View style={tailwind('flex-grow flex-row justify-between items-center')}>
           <BaseText text={defaultText} classes="text-sm font-bold flex-shrink" />
           <ChevronDown size={20} color={getColor('grey-dark')} />
         </View>
@@ -92,3 +95,6 @@ export function DropDown({
     </>
   );
 }
+
+/** Where a text field beside it has its label. */
+const LABEL = { marginTop: 1, fontSize: 12, lineHeight: 16 };

@@ -1,5 +1,5 @@
 import Check from 'lucide-react-native/icons/check';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
 import {
   Animated,
   Modal,
@@ -14,10 +14,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import translate from '@/i18n';
 import { BaseText } from '../text/BaseText';
 import { ANSWERS_AT_ONCE, pressedBySpace } from '../buttons/pressProps';
-import { GestureRoot } from '../lists/scrolling';
+import { GestureRoot, ScrollView } from '../lists/scrolling';
 import { getColor, tailwind } from '../style';
 import { useBackPress } from '../overlays/useBackPress';
-import { VerticalList } from '../lists/VerticalList';
 
 interface Props {
   isVisible?: boolean;
@@ -60,6 +59,10 @@ function OpenPicker({
   useEffect(() => () => reportClosed(), []);
   const close = () => onBackdropPress?.();
   useBackPress(true, close);
+  const list = useRef<ComponentRef<typeof ScrollView>>(null);
+  /** In the upper half of the list, where it is seen. */
+  const showMark = (y: number) =>
+    list.current?.scrollTo({ y: Math.max(0, y - panelHeight / 3), animated: false });
 
   return (
     <Modal
@@ -84,19 +87,23 @@ function OpenPicker({
           aria-label={title}
           style={[styles.panel, { height: panelHeight, transform: [{ translateY: rise }] }]}
         >
-          <VerticalList
-            data={values}
+          <ScrollView
+            ref={list}
+            showsVerticalScrollIndicator={false}
             // The last answer scrolls clear of the phone's own bar.
             contentContainerStyle={{ paddingBottom: 16 + bottom }}
-            renderItem={({ item }) => (
+          >
+            {values.map((value, index) => (
               <Choice
-                text={item}
-                isSelected={item === selectedValue}
+                key={index}
+                text={value}
+                isSelected={value === selectedValue}
                 classes={itemClasses}
-                onPress={() => onValueSelected(item)}
+                onPress={() => onValueSelected(value)}
+                onMarked={showMark}
               />
-            )}
-          />
+            ))}
+          </ScrollView>
         </Animated.View>
       </GestureRoot>
     </Modal>
@@ -108,14 +115,17 @@ interface ChoiceProps {
   isSelected: boolean;
   classes: string;
   onPress: () => void;
+  /** Tells how far down the list the row with the mark stands. */
+  onMarked: (y: number) => void;
 }
 
-function Choice({ text, isSelected, classes, onPress }: ChoiceProps) {
+function Choice({ text, isSelected, classes, onPress, onMarked }: ChoiceProps) {
   return (
     <Pressable
       role="radio"
       aria-checked={isSelected}
       onPress={onPress}
+      onLayout={isSelected ? ({ nativeEvent }) => onMarked(nativeEvent.layout.y) : undefined}
       {...pressedBySpace(onPress)}
       {...ANSWERS_AT_ONCE}
       style={({ pressed }) =>

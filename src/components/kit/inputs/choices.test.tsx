@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
+import { ScrollView } from 'react-native';
 
 import { CheckBox } from './CheckBox';
 import { DropDown } from './DropDown';
@@ -44,6 +45,21 @@ test('a province is chosen from the list, which marks it the next time', async (
   await user.press(screen.getByText('Quebec'));
   expect(screen.getByRole('radio', { name: 'Quebec' })).toBeChecked();
   expect(screen.getByRole('radio', { name: 'Ontario' })).not.toBeChecked();
+});
+
+test('a long list opens where the mark is', async () => {
+  const scroll = jest.spyOn(ScrollView.prototype, 'scrollTo');
+  await render(<Province onBlur={() => {}} />);
+  await user.press(screen.getByText('Select your province'));
+  await user.press(screen.getByRole('radio', { name: 'Quebec' }));
+  await user.press(screen.getByText('Quebec'));
+  const layout = { nativeEvent: { layout: { y: 1_000 } } };
+  await fireEvent(screen.getByRole('radio', { name: 'Ontario' }), 'layout', layout);
+  expect(scroll).not.toHaveBeenCalled();
+  await fireEvent(screen.getByRole('radio', { name: 'Quebec' }), 'layout', layout);
+  const [[{ y }]] = scroll.mock.calls as [[{ y: number }]];
+  expect(y).toBeGreaterThan(500);
+  expect(y).toBeLessThanOrEqual(1_000);
 });
 
 test('the back button closes the list and chooses nothing', async () => {

@@ -73,8 +73,9 @@ export function HorizontalList<Item>({
   return (
     <FlatList
       {...list}
-      // Another number of items is another list, which starts at its beginning.
-      key={`${data.length}-${numberOfColumns}`}
+      // Another number of items is another list, which starts at its beginning. Who scrolls it by
+      // themselves keeps the cards that are there.
+      key={`${scrollViewRef ? '' : data.length}-${numberOfColumns}`}
       ref={scrollViewRef ?? ref}
       horizontal={numberOfColumns === 1}
       numColumns={numberOfColumns}

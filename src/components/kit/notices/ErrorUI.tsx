@@ -17,7 +17,7 @@ export function ErrorUI({ onReload }: { onReload?: () => void }) {
       />
       <BaseText
         text={translate('errors.appCrash.description')}
-        classes="text-sm text-center mt-1 mb-4"
+        classes="text-xs text-center mt-1 mb-4"
         numberOfLines={2}
       />
       <Button testID="reload-app" onPress={() => onReload?.()} buttonClasses="self-center px-8">

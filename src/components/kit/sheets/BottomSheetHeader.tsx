@@ -25,7 +25,7 @@ export function BottomSheetHeader({
         <PressableButton
           testID="BottomSheet__close-button"
           accessibilityLabel={translate('buttons.close')}
-          classes="w-11 h-11 -mr-2 items-center justify-center"
+          classes="w-11 h-11 -mr-2 items-center justify-center rounded-full"
           onPress={() => (onDismiss ?? sheet?.dismiss)?.()}
         >
           <X size={24} color={getColor('black')} />

@@ -1,15 +1,14 @@
-import { Poppins_400Regular } from '@expo-google-fonts/poppins/400Regular';
-import { Poppins_500Medium } from '@expo-google-fonts/poppins/500Medium';
-import { Poppins_700Bold } from '@expo-google-fonts/poppins/700Bold';
+import regular from '@fontsource/poppins/files/poppins-latin-400-normal.woff2';
+import medium from '@fontsource/poppins/files/poppins-latin-500-normal.woff2';
+import bold from '@fontsource/poppins/files/poppins-latin-700-normal.woff2';
 
 import { FACES } from './typeScale';
 
-/** In the browser's build a file stands for its address. */
-const FILES = {
-  [FACES.regular]: Poppins_400Regular,
-  [FACES.link]: Poppins_500Medium,
-  [FACES.bold]: Poppins_700Bold,
-};
+/**
+ * The Latin letters alone: the phones' files are twenty times their size, and reading them would hold
+ * up the first screen.
+ */
+const FILES = { [FACES.regular]: regular, [FACES.link]: medium, [FACES.bold]: bold };
 
 /** Loads the three faces. Texts drawn before that show in the system's font. */
 export async function loadFonts(): Promise<void> {

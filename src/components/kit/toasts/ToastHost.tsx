@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Toast, { type ToastShowParams } from 'react-native-toast-message';
 
 import { IS_IOS } from '@/services/device/platform';
@@ -19,7 +20,11 @@ export function ToastHost() {
   // The library draws a toast in advance, which the start has no time for: it comes with the first.
   const [first, setFirst] = useState<ToastShowParams>();
   useLayoutEffect(() => (first ? Toast.show(first) : wakeForToast(setFirst)), [first]);
-  return first && <Toast config={toastConfig} bottomOffset={ABOVE_TABS} />;
+  const { bottom } = useSafeAreaInsets();
+  const bottomOffset = ABOVE_TABS + Math.max(ROOM_BELOW_TABS, bottom);
+  return first && <Toast config={toastConfig} bottomOffset={bottomOffset} />;
 }
 
-const ABOVE_TABS = IS_IOS ? 100 : 76;
+const ABOVE_TABS = IS_IOS ? 66 : 60;
+/** What the tab bar leaves at least; Android's three buttons take more. */
+const ROOM_BELOW_TABS = IS_IOS ? 34 : 16;

@@ -65,3 +65,6 @@ export const showToast = (
   position: ToastPosition = 'top',
   type: ToastType = 'success',
 ) => show(type, { text }, position);
+
+/** For what a toast says that is no longer so. */
+export const hideToast = (): void => Toast.hide();

@@ -59,6 +59,8 @@ export function CardFields({
     <View ref={top}>
       {(isInvalid || failure) && (
         <PaymentError
+          // Each failure is read out and scrolled to anew, also one for the same reason.
+          key={failure?.attempt}
           code={isInvalid ? ERROR_CODES.INCORRECT_NUMBER : failure?.code}
           scrollsIntoView={!isInvalid}
         />

@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { showErrorToast } from '@/components/kit/toasts';
 import { useAppStore } from '@/hooks/store';
 import { useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
 import { useIsShown } from '@/hooks/useIsShown';
+import translate from '@/i18n';
 import { crashReporter } from '@/services/crashReporter';
 import { payment, type BillingAddress, type PaymentToken } from '@/services/payment';
 import { ERROR_CODES } from '@/state/errorCodes';
@@ -38,7 +40,8 @@ export function useCardSave(purpose: SavePurpose) {
   const isShown = useIsShown();
   const { handleCreateSubscription } = useFlexSubscription();
   const [isSaving, setSaving] = useState(false);
-  const [failure, setFailure] = useState<Failure>();
+  const [failure, setFailure] = useState<Failure & { attempt: number }>();
+  const attempts = useRef(0);
   // Two presses can come before the next drawing.
   const isUnderWay = useRef(false);
 
@@ -56,7 +59,11 @@ export function useCardSave(purpose: SavePurpose) {
     if (!token || !isShown()) return { code: error?.code };
     const billingAddress = isOwnAddress ? holder.address : undefined;
     const outcome = await saveCard(store, { token, ...purpose }, billingAddress);
-    if (!outcome.isSaved) return { code: outcome.errorCode };
+    if (!outcome.isSaved) {
+      // Who has left meanwhile believes it saved.
+      if (!isShown()) showErrorToast({ text: translate('failure.notSaved') });
+      return { code: outcome.errorCode };
+    }
     if (!purpose.isReactivation) return undefined;
     // No boxes to the old address, and none for somebody who has left the form.
     const isSubscribed =
@@ -68,12 +75,13 @@ export function useCardSave(purpose: SavePurpose) {
   const save = async (holder: Holder, isOwnAddress: boolean): Promise<boolean> => {
     if (isUnderWay.current) return false;
     isUnderWay.current = true;
+    // The last failure stays meanwhile: without it, a second press would meet the button below.
     setSaving(true);
-    setFailure(undefined);
     const failed = await attempt(holder, isOwnAddress);
     isUnderWay.current = false;
     setSaving(false);
-    setFailure(failed);
+    attempts.current += 1;
+    setFailure(failed && { ...failed, attempt: attempts.current });
     return !failed && isShown();
   };
 

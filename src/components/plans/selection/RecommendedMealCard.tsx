@@ -126,6 +126,10 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
   );
 });
 
+/** Where the picture of a plan's plate lies, in the size in which it is shown. */
+export const plateAddress = (imageUrl?: Maybe<string>): string =>
+  ImageHelper.resizeContentfulImage(imageUrl ?? '', 600, 600);
+
 /** Reaches over the card's left edge, which cuts it off. */
 function Plate({
   imageUrl,
@@ -141,7 +145,7 @@ function Plate({
     <View aria-hidden style={styleOf('absolute top-0 bottom-0 items-center justify-center', area)}>
       <Image
         testID={testID}
-        source={ImageHelper.resizeContentfulImage(imageUrl, 600, 600)}
+        source={plateAddress(imageUrl)}
         accessibilityLabel=""
         contentFit="cover"
         style={{ width: size, height: size, borderRadius: size / 2 }}

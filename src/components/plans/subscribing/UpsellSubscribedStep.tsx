@@ -3,9 +3,10 @@ import { View } from 'react-native';
 
 import { useContentfulDynamicPageByCode } from '@/components/content/pages';
 import { CreditCardStatusBanner } from '@/components/frames/CreditCardStatusBanner';
+import { Celebration } from '@/components/kit/drawings/Celebration';
 import { Busy } from '@/components/kit/placeholders/Busy';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
-import { tailwind } from '@/components/kit/style';
+import { IS_SHORT, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { getFormattedDeliveryDate } from '@/formatting/dates';
@@ -41,6 +42,11 @@ export function UpsellSubscribedStep() {
     <View>
       <View style={tailwind('px-4 pt-4 pb-6')}>
         <CreditCardStatusBanner />
+        {!IS_SHORT && (
+          <View style={tailwind('items-center')}>
+            <Celebration width={240} />
+          </View>
+        )}
         <TitleText
           role="heading"
           text={translate('upsellScreen.confirmationPage.title')}

@@ -1,12 +1,11 @@
-import { Image } from 'expo-image';
-import UtensilsCrossed from 'lucide-react-native/icons/utensils-crossed';
-import { useContext, useState } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import { useContext } from 'react';
+import type { ViewStyle } from 'react-native';
 
-import { getColor, styleOf, tailwind } from '@/components/kit/style';
+import { styleOf } from '@/components/kit/style';
 import { ImageHelper } from '@/services/images';
 import { SizeContext, type CardSize } from '../card/sizes';
 import { AddedToCartImageOverlay, type OverlayProps } from './AddedToCartImageOverlay';
+import { DishPicture } from './DishPicture';
 
 interface Props extends Omit<OverlayProps, 'image' | 'size' | 'containerStyles'> {
   /** A path or an address. */
@@ -14,17 +13,17 @@ interface Props extends Omit<OverlayProps, 'image' | 'size' | 'containerStyles'>
   isStacked?: boolean;
 }
 
-const GROUND = 'bg-gray-200 overflow-hidden';
-const above = (aspectRatio: number) => styleOf(`${GROUND} w-full rounded-t-lg`, { aspectRatio });
+const above = (aspectRatio: number) =>
+  styleOf('w-full rounded-t-lg overflow-hidden', { aspectRatio });
 
 const FRAMES: Record<CardSize, ViewStyle> = {
-  XS: styleOf(`${GROUND} rounded-l-lg`, { width: '55%' }),
+  XS: styleOf('rounded-l-lg overflow-hidden', { width: '55%' }),
   SM: above(1.44),
   MD: above(1.44),
   LG: above(382 / 265),
   CATEGORY: above(1.44),
 };
-const STACKED_FRAME = styleOf(`${GROUND} w-full rounded-md`, { height: 140 });
+const STACKED_FRAME = styleOf('w-full rounded-md overflow-hidden', { height: 140 });
 
 /** The picture of a card in its frame, under what the card says on it. */
 export function ProductCardImage({ image, isStacked = false, ...overlay }: Props) {
@@ -34,7 +33,13 @@ export function ProductCardImage({ image, isStacked = false, ...overlay }: Props
       {...overlay}
       size={size}
       containerStyles={isStacked ? STACKED_FRAME : FRAMES[size]}
-      image={<Picture path={image ?? ''} />}
+      image={
+        <DishPicture
+          testID="product-card__picture"
+          address={image ? cardImageAddress(image) : ''}
+          classes="absolute inset-0"
+        />
+      }
     />
   );
 }
@@ -46,30 +51,3 @@ export const cardImageAddress = (path: string): string =>
     width: 720,
     format: 'webp',
   });
-
-function Picture({ path }: { path: string }) {
-  // By its path: a list hands the same card one product after the other.
-  const [brokenPath, setBrokenPath] = useState('');
-  if (path === '' || path === brokenPath) {
-    return (
-      <View
-        testID="product-card__no-picture"
-        style={tailwind('absolute inset-0 items-center justify-center')}
-      >
-        <UtensilsCrossed size={36} strokeWidth={1.5} color={getColor('grey-medium')} aria-hidden />
-      </View>
-    );
-  }
-  return (
-    <Image
-      testID="product-card__picture"
-      source={cardImageAddress(path)}
-      recyclingKey={path}
-      cachePolicy="memory-disk"
-      contentFit="cover"
-      accessibilityLabel=""
-      onError={() => setBrokenPath(path)}
-      style={tailwind('absolute inset-0')}
-    />
-  );
-}

@@ -56,7 +56,12 @@ const Badge = ({ text, classes, numberOfLines, isSmall, testID }: BadgeProps) =>
       `flex-row items-center gap-1.5 max-w-11/12 mx-2 mt-2 px-2.5 py-1 bg-white rounded-lg ${classes}`,
     )}
   >
-    <ArrowLeftRight size={isSmall ? 12 : 14} color={getColor('teal')} aria-hidden />
+    <ArrowLeftRight
+      size={isSmall ? 12 : 14}
+      color={getColor('teal')}
+      aria-hidden
+      style={tailwind('flex-shrink-0')}
+    />
     <BaseText
       text={text}
       classes="flex-shrink font-medium"

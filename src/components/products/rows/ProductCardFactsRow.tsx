@@ -19,9 +19,9 @@ export function ProductCardFactsRow({ prepTime, calories }: Props) {
   const size = useContext(SizeContext);
   // The two units read the same in French.
   const facts = [
-    { Sign: Clock, value: prepTime, unit: 'mins' },
-    { Sign: Flame, value: calories, unit: 'cals' },
-  ].filter(({ value }) => value);
+    { Sign: Clock, value: Math.round(prepTime ?? 0), unit: 'mins' },
+    { Sign: Flame, value: Math.round(calories ?? 0), unit: 'cals' },
+  ].filter(({ value }) => value > 0);
   if (size === 'LG') {
     return (
       <ProductAttributesDetailRow attributes={facts.map(({ value, unit }) => `${value} ${unit}`)} />

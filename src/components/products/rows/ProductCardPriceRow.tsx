@@ -22,17 +22,32 @@ interface Props {
 }
 
 /** The sale, which everybody sees, and the price, unless the caller hides it. */
-export const ProductCardPriceRows = ({
+export function ProductCardPriceRows({
   product,
   isPriceHidden = false,
-}: Props & { isPriceHidden?: boolean }) => (
-  <>
-    {(product.price?.displayPrice ?? 0) > 0 && (
-      <ProductCardSalePriceRow attributes={product.attributes} price={product.price} />
-    )}
-    {!isPriceHidden && <ProductCardPriceRow product={product} />}
-  </>
-);
+}: Props & { isPriceHidden?: boolean }) {
+  // There the picture wears the tag, and the discount has room behind the price.
+  const isTagged = useContext(SizeContext) === 'LG' && !!product.isOnSale;
+  const sale = (product.price?.displayPrice ?? 0) > 0 && (
+    <ProductCardSalePriceRow
+      attributes={product.attributes}
+      price={product.price}
+      showsPill={!isTagged}
+    />
+  );
+  const price = !isPriceHidden && <ProductCardPriceRow product={product} />;
+  return isTagged ? (
+    <View style={tailwind('flex-row flex-wrap items-center space-x-2')}>
+      {price}
+      {sale}
+    </View>
+  ) : (
+    <>
+      {sale}
+      {price}
+    </>
+  );
+}
 
 /** The price and what it buys. It depends on the plan, so only subscribers are shown one. */
 export function ProductCardPriceRow({ product }: Props) {

@@ -4,11 +4,14 @@ import { weightHelper } from '@/state/products/units';
 import type { CardProduct } from '../card/types';
 
 /** "per serving", "6 bags"; empty where the unit has no name. */
-export function servingTextOf({ quantity }: CardProduct): string {
+export function servingTextOf({ legacyType, quantity, price, portionSize }: CardProduct): string {
   if (!quantity?.nameSingular && !quantity?.namePlural) return '';
+  // A meal that the plan has no price for is priced as a whole.
+  const isWhole = legacyType === ProductType.RECIPE && !!price?.unitPrice;
+  const count = (isWhole && portionSize) || quantity.quantity;
   return translate('productCard.quantityUnit', {
-    count: quantity.quantity,
-    quantity: quantity.quantity,
+    count,
+    quantity: count,
     nameSingular: quantity.nameSingular?.toLowerCase() ?? '',
     namePlural: quantity.namePlural?.toLowerCase() ?? '',
   });

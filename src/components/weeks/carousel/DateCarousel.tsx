@@ -40,7 +40,8 @@ export function DateCarousel({
       dateTitle={week.dateTitle}
       isSelected={index === selectedBoxIndex}
       borderColor={index === selectedBoxIndex ? selectedBorderOf(week) : UNSELECTED_BORDER}
-      selectedDate={selectedDate}
+      // Only to its own card: the others have nothing to draw anew when it changes.
+      selectedDate={week.deliveryDate === selectedDate ? selectedDate : undefined}
       showLoader={showLoader}
       onPress={handleBoxPress}
     />

@@ -6,9 +6,9 @@ import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import type { OrderModel } from '@/state/delivery/orders';
 import { ORDERSTATUS } from '@/state/delivery/orderStatus';
+import { DeliveryCarousel } from './DeliveryCarousel';
 import { DeliveryTitle } from './DeliveryTitle';
 import { InvoiceButton } from './InvoiceButton';
-import { PastOrdersCarousel } from './PastOrdersCarousel';
 
 /** The card of one past order. */
 export function PastOrdersCarouselView({ orderDetails: order }: { orderDetails: OrderModel }) {
@@ -23,10 +23,9 @@ export function PastOrdersCarouselView({ orderDetails: order }: { orderDetails: 
             items={translate('deliveryScreen.quantitySuffix', { count })}
             status={order.status}
           />
-          <PastOrdersCarousel
-            categoryProducts={order.line_items}
-            deliveryDate={order.delivery_date}
-          />
+          <View style={tailwind('mt-2')}>
+            <DeliveryCarousel data={order.line_items ?? []} deliveryDate={order.delivery_date} />
+          </View>
           {order.status !== ORDERSTATUS.REFUNDED && (
             <InvoiceButton invoiceURL={order.invoice_uri} classes="self-start" />
           )}

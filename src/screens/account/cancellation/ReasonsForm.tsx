@@ -1,7 +1,6 @@
-import { useContext, useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
-import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { Button } from '@/components/kit/buttons/Button';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { CheckBox } from '@/components/kit/inputs/CheckBox';
@@ -12,6 +11,7 @@ import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { Headingtext } from '@/components/kit/text/Headingtext';
 import translate from '@/i18n';
+import { PageEnding } from '../PageEnding';
 import { REASONS, type Reason } from './reasons';
 
 interface Props {
@@ -28,13 +28,6 @@ export function ReasonsForm({ isBusy, hasFailed, onCancel, onStay }: Props) {
   const [chosen, setChosen] = useState<Reason>();
   const [ownWords, setOwnWords] = useState('');
   const question = translate('cancelSubscriptionReasonsScreen.other.description');
-  const reveal = useContext(RevealContext);
-  const ending = useRef<PagePart>(null);
-
-  // The alert pushes the buttons down: staying must not end up where the finger pressed to go on.
-  const keepButtonsInSight = () => {
-    if (hasFailed && ending.current) reveal(ending.current);
-  };
 
   return (
     <>
@@ -65,7 +58,7 @@ export function ReasonsForm({ isBusy, hasFailed, onCancel, onStay }: Props) {
           </View>
         )}
       </View>
-      <View ref={ending} onLayout={keepButtonsInSight} style={tailwind('gap-3 mt-4')}>
+      <PageEnding hasFailed={hasFailed} classes="gap-3 mt-4">
         {hasFailed && (
           <Alert type={TYPES.ERROR} desc={translate('cancelSubscriptionReasonsScreen.failure')} />
         )}
@@ -87,7 +80,7 @@ export function ReasonsForm({ isBusy, hasFailed, onCancel, onStay }: Props) {
         >
           {translate('cancelSubscriptionReasonsScreen.continueButton')}
         </ButtontWithLoader>
-      </View>
+      </PageEnding>
     </>
   );
 }

@@ -17,6 +17,7 @@ import { fetchEarliestUserDeliveryDate } from '@/state/user/actions';
 import { ChangeFailure } from '../deliveryDay/ChangeFailure';
 import { DayField } from '../deliveryDay/DayField';
 import { findDay, selectDayOptions } from '../deliveryDay/dayOptions';
+import { PageEnding } from '../PageEnding';
 import { CancelOrConfirm } from '../planChoice/CancelOrConfirm';
 import { usePlanChoice } from '../planChoice/usePlanChoice';
 import { PlanFields } from './PlanFields';
@@ -63,15 +64,17 @@ function Editor(selection: SelectedPlanProps) {
       </View>
       <Divider />
       <PlanFields choice={choice} />
-      {(hasFailed || isRefused) && <ChangeFailure />}
-      <CancelOrConfirm
-        testID="edit-subscription"
-        confirmText={translate('buttons.save')}
-        canConfirm={!!newDay || !!newPlan || choice.isCountInvalid}
-        isBusy={isBusy}
-        onCancel={() => navigation.goBack()}
-        onConfirm={submit}
-      />
+      <PageEnding hasFailed={hasFailed || isRefused} classes="gap-5">
+        {(hasFailed || isRefused) && <ChangeFailure />}
+        <CancelOrConfirm
+          testID="edit-subscription"
+          confirmText={translate('buttons.save')}
+          canConfirm={!!newDay || !!newPlan || choice.isCountInvalid}
+          isBusy={isBusy}
+          onCancel={() => navigation.goBack()}
+          onConfirm={submit}
+        />
+      </PageEnding>
     </View>
   );
 }

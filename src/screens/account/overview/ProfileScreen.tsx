@@ -5,13 +5,14 @@ import { ActivityIndicator, View } from 'react-native';
 import { DynamicSignupScreen } from '@/components/auth/prompt/DynamicSignupScreen';
 import { LogoutButton } from '@/components/auth/LogoutButton';
 import { Footer } from '@/components/content/footer/Footer';
-import { PrivacyPolicyLink } from '@/components/content/links/ExternalLink';
+import { ExternalLink } from '@/components/content/links/ExternalLink';
 import { MainPage } from '@/components/frames/MainPage';
 import { getColor, tailwind } from '@/components/kit/style';
 import { VersionDetails } from '@/components/kit/text/VersionDetails';
 import { useAppSelector } from '@/hooks/store';
 import { useCurrentUser, useStoreCredit, useUserAnonymous } from '@/hooks/user';
 import translate from '@/i18n';
+import { capitalizeFirstLetter } from '@/state/user/address';
 import { RenderCards } from './RenderCards';
 import { UserInfo } from './UserInfo';
 
@@ -52,7 +53,12 @@ export function ProfileScreen() {
       <RenderCards />
       <View style={tailwind('my-6')}>
         <LogoutButton />
-        <PrivacyPolicyLink classes="text-sm py-3 mt-2" />
+        <ExternalLink
+          // Other screens have it inside a sentence.
+          text={capitalizeFirstLetter(translate('policies.privacyPolicy.label'))}
+          url={translate('policies.privacyPolicy.url')}
+          classes="text-sm py-3 mt-2"
+        />
         <VersionDetails />
       </View>
       <View style={tailwind('-mx-4')}>

@@ -7,7 +7,7 @@ import {
   setSelectedPlan,
   setSubscription,
 } from '@/state/upsell/actions';
-import { setDeliveryDay, setUser } from '@/state/user/actions';
+import { setDeliveryDay, setUser, setUserError } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aPlan, plansArrive } from '@/testing/aPlan';
 import { anAddress, aUser } from '@/testing/aUser';
@@ -100,6 +100,17 @@ test('nothing can be bought at prices that could not be read', async () => {
   ]);
   expect(screen.getByText('We couldn’t load the price of your plan')).toBeVisible();
   expect(screen.getByTestId('reactivate-button')).toBeDisabled();
+});
+
+test('prices that nobody asked for, for want of the record, are not waited for without end', async () => {
+  const asked = playApi({ 'GET /user': [{ body: aUser() }], 'GET /user/7/card': [{ body: [] }] });
+  await openScreen('EditDelivery', ReactivationScreen, {
+    after: [setUser(aUser()), setUserError({ message: 'Offline' })],
+    middlewares: [fetchMiddleware],
+  });
+  await fireEvent.press(screen.getByText('Try again'));
+  expect(asked.map(({ call }) => call)).toContain('GET /user');
+  expect(screen.queryByText('Try again')).toBeNull();
 });
 
 test('the plan step takes no number of meals that no plan has', async () => {

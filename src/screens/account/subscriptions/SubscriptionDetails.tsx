@@ -3,17 +3,16 @@ import { View } from 'react-native';
 
 import Button from '@/components/kit/buttons/Button';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
-import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { PricesFailure, useHavePricesFailed } from '@/components/plans/selection/PricesFailure';
 import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useScheduledSubscription } from '@/hooks/plan';
-import { useAppSelector, useAppStore } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useIsUserFetching } from '@/hooks/user';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
-import { keepPricesCurrent } from '@/state/upsell/keepPricesCurrent';
 import { selectCurrentPlan } from '@/state/upsell/selectors';
 import { formatFlexProductDetails } from '@/state/upsell/subscription';
 import { SubscriptionDataLine, type DetailKey } from './SubscriptionDataLine';
@@ -27,11 +26,11 @@ const ROWS: readonly DetailKey[] = [
 ];
 
 export function SubscriptionDetails() {
-  const store = useAppStore();
   const openInAccount = useAccountNavigation();
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const subscription = useScheduledSubscription();
   const { currentPlan, parentPlan } = useAppSelector(selectCurrentPlan);
+  const havePricesFailed = useHavePricesFailed();
   const pricesState = useAppSelector((state) => state.upsellReducer.selectedPlan?.state);
   const isUserFetching = useIsUserFetching();
 
@@ -78,12 +77,7 @@ export function SubscriptionDetails() {
           />
         );
       })}
-      {pricesState === STATES.ERROR && !currentPlan && (
-        <LoadFailure
-          title={translate('userSubscriptionsScreen.pricesFailed')}
-          onRetry={() => keepPricesCurrent(store)}
-        />
-      )}
+      {havePricesFailed && !currentPlan && <PricesFailure />}
     </View>
   );
 }

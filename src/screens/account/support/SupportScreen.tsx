@@ -32,7 +32,6 @@ export function SupportScreen() {
       title={translate('profileScreen.title.support')}
       headerProps={{ isBackButtonVisible: false, topRowRightButton: <ModalCloseButton /> }}
       isScrollView={false}
-      isKeyboardAvoidingView={false}
       isFullWidth
       hasTabs
     >

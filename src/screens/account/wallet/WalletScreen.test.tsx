@@ -1,12 +1,13 @@
 import { screen } from '@testing-library/react-native';
 
+import { cmsError } from '@/state/cms/actions';
 import type { AppAction } from '@/state/contract';
 import { fetchCouponId, setCouponId } from '@/state/coupon/actions';
 import { setDeliveryFromUser } from '@/state/delivery/actions';
 import { setUser } from '@/state/user/actions';
 import { discountArrives } from '@/testing/aCoupon';
 import { aStore } from '@/testing/aStore';
-import { aSubscriber } from '@/testing/aUser';
+import { aSubscriber, aUser } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
 import { showInState } from '@/testing/showInState';
 import { WalletScreen } from './WalletScreen';
@@ -55,4 +56,12 @@ test('every box has its number and its cap, in whole dollars', async () => {
     'Up to $40',
   ]);
   expect(screen.getByText('Delivery 5')).toBeOnTheScreen();
+});
+
+test('who has no plan is told when the page could not be had', async () => {
+  const { dispatch, getState } = aStore();
+  dispatch(setUser(aUser()));
+  dispatch(cmsError({ message: 'offline' }));
+  await showInState(WalletScreen, getState());
+  expect(screen.getByRole('button', { name: 'Try again' })).toBeOnTheScreen();
 });

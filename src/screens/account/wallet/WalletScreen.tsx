@@ -21,6 +21,7 @@ import translate from '@/i18n';
 import { fetchCouponId } from '@/state/coupon/actions';
 import { selectDiscountsStatus, selectPromoBoxDiscounts } from '@/state/coupon/selectors';
 import { formatCouponValue } from '@/state/coupon/texts';
+import { PageStandIn } from './PageStandIn';
 import { WalletDiscounts } from './WalletDiscounts';
 import { WalletSummary } from './WalletSummary';
 
@@ -32,7 +33,8 @@ export function WalletScreen() {
   const dispatch = useAppDispatch();
   const goHome = useGoToMain();
   const openRewards = useRewardsNavigation();
-  const [opening, second, ...closing] = useContentfulDynamicPageByCode('wallet') ?? [];
+  const sections = useContentfulDynamicPageByCode('wallet');
+  const [opening, second, ...closing] = sections ?? [];
   const bannerRoom = useIsPageAwaited('wallet') && <BoxSkeleton height={BANNER_HEIGHT} />;
   const hasSubscription = useHasActiveSubscription();
   const userId = useAppSelector((state) => state.userReducer.user?.id);
@@ -53,7 +55,7 @@ export function WalletScreen() {
   return (
     <>
       <SecondaryPage title={translate('walletScreen.title')} testID="wallet-screen" hasTabs>
-        {opening ?? bannerRoom}
+        {sections || hasSubscription ? (opening ?? bannerRoom) : <PageStandIn />}
         {hasSubscription && (
           <>
             <WalletSummary

@@ -77,7 +77,7 @@ export function CartItem({ item, index = 0 }: Props) {
               />
             ) : (
               <View testID={idOf('price-text')} style={tailwind('w-full')}>
-                <LinePrice item={item} />
+                <LinePrice item={item} quantity={line.quantity} />
               </View>
             )}
           </View>

@@ -1,5 +1,9 @@
+import { View } from 'react-native';
+
 import { Card } from '@/components/kit/layout/Card';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { tailwind } from '@/components/kit/style';
+import { SummaryNotice } from '@/components/summary/SummaryNotice';
 import { OrderTotalHeatAndEat, OrderTotalPricePerception } from '@/components/totals';
 import { useCartReading, useIsCartItemFetching } from '@/hooks/cart';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
@@ -10,13 +14,9 @@ import { L1_PLAN_CATEGORIES } from '@/state/upsell/constants';
 import { FlexOrderDetails } from './FlexOrderDetails';
 import { OrderSummary } from './OrderSummary';
 
-/** What the selected week costs, in the bill that suits the customer's plan. */
+/** What the selected week costs. After a failed refresh it may have changed, and the page says so. */
 export function CheckoutTotals() {
-  const isByPlan = usePricePerception() !== 0;
-  const plan = useCurrentUser()?.userPlanForCatalog;
-  const isCartUpdating = useIsCartItemFetching();
   const { hasCart, hasFailed, retry } = useCartReading(useSelectedDeliveryDate());
-
   if (hasFailed && !hasCart) {
     return (
       <Card>
@@ -24,6 +24,27 @@ export function CheckoutTotals() {
       </Card>
     );
   }
+  return (
+    <>
+      {hasFailed && (
+        <View style={tailwind('mt-3')}>
+          <SummaryNotice
+            testID="checkout__out-of-date"
+            text={translate('cartChange.outOfDate')}
+            onRetry={retry}
+          />
+        </View>
+      )}
+      <Totals />
+    </>
+  );
+}
+
+/** In the bill that suits the customer's plan. */
+function Totals() {
+  const isByPlan = usePricePerception() !== 0;
+  const plan = useCurrentUser()?.userPlanForCatalog;
+  const isCartUpdating = useIsCartItemFetching();
   if (!isByPlan) return <OrderSummary />;
   const Bill = plan?.includes(L1_PLAN_CATEGORIES.HEATNEAT)
     ? OrderTotalHeatAndEat

@@ -66,7 +66,8 @@ export function FutureDeliveriesListItem({ deliveryDate, newDate, status, state 
               readISODate(shownDate),
               translate('manageFutureDeliveriesScreen.dateFormat.listItem'),
             )}
-            classes="flex-1 text-lg text-teal"
+            classes="text-lg text-teal"
+            styles={DATE_COLUMN}
           />
           <BaseText
             text={translate(
@@ -75,7 +76,7 @@ export function FutureDeliveriesListItem({ deliveryDate, newDate, status, state 
             numberOfLines={2}
             classes="flex-1 text-center"
           />
-          <View style={tailwind('flex-1 items-end')}>
+          <View style={BUTTON_COLUMN}>
             <WeekButton
               isSmall
               isFullLength={false}
@@ -91,3 +92,7 @@ export function FutureDeliveriesListItem({ deliveryDate, newDate, status, state 
     </View>
   );
 }
+
+/** These grow with large texts, and the state between them takes the rest. */
+const DATE_COLUMN = { minWidth: '27%', flexShrink: 0 } as const;
+const BUTTON_COLUMN = { minWidth: '30%', flexShrink: 0, alignItems: 'flex-end' } as const;

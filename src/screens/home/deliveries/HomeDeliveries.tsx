@@ -25,7 +25,6 @@ import { selectOrdersStatus, selectWasAsked } from '../selectors';
 import { HomeDeliveryRow } from './HomeDeliveryRow';
 import { rowsOf, type DeliveryRow } from './rows';
 import { useAppReady } from './useAppReady';
-import { useRememberedDiscounts } from './useRememberedDiscounts';
 
 interface Props {
   areOffersKnown: boolean;
@@ -44,7 +43,6 @@ export function HomeDeliveries({ areOffersKnown, openDiscountBottomSheet }: Prop
   const ordersStatus = useAppSelector(selectOrdersStatus);
   const isOutdated = useIsOutdated();
   const retry = useRetry();
-  useRememberedDiscounts();
 
   const rows = rowsOf(getUpdatedDeliveryDate(entries, carts), orders);
   const drawn = isReady ? rows : rows.slice(0, ROWS_IN_SIGHT);

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
 import { tailwind } from '@/components/kit/style';
+import { DeliveryCarousel } from '@/components/weeks/orders/DeliveryCarousel';
 import { useIsWeekFetching } from '@/hooks/delivery';
 import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
 import { sortItems } from '@/utilities/sortItems';
 import { DeliveryCarouselSkeleton } from '../placeholders/DeliveryCarouselSkeleton';
-import { DeliveryCarousel } from './DeliveryCarousel';
 import { RowDiscount } from './RowDiscount';
 import { RowHeading } from './RowHeading';
 import type { DeliveryRow } from './rows';

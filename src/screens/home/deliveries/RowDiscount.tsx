@@ -16,7 +16,7 @@ interface Props {
 export function RowDiscount({ date, areOffersKnown, isBusy, openDiscountBottomSheet }: Props) {
   const hasDiscount = useShowDiscountBanner(date);
   const hadDiscount = useAppSelector(
-    (state) => !!state.deliveryReducer.discountedDates?.includes(date),
+    (state) => !!state.deliveryReducer.homeBanners?.discountedDates.includes(date),
   );
   if (hasDiscount) {
     return (

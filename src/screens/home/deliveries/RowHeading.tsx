@@ -93,7 +93,8 @@ export function RowHeading({ entry, boxIndex, status, index, isBusy }: Props) {
           isBusy={isBusy || isAskingForNotices}
           isLocked={isLocked}
           onPress={actions[offer.action]}
-          classes={isStacked ? '' : 'w-26'}
+          // Wide enough for "Commander", which must not break.
+          classes={isStacked ? '' : 'min-w-26 max-w-32'}
         />
       )}
     </View>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { DeliveryCarousel } from '@/components/weeks/orders/DeliveryCarousel';
 import { useProductsMap } from '@/hooks/products/menu';
 import { useProductSearch } from '@/hooks/search/useProductSearch';
 import { useAppSelector } from '@/hooks/store';
@@ -11,7 +12,6 @@ import { getFlexSubscription } from '@/state/delivery/subscriber';
 import type { ProductModel } from '@/state/products/model';
 import { selectCurrentPlan } from '@/state/upsell/selectors';
 import { DeliveryCarouselSkeleton } from '../placeholders/DeliveryCarouselSkeleton';
-import { DeliveryCarousel } from './DeliveryCarousel';
 import { previewCategoryOf } from './formatPlanCode';
 
 interface Props {

@@ -3,7 +3,7 @@ import { Busy } from '@/components/kit/placeholders/Busy';
 import { styleOf } from '@/components/kit/style';
 
 /** As high as the carousel that follows it. */
-const ROW = styleOf('flex-row gap-2.5 pt-1 -mr-4 overflow-hidden', { height: 212 });
+const ROW = styleOf('flex-row gap-2.5 pt-1 -mr-4 overflow-hidden', { height: 204 });
 
 export const DeliveryCarouselSkeleton = () => (
   <Busy testID="delivery-carousel-skeleton" style={ROW}>

@@ -39,9 +39,12 @@ export function OneClickReactivationSignup({
   const { message } = coupons.latestCouponApplied;
   const isHeatEat = isReadyToEatPlan(offered.code);
   // The offer mostly comes with a coupon, whose message must not push the buttons from under a finger.
-  const isSettled = useLatch(
-    offered.state !== STATES.FETCHING && coupons.coupon.state !== STATES.FETCHING,
+  // Until then the coupon is the one that guests are offered.
+  const isCouponAwaited = useAppSelector(
+    ({ couponReducer: { coupon, defaultCoupon } }) =>
+      coupon.state === STATES.FETCHING || defaultCoupon.state === STATES.FETCHING,
   );
+  const isSettled = useLatch(offered.state !== STATES.FETCHING && !isCouponAwaited);
 
   useEffect(() => {
     if (!reactivationCoupon || !userId || hasOwnCode) return;
@@ -50,10 +53,10 @@ export function OneClickReactivationSignup({
 
   return (
     <View style={tailwind('p-4 bg-white rounded-md shadow-sm')}>
-      {!!message && (
+      {isSettled && !!message && (
         <Alert type={TYPES.INFO} desc={replaceTextHTMLEntities(message)} alertStyleClasses="mb-4" />
       )}
-      {!message && !isSettled && (
+      {!isSettled && (
         <View style={tailwind('mb-4')}>
           <KeptRoom>
             <Alert type={TYPES.INFO} desc={' \n '} />

@@ -14,16 +14,14 @@ interface Props {
 
 const PICTURE = { width: '100%', aspectRatio: 5 / 3 } as const;
 
-/** A dish of the plan above the box in which it comes. */
+/** A dish of the plan above the box in which it comes. A dish that is still awaited has its place. */
 export function PlanPictures({ planCode, isHeatEat }: Props) {
-  const dish = useAppSelector(
-    ({ cmsReducer }) =>
-      itemsOf(cmsReducer.reactivation?.planCardCollection).find(({ planId }) => planId === planCode)
-        ?.image,
-  );
+  const cards = useAppSelector(({ cmsReducer }) => cmsReducer.reactivation?.planCardCollection);
+  const dish = itemsOf(cards).find(({ planId }) => planId === planCode)?.image;
+  const hasDish = !isHeatEat && (!cards || !!dish?.url);
   return (
     <View style={tailwind('w-2/5 self-start border border-grey rounded-md overflow-hidden')}>
-      {!isHeatEat && !!dish?.url && <ContentPicture picture={dish} styles={PICTURE} />}
+      {hasDish && <ContentPicture picture={dish} styles={PICTURE} />}
       <View style={[PICTURE, tailwind('items-center justify-center bg-teal-lightest')]}>
         <Scene width={92}>
           {isHeatEat ? <ReadyMeal /> : <MealBox x={100} y={148} scale={0.82} />}

@@ -5,9 +5,8 @@ import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { useOrdersWithCouponDetails } from '@/hooks/coupons';
 import { useRewardsNavigation } from '@/hooks/navigation';
 import { useAppSelector } from '@/hooks/store';
-import { STATES, type RootState } from '@/state/contract';
-import { selectHasGoodCard } from '@/state/payment/selectors';
 import { KeptRoom } from '../placeholders/KeptRoom';
+import { selectIsInvited } from '../selectors';
 
 interface Props {
   areOffersKnown: boolean;
@@ -20,6 +19,7 @@ export function ReferralBanner({ areOffersKnown, discountDate }: Props) {
   const { title, description } = useShareWithFriends();
   const openInRewards = useRewardsNavigation();
   const isOffered = useIsOffered();
+  const wasOffered = useAppSelector((state) => !!state.deliveryReducer.homeBanners?.hasInvitation);
   const isBehindDiscount = !!Number(useOrdersWithCouponDetails(discountDate).currentDiscount);
   const [closed, setClosed] = useState<'no' | 'yes' | 'untilItReturns'>('no');
 
@@ -45,7 +45,7 @@ export function ReferralBanner({ areOffersKnown, discountDate }: Props) {
       />
     );
   }
-  if (areOffersKnown && !isOffered) return null;
+  if (!isOffered && (areOffersKnown || !wasOffered)) return null;
   return (
     <KeptRoom isAwaited={!isOffered}>
       {/* Its words may be on their way too: a title and two lines. */}
@@ -56,15 +56,8 @@ export function ReferralBanner({ areOffersKnown, discountDate }: Props) {
 
 /** Every load of the customer reads the coupon again. The banner does not blink for that. */
 function useIsOffered(): boolean {
-  const verdict = useAppSelector(selectVerdict);
+  const verdict = useAppSelector(selectIsInvited);
   const [lastVerdict, setLastVerdict] = useState(!!verdict);
   if (verdict !== undefined && verdict !== lastVerdict) setLastVerdict(verdict);
   return verdict ?? lastVerdict;
-}
-
-function selectVerdict(state: RootState): boolean | undefined {
-  const hasPromotions = Object.keys(state.promotionsReducer.promotions ?? {}).length > 0;
-  if (!hasPromotions || !selectHasGoodCard(state)) return false;
-  const coupon = state.couponReducer.coupon.state;
-  return coupon === STATES.FETCHING ? undefined : coupon === STATES.SUCCESS;
 }

@@ -6,10 +6,12 @@ import { useLatch } from '@/hooks/timing/useLatch';
 import { GeneralMessageBanner } from '../blocks/GeneralMessageBanner';
 import { useGeneralMessageApp } from '../blocks/useGeneralMessageApp';
 import { HomeDeliveries } from '../deliveries/HomeDeliveries';
+import { KeptRoom } from '../placeholders/KeptRoom';
 import { selectAreOffersAwaited } from '../selectors';
 import { ForYouSection } from './ForYouSection';
 import { HomeGreeting } from './HomeGreeting';
 import { ReferralBanner } from './ReferralBanner';
+import { useRememberedBanners } from './useRememberedBanners';
 
 interface Props {
   /** The week whose discount sheet is open. */
@@ -19,13 +21,20 @@ interface Props {
 
 export function SubscriberSections({ discountDate, openDiscountBottomSheet }: Props) {
   const message = useGeneralMessageApp();
+  const hadMessage = useAppSelector((state) => !!state.deliveryReducer.homeBanners?.hasMessage);
   // The weeks show at once from what was saved. The banners between them have their room kept.
   const areOffersKnown = useLatch(!useAppSelector(selectAreOffersAwaited));
+  useRememberedBanners();
   return (
     <>
       <View style={tailwind('gap-3 px-4 pt-3')}>
         <HomeGreeting />
         <GeneralMessageBanner {...message} />
+        {!message && hadMessage && !areOffersKnown && (
+          <KeptRoom>
+            <GeneralMessageBanner title=" " description={' \n '} />
+          </KeptRoom>
+        )}
         <ReferralBanner areOffersKnown={areOffersKnown} discountDate={discountDate} />
       </View>
       <HomeDeliveries

@@ -34,12 +34,13 @@ const card = (expiryInfo: object): Partial<RootState> => ({
     },
   },
 });
-const coupon = (state: 'SUCCESS' | 'ERROR'): Partial<RootState> => ({
-  couponReducer: { ...couponReducer, coupon: { state } },
+const coupon = (state: 'SUCCESS' | 'ERROR', check = state): Partial<RootState> => ({
+  couponReducer: { ...couponReducer, state, coupon: { state: check } },
 });
 
 test.each<[string, Partial<RootState>, number]>([
   ['shows when all is well', {}, 1],
+  ['shows although a code was refused', coupon('SUCCESS', 'ERROR'), 1],
   ['hides for a card that has expired', card({ isExpired: true }), 0],
   ['hides for a card that expires soon', card({ isExpiringSoon: true }), 0],
   ['hides without a card', { paymentReducer: { state: 'DEFAULT' } }, 0],

@@ -11,16 +11,19 @@ import { clearMyMenuSearchTerm } from '@/state/search/actions';
 import { selectFilterCount, selectMyMenuSearchTerm } from '@/state/search/selectors';
 
 interface Props {
-  /** Off where the customer's filters and search text narrow nothing. */
-  isNarrowed?: boolean;
+  /** The customer's search text narrows this list. */
+  isSearched?: boolean;
+  /** Her filters narrow it. */
+  isFiltered?: boolean;
 }
 
 /** Stands where a list has no products, and says what keeps them away. */
-export function NoResults({ isNarrowed = false }: Props) {
+export function NoResults({ isSearched = false, isFiltered = false }: Props) {
   const dispatch = useAppDispatch();
-  const query = useAppSelector(selectMyMenuSearchTerm).trim();
+  const text = useAppSelector(selectMyMenuSearchTerm).trim();
+  const query = isSearched ? text : '';
   const hasFilters = useAppSelector(selectFilterCount) > 0;
-  const cause = !isNarrowed ? 'menu' : hasFilters ? 'filters' : query ? 'text' : 'menu';
+  const cause = isFiltered && hasFilters ? 'filters' : query ? 'text' : 'menu';
   const { heading, subheading } = textsOf(cause, query);
   return (
     <View role="status" style={tailwind(`items-center px-6 ${IS_SHORT ? 'pb-8' : 'py-8'}`)}>
@@ -28,7 +31,7 @@ export function NoResults({ isNarrowed = false }: Props) {
       {!IS_SHORT && <NothingFound width={150} />}
       <TitleText text={heading} classes="text-lg text-center mt-4" />
       <BaseText text={subheading} classes="text-sm text-grey-dark text-center mt-2 mb-6" />
-      {isNarrowed && query !== '' && (
+      {query !== '' && (
         <Button
           testID="see-all-products-button"
           variant="SECONDARY"

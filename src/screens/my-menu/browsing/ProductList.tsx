@@ -5,12 +5,14 @@ import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { L2SelectionScreenSkeleton } from '@/components/kit/placeholders/L2SelectionScreenSkeleton';
 import { tailwind } from '@/components/kit/style';
+import { L1_CATEGORIES_CODE } from '@/services/content';
 import { MemoizedProductCardList, type CardListProps } from '../list/MemoizedProductCardList';
 import type { Section } from '../list/rows';
 import { allProducts } from './allProducts';
 import { MenuCategoriesList } from './MenuCategoriesList';
 import { NoResults } from './NoResults';
 import { ScrollableMenu } from './ScrollableMenu';
+import { SearchedText } from './SearchedText';
 import { useIsCoveredSinceChange } from './useIsCoveredSinceChange';
 import { useMenu } from './useMenu';
 import { useMenuCategories } from './useMenuCategories';
@@ -83,6 +85,7 @@ export function ProductList({
                 <PillPlaceholders />
               ) : (
                 <ScrollableMenu
+                  categoryCode={choice.categoryCode}
                   pills={pills}
                   chosenLabel={menu.chosenPill?.label}
                   onChoose={choice.choosePill}
@@ -92,6 +95,7 @@ export function ProductList({
           )}
         </View>
       }
+      lead={hasProducts && !isAnonymous ? <SearchedText /> : undefined}
       empty={
         isLoading ? (
           <View style={tailwind('px-4')}>
@@ -100,7 +104,10 @@ export function ProductList({
         ) : status === 'failed' ? (
           <LoadFailure onRetry={menu.retry} />
         ) : (
-          <NoResults isNarrowed={!isAnonymous} />
+          <NoResults
+            isSearched={!isAnonymous}
+            isFiltered={!isAnonymous && choice.categoryCode !== L1_CATEGORIES_CODE.Grocery}
+          />
         )
       }
     />

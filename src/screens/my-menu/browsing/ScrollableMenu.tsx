@@ -8,6 +8,8 @@ import { BaseText } from '@/components/kit/text/BaseText';
 import type { MenuPill } from './pills';
 
 interface Props {
+  /** Of the tab. With another one the row begins anew, without any movement. */
+  categoryCode: string;
   pills: readonly MenuPill[];
   chosenLabel?: string;
   onChoose: (label: string) => void;
@@ -19,18 +21,22 @@ type Box = ComponentRef<typeof View>;
 const GLIMPSE = 48;
 
 /** The row of sub-categories. It keeps the chosen one in sight. */
-export function ScrollableMenu({ pills, chosenLabel, onChoose }: Props) {
+export function ScrollableMenu({ categoryCode, pills, chosenLabel, onChoose }: Props) {
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const row = useRef<Box>(null);
   const chosen = useRef<Box>(null);
   const chosenIndex = pills.findIndex(({ label }) => label === chosenLabel);
 
+  const lastCategory = useRef(categoryCode);
   useEffect(() => {
-    if (!row.current) return;
-    chosen.current?.measureLayout(row.current, (x) =>
-      scrollView.current?.scrollTo({ x: Math.max(0, x - GLIMPSE) }),
-    );
-  }, [chosenIndex, chosenLabel]);
+    const animated = lastCategory.current === categoryCode;
+    lastCategory.current = categoryCode;
+    const scrollTo = (x: number) => scrollView.current?.scrollTo({ x, animated });
+    if (chosenIndex <= 0) scrollTo(0);
+    else if (row.current) {
+      chosen.current?.measureLayout(row.current, (x) => scrollTo(Math.max(0, x - GLIMPSE)));
+    }
+  }, [categoryCode, chosenIndex, chosenLabel]);
 
   return (
     <ScrollView

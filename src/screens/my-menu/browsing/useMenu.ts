@@ -3,9 +3,12 @@ import { useMenuFilters } from '@/hooks/search/useMenuFilters';
 import { useProductSearch } from '@/hooks/search/useProductSearch';
 import { L1_CATEGORIES_CODE } from '@/services/content';
 import { l1Clause } from '@/services/search';
+import type { ProductModel } from '@/state/products/model';
 import { chosenPillOf, pillsOf } from './pills';
 import type { MenuChoice } from './useMenuChoice';
 import { useMenuContent } from './useMenuContent';
+
+const NO_MEALS: readonly ProductModel[] = [];
 
 /** What a week offers in the chosen tab: its pills, and the products of the chosen one. */
 export function useMenu(date: string, { categoryCode, pill }: MenuChoice, isGuest: boolean) {
@@ -22,8 +25,8 @@ export function useMenu(date: string, { categoryCode, pill }: MenuChoice, isGues
   const { status, hits, retry } = useProductSearch({ ...inputs, refinement });
 
   const products = useProductsMap(hits, date);
-  const groups = useAlgoliaMealkitProducts(products, date, isGuest);
   const showAllMeals = categoryCode === L1_CATEGORIES_CODE.Main && refinement === undefined;
+  const groups = useAlgoliaMealkitProducts(showAllMeals ? products : NO_MEALS, date, isGuest);
   return {
     status,
     retry: () => {
@@ -34,7 +37,7 @@ export function useMenu(date: string, { categoryCode, pill }: MenuChoice, isGues
     chosenPill,
     showAllMeals,
     products,
-    groups: showAllMeals && groups.length > 0 ? groups : undefined,
+    groups: groups.length > 0 ? groups : undefined,
     /** Another for every list that begins at its top. */
     listKey: JSON.stringify({ ...inputs, refinement }),
   };

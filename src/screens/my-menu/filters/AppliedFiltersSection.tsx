@@ -1,11 +1,10 @@
-import X from 'lucide-react-native/icons/x';
 import { View } from 'react-native';
 
-import { Pill } from '@/components/kit/buttons/Pill';
-import { getColor, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
 import type { AppliedFilter } from '@/state/search/types';
+import { RemovablePill } from '../RemovablePill';
 
 interface Props {
   appliedFilters: readonly AppliedFilter[];
@@ -20,15 +19,12 @@ export function AppliedFiltersSection({ appliedFilters, onRemoveFilter }: Props)
       <TitleText text={translate('filterScreen.appliedFilters')} classes="text-xs mb-2" />
       <View style={tailwind('flex-row flex-wrap gap-2')}>
         {sortFilters(appliedFilters).map((filter) => (
-          <Pill
+          <RemovablePill
             key={`${filter.type}-${filter.id}`}
             testID={`applied-filter-${filter.id}`}
             text={textOf(filter)}
-            icon={<X size={14} strokeWidth={2.5} color={getColor('teal-dark')} />}
-            iconLabel={translate('filterScreen.removeFilter', { name: textOf(filter) })}
-            onPressIcon={() => onRemoveFilter(filter)}
-            pillClasses="py-2 pr-3 rounded-full bg-teal-lightest"
-            textClasses="text-teal-dark font-medium mr-1"
+            removeLabel={translate('filterScreen.removeFilter', { name: textOf(filter) })}
+            onRemove={() => onRemoveFilter(filter)}
           />
         ))}
       </View>

@@ -26,6 +26,8 @@ export interface CardListProps extends Pick<Above, 'top' | 'pinned'>, CardSettin
   listKey: string;
   /** Large cards, or small ones side by side. */
   numberOfColumns?: 1 | 2;
+  /** Stands before the first card. */
+  lead?: ReactElement;
   /** Stands in the place of the cards while there are none. */
   empty?: ReactElement;
   /** Keeps the last card clear of a bar that floats over the page. */
@@ -45,6 +47,7 @@ export const MemoizedProductCardList = memo(function ProductCardList({
   numberOfColumns = 1,
   top,
   pinned,
+  lead,
   empty,
   bottomInset = 0,
   deliveryDate,
@@ -73,7 +76,7 @@ export const MemoizedProductCardList = memo(function ProductCardList({
         CellRendererComponent={RecycledRow}
         renderScrollComponent={PinningScrollView}
         maintainVisibleContentPosition={STAYS_PUT}
-        ListHeaderComponent={Gap}
+        ListHeaderComponent={<View style={tailwind('pt-4')}>{lead}</View>}
         ListEmptyComponent={empty}
         ListFooterComponent={<View style={{ height: bottomInset }} />}
         onScroll={onScroll}
@@ -85,7 +88,6 @@ export const MemoizedProductCardList = memo(function ProductCardList({
 
 const keyOf = (row: Row) => row.key;
 const kindOf = (row: Row) => row.kind;
-const Gap = () => <View style={tailwind('h-4')} />;
 
 interface RowProps {
   row: Row;

@@ -1,3 +1,5 @@
+import { weakMapMemoize } from 'reselect';
+
 import type { ProductModel } from '@/state/products/model';
 
 export interface Section {
@@ -12,13 +14,27 @@ export type Row =
   | { kind: 'card'; key: string; product: ProductModel }
   | { kind: 'pair'; key: string; products: readonly ProductModel[] };
 
+type Condition = (product: ProductModel) => boolean;
+
 /** What is in the box leads each section; the rest keeps its order. */
-export function rowsOf(
+export const rowsOf = (
   sections: readonly Section[],
-  isInBox: (product: ProductModel) => boolean,
+  isInBox: Condition,
   numberOfColumns: 1 | 2,
-): Row[] {
-  return sections.flatMap(({ title, products }, section): Row[] => {
+): Row[] =>
+  sections.flatMap(({ title = '', products }, section) =>
+    rowsOfSection(products, isInBox, numberOfColumns, section, title),
+  );
+
+/** Kept, so that a tab or a week that was seen before is there at once. */
+const rowsOfSection = weakMapMemoize(
+  (
+    products: readonly ProductModel[],
+    isInBox: Condition,
+    numberOfColumns: 1 | 2,
+    section: number,
+    title: string,
+  ): Row[] => {
     const ordered = [...products.filter(isInBox), ...products.filter((each) => !isInBox(each))];
     const cards = ordered.flatMap((product, index): Row | Row[] => {
       const key = `${section}_${index}_${product.sku}`;
@@ -29,8 +45,8 @@ export function rowsOf(
     });
     if (!title || cards.length === 0) return cards;
     return [{ kind: 'heading', key: `${section}_${title}`, title }, ...cards];
-  });
-}
+  },
+);
 
 /** Points that the bars above and below a list take at least. */
 const BARS = 180;

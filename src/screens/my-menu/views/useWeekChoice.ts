@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useIsWeekSkipped, useSelectedDeliveryDate, useUserDeliveryDates } from '@/hooks/delivery';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/hooks/store';
 import type { MyMenuStackParams } from '@/navigation/routes';
 import { SCREENS } from '@/navigation/screens';
 import { fetchPastOrders, setDeliveryDate } from '@/state/delivery/actions';
@@ -25,6 +25,7 @@ interface Detour {
 /** Which card of a subscriber's carousel is chosen, and what the menu shows for it. */
 export function useWeekChoice(params: MyMenuStackParams['MyMenu']) {
   const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
   const userId = useAppSelector((state) => state.userReducer.user?.id);
   const entries = useAppSelector(selectDeliveryDatesWithPastOrders);
   const weeks = useUserDeliveryDates();
@@ -33,15 +34,18 @@ export function useWeekChoice(params: MyMenuStackParams['MyMenu']) {
   const [detour, setDetour] = useState<Detour>();
   if (detour && detour.from !== selectedDate) setDetour(undefined);
 
+  // It reads the store when a card is pressed, so the cards keep theirs from week to week.
   function choose(index: number, date: string) {
-    if (index === PAST_ORDERS_INDEX || isOnItsWay(entries, date)) {
-      setDetour({ from: selectedDate, index, date });
+    const cards = selectDeliveryDatesWithPastOrders(getState());
+    const from = getState().deliveryReducer.deliveryDate ?? '';
+    if (index === PAST_ORDERS_INDEX || isOnItsWay(cards, date)) {
+      setDetour({ from, index, date });
       if (index === PAST_ORDERS_INDEX && userId) dispatch(fetchPastOrders({ userId }));
       return;
     }
     setDetour(undefined);
-    dispatch(showWeekNumber(weeksBefore(entries, index)));
-    if (date !== selectedDate) dispatch(setDeliveryDate(date, SCREENS.delivery));
+    dispatch(showWeekNumber(weeksBefore(cards, index)));
+    if (date !== from) dispatch(setDeliveryDate(date, SCREENS.delivery));
   }
 
   // Other screens open the menu at a date, or with null at the selected week.

@@ -42,11 +42,13 @@ export function ProductDetail(params: ProductDetailParams) {
 
   const product = mapDetailRecordToProduct(record);
   const hasVariants = choice.variants.length > 0;
+  const lacksVariants = choice.hasFailed && !!detail.swappable_ingredients?.length;
   const { showAddToCartButton = true, isPriceHidden = false } = params;
   const showsSale =
     !!product.price.displayPrice && (!page.isAnonymous || (showAddToCartButton && !isPriceHidden));
 
-  const bar = page.canAdd && (
+  // Without its variants, an add could double a dish that is in the box as one of them.
+  const bar = page.canAdd && (!lacksVariants || line) && (
     <AddToCartBar
       price={hasVariants && <ProductDetailPriceRow product={product} isV3Week={false} />}
     >
@@ -56,7 +58,6 @@ export function ProductDetail(params: ProductDetailParams) {
         deliveryDate={deliveryDate}
         eventOrigin={eventOrigins.PDP}
         {...choice.swap}
-        // Until the variants are known, an add could double a dish that is in the box as one of them.
         isModalButtonLoading={choice.isLoading}
         onPressAdd={hasVariants && !line ? () => showProteinUpdated(record) : undefined}
       />
@@ -96,7 +97,7 @@ export function ProductDetail(params: ProductDetailParams) {
         <ProductDetailPriceRow product={product} isV3Week={false} containerClasses="mt-4" />
       )}
       <ProductMarks product={product} />
-      <VariantList choice={choice} />
+      {(hasVariants || lacksVariants) && <VariantList choice={choice} />}
       <Description text={product.description} />
       <AllergenTextRow allergens={product.allergens} mayContains={product.mayContains} />
       <Ingredients ingredients={ingredientsOf(record)} />

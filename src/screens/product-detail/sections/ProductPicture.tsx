@@ -1,17 +1,15 @@
-import { Image } from 'expo-image';
 import { useWindowDimensions } from 'react-native';
-import { tailwind } from '@/components/kit/style';
+import { DishPicture } from '@/components/products/picture/DishPicture';
 
-/** As wide as the screen; grey while it loads, and where there is none. */
-export function ProductPicture({ address }: { address: string }) {
-  const height = Math.floor((useWindowDimensions().width * 70) / 100);
-  return (
-    <Image
-      testID="product-detail__image"
-      source={address || undefined}
-      contentFit="cover"
-      accessibilityLabel=""
-      style={[tailwind('w-full bg-gray-200'), { height }]}
-    />
-  );
-}
+export const usePictureHeight = (): number => Math.floor((useWindowDimensions().width * 70) / 100);
+
+/** As wide as the screen. */
+export const ProductPicture = ({ address }: { address: string }) => (
+  <DishPicture
+    testID="product-detail__image"
+    address={address}
+    classes="w-full"
+    height={usePictureHeight()}
+    signSize={56}
+  />
+);

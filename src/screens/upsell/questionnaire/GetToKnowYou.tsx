@@ -4,16 +4,19 @@ import { View } from 'react-native';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { styleOf, tailwind } from '@/components/kit/style';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
+import { plateAddress } from '@/components/plans/selection/RecommendedMealCard';
 import { useAppSelector } from '@/hooks/store';
 import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
 import { L1_PLAN_CATEGORIES_CONTENTFUL } from '@/state/upsell/constants';
 import type { QuestionnaireProps } from '../types';
+import { usePicturesAhead, useQuestionAhead } from './content/useQuestionAhead';
 import { CurrentQuestion } from './CurrentQuestion';
 import { GetToKnowYouContinue } from './footer/GetToKnowYouContinue';
 import {
   selectMealKitPriceAndServings,
   selectReadyToEatPriceAndServings,
 } from './footer/priceAndServings';
+import { GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS } from './mealKit/GetToKnowYouStepSix';
 import { selectPlansWithSelectedOptions, selectTopPlanType } from './mealKit/recommendations';
 import { MealPreviewSheet } from './preview/MealPreviewSheet';
 import { useMealPreviewSheet } from './preview/useMealPreviewSheet';
@@ -36,9 +39,15 @@ export function GetToKnowYou({
 }: QuestionnaireProps) {
   const isHeatAndEat = parentPlan === L1_PLAN_CATEGORIES_CONTENTFUL.READY_TO_EAT;
   useRTESelectedPlan(parentPlan);
+  useQuestionAhead(currentStep, parentPlan);
   const answers = useAppSelector(({ upsellReducer }) => upsellReducer.selectedOptions);
   const topType = useAppSelector(selectTopPlanType);
   const plansWithSelectedOptions = useAppSelector(selectPlansWithSelectedOptions);
+  usePicturesAhead(
+    plansWithSelectedOptions
+      .slice(0, GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS)
+      .map(({ secondaryImage }) => plateAddress(secondaryImage?.url)),
+  );
   const priceAndServings = useAppSelector(
     isHeatAndEat ? selectReadyToEatPriceAndServings : selectMealKitPriceAndServings,
   );

@@ -1,4 +1,8 @@
-import { IS_SHORT } from '@/components/kit/style';
+import { View } from 'react-native';
+
+import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
+import { Busy } from '@/components/kit/placeholders/Busy';
+import { IS_SHORT, tailwind } from '@/components/kit/style';
 import { L1ProductCards } from '@/components/plans/selection/L1ProductCards';
 import { useAppStore } from '@/hooks/store';
 import { planCardCollection } from '@/services/content';
@@ -20,10 +24,10 @@ export function GetToKnowYouStepZero({
   setParentPlan,
 }: Pick<QuestionnaireProps, 'parentPlan' | 'setParentPlan'>) {
   const store = useAppStore();
-  const { isLoading, reload } = usePageRequest(
-    planCardCollection('/subscriptions/my-plan'),
-    SOURCE,
-  );
+  const { isLoading, reload } = usePageRequest({
+    query: planCardCollection('/subscriptions/my-plan'),
+    source: SOURCE,
+  });
   const { promoTitle, planItems } = useRTEContent(SOURCE);
 
   function choose(code: string) {
@@ -32,7 +36,9 @@ export function GetToKnowYouStepZero({
     chooseParentPlan(store, kind);
   }
 
-  if (!planItems?.length) return <Unavailable isLoading={isLoading} onRetry={reload} />;
+  if (!planItems?.length) {
+    return isLoading ? <Outline /> : <Unavailable isLoading={false} onRetry={reload} />;
+  }
   return (
     <Question title={promoTitle}>
       <L1ProductCards
@@ -44,3 +50,16 @@ export function GetToKnowYouStepZero({
     </Question>
   );
 }
+
+/** The sign-up opens with this: the question and its two cards, as large as they will be. */
+const Outline = () => (
+  <Busy style={tailwind(IS_SHORT ? 'gap-3' : 'gap-5')}>
+    <BoxSkeleton width="75%" height={IS_SHORT ? 48 : 64} classes="self-center" />
+    <View style={tailwind('gap-3')}>
+      <BoxSkeleton height={CARD} />
+      <BoxSkeleton height={CARD} />
+    </View>
+  </Busy>
+);
+
+const CARD = IS_SHORT ? 130 : 232;

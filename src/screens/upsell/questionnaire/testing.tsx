@@ -75,6 +75,11 @@ export async function openQuestion(
     ...funnel,
     goTo: (step: Step) => act(async () => move.current?.(step)),
     happens: (action: AppAction) => act(async () => void store.dispatch(action)),
+    /** The keys of the pages that were asked for, in order. */
+    askedPages: () =>
+      store.actions.flatMap((action) =>
+        'fetch' in action && 'expiryOptions' in action ? [action.expiryOptions?.entityName] : [],
+      ),
     answers: () => store.getState().upsellReducer.selectedOptions,
     planTag: () => store.getState().upsellReducer.selectedPlan?.plan?.planTag,
   };

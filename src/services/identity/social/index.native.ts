@@ -29,7 +29,10 @@ export const google: GoogleSignIn = {
   },
   async signIn() {
     configureGoogle();
-    const { data } = await needed(googleLibrary()).GoogleSignin.signIn();
+    const { GoogleSignin } = needed(googleLibrary());
+    // Or it would take whoever signed in last, without asking which account it should be.
+    if (GoogleSignin.hasPreviousSignIn()) await GoogleSignin.signOut();
+    const { data } = await GoogleSignin.signIn();
     if (!data?.idToken) throw new Error('The Google sign-in was cancelled');
     return { idToken: data.idToken };
   },

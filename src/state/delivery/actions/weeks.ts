@@ -1,5 +1,6 @@
 import type { ActionOf } from '../../contract';
 import type { ApiUser } from '../../user/types';
+import type { HomeBanners } from '../homeBanners';
 import type { CartOfWeek } from '../weeks/updates';
 
 declare module '../../contract' {
@@ -9,7 +10,7 @@ declare module '../../contract' {
     'delivery/SET_DELIVERY_DATE': { deliveryDate?: string; screenName?: string };
     'delivery/SET_DELIVERY_STATUS_FROM_CART': { cart?: CartOfWeek; deliveryDate?: string };
     'delivery/SET_CART_ID': { cartId: number };
-    'delivery/SET_DISCOUNTED_DATES': { dates: readonly string[] };
+    'delivery/SET_HOME_BANNERS': { banners: HomeBanners };
     'delivery/CLEAR': {};
   }
 }
@@ -58,6 +59,7 @@ export const setCartId = (cartId: number): ActionOf<'delivery/SET_CART_ID'> => (
 
 export const clearDeliveryDate = (): ActionOf<'delivery/CLEAR'> => ({ type: 'delivery/CLEAR' });
 
-export const setDiscountedDates = (
-  dates: readonly string[],
-): ActionOf<'delivery/SET_DISCOUNTED_DATES'> => ({ type: 'delivery/SET_DISCOUNTED_DATES', dates });
+export const setHomeBanners = (banners: HomeBanners): ActionOf<'delivery/SET_HOME_BANNERS'> => ({
+  type: 'delivery/SET_HOME_BANNERS',
+  banners,
+});

@@ -17,8 +17,17 @@ export interface CartOfWeek {
   requirements?: { cart_minumum?: number | string | null } | null;
 }
 
-const change = (weeks: Weeks = [], date: string, fields: Partial<DeliveryDateModel>): Weeks =>
-  weeks.map((week) => (isWeekOf(week, date) ? { ...week, ...fields } : week));
+const change = (weeks: Weeks = [], date: string, fields: Partial<DeliveryDateModel>): Weeks => {
+  const says = (week: DeliveryDateModel) =>
+    Object.entries(fields).every(
+      ([name, value]) => week[name as keyof DeliveryDateModel] === value,
+    );
+  const isNew = (week: DeliveryDateModel) => isWeekOf(week, date) && !says(week);
+  // The same list when it says so already: a cart that is read again draws no week anew.
+  return weeks.some(isNew)
+    ? weeks.map((week) => (isNew(week) ? { ...week, ...fields } : week))
+    : weeks;
+};
 
 export const updateDateStatus = (
   weeks: Weeks | undefined,

@@ -34,22 +34,21 @@ export async function firebaseSignout(
   dispatch: Dispatch,
   { isCleared = false }: { isCleared?: boolean } = {},
 ): Promise<void> {
-  const hadIdentity = !!identity.currentUser();
   dispatch(setLoggingOut(true));
-  if (hadIdentity) {
-    try {
-      if (!isCleared) await identity.getIdToken();
-      await identity.signOut();
-    } catch (error) {
-      report(error);
-    }
-    // The identity service ends some sessions by itself while it fails to renew their token.
-    if (identity.currentUser()) {
-      toast.show({ type: 'error' });
-    } else {
-      dispatch(clearToken());
-      await logOutOfFacebook();
-    }
+  let hadIdentity = !!identity.currentUser();
+  try {
+    // While the app starts, this also waits until the last identity is restored.
+    if (!isCleared) hadIdentity = !!(await identity.getIdToken());
+    if (hadIdentity) await identity.signOut();
+  } catch (error) {
+    report(error);
+  }
+  if (identity.currentUser()) {
+    toast.show({ type: 'error' });
+  } else if (hadIdentity) {
+    // Also after a failure: the identity service ends a session whose token it may not renew.
+    dispatch(clearToken());
+    await logOutOfFacebook();
   }
   dispatch(setLoggingOut(false));
 }

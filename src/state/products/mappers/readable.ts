@@ -25,6 +25,13 @@ const fitsV3 = record({
   proteins: optional(listOf(record({ price: number }))),
 });
 
+const aStep = record({
+  title: either(text, record({ title: text })),
+  description: either(text, record({ description: text })),
+  images: optional(listOf()),
+});
+export const areSteps = optional(listOf(aStep));
+
 /** Only the product's own page reads these, and it asks for a record of its own. */
 const fitsPage = record({
   description: text,
@@ -33,7 +40,7 @@ const fitsPage = record({
   may_contains: texts,
   ingredients: texts,
   needs: texts,
-  steps: optional(listOf(record())),
+  steps: areSteps,
   nutrients,
 });
 

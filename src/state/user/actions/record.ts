@@ -3,6 +3,7 @@ import { shape } from '@/utilities/shapes';
 import { isApiResponse } from '../../apiErrors';
 import type { ActionOf, Failure, FetchParams } from '../../contract';
 import { ERRORS } from '../../login/errors';
+import { inUserRecord } from '../inUserRecord';
 import { userShape } from '../shapes';
 import type { ApiUser } from '../types';
 
@@ -75,6 +76,8 @@ export const setLoggingOut = (isLoggingOut: boolean): ActionOf<'user/SET_LOGGING
   isLoggingOut,
 });
 
+const SAVED_FIELDS = ['first_name', 'last_name', 'phone'] as const;
+
 export const updateUser = (
   userId: number,
   fields: ContactData,
@@ -85,6 +88,10 @@ export const updateUser = (
     verb: 'patch',
     params: fields,
     expects: shape.record({ email: shape.text }),
+    lookUp: inUserRecord(
+      (user) =>
+        SAVED_FIELDS.every((field) => (user[field] ?? '') === (fields[field] ?? '')) && user,
+    ),
     nextAction: setUpdatedUser,
     errorAction: setUpdatedUserError,
   },

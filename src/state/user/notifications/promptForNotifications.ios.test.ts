@@ -5,7 +5,7 @@ import { checkAndPromptForNotificationPermission } from './promptForNotification
 const navigate = jest.spyOn(navigationRef, 'navigate').mockReturnValue(undefined);
 jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
 
-test('an iPhone asks its owner about notifications until there is an answer', async () => {
+test('an iPhone asks an owner who has not answered about notifications, once in a run', async () => {
   jest.useFakeTimers();
   for (const notifications of ['denied', 'granted', 'undetermined'] as const) {
     expect(navigate).not.toHaveBeenCalled();
@@ -13,5 +13,7 @@ test('an iPhone asks its owner about notifications until there is an answer', as
     await checkAndPromptForNotificationPermission(true);
     jest.advanceTimersByTime(200);
   }
-  expect(navigate).toHaveBeenCalledWith('EnablePermissions');
+  await checkAndPromptForNotificationPermission(true);
+  jest.advanceTimersByTime(200);
+  expect(navigate.mock.calls).toEqual([['EnablePermissions']]);
 });

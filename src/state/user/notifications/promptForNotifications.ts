@@ -14,10 +14,17 @@ async function isToBeAsked(): Promise<boolean> {
   return IS_ANDROID && Number(PLATFORM_VERSION) >= ASKING_ANDROID && notifications.canAsk();
 }
 
-/** Subscribers hear of their deliveries by notification, so they are asked for the permission. */
+/** The record is read again and again. Who has left the question alone is not stopped by it each time. */
+let wasPrompted = false;
+
+/**
+ * Subscribers hear of their deliveries by notification, so they are asked for the permission: once in
+ * each run of the app, until they have answered.
+ */
 export async function checkAndPromptForNotificationPermission(
   isSubscriber: boolean,
 ): Promise<void> {
-  if (!isSubscriber || !(await isToBeAsked())) return;
+  if (!isSubscriber || wasPrompted || !(await isToBeAsked())) return;
+  wasPrompted = true;
   setTimeout(() => openPrompt('EnablePermissions'), DELAY);
 }

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 
 import { FACES, getColor, MAX_ZOOM_ALLOWED } from '../../style';
+import { textGrowth } from '../../style/textGrowth';
 
 interface Props {
   text: string;
@@ -15,7 +16,7 @@ interface Props {
   endRoom: number;
 }
 
-const SMALL = 12;
+const SMALL = 12 * textGrowth;
 
 /** Lies in an empty field and makes room for what is typed. */
 export function FloatingLabel({
@@ -52,7 +53,7 @@ export function FloatingLabel({
         // Poppins' own line is so high that the label would hang below the middle of the field.
         { color: getColor(color), lineHeight: textSize + 2, marginRight: endRoom },
         multiline
-          ? { top: 12, fontSize: isRaised ? SMALL : 14 }
+          ? { top: 12, fontSize: isRaised ? SMALL : 14 * textGrowth }
           : { top: between(17, 2), fontSize: between(textSize, SMALL) },
       ]}
     >

@@ -18,6 +18,7 @@ import { heightOf, textSizeOf, topMarginOf } from './sizes';
 import { useAutomaticValue } from './useAutomaticValue';
 import { SheetTextInput } from '../../sheets/SheetTextInput';
 import { FACES, getColor, MAX_ZOOM_ALLOWED, styleOf } from '../../style';
+import { textGrowth } from '../../style/textGrowth';
 
 export { AutoFillInputType } from './contentType';
 export { TYPES, type InputState };
@@ -257,7 +258,14 @@ const styles = StyleSheet.create({
     color: getColor('black'),
     fontFamily: FACES.bold,
     textAlignVertical: 'center',
+    // Android would add room below and cut the feet of large letters.
+    includeFontPadding: false,
   },
   multiline: { paddingTop: 30, textAlignVertical: 'top' },
-  error: { marginTop: 4, fontSize: 12, color: getColor('red-500'), fontFamily: FACES.regular },
+  error: {
+    marginTop: 4,
+    fontSize: 12 * textGrowth,
+    color: getColor('red-500'),
+    fontFamily: FACES.regular,
+  },
 });

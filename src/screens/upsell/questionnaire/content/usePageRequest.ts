@@ -5,6 +5,7 @@ import type { CmsContentModel } from '@/services/content';
 import { ask } from '@/state/ask';
 import { fetchContentfulContent } from '@/state/cms/actions';
 import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
+import type { QuestionPage } from './pages';
 
 const { GETTING_TO_KNOW_YOU } = CMS_CONTENT_TYPES;
 
@@ -14,8 +15,8 @@ export interface PageRequest {
   reload: () => void;
 }
 
-/** Asks for a page of the questionnaire when it shows, to be kept under `source`. */
-export function usePageRequest(query: string, source: string): PageRequest {
+/** Asks for a page of the questionnaire when it shows. */
+export function usePageRequest({ query, source }: QuestionPage): PageRequest {
   const store = useAppStore();
   const [attempt, setAttempt] = useState(0);
   const [ended, setEnded] = useState<string>();

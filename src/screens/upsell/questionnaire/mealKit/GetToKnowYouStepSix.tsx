@@ -13,7 +13,7 @@ import { Question } from '../layout/Question';
 import { NoRecommendations } from './NoRecommendations';
 import { selectPlansWithSelectedOptions } from './recommendations';
 
-const GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS = 3;
+export const GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS = 3;
 
 /** The plans that suit the answers, the best first. */
 export function GetToKnowYouStepSix({

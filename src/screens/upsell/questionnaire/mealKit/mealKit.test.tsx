@@ -108,6 +108,17 @@ test.each([
   },
 );
 
+test.each([
+  [COOK, 'getting-to-know-you-step-3'],
+  ['Ready-to-eat', 'getting-to-know-you-rte-step-3'],
+] as const)('%s: the next question is read while one answers', async (kind, next) => {
+  const { askedPages } = await openQuestion(2, kind, []);
+  expect(askedPages()).toEqual([
+    `getting-to-know-you-${next.replace('3', '2')}`,
+    `getting-to-know-you-${next}`,
+  ]);
+});
+
 test('the servings have one answer with its own word, and leaving them empties the selection', async () => {
   const four = { code: 'servings_4', title: 'Four', reinforcementMessage: 'A full table' };
   const { answers, planTag, goTo } = await openQuestion(4, COOK, [

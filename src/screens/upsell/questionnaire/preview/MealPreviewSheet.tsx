@@ -57,10 +57,7 @@ export function MealPreviewSheet({
     >
       <View
         testID={testID}
-        // Beneath a dish's page the browser measures it as nothing.
-        onLayout={({ nativeEvent: { layout } }) =>
-          layout.height > 0 && setBodyHeight(layout.height)
-        }
+        onLayout={({ nativeEvent }) => setBodyHeight(nativeEvent.layout.height)}
         style={tailwind('px-4 pb-4 gap-3')}
       >
         <TitleText

@@ -7,12 +7,13 @@ import {
   updateNumberOfServings,
 } from '@/state/upsell/actions';
 import type { SelectedOptions } from '@/state/upsell/answers';
+import type { QuestionNumber } from '../content/pages';
 import { OptionGrid, type Columns } from '../layout/OptionGrid';
 import { Question } from '../layout/Question';
 import { Unavailable } from '../layout/Unavailable';
 import { useAnswer } from '../useAnswer';
 import { useDefaultAnswers } from '../useDefaultAnswers';
-import { useReadyToEatPage, type ReadyToEatStep } from './useReadyToEatPage';
+import { useReadyToEatPage } from './useReadyToEatPage';
 
 /** How many people? */
 export const GetToKnowYouRTEStepTwo = () => (
@@ -45,7 +46,7 @@ export const GetToKnowYouRTEStepFour = () => (
 );
 
 interface Props {
-  step: ReadyToEatStep;
+  step: QuestionNumber;
   question: keyof SelectedOptions;
   update: (answer: readonly string[]) => AppAction;
   /** From what the page's author asked for. */

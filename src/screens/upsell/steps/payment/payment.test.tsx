@@ -5,6 +5,7 @@ import { payment } from '@/services/payment';
 import type { AppAction } from '@/state/contract';
 import { setCoupon } from '@/state/coupon/actions';
 import { setUserCards } from '@/state/payment/actions';
+import { setUserCreated } from '@/state/signup/actions';
 import { selectPlan, setSelectedPlan, setSubscription } from '@/state/upsell/actions';
 import { setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
@@ -99,6 +100,16 @@ test('who has subscribed on another phone is told so, not asked to try for ever'
   await open(CARD);
   await press('Subscribe');
   expect(screen.getByText('You already have a subscription')).toBeOnTheScreen();
+});
+
+test('only who had an account before may have a card that has to be looked up', async () => {
+  const asked = playApi({ 'GET /user/7/card': [{ body: [] }] });
+  await open();
+  await screen.unmount();
+  expect(asked).toHaveLength(1);
+  await open(setUserCreated({ user: { id: 7 } }, {}));
+  expect(cardName()).toBeOnTheScreen();
+  expect(asked).toHaveLength(1);
 });
 
 test('a card on file that the subscription refuses makes room for another', async () => {

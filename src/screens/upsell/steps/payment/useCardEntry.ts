@@ -2,12 +2,21 @@ import { useEffect, useState } from 'react';
 
 import { useAppStore } from '@/hooks/store';
 import { ask } from '@/state/ask';
-import type { RootState } from '@/state/contract';
+import { STATES, type RootState } from '@/state/contract';
 import { fetchUserCard } from '@/state/payment/actions';
 
 export type CardEntry = 'lookingUp' | 'open' | 'closed';
 
 const hasCard = (state: RootState): boolean => !!state.paymentReducer.paymentInfo?.last4digits;
+
+/** Their account was made in this very sign-up, and no card has been sent since. */
+const isNewcomer = ({ signupReducer, paymentReducer }: RootState): boolean =>
+  signupReducer.createUser?.state === STATES.SUCCESS && paymentReducer.state === STATES.DEFAULT;
+
+function firstEntry(state: RootState): CardEntry {
+  if (hasCard(state)) return 'closed';
+  return isNewcomer(state) ? 'open' : 'lookingUp';
+}
 
 /**
  * Whether a card is asked for. Only a subscriber's is loaded with their record, so one that was
@@ -15,9 +24,7 @@ const hasCard = (state: RootState): boolean => !!state.paymentReducer.paymentInf
  */
 export function useCardEntry() {
   const store = useAppStore();
-  const [entry, setEntry] = useState<CardEntry>(() =>
-    hasCard(store.getState()) ? 'closed' : 'lookingUp',
-  );
+  const [entry, setEntry] = useState(() => firstEntry(store.getState()));
 
   useEffect(() => {
     if (entry !== 'lookingUp') return;

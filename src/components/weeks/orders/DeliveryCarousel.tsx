@@ -1,7 +1,7 @@
 import { HorizontalList } from '@/components/kit/lists/HorizontalList';
 import { ProductCardXS } from '@/components/products/ProductCardXS';
-import { productOfOrderLine } from '@/components/weeks/orders/orderProducts';
 import type { OrderLine } from '@/state/delivery/orders';
+import { productOfOrderLine } from './orderProducts';
 
 interface Props {
   data: readonly OrderLine[];
@@ -11,7 +11,7 @@ interface Props {
 /** What a phone shows of the row without scrolling, and one more. */
 const FIRST_CARDS = 3;
 
-/** The products of a delivery. Each opens as it is on that day, and cannot be added from there. */
+/** What is or was in a box. Each product opens as on that day, and cannot be added from there. */
 export function DeliveryCarousel({ data, deliveryDate }: Props) {
   if (data.length === 0) return null;
   return (
@@ -19,8 +19,8 @@ export function DeliveryCarousel({ data, deliveryDate }: Props) {
       testID="delivery-carousel"
       data={data}
       showSeparator
-      // The cards have a margin of their own.
-      listClasses="-ml-5"
+      // The cards have a margin of their own, and room below for names of two lines.
+      listClasses="-ml-5 -mb-2"
       initialNumberToRender={FIRST_CARDS}
       // One dish can be in a box twice, with two proteins.
       keyExtractor={(line, index) => `${line.product_id}-${index}`}
