@@ -61,6 +61,8 @@ export async function startService(options: Options): Promise<Service> {
       passOn(devServer, incoming, outgoing);
     } else void listen(incoming, outgoing);
   });
+  // Lines stay open until their client goes: a busy one would send on just as the service hangs up.
+  server.keepAliveTimeout = 0;
   server.on('upgrade', (incoming, socket, head) => {
     if (devServer && isWelcome(incoming)) joinSockets(devServer, incoming, socket, head);
     else socket.destroy();

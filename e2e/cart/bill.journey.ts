@@ -123,6 +123,8 @@ journey(
     await opensCart(tools);
     await press('More information: Taxes');
     await sees('QST');
+    // Drawn, but not yet the one that hears keys.
+    await page.locator('[aria-label=Close]:focus').waitFor();
     await page.keyboard.press('Escape');
     await missesSight('QST');
 

@@ -106,44 +106,50 @@ journey(
   },
 );
 
-journey(
-  'Home fills from what was saved, and nothing moves or blinks when the service answers',
-  { scenario: 'discount over four boxes', clock: IN_MARCH },
-  async ({ page, service, logsIn, sees }) => {
-    await logsIn();
-    await isSaved(page, 'homeBanners');
+for (const [scenario, banner] of [
+  ['discount over four boxes', 'You are getting 30% off'],
+  ['card expired', /^Your credit card has expired/],
+] as const) {
+  journey(
+    `Home fills from what was saved, and nothing moves when the service answers: ${scenario}`,
+    { scenario, clock: IN_MARCH },
+    async ({ page, service, logsIn, sees }) => {
+      await logsIn();
+      await isSaved(page, 'homeBanners');
 
-    const answer = Promise.withResolvers<void>();
-    await page.route(/\/api\/user\?/, (route) => answer.promise.then(() => route.continue()));
-    await service.fail({ path: ORDERS, delay: 300 });
-    await page.reload();
-    for (const date of ['03-10', '03-17', '03-31']) {
-      await dishesOf(page, `2026-${date}`).first().waitFor();
-    }
-    await page.getByText('Who would you cook for?').waitFor({ state: 'attached' });
-    await page.evaluate(() => document.fonts.ready);
+      const answer = Promise.withResolvers<void>();
+      await page.route(/\/api\/user\?/, (route) => answer.promise.then(() => route.continue()));
+      await service.fail({ path: ORDERS, delay: 300 });
+      await page.reload();
+      for (const date of ['03-10', '03-17', '03-24']) {
+        await dishesOf(page, `2026-${date}`).first().waitFor();
+      }
+      await page.getByText('Made for you').waitFor();
+      await page.evaluate(() => document.fonts.ready);
 
-    const looks = await page.evaluateHandle(() => {
-      const seen = new Set<string>();
-      const look = () => {
-        const parts = '[data-testid^=home-delivery-], [data-testid=delivery-carousel]';
-        const tops = [...document.querySelectorAll(parts)].map(
-          (part) => part.getBoundingClientRect().top,
-        );
-        seen.add(tops.join());
-      };
-      look();
-      new MutationObserver(look).observe(document.body, { childList: true, subtree: true });
-      return seen;
-    });
-    answer.resolve();
-    await sees('You are getting 30% off');
-    await page.getByTestId('rewards-banner-link').waitFor();
-    await service.answered(ORDERS, 2);
-    const seen = await looks.evaluate((all) => [...all]);
-    assert.equal(seen.length, 1, seen.join('\n'));
-  },
-);
+      const looks = await page.evaluateHandle(() => {
+        const seen = new Set<string>();
+        const look = () => {
+          const parts = '[data-testid^=home-delivery-], [data-testid=delivery-carousel]';
+          const tops = [...document.querySelectorAll(parts)].map(
+            (part) => part.getBoundingClientRect().top,
+          );
+          seen.add(tops.join());
+        };
+        look();
+        new MutationObserver(look).observe(document.body, { childList: true, subtree: true });
+        return seen;
+      });
+      answer.resolve();
+      await sees(banner);
+      await service.answered('/api/user/*/card', 2);
+      await service.answered('/api/coupon/user/*', 2);
+      await service.answered(ORDERS, 2);
+      const seen = await looks.evaluate((all) => [...all]);
+      assert.equal(seen.length, 1, seen.join('\n'));
+    },
+  );
+}
 
 journey(
   'Orders that fail to come can be asked for again, and having none is said too',

@@ -34,6 +34,8 @@ journey(
     await types('Your friend’s email', 'write to kim@example.com');
     await press('Send');
     await sees('Invalid email address');
+    // The invitation goes out, and only its answer is lost.
+    await service.fail({ path: '/api/coupon/giveget/*', answer: 'lost', times: 1 });
     await types('Your friend’s email', 'kim@example.com ');
     await press('Send');
     await sees(CONGRATS);
@@ -45,6 +47,7 @@ journey(
     assert.equal(await page.getByLabel('Your friend’s email').inputValue(), 'Kim@example.com');
 
     await press('Discounts shared with friends');
+    await service.fail({ path: '/api/coupon/giveget/*', answer: 'lost', times: 1 });
     await press('Remind kim@example.com');
     await sees('Sent!');
     assert.deepEqual(await mailsOf(service), [

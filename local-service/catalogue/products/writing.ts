@@ -84,7 +84,8 @@ export const recipe = ({
 
 export const step = (title: Pair, english: string, french: string): Step => ({
   title: words(...title),
-  text: words(english, french),
+  // No line begins with the degrees of the one before.
+  text: words(english, french.replaceAll(' °', '\u00a0°')),
 });
 
 type Surcharges = Partial<Record<ProteinType, number>>;

@@ -221,6 +221,25 @@ describe('What each size says', () => {
     expect(screen.getByTestId('medium')).toHaveTextContent('NEWFrozen$11.49per servingTacos25');
   });
 
+  test('a sale is named once: by the picture of the large card, by the price of the medium one', async () => {
+    const bread = aGrocery({
+      ...priced(4, 5, 20),
+      name: 'Bread',
+      subtitle: '',
+      isOnSale: true,
+      attributes: [{ code: 'is_on_promo' }],
+    });
+    await showWithCarts(
+      <>
+        <ProductCardLG product={bread} testID="large" />
+        <ProductCardMD product={bread} testID="medium" />
+      </>,
+      {},
+    );
+    expect(screen.getByTestId('large')).toHaveTextContent('Sale$4.00$5.00per bag (500g)-20%Bread');
+    expect(screen.getByTestId('medium')).toHaveTextContent('Sale-20%$4.00$5.00per bag (500g)Bread');
+  });
+
   test('the smallest lists its first attributes, then the tags in the order of the content service', async () => {
     const product = {
       name: 'Tacos',

@@ -20,5 +20,11 @@ export const NoticeIcon = ({ url, size }: Props) =>
       style={{ width: size, height: size }}
     />
   ) : (
-    <CircleAlert testID="notice-icon" size={size} color={NOTICE_COLORS.icon} />
+    // Filled, as it may lie on the border of a card.
+    <CircleAlert
+      testID="notice-icon"
+      size={size}
+      color={NOTICE_COLORS.icon}
+      fill={NOTICE_COLORS.ground}
+    />
   );

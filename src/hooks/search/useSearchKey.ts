@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { STATES, type AppAction, type RootState, type StoreAccess } from '@/state/contract';
 import { searchKeyRequestOf } from '@/state/search/keyRequest';
 import { selectSearchKey } from '@/state/search/selectors';
-import { fetchUserAtHome } from '@/state/upsell/fetchUserAtHome';
+import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
 import { selectHasUserFailed } from '@/state/user/selectHasUserFailed';
 import { useAppSelector } from '../store';
 

@@ -103,6 +103,22 @@ test('after a change that could not be read, a line costs what its counter shows
   expect(screen.getByTestId('cart-item__price-text-0')).toHaveTextContent('$95.92');
 });
 
+test('the second half of a double press spares the line that has moved up', async () => {
+  const soup = aCartLine({ product: { sku: 'SOUP', name: 'Soup' } });
+  const { actions, dispatch } = await open([arrives({ items: [tacos, soup] })]);
+  await act(() => dispatch(arrives({ items: [soup] })));
+  const removals = async () => {
+    await fireEvent.press(screen.getByRole('button', { name: 'Remove Soup' }));
+    return actions.filter(({ type }) => type === 'cart/CHANGE_QUANTITY').length;
+  };
+  const now = performance.now();
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(now);
+  expect(await removals()).toBe(0);
+  clock.mockReturnValue(now + 1_000);
+  expect(await removals()).toBe(1);
+  clock.mockRestore();
+});
+
 describe('the lines', () => {
   const product = (name: string, product_detail_info: object, quantity = 1) =>
     aCartLine({

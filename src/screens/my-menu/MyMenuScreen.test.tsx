@@ -89,17 +89,22 @@ test('Nothing found says why, and never before the search is over', async () => 
   await finds();
   expect(screen.getByText("We couldn't find any matches.")).toBeOnTheScreen();
 
-  // Groceries ignore the filters, so only the text can keep them away.
-  await pressTab('Groceries');
-  await finds();
-  expect(await screen.findByText(/results for "haggis"/)).toBeOnTheScreen();
-  await pressTab('Meal kits');
-  await finds();
-
   await fireEvent.press(screen.getByRole('button', { name: 'See all products' }));
   expect(lastSearch().params).toMatchObject({ query: '', numericFilters: ['calories <= 600'] });
   await finds('Salad');
   expect(screen.getByText('Salad')).toBeOnTheScreen();
+});
+
+test('Groceries ignore the filters, so only a text is blamed for finding none', async () => {
+  const dispatch = await openMenu(SKIPPED);
+  await dispatch(addAppliedFilter(UNDER_600));
+  await dispatch(setMyMenuSearchTerm('haggis'));
+  jest.useFakeTimers();
+  await pressTab('Groceries');
+  await finds();
+  await act(async () => jest.advanceTimersByTime(200));
+  jest.useRealTimers();
+  expect(screen.getByText(/results for "haggis"/)).toBeOnTheScreen();
 });
 
 test('A menu that a text has made short says so, and can be widened again', async () => {

@@ -131,7 +131,7 @@ describe('the link', () => {
     expect(share).not.toHaveBeenCalled();
 
     await happens(setPromotions(offers));
-    const now = jest.spyOn(Date, 'now');
+    const now = jest.spyOn(performance, 'now');
     for (const moment of [0, pause - 1, pause]) {
       now.mockReturnValue(moment);
       await press(button);

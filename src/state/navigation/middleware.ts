@@ -1,5 +1,5 @@
 import type { AppMiddleware } from '../contract';
-import { fetchUser } from '../user/actions';
+import { fetchUserAtHome } from '../user/fetchUserAtHome';
 
 /** What the customer changed on the service's web pages reaches the store when the page is left. */
 export const navigationMiddleware: AppMiddleware =
@@ -8,14 +8,7 @@ export const navigationMiddleware: AppMiddleware =
   (action) => {
     const { screenName: leaving } = getState().navigationReducer;
     next(action);
-    if (action.type !== 'navigation/SET_SCREEN' || leaving !== 'WebView') return;
-    const { userReducer, locationReducer } = getState();
-    const { address } = userReducer;
-    dispatch(
-      fetchUser({
-        params: {
-          postal_code: address?.id ? address.postalCode : locationReducer.location?.postal,
-        },
-      }),
-    );
+    if (action.type === 'navigation/SET_SCREEN' && leaving === 'WebView') {
+      dispatch(fetchUserAtHome(getState()));
+    }
   };

@@ -1,6 +1,7 @@
 import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure, LookUp } from '../contract';
+import { inReferrals } from '../rewards/referralActions';
 import type { UserPromotionsModel } from './types';
 
 declare module '../contract' {
@@ -107,6 +108,7 @@ export const sendFreeBoxLead = (
     params: { referral_email: email, user_id: userId },
     isRepeatable: false,
     expects: anything,
+    lookUp: inReferrals(userId, email),
     nextAction: setFreeBoxLead,
     errorAction: setFreeBoxLeadError,
   },

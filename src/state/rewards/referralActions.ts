@@ -1,6 +1,6 @@
 import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
-import type { ActionOf, Failure } from '../contract';
+import type { ActionOf, Failure, LookUp } from '../contract';
 import type { ApiReferral, Nudge } from './types';
 
 interface ApiCredits {
@@ -47,13 +47,30 @@ export const setVessimoCreditsError = (): ActionOf<'rewards/FETCH_VESSIMO_CREDIT
   type: 'rewards/FETCH_VESSIMO_CREDITS_ERROR',
 });
 
+type ReferralsReply = readonly ApiReferral[] | null | undefined;
+
+const referralsOf = (userId: number) => ({
+  url: `${config.apiBaseUrl}/coupon/${userId}/user-referrals`,
+  expects: optional(listOf(record({ id, lead_email: text, status: optional(text) }))),
+});
+
+const referralWith = (email: string, referrals: ReferralsReply): ApiReferral | undefined =>
+  referrals?.find(({ lead_email }) => lead_email.toLowerCase() === email.toLowerCase());
+
+/** Tells whether an invitation has reached the service. */
+export const inReferrals = (userId: number, email: string): LookUp => ({
+  ...referralsOf(userId),
+  needsBefore: true,
+  replyFrom: (now: ReferralsReply, before: ReferralsReply) =>
+    !referralWith(email, before) && referralWith(email, now),
+});
+
 export const fetchUserReferrals = (
   userId: number,
 ): ActionOf<'rewards/USER_REFERRALS_FETCHING'> => ({
   type: 'rewards/USER_REFERRALS_FETCHING',
   fetch: {
-    url: `${config.apiBaseUrl}/coupon/${userId}/user-referrals`,
-    expects: optional(listOf(record({ id, lead_email: text, status: optional(text) }))),
+    ...referralsOf(userId),
     nextAction: setUserReferrals,
     errorAction: setUserReferralsError,
   },
@@ -84,6 +101,10 @@ export const sendUserReferralNudge = (
     params: { user_id: userId, promotion_id: promotionId, lead_email: email },
     retries: 2,
     expects: anything,
+    lookUp: {
+      ...referralsOf(userId),
+      replyFrom: (now: ReferralsReply) => referralWith(email, now)?.is_nudge_available === false,
+    },
     nextActionParams: { promotionId, email },
     nextAction: setUserReferralNudgeStatus,
     errorAction: sendUserReferralNudgeError,

@@ -9,11 +9,11 @@ import { reactAfter, type AppMiddleware, type RootState, type StoreAccess } from
 import { isFlexSubscriber } from '../delivery/subscriber';
 import { expiryClearAll } from '../expiry/actions';
 import { setDeliveryDay } from '../user/actions';
+import { fetchUserAtHome } from '../user/fetchUserAtHome';
 import type { SubscriptionModel } from '../user/types';
 import { setSelectedPlan } from './actions';
 import { getSelectedPlan } from './catalogue/choices';
 import { isReadyToEatPlan } from './constants';
-import { fetchUserAtHome } from './fetchUserAtHome';
 import { catchUpOnPrices } from './keepPricesCurrent';
 import { selectIsEligibleForReactivation, selectIsInFunnel } from './selectors';
 

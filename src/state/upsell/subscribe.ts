@@ -3,6 +3,7 @@ import type { StoreAccess } from '../contract';
 import { fetchCouponAcquisition } from '../coupon/actions';
 import { CART_TYPES } from '../delivery/cartTypes';
 import { getFlexSubscription } from '../delivery/subscriber';
+import { fetchUserAtHome } from '../user/fetchUserAtHome';
 import {
   createFlexSubscription,
   setSubscribing,
@@ -10,7 +11,6 @@ import {
   setSubscriptionError,
   type SubscriptionBody,
 } from './actions';
-import { fetchUserAtHome } from './fetchUserAtHome';
 
 export type SubscribeOutcome = 'subscribed' | 'couponRefused' | 'failed';
 

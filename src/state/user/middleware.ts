@@ -4,13 +4,14 @@ import { reportAs } from '@/services/crashReporter/reportAs';
 import { identity } from '@/services/identity';
 import { toast } from '@/services/toast';
 import { deleteCart, fetchCart } from '../cart/actions';
-import { reactAfter, type RootState, type StoreAccess } from '../contract';
+import { reactAfter, type StoreAccess } from '../contract';
 import { setCartId } from '../delivery/actions';
 import { getFacilityLabel } from '../delivery/getFacilityLabel';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { fetchPastSubscriptionInfo } from '../upsell/actions';
 import { fetchUser, setUser } from './actions';
 import { getLatestUserAddress } from './address';
+import { isCustomerMissing } from './isCustomerMissing';
 import { mustChangeDeliveryDay } from './mustChangeDeliveryDay';
 import { checkAndPromptForNotificationPermission } from './notifications/promptForNotifications';
 import { requestWhatUserNeeds } from './requestWhatUserNeeds';
@@ -18,10 +19,6 @@ import { setLocationFromAddress } from './setLocationFromAddress';
 import type { ApiUser } from './types';
 
 const refreshIdToken = () => identity.getIdToken(true).catch(reportAs('identity-token'));
-
-/** Somebody signed in, but the service has not given us their record. */
-const isCustomerMissing = ({ userReducer: { isAnonymous, user } }: RootState): boolean =>
-  isAnonymous === false && !user?.id;
 
 /** No screen says so by itself: without a record a customer looks like one who has nothing. */
 const tellIfCustomerIsMissing = (_: unknown, { getState }: StoreAccess): void => {

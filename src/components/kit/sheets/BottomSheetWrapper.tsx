@@ -95,6 +95,11 @@ function ModalSheet({
     onDismiss?.();
     isTellingOwner.current = false;
   };
+  const rest = (index: number) => {
+    onChange?.(index);
+    if (index === -1 && (dismissOnClose || isLeaving.current)) leave();
+    else setIsPutAway(index === -1);
+  };
   const dismiss = () => {
     isLeaving.current = true;
     if (isPutAway) leave();
@@ -109,7 +114,11 @@ function ModalSheet({
     },
     snapToIndex: (index) => methods.current?.snapToIndex(index),
     close: () => close(false),
-    forceClose: () => close(true),
+    forceClose() {
+      // Nothing has to move for that.
+      if (methods.current && dismissOnClose) rest(-1);
+      else close(true);
+    },
     dismiss,
   }));
   const requestClose = () => (onDismiss ? onDismiss() : dismiss());
@@ -135,11 +144,7 @@ function ModalSheet({
           handleHeight={56}
           insets={coversScreen ? insets : undefined}
           onEscape={requestClose}
-          onRest={(index) => {
-            onChange?.(index);
-            if (index === -1 && (dismissOnClose || isLeaving.current)) leave();
-            else setIsPutAway(index === -1);
-          }}
+          onRest={rest}
         />
       </SheetContext>
     </SheetPortal>

@@ -18,6 +18,7 @@ import { useDialogKeys } from '../overlays/useDialogKeys';
 import { restPositions, type SnapPoint } from './restPositions';
 import { SheetBackdrop } from './SheetBackdrop';
 import { useAndroidKeyboard } from './useAndroidKeyboard';
+import { useClosing } from './useClosing';
 
 export type SheetBody = BottomSheetScrollViewMethods;
 
@@ -104,8 +105,17 @@ export function Sheet({
   );
   const sheet = useRef<BottomSheet>(null);
   const hasStarted = useRef(false);
+  const closing = useClosing();
+  const finishClosing = () => {
+    sheet.current?.close({ duration: 0 });
+    closing.forget();
+    onRest(-1);
+  };
   useImperativeHandle(ref, () => ({
-    snapToIndex: (to) => sheet.current?.snapToIndex(positions.placeOf(to)),
+    snapToIndex(to) {
+      closing.forget();
+      sheet.current?.snapToIndex(positions.placeOf(to));
+    },
     close(isAtOnce = false) {
       // Before it has been measured the sheet has nowhere to go.
       if (hasStarted.current) sheet.current?.close(isAtOnce ? { duration: 0 } : undefined);
@@ -143,12 +153,16 @@ export function Sheet({
         snapPoints={positions.points}
         enableDynamicSizing={false}
         enablePanDownToClose={panToClose}
-        onAnimate={() => {
+        onAnimate={(_, place) => {
           hasStarted.current = true;
+          if (place === -1) closing.begin(finishClosing);
         }}
         onChange={(place) => place !== -1 && onRest(positions.indexAt(place))}
         // A sheet that is closed while it still rises never changed its place: only this tells of it.
-        onClose={() => onRest(-1)}
+        onClose={() => {
+          closing.forget();
+          onRest(-1);
+        }}
         handleComponent={Handle}
         backdropComponent={showOverlay ? SheetBackdrop : undefined}
         backgroundComponent={Ground}

@@ -6,6 +6,7 @@ import { useAppSelector } from '@/hooks/store';
 import { useReloadUser } from '@/hooks/useReloadUser';
 import { useIsUserFetching } from '@/hooks/user';
 import { STATES } from '@/state/contract';
+import { isCustomerMissing } from '@/state/user/isCustomerMissing';
 import { NoSubscriptionFlex } from './NoSubscriptionFlex';
 import { SubscriptionDetails } from './SubscriptionDetails';
 
@@ -16,9 +17,7 @@ export function FlexSubscriptionCard() {
   const isBeingMade = useAppSelector(
     ({ signupReducer }) => signupReducer.createUser?.state === STATES.FETCHING,
   );
-  const isRecordMissing = useAppSelector(
-    ({ userReducer: { isAnonymous, user } }) => isAnonymous === false && !user?.id,
-  );
+  const isRecordMissing = useAppSelector(isCustomerMissing);
   if (hasSubscription) return <SubscriptionDetails />;
   if (!isRecordMissing) return <NoSubscriptionFlex />;
   // A subscriber whose record has not come must not be invited to subscribe.

@@ -5,7 +5,7 @@ import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { ModalCloseButton } from '@/components/kit/buttons/ModalCloseButton';
 import { useAppStore } from '@/hooks/store';
 import translate from '@/i18n';
-import { fetchUserAtHome } from '@/state/upsell/fetchUserAtHome';
+import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
 import { Conversation } from './Conversation';
 
 /** The chat with the support team. */

@@ -1,3 +1,5 @@
+import { useLayoutEffect, useRef } from 'react';
+
 import { useCartByDate, useCartItem, useIsCartSkippable } from '@/hooks/cart';
 import { Timeouts } from '@/hooks/cart/actions';
 import { useCartQuantities } from '@/hooks/cart/quantities';
@@ -10,6 +12,7 @@ import { goToProductDetailScreen } from '@/navigation/navigationRef';
 import { cartEventTypes, eventOrigins } from '@/services/analytics/vocabulary';
 import type { CartEventType } from '@/state/cart/changeTypes';
 import { lineSkuOf } from '@/state/cart/quantities';
+import { selectCartLines } from '@/state/cart/selectors';
 import type { CartItemModel } from '@/state/cart/types';
 import { STATES } from '@/state/contract';
 import { calculatePortionSize } from '@/state/products/mappers';
@@ -31,6 +34,23 @@ function useGuarded(press: () => void): () => void {
   return () => guard(press);
 }
 
+/** Nobody aims anew within so short a time. */
+const TIME_TO_LOOK = 500;
+
+/**
+ * Whether a line has just left the cart. Another one then stands under the finger, and the second half
+ * of a double press would take that out too.
+ */
+function useHasJustLostLine(deliveryDate: string): () => boolean {
+  const count = useAppSelector((state) => selectCartLines(state, deliveryDate).length);
+  const last = useRef({ count, lostAt: -Infinity });
+  useLayoutEffect(() => {
+    const lostAt = count < last.current.count ? performance.now() : last.current.lostAt;
+    last.current = { count, lostAt };
+  }, [count]);
+  return () => performance.now() - last.current.lostAt < TIME_TO_LOOK;
+}
+
 /** How a line of the selected week's cart stands, and what can be done with it. */
 export function useLineControls(item: CartItemModel) {
   const { product, product_type: type = '' } = item;
@@ -49,9 +69,11 @@ export function useLineControls(item: CartItemModel) {
   );
   const showsPressAtOnce = !!useRemoteConfigValue(remoteConfigKeys.ENABLE_FAST_ATC);
   const asPressed = useCartItem(sku)?.quantity ?? 0;
+  const hasJustLostLine = useHasJustLostLine(deliveryDate);
 
   // A change that would empty a box which has to stay is refused by `cartAction`, in words.
   const change = (eventType: CartEventType) => {
+    if (eventType !== cartEventTypes.increment && hasJustLostLine()) return;
     const sizes = product.product_detail_info?.portions?.map(({ size }) => Number(size));
     void cartAction(
       {

@@ -2,7 +2,13 @@ import { crashReporter } from '@/services/crashReporter';
 import { imageDomainWithoutSlash } from '@/services/images';
 import { aProductHit, aProtein } from '@/testing/aProduct';
 import type { ProductHit } from '../model';
-import { getCurationRank, mapSearchItemToV3Product, mapV3Products, sortByCurationRank } from '.';
+import {
+  getCurationRank,
+  isWholeProductHit,
+  mapSearchItemToV3Product,
+  mapV3Products,
+  sortByCurationRank,
+} from '.';
 
 const map = (fields: Partial<ProductHit>, portions = 4, language = 'en') =>
   mapSearchItemToV3Product(aProductHit(fields), language, portions, 'QC', 'family_4_4');
@@ -91,6 +97,14 @@ test('records that cannot be read are left out and reported once, and the others
   expect(report.mock.calls.map(([error]) => error.message)).toEqual([
     "Products that can't be read: ?, NO-LIST, NO-PRICE",
   ]);
+});
+
+test.each([
+  [{ title: { title: null }, description: 'Stir.', images: null }, true],
+  [{ title: 'Stir', images: { 'webp-x2s': '/stir.webp' } }, false],
+  [{ title: 5 }, false],
+])('a recipe with the step %j can be drawn: %p', (step, isReadable) => {
+  expect(isWholeProductHit({ ...aProductHit(), steps: [step] })).toBe(isReadable);
 });
 
 describe('the kitchen’s order', () => {

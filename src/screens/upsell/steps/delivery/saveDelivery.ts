@@ -5,7 +5,7 @@ import { getErrorFromResponse } from '@/state/apiErrors';
 import { ask } from '@/state/ask';
 import type { StoreAccess } from '@/state/contract';
 import { ERROR_CODES } from '@/state/errorCodes';
-import { fetchUserAtHome } from '@/state/upsell/fetchUserAtHome';
+import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
 import {
   addUserAddress,
   setDeliveryDay,

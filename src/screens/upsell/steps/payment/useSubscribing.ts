@@ -8,7 +8,7 @@ import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
 import { dropCoupon } from '@/state/coupon/actions';
 import { getCouponError } from '@/state/coupon/texts';
-import { fetchUserAtHome } from '@/state/upsell/fetchUserAtHome';
+import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
 import { selectOffer } from './offer';
 import { setbackOf } from './setback';
 

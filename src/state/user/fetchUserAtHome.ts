@@ -1,5 +1,5 @@
 import type { RootState } from '../contract';
-import { fetchUser } from '../user/actions';
+import { fetchUser } from './actions';
 
 /** The user record for where the boxes go; without an address, for where the visitor is. */
 export function fetchUserAtHome({ userReducer: { address }, locationReducer }: RootState) {

@@ -1,0 +1,46 @@
+import { act, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+
+import { openScreen } from '@/testing/openScreen';
+import { BottomSheetWrapper, type SheetHandle } from './BottomSheetWrapper';
+
+// Like the library when a sheet's positions change while it closes: it sets out, and never arrives.
+jest.mock('@gorhom/bottom-sheet', () => {
+  const { useEffect, useEffectEvent, useImperativeHandle } = jest.requireActual('react');
+  const Forgetful = (props: {
+    ref: unknown;
+    children: unknown;
+    onAnimate: (from: number, to: number) => void;
+  }) => {
+    useImperativeHandle(props.ref, () => ({
+      snapToIndex: (place: number) => props.onAnimate(0, place),
+      close: () => props.onAnimate(0, -1),
+    }));
+    const rise = useEffectEvent(() => props.onAnimate(-1, 0));
+    useEffect(() => rise(), []);
+    return props.children;
+  };
+  return { ...jest.requireActual('../../../../jest/bottomSheet'), default: Forgetful };
+});
+
+test('a sheet that was told to close is gone in the end, unless it is opened again', async () => {
+  jest.useFakeTimers();
+  const sheet = createRef<SheetHandle>();
+  const onDismiss = jest.fn();
+  await openScreen('Checkout', () => (
+    <BottomSheetWrapper ref={sheet} snapPoints={['50%']} onDismiss={onDismiss}>
+      <Text>Your discount</Text>
+    </BottomSheetWrapper>
+  ));
+  await act(() => sheet.current?.present());
+  await act(() => sheet.current?.close());
+  await act(() => sheet.current?.present());
+  await act(() => jest.advanceTimersByTime(2_000));
+  expect(screen.getByText('Your discount')).toBeOnTheScreen();
+
+  await act(() => sheet.current?.close());
+  await act(() => jest.advanceTimersByTime(2_000));
+  expect(screen.queryByText('Your discount')).toBeNull();
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+});

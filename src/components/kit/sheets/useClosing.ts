@@ -1,0 +1,23 @@
+import { useEffect, useRef } from 'react';
+
+/** No sheet takes longer to close. */
+const LONGEST_CLOSING = 800;
+
+/**
+ * The sheet's library forgets that it is closing one when the sheet's room or positions change on the
+ * way, as when its content arrives or the keyboard goes. It then comes back, or stays out of sight and
+ * blocks the screen: after a while this brings the closing to its end.
+ */
+export function useClosing() {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const forget = () => clearTimeout(timer.current);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return {
+    begin(finish: () => void) {
+      forget();
+      timer.current = setTimeout(finish, LONGEST_CLOSING);
+    },
+    /** It has closed, or is opened again. */
+    forget,
+  };
+}
