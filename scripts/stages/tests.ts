@@ -20,33 +20,12 @@ async function jestTests(...options: string[]): Promise<Result> {
 
 export const serviceTests = (): Promise<Result> => nodeTests('local-service/**/*.test.ts');
 
-const JOURNEYS = 'e2e/**/*.journey.ts';
-/** More than so many failures are no accident. */
-const MOST_SECOND_TRIES = 4;
+/** In the last browser build. */
+export const journeys = (): Promise<Result> => nodeTests('e2e/**/*.journey.ts');
 
-/**
- * In the last browser build. A journey can lose a race on a busy machine, so a few that fail are
- * walked once more. Each is named with its first failure all the same: there is a race to mend.
- */
-export async function journeys(): Promise<Result> {
-  const first = await nodeTests(JOURNEYS);
-  const { passed = 0, failed = 0, failure = '' } = first;
-  const names = [...failure.matchAll(/^✖ (.+) \([\d.]+ms\)$/gm)].map(([, name = '']) => name);
-  if (failed === 0 || failed > MOST_SECOND_TRIES || names.length !== failed) return first;
-
-  const patterns = names.map((name) => `--test-name-pattern=^${name.replace(/\W/g, '.')}$`);
-  const second = await nodeTests(JOURNEYS, ...patterns);
-  if (!second.succeeded || !names.every((name) => second.failure?.includes(`✔ ${name} (`))) {
-    return first;
-  }
-  console.log(`These journeys failed, and passed when they were walked again:\n${failure}`);
-  const summary = `${passed + failed} passed, ${failed} of them at the second try`;
-  return { succeeded: true, summary, passed: passed + failed, failed: 0 };
-}
-
-async function nodeTests(files: string, ...options: string[]): Promise<Result> {
+async function nodeTests(files: string): Promise<Result> {
   // Half the machine: bundles are built at the same time.
-  const args = ['--test', '--test-reporter=spec', '--test-concurrency=4', ...options, files];
+  const args = ['--test', '--test-reporter=spec', '--test-concurrency=4', files];
   const { succeeded, output } = await run('node', args);
   const count = (name: string) =>
     Number(new RegExp(`^ℹ ${name} (\\d+)$`, 'm').exec(output)?.[1] ?? 0);

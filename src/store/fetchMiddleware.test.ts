@@ -15,22 +15,26 @@ const currentUser = jest.mocked(identity.currentUser);
 
 type Answer = number | 'no answer' | { status: number; body: unknown };
 
-/** Sends one request through the middleware, with these answers in turn, until nothing follows. */
-async function request(answers: Answer[], fields: Partial<FetchRequest> = {}) {
-  const sent: { url: string; init: RequestInit }[] = [];
+const aRequest = (fields: Partial<FetchRequest> = {}): AppAction => ({
+  type: 'min_app_version/FETCHING',
+  expiryOptions: { entityName: 'version' },
+  eventOrigin: 'test',
+  fetch: {
+    url: 'https://service/version',
+    expects: shape.anything,
+    nextAction: (reply: { minimal: string }) => ({
+      type: 'min_app_version/SET',
+      minAppVersion: reply,
+      updateRequired: false,
+    }),
+    errorAction: (error) => ({ type: 'min_app_version/ERROR', error }),
+    ...fields,
+  },
+});
+
+/** The middleware alone, with what it dispatches. */
+function aChain() {
   const dispatched: AppAction[] = [];
-  global.fetch = jest.fn((url, init = {}) => {
-    sent.push({ url: String(url), init });
-    const answer = answers[Math.min(sent.length, answers.length) - 1] ?? 200;
-    if (answer === 'no answer') return Promise.reject(new TypeError('Network request failed'));
-    const { status, body } = typeof answer === 'number' ? { status: answer, body: {} } : answer;
-    return Promise.resolve(
-      new Response(typeof body === 'string' ? body : JSON.stringify(body), {
-        status,
-        headers: { 'content-type': 'application/json' },
-      }),
-    );
-  });
   const store = {
     getState: jest.fn(),
     dispatch: (action: AppAction) => {
@@ -39,23 +43,27 @@ async function request(answers: Answer[], fields: Partial<FetchRequest> = {}) {
     },
   };
   const handle = fetchMiddleware(store)(() => undefined);
-  handle({
-    type: 'min_app_version/FETCHING',
-    expiryOptions: { entityName: 'version' },
-    eventOrigin: 'test',
-    fetch: {
-      url: 'https://service/version',
-      expects: shape.anything,
-      nextAction: (reply: { minimal: string }) => ({
-        type: 'min_app_version/SET',
-        minAppVersion: reply,
-        updateRequired: false,
-      }),
-      errorAction: (error) => ({ type: 'min_app_version/ERROR', error }),
-      ...fields,
-    },
+  return { handle, dispatched };
+}
+
+const json = { headers: { 'content-type': 'application/json' } };
+const inAMoment = () => new Promise((resolve) => setTimeout(resolve, 10));
+
+/** Sends one request through the middleware, with these answers in turn, until nothing follows. */
+async function request(answers: Answer[], fields: Partial<FetchRequest> = {}) {
+  const sent: { url: string; init: RequestInit }[] = [];
+  global.fetch = jest.fn((url, init = {}) => {
+    sent.push({ url: String(url), init });
+    const answer = answers[Math.min(sent.length, answers.length) - 1] ?? 200;
+    if (answer === 'no answer') return Promise.reject(new TypeError('Network request failed'));
+    const { status, body } = typeof answer === 'number' ? { status: answer, body: {} } : answer;
+    return Promise.resolve(
+      new Response(typeof body === 'string' ? body : JSON.stringify(body), { status, ...json }),
+    );
   });
-  await new Promise((resolve) => setTimeout(resolve, 10));
+  const { handle, dispatched } = aChain();
+  handle(aRequest(fields));
+  await inAMoment();
   return { sent, dispatched, outcome: dispatched.at(-1) };
 }
 
@@ -143,6 +151,29 @@ test('what a guest asked is asked again for the customer who has signed in meanw
     'min_app_version/FETCHING',
     'min_app_version/SET',
   ]);
+});
+
+test('an answer from before a change is not taken for what holds after it', async () => {
+  const { handle, dispatched } = aChain();
+  const old = Promise.withResolvers<Response>();
+  const answer = (minimal: string) => new Response(JSON.stringify({ minimal }), json);
+  global.fetch = jest
+    .fn()
+    .mockReturnValueOnce(old.promise)
+    .mockResolvedValueOnce(answer('changed'))
+    .mockResolvedValueOnce(answer('new'));
+
+  handle(aRequest());
+  await inAMoment();
+  handle(
+    aRequest({ verb: 'post', lookUp: { url: '', expects: () => true, replyFrom: () => ({}) } }),
+  );
+  await inAMoment();
+  old.resolve(answer('old'));
+  await inAMoment();
+
+  const taken = dispatched.map((action) => 'minAppVersion' in action && action.minAppVersion);
+  expect(taken).toEqual([{ minimal: 'changed' }, false, { minimal: 'new' }]);
 });
 
 test('an answer that cannot be read or lacks what the request needs ends as a failure', async () => {

@@ -128,6 +128,8 @@ export const fetchMiddleware: AppMiddleware = ({ dispatch }) => {
   /** Grows at every sign-out: answers for a customer who has left must not reach the next one. */
   let session = 0;
   let sendChange = createChangeSender();
+  /** Grows with every change of the customer's that has ended. */
+  let changes = 0;
 
   return (next) => (action) => {
     const report = (error: unknown) => crashReporter.recordError(toError(error), action.type);
@@ -144,13 +146,18 @@ export const fetchMiddleware: AppMiddleware = ({ dispatch }) => {
     }
     if (!isValidFetchAction(action)) return;
     const startedIn = session;
-    const { onEnd } = action.fetch;
+    const changesBefore = changes;
+    const { onEnd, lookUp, verb = 'get' } = action.fetch;
     outcomeOf(action, sendChange)
       .then(({ action: outcome, isPersonal }) => {
         if (startedIn !== session && isPersonal) return onEnd?.();
-        dispatch(outcome);
-        const isSentAgain = isValidFetchAction(outcome) && outcome.fetch.onEnd === onEnd;
-        if (!isSentAgain) onEnd?.(outcome);
+        if (lookUp) changes += 1;
+        // The answer may be from before the change, and would show the skipped week as scheduled.
+        const isOutdated = isPersonal && verb === 'get' && changes !== changesBefore;
+        const following = isOutdated ? action : outcome;
+        dispatch(following);
+        const isSentAgain = isValidFetchAction(following) && following.fetch.onEnd === onEnd;
+        if (!isSentAgain) onEnd?.(following);
       })
       .catch((error: unknown) => {
         report(error);

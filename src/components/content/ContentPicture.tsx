@@ -1,8 +1,8 @@
 import { Image, type ImageContentFit } from 'expo-image';
 import Leaf from 'lucide-react-native/icons/leaf';
-import { useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { usePictureRetry } from '@/components/kit/loading/usePictureRetry';
 import { getColor, styleOf, tailwind } from '@/components/kit/style';
 import type { Asset, Maybe } from '@/services/content';
 import { ImageHelper } from '@/services/images';
@@ -26,9 +26,9 @@ export function ContentPicture({
   styles,
 }: Props) {
   const source = ImageHelper.resizeContentfulImage(picture?.url ?? '', resolution, resolution);
-  const [failed, setFailed] = useState<string>();
+  const { hasFailed, onError } = usePictureRetry(source);
   const words = picture?.description || picture?.title || undefined;
-  const isShown = source !== '' && source !== failed;
+  const isShown = source !== '' && !hasFailed;
   return (
     <View
       role={words ? 'img' : undefined}
@@ -48,7 +48,7 @@ export function ContentPicture({
           contentFit={fit}
           transition={200}
           style={StyleSheet.absoluteFill}
-          onError={() => setFailed(source)}
+          onError={onError}
         />
       ) : (
         <View style={tailwind('flex-1 items-center justify-center bg-teal-lightest')}>

@@ -1,8 +1,8 @@
 import { Image } from 'expo-image';
 import UtensilsCrossed from 'lucide-react-native/icons/utensils-crossed';
-import { useState } from 'react';
 import { View } from 'react-native';
 
+import { usePictureRetry } from '@/components/kit/loading/usePictureRetry';
 import { getColor, tailwind } from '@/components/kit/style';
 
 interface Props {
@@ -17,10 +17,9 @@ interface Props {
 
 /** A picture of food. Where there is none, or it fails, a sign keeps its place. */
 export function DishPicture({ address, classes, height, signSize = 36, testID }: Props) {
-  // By its address: a list hands the same card one product after the other.
-  const [brokenAddress, setBrokenAddress] = useState('');
+  const { hasFailed, onError } = usePictureRetry(address);
   const style = [tailwind(`bg-gray-200 ${classes}`), height !== undefined && { height }];
-  if (address === '' || address === brokenAddress) {
+  if (address === '' || hasFailed) {
     return (
       <View testID="no-picture" style={[tailwind('items-center justify-center'), style]}>
         <UtensilsCrossed
@@ -40,7 +39,7 @@ export function DishPicture({ address, classes, height, signSize = 36, testID }:
       cachePolicy="memory-disk"
       contentFit="cover"
       accessibilityLabel=""
-      onError={() => setBrokenAddress(address)}
+      onError={onError}
       style={style}
     />
   );

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import Trash from 'lucide-react-native/icons/trash-2';
 import { View } from 'react-native';
 
@@ -9,6 +8,7 @@ import { Loading } from '@/components/kit/overlays/Loading';
 import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { FrozenPill } from '@/components/products/card/FrozenPill';
+import { DishPicture } from '@/components/products/picture/DishPicture';
 import { ProductTitleText } from '@/components/products/rows/ProductCardTitleRow';
 import translate from '@/i18n';
 import { genV3ImageSrc } from '@/services/images';
@@ -45,19 +45,11 @@ export function CartItem({ item, index = 0 }: Props) {
           onPress={line.openProduct}
           style={tailwind('flex-row gap-3 pt-4 pb-2')}
         >
-          <View
-            style={tailwind(
-              `w-15 h-15 rounded-md overflow-hidden bg-gray-200 ${isSoldOut ? 'opacity-50' : ''}`,
-            )}
-          >
-            {picture && (
-              <Image
-                source={genV3ImageSrc(picture, 'webp-x2s')}
-                accessibilityLabel=""
-                style={tailwind('w-15 h-15')}
-              />
-            )}
-          </View>
+          <DishPicture
+            address={picture ? genV3ImageSrc(picture, 'webp-x2s') : ''}
+            classes={`w-15 h-15 rounded-md overflow-hidden ${isSoldOut ? 'opacity-50' : ''}`}
+            signSize={20}
+          />
           <View style={tailwind('flex-1 items-start gap-0.5')}>
             {product.is_frozen && <FrozenPill testID={idOf('frozen-pill')} />}
             <ProductTitleText

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { View } from 'react-native';
 
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { DishPicture } from '@/components/products/picture/DishPicture';
 import { prefixDomain } from '@/services/images';
 import type { ProductToRate } from '@/state/rating/types';
 import { withReasonToggled, withStars, type Choice } from './choices';
@@ -28,11 +28,11 @@ export function ProductBlock({ product, choice, onChange }: Props) {
   return (
     <View style={tailwind('gap-2 pt-4 pb-3 border-b border-separator')}>
       <View style={tailwind('flex-row items-center gap-3')}>
-        <View aria-hidden style={tailwind('w-20 h-20 rounded-md bg-gray-100 overflow-hidden')}>
-          {picture !== '' && (
-            <Image source={picture} accessibilityLabel="" style={tailwind('w-full h-full')} />
-          )}
-        </View>
+        <DishPicture
+          address={picture}
+          classes="w-20 h-20 rounded-md overflow-hidden"
+          signSize={24}
+        />
         <View style={tailwind('flex-1')}>
           <TitleText text={name} numberOfLines={5} classes="text-md" />
           {!!subtitle && <BaseText text={subtitle} numberOfLines={5} classes="text-grey-dark" />}

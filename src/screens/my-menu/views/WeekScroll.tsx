@@ -45,9 +45,7 @@ export function WeekScroll({ children, bottomInset = 16, ...view }: Props) {
 function useLostHeight(isPinned: boolean) {
   const [resting, setResting] = useState(0);
   const [pinned, setPinned] = useState(Infinity);
-  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // Under another screen a browser gives it no height at all.
-    if (layout.height > 0) (isPinned ? setPinned : setResting)(layout.height);
-  };
+  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    (isPinned ? setPinned : setResting)(layout.height);
   return { lostHeight: isPinned ? Math.max(0, resting - pinned) : 0, onLayout };
 }
