@@ -18,15 +18,16 @@ const TRACKING_DELAY = 2_000;
 
 /**
  * Everything that does not wait for a screen. The order matters to the service: the contents are
- * asked for first, the version as soon as the device has told which one is installed.
+ * asked for first, the version as soon as the device has told which one is installed. Gives the end of
+ * that check.
  */
-export function startUp(): void {
+export function startUp(): Promise<void> {
   loadFonts().catch(reportAs('fonts'));
   // A web page that was open when the app closed has left the token of its customer behind.
   forgetCookies();
   setTimeout(askForTracking, TRACKING_DELAY);
   void fetchRemoteConfig(store);
-  void checkVersion(store);
+  const versionCheck = checkVersion(store);
   requestContents(store);
   void replayProductionSessions();
   followPushMessages(store);
@@ -36,6 +37,7 @@ export function startUp(): void {
   identity.onAuthStateChanged((current) => {
     if (current) requestContents(store);
   });
+  return versionCheck;
 }
 
 async function askForTracking(): Promise<void> {

@@ -7,9 +7,11 @@ test('a sheet knows its own order of places again', () => {
   expect([-1, 0, 1, 2].map(indexAt)).toEqual([-1, 1, 2, 0]);
 });
 
-test('a sheet is never higher than what it holds', () => {
-  const { points, placeOf, indexAt } = restPositions(['35%', '60%', '90%'], 800, 300);
-  expect(points).toEqual(['35%', 300]);
-  expect([0, 1, 2].map(placeOf)).toEqual([0, 1, 1]);
-  expect(indexAt(1)).toBe(1);
+test('a sheet is never higher than what it holds, and keeps its places', () => {
+  const { points, placeOf, indexAt } = restPositions(['90%', '35%', '60%'], 800, 300);
+  expect(points).toEqual(['35%', 299, 300]);
+  expect([0, 1, 2].map(placeOf)).toEqual([2, 0, 1]);
+  expect([0, 1, 2].map(indexAt)).toEqual([1, 2, 0]);
+  expect(restPositions(['90%', '35%', '60%'], 800, 200).points).toEqual([198, 199, 200]);
+  expect(restPositions([400, '50%'], 800).points).toEqual([399, '50%']);
 });

@@ -4,32 +4,38 @@ export type SnapPoint = number | `${number}%`;
 /**
  * The heights at which a sheet can rest, in the ascending order that the sheet's library needs, and
  * where each of the caller's own points is among them. No height is above `contentHeight`.
+ *
+ * Their number and order stay the same whatever the content does, if need be one point apart: the
+ * library throws when it is sent to a place that was not there a moment ago.
  */
 export function restPositions(
   snapPoints: readonly SnapPoint[],
   screenHeight: number,
   contentHeight = Infinity,
 ) {
-  const own = snapPoints.map((point) => {
-    const height = typeof point === 'number' ? point : (parseFloat(point) / 100) * screenHeight;
+  const ascending = snapPoints
+    .map((point, index) => ({
+      index,
+      point,
+      height: typeof point === 'number' ? point : (parseFloat(point) / 100) * screenHeight,
+    }))
+    .sort((a, b) => a.height - b.height);
+  const points: SnapPoint[] = [];
+  let limit = contentHeight;
+  for (const { point, height } of [...ascending].reverse()) {
     // A share stays one, so that it follows the screen.
-    return height > contentHeight
-      ? { point: contentHeight, height: contentHeight }
-      : { point, height };
-  });
-  const ascending = [...own]
-    .sort((a, b) => a.height - b.height)
-    .filter(({ height }, place, all) => height !== all[place - 1]?.height);
+    points.unshift(height > limit ? limit : point);
+    limit = Math.min(height, limit) - 1;
+  }
   return {
-    points: ascending.map(({ point }) => point),
+    points,
     /** Among the points, of the caller's index. */
     placeOf: (index: number): number =>
       Math.max(
         0,
-        ascending.findIndex(({ height }) => height === own[index]?.height),
+        ascending.findIndex((each) => each.index === index),
       ),
     /** The caller's index; -1 stays "closed". */
-    indexAt: (place: number): number =>
-      own.findIndex(({ height }) => height === ascending[place]?.height),
+    indexAt: (place: number): number => ascending[place]?.index ?? -1,
   };
 }
