@@ -16,13 +16,26 @@ config.transformer.getTransformOptions = async () => ({
 // The browser's fonts.
 config.resolver.assetExts.push('woff2');
 
-// The browser's long lists measure with a module of ours, which says why.
-const MEASURING = path.join(__dirname, 'src/components/kit/lists/measureWhileCovered.ts');
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' &&
-  name === './utils/measureLayout' &&
-  context.originModulePath.includes('flash-list')
-    ? { type: 'sourceFile', filePath: MEASURING }
+// Where the browser measures what lies under another screen, modules of ours take over: they say why.
+const kit = path.join(__dirname, 'src/components/kit');
+const MEASURING = [
+  ['flash-list', './utils/measureLayout', path.join(kit, 'lists/measureWhileCovered.ts')],
+  [
+    'react-native-web',
+    '../../modules/useElementLayout',
+    path.join(kit, 'layout/layoutWhileCovered.ts'),
+  ],
+];
+config.resolver.resolveRequest = (context, name, platform) => {
+  const [, , filePath] =
+    (platform === 'web' &&
+      MEASURING.find(
+        ([library, module]) => name === module && context.originModulePath.includes(library),
+      )) ||
+    [];
+  return filePath
+    ? { type: 'sourceFile', filePath }
     : context.resolveRequest(context, name, platform);
+};
 
 module.exports = config;

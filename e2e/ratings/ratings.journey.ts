@@ -56,6 +56,8 @@ journey('who liked everything is thanked, and finds the referrals', TO_RATE, asy
   const { page, logsIn, press, sees, missesSight } = tools;
   await logsIn();
   await star(page, 0, '5 Stars').click();
+  // The sheet has no size under another tab, and has to bear that.
+  for (const tab of ['Kindrell', 'Home', 'Kindrell', 'Home']) await press(tab);
   await press('Save & continue');
   await sees(THANKS);
   await press('Continue Shopping');

@@ -24,6 +24,11 @@ export const ask = ({ dispatch, getState }: StoreAccess, request: FetchAction): 
     let failure: Failure | undefined;
     const fetch: FetchRequest = {
       ...request.fetch,
+      nextAction: (reply, params) => {
+        // The request may have failed before: it is asked again when that answer was out of date.
+        failure = undefined;
+        return request.fetch.nextAction(reply, params);
+      },
       errorAction: (error, params) => {
         failure = error;
         return request.fetch.errorAction(error, params);

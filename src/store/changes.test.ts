@@ -3,7 +3,7 @@ import type { FetchAction } from '@/state/contract';
 import { skipFutureDelivery, skipWeek, unskipWeek } from '@/state/delivery/actions';
 import { fetchGiftCard } from '@/state/giftCard/actions';
 import { addUserCreditCard, updateUserCreditCard } from '@/state/payment/actions';
-import { sendFreeBoxEmail } from '@/state/promotions/actions';
+import { sendFreeBoxEmail, sendFreeBoxLead } from '@/state/promotions/actions';
 import { postRatingsV2 } from '@/state/rating/actions';
 import { updateFlexSubscription, updateSubscriptionDeliveryDay } from '@/state/upsell/actions';
 import { addUserAddress, cancelUserSubscription, updateUser } from '@/state/user/actions';
@@ -71,11 +71,18 @@ const FREE_BOX: Change = {
   read: 'GET /user/7/promotion',
   states: [boxes(1), boxes(0)],
 };
+const INVITATION: Change = {
+  request: sendFreeBoxLead(7, 'lou@example.com'),
+  call: 'POST /coupon/giveget/lead',
+  read: 'GET /coupon/7/user-referrals',
+  // Who has invited nobody yet has no list.
+  states: [null, [{ id: 1, lead_email: 'Lou@example.com' }]],
+};
 const RATING: Change = {
   request: postRatingsV2({ userId: 7, orderId: 5, orderComment: '', products: [] }),
   call: 'POST /v2/ratings/save',
   read: 'GET /v2/ratings',
-  states: [{ orderId: 5, products: [] }, {}],
+  states: [{ orderId: 5, products: [] }, null],
 };
 
 const CHANGES: Change[] = [
@@ -83,6 +90,7 @@ const CHANGES: Change[] = [
   FIRST_ADDRESS,
   CANCELLATION,
   FREE_BOX,
+  INVITATION,
   RATING,
   {
     request: updateUser(7, named('Zoé')),
@@ -169,7 +177,7 @@ describe.each(CHANGES)('$call', (change) => {
   });
 });
 
-test.each(CHANGES.filter((change) => change !== RATING))(
+test.each(CHANGES.filter((change) => change !== RATING && change !== INVITATION))(
   'an empty answer to $call is no success when nothing was changed',
   async (change) => {
     expect(await play(change, [{ body: {} }], [notMade(change)]).succeeds()).toBe(false);
@@ -194,7 +202,7 @@ test('credit that was there before is not taken for the gift card', async () => 
 });
 
 describe('After the network died with the answer', () => {
-  test.each([GIFT_CARD, FIRST_ADDRESS, CANCELLATION, FREE_BOX])(
+  test.each([GIFT_CARD, FIRST_ADDRESS, CANCELLATION, FREE_BOX, INVITATION])(
     'the next try of $call finds it made, and sends nothing',
     async (change) => {
       const { succeeds, timesSent } = play(change, ['lost'], ['lost', made(change)]);

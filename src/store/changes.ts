@@ -8,10 +8,15 @@ const LOOK_UP_TIME = 8_000;
 /** After so long, a difference to what was read before may have other causes. */
 const DOUBT_TIME = 60 * 60_000;
 
+/** What a look-up has read. The service may answer with nothing at all where a list is empty. */
+interface Reading {
+  reply: unknown;
+}
+
 /** A change that must not happen twice, and that may have been made although it ended in a failure. */
 interface Doubt {
   name: string;
-  before: unknown;
+  before: Reading | undefined;
   since: number;
 }
 
@@ -20,17 +25,17 @@ const saysNothing = (reply: unknown): boolean =>
 
 function lookingUp(lookUp: LookUp, token: string | undefined) {
   /** Gives nothing when it fails. */
-  const read = () =>
+  const read = (): Promise<Reading | undefined> =>
     send(getRequestArgs(lookUp, token), LOOK_UP_TIME).then(
-      (reply) => (lookUp.expects(reply) ? reply : undefined),
+      (reply) => (lookUp.expects(reply) ? { reply } : undefined),
       () => undefined,
     );
 
   /** Gives nothing when there is no telling, and no `reply` when the change was not made. */
-  async function find(before: unknown): Promise<{ reply: unknown } | undefined> {
+  async function find(before: Reading | undefined): Promise<Reading | undefined> {
     if (lookUp.needsBefore && !before) return undefined;
     const now = await read();
-    return now ? { reply: lookUp.replyFrom(now, before) } : undefined;
+    return now && { reply: lookUp.replyFrom(now.reply, before?.reply) };
   }
 
   return { read, find };

@@ -1,6 +1,7 @@
 import { crashReporter } from '@/services/crashReporter';
 import { identity } from '@/services/identity';
-import type { AppAction, FetchRequest } from '@/state/contract';
+import { ask } from '@/state/ask';
+import type { AppAction, FetchAction, FetchRequest } from '@/state/contract';
 import { shape } from '@/utilities/shapes';
 import { fetchMiddleware } from './fetchMiddleware';
 import { isIdentityRefused } from './failures';
@@ -15,7 +16,7 @@ const currentUser = jest.mocked(identity.currentUser);
 
 type Answer = number | 'no answer' | { status: number; body: unknown };
 
-const aRequest = (fields: Partial<FetchRequest> = {}): AppAction => ({
+const aRequest = (fields: Partial<FetchRequest> = {}): FetchAction => ({
   type: 'min_app_version/FETCHING',
   expiryOptions: { entityName: 'version' },
   eventOrigin: 'test',
@@ -142,8 +143,9 @@ test('a customer is not signed out because their token could not be renewed', as
   expect(outcome && 'error' in outcome && isIdentityRefused(outcome.error)).toBe(false);
 });
 
+const person = (uid: string) => ({ uid, email: null, isAnonymous: false, providerData: [] });
+
 test('what a guest asked is asked again for the customer who has signed in meanwhile', async () => {
-  const person = (uid: string) => ({ uid, email: null, isAnonymous: false, providerData: [] });
   currentUser.mockReturnValueOnce(person('guest')).mockReturnValue(person('ann'));
   const { sent, dispatched } = await request([200]);
   expect(sent).toHaveLength(2);
@@ -151,6 +153,16 @@ test('what a guest asked is asked again for the customer who has signed in meanw
     'min_app_version/FETCHING',
     'min_app_version/SET',
   ]);
+});
+
+test('who awaits a request that was refused to the guest alone hears that it succeeded', async () => {
+  currentUser.mockReturnValueOnce(person('guest')).mockReturnValue(person('ann'));
+  global.fetch = jest
+    .fn()
+    .mockResolvedValueOnce(new Response(null, { status: 404 }))
+    .mockResolvedValueOnce(new Response('{}', json));
+  const answer = await ask({ dispatch: aChain().handle, getState: jest.fn() }, aRequest());
+  expect(answer.ok).toBe(true);
 });
 
 test('an answer from before a change is not taken for what holds after it', async () => {

@@ -2,6 +2,7 @@ import { crashReporter } from '@/services/crashReporter';
 import { identity as realIdentity } from '@/services/identity';
 import { push } from '@/services/push';
 import type { AppAction, RootState } from '@/state/contract';
+import { loadCustomer } from '@/state/signup/loadCustomer';
 import { fetchUser, setUser, setUserError } from '@/state/user/actions';
 import { rootReducer } from '@/store/rootReducer';
 import { aUser } from '@/testing/aUser';
@@ -92,6 +93,13 @@ describe('who is there', () => {
       provider: 'google.com',
       fetch: { params: { firebase_id: 'ann', email: 'ann@example.com' } },
     });
+  });
+
+  test('a new customer who presses twice to be loaded gets one record', async () => {
+    const store = aStore();
+    identity.getTokenResult.mockResolvedValue({ token: '', claims: {} });
+    await Promise.all([loadCustomer(store, ann), loadCustomer(store, ann)]);
+    expect(store.types()).toEqual(['signup/CREATE_USER/FETCHING']);
   });
 
   test('a customer whose token cannot be had is looked up when the app comes back', async () => {

@@ -7,7 +7,7 @@ import { searchCache } from '@/services/search';
 import type { AppAction, AppMiddleware } from '@/state/contract';
 import { logoutMiddleware } from '@/state/login/logoutMiddleware';
 import { setMyMenuSearchTerm, setSearchKey, setSearchKeyError } from '@/state/search/actions';
-import { setUser } from '@/state/user/actions';
+import { clearUser, setUser, setUserError } from '@/state/user/actions';
 import { rootReducer } from '@/store/rootReducer';
 import { aSubscriber } from '@/testing/aUser';
 import { askedSearches, lastSearch } from '@/testing/playedSearch';
@@ -93,6 +93,15 @@ test('a date without a key asks for one; its failure is told and can be mended',
   await menu.dispatch(keyArrives());
   await finds('Tacos');
   expect([menu.shown(), lastSearch().key]).toEqual(['Tacos', KEY]);
+});
+
+test('without a user record there is no key to ask for; trying again asks for the record', async () => {
+  const menu = await openMenu(clearUser(), setUserError(new Error('Off line')));
+  expect([menu.shown(), menu.keyRequests.length]).toEqual(['failed', 0]);
+  await menu.retry();
+  expect(menu.shown()).toBe('loading');
+  await menu.dispatch(setUser(aSubscriber()));
+  expect(menu.keyRequests).toHaveLength(1);
 });
 
 test('dishes of an earlier search are never drawn for a later one, even when they come late', async () => {

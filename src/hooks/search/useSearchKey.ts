@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
-import { STATES, type AppAction, type RootState, type StoreAccess } from '@/state/contract';
+import { STATES, type StoreAccess } from '@/state/contract';
 import { searchKeyRequestOf } from '@/state/search/keyRequest';
 import { selectSearchKey } from '@/state/search/selectors';
-import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
 import { selectHasUserFailed } from '@/state/user/selectHasUserFailed';
-import { useAppSelector } from '../store';
+import { useAppSelector, useAppStore } from '../store';
+import { useReloadUser } from '../useReloadUser';
 
 /** The search key of a delivery date, asked for when there is none. */
 export function useSearchKey(deliveryDate: string) {
-  const store = useStore<RootState, AppAction>();
+  const store = useAppStore();
+  const reloadUser = useReloadUser();
   const key = useAppSelector((state) => selectSearchKey(state, deliveryDate));
   const keyState = useAppSelector((state) => state.searchReducer.keyStates[deliveryDate]);
   const user = useAppSelector((state) => (key ? undefined : state.userReducer.user));
@@ -27,10 +27,7 @@ export function useSearchKey(deliveryDate: string) {
     key,
     isAsking: keyState === STATES.FETCHING,
     hasFailed: !key && (isRecordMissing || keyState === STATES.ERROR),
-    askAgain: () =>
-      isRecordMissing
-        ? store.dispatch(fetchUserAtHome(store.getState()))
-        : askForKey(store, deliveryDate),
+    askAgain: () => (isRecordMissing ? reloadUser() : askForKey(store, deliveryDate)),
   };
 }
 

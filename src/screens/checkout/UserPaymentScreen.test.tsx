@@ -103,23 +103,29 @@ test('who cancels gives the move up', async () => {
   expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
 });
 
-test('who leaves while the card is being saved hears that it was refused', async () => {
-  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
-  playApi({ 'PATCH /card/old': [402] });
-  const answer = global.fetch;
-  const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>();
-  const send = jest
-    .spyOn(global, 'fetch')
-    .mockImplementation((url, init) => hasLeft.then(() => answer(url, init)));
-  await open({ directToEditScreen: true });
-  await typeCard();
-  await save();
-  await waitFor(() => expect(send).toHaveBeenCalled());
-  await fireEvent.press(screen.getByText('Cancel'));
-  leave();
-  const NOT_SAVED = 'We couldn’t save your changes. Please try again.';
-  await waitFor(() => expect(announce).toHaveBeenCalledWith(NOT_SAVED));
-});
+test.each(['made into a token', 'sent'])(
+  'who leaves while the card is being %s hears that it was not saved',
+  async (moment) => {
+    const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockClear();
+    playApi({ 'PATCH /card/old': [402] });
+    const answer = global.fetch;
+    const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>();
+    const send = jest
+      .spyOn(global, 'fetch')
+      .mockImplementation((url, init) => hasLeft.then(() => answer(url, init)));
+    if (moment !== 'sent') {
+      createToken.mockImplementationOnce(() => hasLeft.then(() => ({ token: { id: 'late' } })));
+    }
+    await open({ directToEditScreen: true });
+    await typeCard();
+    await save();
+    await waitFor(() => expect(moment === 'sent' ? send : createToken).toHaveBeenCalled());
+    await fireEvent.press(screen.getByText('Cancel'));
+    leave();
+    const NOT_SAVED = 'We couldn’t save your changes. Please try again.';
+    await waitFor(() => expect(announce).toHaveBeenCalledWith(NOT_SAVED));
+  },
+);
 
 test('a card that could not be read is not taken for none; a token that fails is told', async () => {
   const asked = playApi({ 'GET /user/7/card': [400, { body: [] }], 'POST /card': [{ body: NEW }] });

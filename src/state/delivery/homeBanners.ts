@@ -1,8 +1,8 @@
 import type { CardExpiryInfo } from '../payment/getExpiryInfo';
 
 /**
- * What Home last showed around the weeks. These are saved and what is behind the banners is not, so at
- * a start they have their room kept until they are known again.
+ * The banners that Home last showed around the weeks. The weeks are saved, what the banners tell is
+ * not: at a start their room is kept until it is known again.
  */
 export interface HomeBanners {
   /** The weeks with a discount. */

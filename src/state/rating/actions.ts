@@ -80,7 +80,7 @@ const validateMinRatingsForShowingReferral = (products: readonly ProductRating[]
 /** An order that has its stars is not asked about any more. */
 const inOrderToRate = ({ userId, orderId }: RatingModel): LookUp => ({
   ...orderToRateAt('/v2/ratings', userId),
-  replyFrom: (order: OrderToRate) => order.orderId !== orderId,
+  replyFrom: (order?: OrderToRate | null) => order?.orderId !== orderId,
 });
 
 export const postRatingsV2 = (payload: RatingModel): ActionOf<typeof POST_RATINGS> => ({

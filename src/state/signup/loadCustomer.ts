@@ -1,7 +1,7 @@
 import { crashReporter } from '@/services/crashReporter';
 import type { Identity } from '@/services/identity';
 import { toError } from '@/utilities/toError';
-import type { StoreAccess } from '../contract';
+import { STATES, type StoreAccess } from '../contract';
 import { DEFAULT_POSTAL_CODE } from '../location/defaults';
 import { fetchUser, setUserError } from '../user/actions';
 import { createUser } from './actions';
@@ -17,13 +17,15 @@ export async function loadCustomer(
 ): Promise<boolean> {
   try {
     const isKnown = await hasUserRecord();
-    const postalCode = getState().locationReducer.location?.postal;
-    const details = { firebase_id: uid, email, fsa: postalCode?.slice(0, 3) };
-    dispatch(
-      isKnown
-        ? fetchUser({ params: { postal_code: postalCode ?? DEFAULT_POSTAL_CODE } })
-        : createUser(details, providerData[0]?.providerId),
-    );
+    const { locationReducer, signupReducer } = getState();
+    const postalCode = locationReducer.location?.postal;
+    if (isKnown) {
+      dispatch(fetchUser({ params: { postal_code: postalCode ?? DEFAULT_POSTAL_CODE } }));
+      // Who presses "Try again" twice asks twice, and must not get two records.
+    } else if (signupReducer.createUser?.state !== STATES.FETCHING) {
+      const details = { firebase_id: uid, email, fsa: postalCode?.slice(0, 3) };
+      dispatch(createUser(details, providerData[0]?.providerId));
+    }
     return true;
   } catch (error) {
     crashReporter.recordError(toError(error), 'identity-claims');

@@ -97,17 +97,18 @@ export function Sheet({
   const isResized = android_keyboardInputMode === 'adjustResize' && keyboard > 0;
   const footRoom = clearance > 0 ? 0 : insets.bottom;
   const restingInset = clearance > 0 ? clearance + insets.bottom : 0;
-  const [contentHeight, setContentHeight] = useState<number>();
+  const [contentHeight, setContentHeight] = useState(Infinity);
   const positions = restPositions(
     snapPoints,
     room || height,
-    contentHeight && contentHeight + handleHeight + footRoom,
+    contentHeight + handleHeight + footRoom,
   );
   const sheet = useRef<BottomSheet>(null);
   const hasStarted = useRef(false);
   const closing = useClosing();
   const finishClosing = () => {
     sheet.current?.close({ duration: 0 });
+    // That counts as a closing too, which would be brought to its end once more.
     closing.forget();
     onRest(-1);
   };

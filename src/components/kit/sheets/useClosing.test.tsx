@@ -1,9 +1,10 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, renderHook, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from 'react-native';
 
 import { openScreen } from '@/testing/openScreen';
 import { BottomSheetWrapper, type SheetHandle } from './BottomSheetWrapper';
+import { useClosing } from './useClosing';
 
 // Like the library when a sheet's positions change while it closes: it sets out, and never arrives.
 jest.mock('@gorhom/bottom-sheet', () => {
@@ -24,8 +25,10 @@ jest.mock('@gorhom/bottom-sheet', () => {
   return { ...jest.requireActual('../../../../jest/bottomSheet'), default: Forgetful };
 });
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 test('a sheet that was told to close is gone in the end, unless it is opened again', async () => {
-  jest.useFakeTimers();
   const sheet = createRef<SheetHandle>();
   const onDismiss = jest.fn();
   await openScreen('Checkout', () => (
@@ -43,4 +46,13 @@ test('a sheet that was told to close is gone in the end, unless it is opened aga
   await act(() => jest.advanceTimersByTime(2_000));
   expect(screen.queryByText('Your discount')).toBeNull();
   expect(onDismiss).toHaveBeenCalledTimes(1);
+});
+
+test('a closing that is told of after the sheet has gone closes nothing later', async () => {
+  const { result, unmount } = await renderHook(useClosing);
+  const finish = jest.fn();
+  await unmount();
+  result.current.begin(finish);
+  jest.advanceTimersByTime(2_000);
+  expect(finish).not.toHaveBeenCalled();
 });

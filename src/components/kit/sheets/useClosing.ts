@@ -10,12 +10,20 @@ const LONGEST_CLOSING = 800;
  */
 export function useClosing() {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isGone = useRef(false);
   const forget = () => clearTimeout(timer.current);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+      clearTimeout(timer.current);
+    };
+  }, []);
   return {
     begin(finish: () => void) {
       forget();
-      timer.current = setTimeout(finish, LONGEST_CLOSING);
+      // The library tells of a closing a moment late, when the sheet may have been taken away.
+      if (!isGone.current) timer.current = setTimeout(finish, LONGEST_CLOSING);
     },
     /** It has closed, or is opened again. */
     forget,

@@ -13,7 +13,7 @@ import {
   clearPaymentFetchState,
   type SavePurpose,
 } from '@/state/payment/actions';
-import { saveCard } from '@/state/payment/saveCard';
+import { saveCard, type CardSaveOutcome } from '@/state/payment/saveCard';
 import { toError } from '@/utilities/toError';
 
 interface Holder {
@@ -56,9 +56,11 @@ export function useCardSave(purpose: SavePurpose) {
 
   const attempt = async (holder: Holder, isOwnAddress: boolean): Promise<Failure | undefined> => {
     const { token, error } = await tokenFor(holder);
-    if (!token || !isShown()) return { code: error?.code };
     const billingAddress = isOwnAddress ? holder.address : undefined;
-    const outcome = await saveCard(store, { token, ...purpose }, billingAddress);
+    const outcome: CardSaveOutcome =
+      token && isShown()
+        ? await saveCard(store, { token, ...purpose }, billingAddress)
+        : { isSaved: false, errorCode: error?.code };
     if (!outcome.isSaved) {
       // Who has left meanwhile believes it saved.
       if (!isShown()) showErrorToast({ text: translate('failure.notSaved') });

@@ -52,7 +52,7 @@ export function MultiBoxPromo({
     );
   }
 
-  const message = replaceTextHTMLEntities(plan?.pricing.coupon.message ?? '').trim();
+  const message = replaceTextHTMLEntities(plan?.pricing.coupon.message ?? '');
   if (!message) return null;
   return (
     <Alert

@@ -1,16 +1,25 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
 import { BANNER_HEIGHT } from '@/components/content/pages';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useRequest } from '@/hooks/useRequest';
 import { fetchWalletPage } from '@/state/cms/walletPage';
-import { STATES } from '@/state/contract';
 
-/** For who has no plan the sections are the whole page, which must not stay blank without a word. */
+/**
+ * For who has no plan the sections are the whole page, which must not stay blank without a word. It
+ * asks for them itself: the content slice's state is that of whatever was asked last.
+ */
 export function PageStandIn() {
-  const dispatch = useAppDispatch();
-  const hasFailed = useAppSelector((state) => state.cmsReducer.state === STATES.ERROR);
-  return hasFailed ? (
-    <LoadFailure onRetry={() => dispatch(fetchWalletPage())} />
+  const { send, isPending } = useRequest();
+  const [wasAnswered, setWasAnswered] = useState(false);
+  const load = async () => {
+    if (await send(fetchWalletPage())) setWasAnswered(true);
+  };
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => void loadFirst(), []);
+  return wasAnswered && !isPending ? (
+    <LoadFailure onRetry={() => void load()} />
   ) : (
     <BoxSkeleton height={BANNER_HEIGHT} />
   );

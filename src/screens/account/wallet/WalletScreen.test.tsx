@@ -1,14 +1,18 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { cmsError } from '@/state/cms/actions';
+import { config } from '@/services/config';
+import { setHomePageData } from '@/state/cms/actions';
 import type { AppAction } from '@/state/contract';
 import { fetchCouponId, setCouponId } from '@/state/coupon/actions';
 import { setDeliveryFromUser } from '@/state/delivery/actions';
 import { setUser } from '@/state/user/actions';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { discountArrives } from '@/testing/aCoupon';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber, aUser } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
+import { openScreen } from '@/testing/openScreen';
+import { playApi } from '@/testing/playedApi';
 import { showInState } from '@/testing/showInState';
 import { WalletScreen } from './WalletScreen';
 
@@ -58,10 +62,18 @@ test('every box has its number and its cap, in whole dollars', async () => {
   expect(screen.getByText('Delivery 5')).toBeOnTheScreen();
 });
 
-test('who has no plan is told when the page could not be had', async () => {
-  const { dispatch, getState } = aStore();
-  dispatch(setUser(aUser()));
-  dispatch(cmsError({ message: 'offline' }));
-  await showInState(WalletScreen, getState());
-  expect(screen.getByRole('button', { name: 'Try again' })).toBeOnTheScreen();
+test('who has no plan is told when the page fails to load, whatever else arrives, and tries again', async () => {
+  const page = {
+    pageSectionsCollection: { items: [{ __typename: 'MarketingSlider', title: 'Our offers' }] },
+  };
+  const answer = { body: { data: { dynamicPageCollection: { items: [page] } } } };
+  playApi({ [`GET ${config.content.url}`]: [400, answer] });
+  const { dispatch } = await openScreen('Login', WalletScreen, {
+    after: [setUser(aUser())],
+    middlewares: [fetchMiddleware],
+  });
+  await screen.findByText('Try again');
+  await act(() => dispatch(setHomePageData({})));
+  await fireEvent.press(screen.getByText('Try again'));
+  expect(await screen.findByText('Our offers')).toBeOnTheScreen();
 });

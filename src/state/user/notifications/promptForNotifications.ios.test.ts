@@ -10,7 +10,9 @@ test('an iPhone asks an owner who has not answered about notifications, once in 
   for (const notifications of ['denied', 'granted', 'undetermined'] as const) {
     expect(navigate).not.toHaveBeenCalled();
     phoneSettings.notifications = notifications;
-    await checkAndPromptForNotificationPermission(true);
+    // The record may come twice in a row.
+    const records = [true, true].map(checkAndPromptForNotificationPermission);
+    await Promise.all(records);
     jest.advanceTimersByTime(200);
   }
   await checkAndPromptForNotificationPermission(true);

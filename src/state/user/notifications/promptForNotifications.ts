@@ -24,7 +24,7 @@ let wasPrompted = false;
 export async function checkAndPromptForNotificationPermission(
   isSubscriber: boolean,
 ): Promise<void> {
-  if (!isSubscriber || wasPrompted || !(await isToBeAsked())) return;
+  if (!isSubscriber || !(await isToBeAsked()) || wasPrompted) return;
   wasPrompted = true;
   setTimeout(() => openPrompt('EnablePermissions'), DELAY);
 }

@@ -75,12 +75,11 @@ export function MealPreviewSheet({
   );
 }
 
-/**
- * Never higher than what it holds, but always two: the sheet's library throws when a second position
- * appears just as the sheet is sent there, which is when the meals arrive.
- */
+/** Never higher than what it holds. */
 function positionsFor(screenHeight: number, contentHeight: number) {
-  const lower = Math.round(Math.min(screenHeight * PEEK_SHARE, contentHeight));
-  const open = Math.min(Math.max(screenHeight * OPEN_SHARE, LEAST_OPEN), contentHeight);
-  return { lower, higher: Math.max(Math.round(open), lower + 1) };
+  const open = Math.max(screenHeight * OPEN_SHARE, LEAST_OPEN);
+  return {
+    lower: Math.round(Math.min(screenHeight * PEEK_SHARE, contentHeight)),
+    higher: Math.round(Math.min(open, contentHeight)),
+  };
 }
