@@ -25,7 +25,9 @@ function whileSeen(onLayout: LayoutListener): LayoutListener {
   const known = listeners.get(onLayout);
   if (known) return known;
   const listener: LayoutListener = (event) => {
-    const isCovered = event.nativeEvent.target.getClientRects().length === 0;
+    const { layout, target } = event.nativeEvent;
+    // What has a size is in sight, and needs no second measuring.
+    const isCovered = !layout.width && !layout.height && target.getClientRects().length === 0;
     if (!isCovered) onLayout(event);
   };
   listeners.set(onLayout, listener);
