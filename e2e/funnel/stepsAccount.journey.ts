@@ -49,14 +49,14 @@ journey(
   async (tools) => {
     const { page, press, sees, service } = tools;
     await passesQuestions(tools);
-    await service.fail({ path: '/api/user', method: 'POST', status: 400, times: 1, delay: 300 });
+    await service.fail({ path: '/api/user', method: 'POST', status: 400, times: 1, delay: 1_500 });
     await createsAccount(page);
     await sees('Setting up your account…');
     await sees('We couldn’t finish setting up your account');
     assert.equal(await addressField(page, 'name').count(), 0);
 
     // Now it is created, but can't be read.
-    await service.fail({ path: '/api/user', method: 'GET', status: 400, times: 1 });
+    await service.fail({ path: '/api/user', method: 'GET', status: 400, times: 1, delay: 1_500 });
     await press('Try again');
     await sees('Setting up your account…');
     await press('Try again');

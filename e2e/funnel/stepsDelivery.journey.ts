@@ -67,9 +67,15 @@ journey(
     await reachesDelivery(tools);
     await entersDelivery(page, '12 Robson');
     await sees('Monday (May 11)');
-    await service.fail({ path: '/api/address', status: 400, times: 1, delay: 300 });
+    await service.fail({ path: '/api/address', status: 400, times: 1, delay: 1_500 });
     await failsToSave();
-    await service.fail({ path: '/api/user/*', method: 'PATCH', status: 400, times: 1, delay: 500 });
+    await service.fail({
+      path: '/api/user/*',
+      method: 'PATCH',
+      status: 400,
+      times: 1,
+      delay: 1_500,
+    });
     await failsToSave();
 
     // The user is read again for the new address long before the new name has arrived.

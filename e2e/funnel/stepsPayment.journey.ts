@@ -50,7 +50,7 @@ journey(
     await sees(ON_FILE);
 
     for (const path of [CHECK, '/api/subscription']) {
-      await service.fail({ path, status: 503, times: 1, delay: 300 });
+      await service.fail({ path, status: 503, times: 1, delay: 1_500 });
       await subscribes(page);
       await missesSight(NOT_SUBSCRIBED);
       await sees(NOT_SUBSCRIBED);
