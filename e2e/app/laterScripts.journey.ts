@@ -12,6 +12,16 @@ async function startWithoutLaterScripts(page: Page) {
   return () => page.unroute(isLater);
 }
 
+/** Waits until the script of the screens is there, with those that hold the rest of their code. */
+async function screensHaveCome(page: Page) {
+  await page.waitForFunction(() => {
+    const come = performance.getEntriesByType('resource');
+    // One that is still on its way stands in the page; those of the start are deferred.
+    const coming = document.querySelector('script[src*="/_expo/"]:not([defer])');
+    return !coming && come.some(({ name }) => name.includes('laterScreens'));
+  });
+}
+
 journey(
   'a screen whose script did not come says so, and opens at the next try',
   {},
@@ -29,7 +39,7 @@ journey(
 journey('once the app has started, screens open without a network', {}, async (tools) => {
   const { page, press, sees } = tools;
   await sees('Log in');
-  await page.waitForLoadState('networkidle');
+  await screensHaveCome(page);
   await page.context().setOffline(true);
   await press('Log in');
   await sees('Forgot password?');
