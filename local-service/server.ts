@@ -5,7 +5,7 @@ import { Hono } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import { HTTPException } from 'hono/http-exception';
 
-import { serveFolder } from './http/appFolder.ts';
+import { sendFile } from './http/appFolder.ts';
 import { joinSockets, passOn } from './http/appProxy.ts';
 import { rememberConnection } from './http/connections.ts';
 import { letFaultsHappen } from './http/faults.ts';
@@ -47,6 +47,7 @@ export async function startService(options: Options): Promise<Service> {
     throw new Error(`There is no scenario "${options.scenario}". Choose one of ${names}.`);
   }
   const world = createWorld(scenario, options.clock);
+  const { appFolder } = options;
   const { app, isOwnPath } = createApp(world, options);
   const devServer = options.appProxy ? new URL(options.appProxy) : undefined;
   const listen = getRequestListener((request, connection) => {
@@ -59,6 +60,8 @@ export async function startService(options: Options): Promise<Service> {
       outgoing.writeHead(403).end('Only this machine and its own pages are answered.');
     } else if (devServer && !isOwnPath(pathOf(incoming))) {
       passOn(devServer, incoming, outgoing);
+    } else if (appFolder && !isOwnPath(pathOf(incoming))) {
+      void sendFile(appFolder, incoming, outgoing);
     } else void listen(incoming, outgoing);
   });
   // Lines stay open until their client goes: a busy one would send on just as the service hangs up.
@@ -88,7 +91,7 @@ export async function startService(options: Options): Promise<Service> {
 
 const firstPart = (path: string): string => path.split('/', 2)[1] ?? '';
 
-function createApp(world: World, { appFolder, onAnswer }: Options) {
+function createApp(world: World, { onAnswer }: Options) {
   const app = new Hono();
   /** With what the modules' addresses begin. Every other address is the app's. */
   const ownParts = new Set<string>();
@@ -105,8 +108,8 @@ function createApp(world: World, { appFolder, onAnswer }: Options) {
 
   for (const module of modules) module(app, world);
   for (const { path } of app.routes) ownParts.add(firstPart(path));
-  if (appFolder) app.get('*', serveFolder(appFolder));
-  else app.get('/', (c) => c.redirect('/control'));
+  // Where no app is served.
+  app.get('/', (c) => c.redirect('/control'));
 
   app.notFound((c) => c.json(refusalBody('generic'), 404));
   app.onError((error, c) => {

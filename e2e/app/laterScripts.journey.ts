@@ -3,10 +3,14 @@ import type { Page } from 'playwright-core';
 import { IN_MARCH } from '../deliveries/places.ts';
 import { journey } from '../kit/journey.ts';
 
-/** Starts the app again with no scripts but those that its page names. Gives the way back. */
+/** What shows the tabs and tells who is signed in. */
+const FIRST = /\/(entry|showApp|provider)-/;
+
+/** Starts the app again with no scripts but the first ones. Gives the way back. */
 async function startWithoutLaterScripts(page: Page) {
   const html = await (await page.request.get(page.url())).text();
-  const isLater = ({ pathname }: URL) => pathname.startsWith('/_expo/') && !html.includes(pathname);
+  const isLater = ({ pathname }: URL) =>
+    pathname.startsWith('/_expo/') && !html.includes(pathname) && !FIRST.test(pathname);
   await page.route(isLater, (route) => route.abort());
   await page.reload();
   return () => page.unroute(isLater);
@@ -21,6 +25,18 @@ async function screensHaveCome(page: Page) {
     return !coming && come.some(({ name }) => name.includes('laterScreens'));
   });
 }
+
+journey(
+  'the app opens though its first scripts do not come at once',
+  { scenario: 'order on its way', clock: IN_MARCH },
+  async ({ page, logsIn }) => {
+    for (const script of [/\/showApp-/, /\/provider-/]) {
+      await page.route(script, (route) => route.abort(), { times: 1 });
+    }
+    await page.reload();
+    await logsIn();
+  },
+);
 
 journey(
   'a screen whose script did not come says so, and opens at the next try',
@@ -55,7 +71,7 @@ journey(
     await page.route(/\/_expo\//, async (route) => {
       const response = await route.fetch();
       const isHeavy =
-        !route.request().url().includes('/entry-') && (await response.body()).length > 500_000;
+        !FIRST.test(route.request().url()) && (await response.body()).length > 500_000;
       await (isHeavy ? route.abort() : route.fulfill({ response }));
     });
     await page.reload();

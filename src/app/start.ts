@@ -1,27 +1,19 @@
-import { AppRegistry, Platform, type RootTag } from 'react-native';
-import { fetchCustomerHome } from '@/screens/home/later/customerHome';
-import { store } from '@/store/store';
-import { App } from './App';
-import { connectBrowserControls } from './browserControls';
+import { fetchedForSure } from '@/utilities/fetchedForSure';
 import { startUp } from './startUp';
 
-/** In milliseconds. An answer that comes within them spares the person a spinner that flickers. */
-const LONGEST_WAIT = 100;
-
-export function start(): void {
+/**
+ * The store and the first requests have a script of their own. The browser reads through that of the
+ * screens while they are at work.
+ */
+async function startInBrowser(): Promise<void> {
+  const screens = fetchedForSure(() => import('./showApp'));
   const versionCheck = startUp();
-  AppRegistry.registerComponent('Vessimo', () => App);
-  // On a phone its own shell runs the component; in a browser nobody else does. In a turn of its own:
-  // by then the version has been asked for, and travels while the screens' code loads.
-  if (Platform.OS === 'web') setTimeout(() => void runInBrowser(versionCheck));
+  const { showApp } = await screens;
+  await showApp(versionCheck);
 }
 
-async function runInBrowser(versionCheck: Promise<void>): Promise<void> {
-  // The saved slices are back by now. A returning customer's Home travels meanwhile, too.
-  if (store.getState().userReducer.isAnonymous === false) fetchCustomerHome();
-  connectBrowserControls();
-  await Promise.race([versionCheck, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))]);
-  // React Native's types know the phone's root tags only.
-  const rootTag = document.getElementById('root') as unknown as RootTag;
-  AppRegistry.runApplication('Vessimo', { rootTag, initialProps: {} });
+export function start(): void {
+  // Once the script has ended. For a stack trace that leads into its top level, as developer tools
+  // take them, a browser would read all of it a second time.
+  void Promise.resolve().then(startInBrowser);
 }

@@ -1,8 +1,14 @@
-/** The app itself has no cookies: whatever there is came with a web page. */
+import { reportAs } from '../crashReporter/reportAs';
+
+/**
+ * The app itself has no cookies: whatever there is came with a web page. `document.cookie` would hold
+ * up the start.
+ */
 export function forgetCookies(): void {
-  // Tests have no document.
-  if (typeof document === 'undefined') return;
-  for (const cookie of document.cookie.split(';')) {
-    document.cookie = `${cookie.split('=')[0]?.trim()}=; path=/; max-age=0`;
-  }
+  // Neither tests nor pages from another machine have any.
+  if (typeof cookieStore !== 'undefined') removeAll().catch(reportAs('cookies'));
+}
+
+async function removeAll(): Promise<void> {
+  for (const { name } of await cookieStore.getAll()) if (name) await cookieStore.delete(name);
 }
