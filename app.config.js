@@ -19,6 +19,8 @@ module.exports = () => ({
   version,
   orientation: 'portrait',
   icon: './assets/icon/icon.png',
+  // Before anything is drawn. Left to itself it follows the phone's dark mode, which the app doesn't.
+  backgroundColor: '#FFFFFF',
   ios: {
     bundleIdentifier: settings.APP_ID || 'ca.vessimo.app.dev',
     buildNumber: settings.BUILD_NUMBER || '1',

@@ -40,6 +40,8 @@ const project = (platform, testMatch) => ({
  * `….ios.test.ts`.
  */
 module.exports = {
+  // The first test of a file loads the modules too, which takes long on a busy machine.
+  testTimeout: 20_000,
   projects: [
     project('android', ['<rootDir>/src/**/!(*.ios).test.{ts,tsx}']),
     project('ios', ['<rootDir>/src/**/*.ios.test.{ts,tsx}']),

@@ -4,6 +4,7 @@ import { createHash } from 'node:crypto';
 import { Platform } from 'react-native';
 
 import { letRun, openApp, type OpenApp } from './openApp';
+import { brokenRules } from './phoneRules';
 import { everyRoute } from './routes';
 
 const PATIENCE = { timeout: 60_000 };
@@ -41,6 +42,13 @@ test('a subscriber signs in', async () => {
     PATIENCE,
   );
   await waitFor(() => expect(state().userReducer.storeCredit).not.toBe(''), PATIENCE);
+  expect(app.takeProblems()).toEqual([]);
+});
+
+test('the phone takes its window away and gives it back, and she goes on', async () => {
+  await app.drawAnew();
+  await screen.findByRole('tab', { name: 'Home', selected: true }, PATIENCE);
+  await app.comeToRest();
   expect(app.takeProblems()).toEqual([]);
 });
 
@@ -93,6 +101,7 @@ test('she types a card unrecorded, and only its token reaches us', async () => {
 });
 
 test('every route opens, and draws what it has asked for', async () => {
+  const problems: Record<string, string[]> = {};
   for (const { name, action } of everyRoute(app)) {
     await backToTheTabs();
     await act(() => app.navigationRef.dispatch(action));
@@ -101,9 +110,20 @@ test('every route opens, and draws what it has asked for', async () => {
     const failures = screen
       .queryAllByText(/couldn’t load/)
       .map(({ children }) => children.join(''));
-    expect([reached, ...failures, ...app.takeProblems()]).toEqual([name]);
+    const found = [...failures, ...brokenRules(), ...app.takeProblems()];
+    if (reached !== name) found.push(`It led to ${reached}`);
+    if (found.length > 0) problems[name] = found;
   }
   await backToTheTabs();
+  expect(problems).toEqual({});
+});
+
+test('an iPhone shows a toast above its modals, not beneath', async () => {
+  const { toast }: typeof import('@/services/toast') = require('@/services/toast');
+  await act(() => toast.show({ type: 'error', text: 'Not skipped' }));
+  let around = screen.getByText('Not skipped').parent;
+  while (around && around.type !== 'RNSFullWindowOverlay') around = around.parent;
+  expect(around !== null).toBe(Platform.OS === 'ios');
 });
 
 test('she signs out, and the cookies of the web pages go with her', async () => {
@@ -126,6 +146,7 @@ test('a newcomer goes from the first question to the payment', async () => {
   await press('Sign up');
   for (let question = 0; question < 7; question += 1) {
     await app.comeToRest();
+    expect(brokenRules()).toEqual([]);
     // A second press so soon would be taken for a slip of the finger.
     await letRun(600);
     await presses('get-to-know-you-continue');
@@ -143,7 +164,7 @@ test('a newcomer goes from the first question to the payment', async () => {
   await presses('delivery-continue');
   await screen.findByText('How would you like to pay?', {}, PATIENCE);
   await app.comeToRest();
-  expect(app.takeProblems()).toEqual([]);
+  expect([...brokenRules(), ...app.takeProblems()]).toEqual([]);
 });
 
 test('Facebook is asked in the way that the phone allows', async () => {

@@ -58,7 +58,7 @@ export async function openApp(scenario: string) {
   const {
     navigationRef,
   }: typeof import('@/navigation/navigationRef') = require('@/navigation/navigationRef');
-  const { unmount } = await render(<App />);
+  let { unmount } = await render(<App />);
 
   return {
     store,
@@ -72,6 +72,11 @@ export async function openApp(scenario: string) {
         before = requestsMade;
         await letRun(100);
       }
+    },
+    /** As Android does when it has taken the window away: what has been loaded goes on. */
+    async drawAnew() {
+      await unmount();
+      ({ unmount } = await render(<App />));
     },
     async close() {
       // What is under way comes to rest while the tests still stand; nothing new is answered.

@@ -14,8 +14,9 @@ export function inspectionOf(page: Page) {
       if (typeof sign === 'string' || sign instanceof RegExp) await personAt(page).sees(sign);
       else await sign.filter({ visible: true }).first().waitFor();
       let barriers = await barriersOn(page);
-      // What was still fading in had colours that nobody has to read.
-      if (barriers.length > 0) {
+      // What is still fading in has colours that nobody has to read, and other ones a moment later.
+      for (let before = ''; barriers.length > 0 && barriers.join() !== before;) {
+        before = barriers.join();
         await page.waitForTimeout(1_000);
         barriers = await barriersOn(page);
       }

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { chatOf, opensCard, SUBSCRIBER } from './accountTab.ts';
@@ -20,9 +21,11 @@ journey('cancelling fails, says so, and is done at the second try', SUBSCRIBER, 
   assert.ok(await goOn.isDisabled());
   await press('Other');
   await types(/other reasons/, 'Moving abroad');
-  await service.fail({ path: CANCEL, status: 502, delay: 1_000, times: 1 });
+  await service.fail({ path: CANCEL, status: 502, times: 1 });
+  const letItArrive = await holdBack(page, '**/cancel');
   await goOn.click({ clickCount: 3 });
   await page.getByRole('progressbar').waitFor();
+  letItArrive();
   await sees('We couldn’t cancel your subscription. Please try again.');
 
   await press('There is too much packaging');
@@ -45,8 +48,7 @@ journey(
   { ...SUBSCRIBER, language: 'fr' },
   async (tools) => {
     const { page, service, press, sees } = tools;
-    const answer = Promise.withResolvers<void>();
-    await page.route('**/cancel', (route) => answer.promise.then(() => route.continue()));
+    const letItArrive = await holdBack(page, '**/cancel');
     await service.fail({ path: '/content/*', containing: 'cancel-benefits-page', status: 400 });
     await opensCard(tools, /^Abonnements/);
     await press(/^Annuler/);
@@ -55,7 +57,7 @@ journey(
     await press('Continuer');
     await phoneOf(page).pressBack();
     await sees('Garder mes avantages');
-    answer.resolve();
+    letItArrive();
     await sees('Votre abonnement a été annulé');
     assert.deepEqual((await service.requests(CANCEL))[0]?.body, { reason: '' });
   },

@@ -1,17 +1,19 @@
 import assert from 'node:assert/strict';
 
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 
 const SUBSCRIBER = { scenario: 'subscriber with three weeks' };
+const CREDIT = '/api/user/*/credit';
 
 journey('wrong answers take nothing from a customer', SUBSCRIBER, async (tools) => {
   const { page, service, logsIn, press, sees } = tools;
   await logsIn();
-  await service.answered('/api/user/*/credit');
+  await service.answered(CREDIT);
   await page.waitForFunction(() => /storeCredit\\":\\"\d/.test(localStorage.REDUX_STORE));
 
-  for (const path of ['/api/user', '/api/user/*/credit', '/api/user/*/upcoming-deliveries']) {
+  for (const path of ['/api/user', CREDIT, '/api/user/*/upcoming-deliveries']) {
     await service.fail({ path, body: {} });
   }
   const reads = (await service.requests('/api/user')).length;
@@ -39,7 +41,7 @@ journey(
     await page.clock.fastForward(30_000);
     await sees(/A problem occurred|Something went wrong/i);
     await phoneOf(page).comeBack();
-    await page.waitForFunction(() => /camille@/.test(localStorage.REDUX_STORE));
+    await phoneOf(page).keeps('camille@');
     await missesSight('Enter your password');
   },
 );
@@ -70,13 +72,12 @@ journey(
   { ...SUBSCRIBER, platform: 'ios' },
   async ({ page, service, logsIn, sees }) => {
     await logsIn();
-    const credit = page.waitForResponse('**/api/user/*/credit');
-    await page.route('**/api/version', async (route) => {
-      await credit;
-      await page.waitForTimeout(300);
-      await route.continue();
-    });
+    await service.answered(CREDIT);
+    const reads = (await service.requests(CREDIT)).length;
+    const letVersionCome = await holdBack(page, '**/api/version');
     await page.goto(`${service.address}/?platform=ios&notifications=undetermined`);
+    await service.answered(CREDIT, reads + 1);
+    letVersionCome();
     await sees(/notifications/i);
   },
 );

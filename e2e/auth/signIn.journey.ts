@@ -42,7 +42,7 @@ journey('who forgot the password chooses a new one and logs in with it', {}, asy
   await mailbox.goto(mail.link);
   await mailbox.getByLabel(/password/i).fill('supper-at-seven');
   await mailbox.getByRole('button').click();
-  await mailbox.waitForLoadState();
+  await mailbox.getByText('You can sign in with your new password.').waitFor();
   await mailbox.close();
 
   await press('Back to log in');

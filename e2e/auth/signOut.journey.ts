@@ -1,4 +1,5 @@
 import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
 
 journey(
   'who signs out leaves nothing on the phone, and the next customer starts clean',
@@ -9,9 +10,7 @@ journey(
     await types('Enter your password', 'dinner-at-six');
     await press('Log in');
     await missesSight('Enter your password');
-    const isKept = (words: string) =>
-      page.waitForFunction((text) => JSON.stringify(localStorage).includes(text), words);
-    await isKept('Saint-Denis');
+    await phoneOf(page).keeps('Saint-Denis');
 
     await press('Account');
     await press('Logout');
@@ -23,7 +22,7 @@ journey(
     await press('Log in');
     await press('Google');
     await press(/Noor/);
-    await isKept('noor@example.com');
+    await phoneOf(page).keeps('noor@example.com');
     await press('Account');
     await sees('Logout');
   },
@@ -40,7 +39,7 @@ journey(
     await types('Enter your password', 'dinner-at-six');
     await press('Log in');
     await sees('Oops, something went wrong.');
-    await page.evaluate(() => window.vessimoPhone.comeBack());
-    await page.waitForFunction(() => localStorage.getItem('REDUX_STORE')?.includes('Morgan'));
+    await phoneOf(page).comeBack();
+    await phoneOf(page).keeps('Morgan');
   },
 );

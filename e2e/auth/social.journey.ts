@@ -8,7 +8,7 @@ const recordsMade = async (service: Service) =>
   (await service.requests('/api/user')).filter(({ method }) => method === 'POST').length;
 
 /** Each provider offers somebody whom the service does not know yet. */
-const newcomers = { Google: /Noor/, Facebook: /Leo/, Apple: /Mina/ };
+const newcomers = { Google: 'Noor', Facebook: 'Leo', Apple: 'Mina' };
 
 for (const [provider, newcomer] of Object.entries(newcomers)) {
   journey(
@@ -21,11 +21,8 @@ for (const [provider, newcomer] of Object.entries(newcomers)) {
       await sees('A problem occurred, please try again');
 
       await press(provider);
-      const isLoaded = page.waitForResponse(
-        (answer) => answer.url().includes('/api/user') && answer.request().method() === 'GET',
-      );
-      await press(newcomer);
-      await isLoaded;
+      await press(new RegExp(newcomer));
+      await phoneOf(page).keeps(`${newcomer.toLowerCase()}@example.com`);
       await missesSight('Sign up');
       assert.equal(await recordsMade(service), 1);
     },
@@ -36,9 +33,8 @@ journey('Google brings a customer back, who keeps their record', {}, async (tool
   const { page, press, missesSight, service } = tools;
   await press('Log in');
   await press('Google');
-  const isLoaded = page.waitForResponse(/\/api\/user/);
   await press(/Alex/);
-  await isLoaded;
+  await phoneOf(page).keeps('alex@example.com');
   await missesSight('Sign up');
   assert.equal(await recordsMade(service), 0);
 });
@@ -57,9 +53,8 @@ journey(
     assert.equal(await recordsMade(service), 0);
 
     await service.control('DELETE', 'faults');
-    const isLoaded = page.waitForFunction(() => /noor/i.test(localStorage.REDUX_STORE));
     await phoneOf(page).comeBack();
-    await isLoaded;
+    await phoneOf(page).keeps('noor@example.com');
     assert.equal(await recordsMade(service), 1);
   },
 );
@@ -74,5 +69,5 @@ journey('a newcomer whose record can’t be made has it made when she asks', {},
   await service.control('DELETE', 'faults');
   await press('Try again');
   await missesSight('Try again');
-  await page.waitForFunction(() => /noor/i.test(localStorage.REDUX_STORE));
+  await phoneOf(page).keeps('noor@example.com');
 });

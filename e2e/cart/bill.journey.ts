@@ -5,21 +5,15 @@ import type { Page } from 'playwright-core';
 import { journey } from '../kit/journey.ts';
 import type { Person } from '../kit/person.ts';
 import { phoneOf } from '../kit/phone.ts';
-import { counterOf, IN_MAY, NOT_SAVED } from './box.ts';
+import { counterOf, findsFirstCart, IN_MAY, NOT_SAVED } from './box.ts';
 
 const CHECKOUT = 'Review delivery & payment';
 
 /** Logs in and opens the cart. Gives what the service will charge for that box, in cents. */
-async function opensCart({ page, logsIn }: Person & { page: Page }) {
-  const firstRead = page.waitForRequest(/\/api\/cart\/\d+$/, { timeout: 45_000 });
-  await logsIn();
-  const read = await firstRead;
-  await phoneOf(page).opens('Cart', {});
-  return async () => {
-    const { authorization = '' } = read.headers();
-    const cart = await (await fetch(read.url(), { headers: { authorization } })).json();
-    return Math.round(100 * cart.summary.grand_total);
-  };
+async function opensCart(tools: Person & { page: Page }) {
+  const cart = await findsFirstCart(tools);
+  await phoneOf(tools.page).opens('Cart', {});
+  return async () => Math.round(100 * (await cart()).summary.grand_total);
 }
 
 /** The amounts of the bill from top to bottom, in cents. What is struck through is not to pay. */

@@ -15,18 +15,29 @@ interface Line {
   product: { sku: string; protein: { sku: string }[] | null };
 }
 
-/** Logs in and opens the menu. Gives a look at the first week's box as the service holds it. */
-export async function opensMenu({ page, logsIn, press }: Person & { page: Page }) {
+interface Cart {
+  items: Line[];
+  summary: { grand_total: number };
+}
+
+type Tools = Person & { page: Page };
+
+/** Logs in. Gives a look at the first week's cart as the service holds it. */
+export async function findsFirstCart({ page, logsIn }: Tools): Promise<() => Promise<Cart>> {
   const firstRead = page.waitForRequest(/\/api\/cart\/\d+$/, { timeout: 3 * PATIENCE });
   await logsIn();
   const read = await firstRead;
-  await press('My Menu');
-
-  async function lines(): Promise<Line[]> {
+  return async () => {
     const { authorization = '' } = read.headers();
-    const cart = await (await fetch(read.url(), { headers: { authorization } })).json();
-    return cart.items;
-  }
+    return (await fetch(read.url(), { headers: { authorization } })).json();
+  };
+}
+
+/** Logs in and opens the menu. Gives a look at the lines of the first week's cart. */
+export async function opensMenu(tools: Tools) {
+  const cart = await findsFirstCart(tools);
+  await tools.press('My Menu');
+  const lines = async () => (await cart()).items;
 
   /** Waits until the service holds so many, and with this protein where one is named. */
   async function holds(sku: string, quantity: number, protein?: string): Promise<void> {

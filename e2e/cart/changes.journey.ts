@@ -52,8 +52,8 @@ journey('ten quick presses on a slow line end in one truth', SUBSCRIBER, async (
 
   await box.holds(CHICKEN, 7);
   await press('Done');
-  await sees('7 in your box (28 servings)');
   await sees('Order Completed! You just saved on groceries and on food waste');
+  await sees('7 in your box (28 servings)');
   await box.holds(CHICKEN, 7);
 });
 

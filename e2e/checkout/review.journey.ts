@@ -104,7 +104,7 @@ journey('a move waits for the card, and then leads back to the review', CAMILLE,
   await press('Save');
   await entersCard(page, CARDS.good);
   await savesCard(page);
-  await sees(/77 Rue Saint-Denis, Montréal, QC, H2J 2K8$/);
+  await sees(/77 Rue Saint-Denis, Montréal, QC, H2J\s2K8$/);
   await sees('**** **** **** 4444');
 });
 

@@ -59,8 +59,8 @@ journey(
     await sees('Impossible de charger cette page');
     await service.control('DELETE', 'faults');
     await press('Réessayer');
-    await sees('décembre 2026');
-    await sees('janvier 2027');
+    await sees('Décembre 2026');
+    await sees('Janvier 2027');
     await press('Sauter mardi 5 janvier');
     await rowOf(page, '2027-01-05').getByText('Livraison sautée').waitFor();
     await press('Commander mardi 5 janvier');

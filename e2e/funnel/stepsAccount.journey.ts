@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { addressField } from '../address/form.ts';
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { continues } from './answers.ts';
 import { createsAccount, PASSWORD } from './forms.ts';
@@ -8,6 +9,9 @@ import { clock, CONTACT, passesQuestions, sentTo } from './stepsKit.ts';
 
 const TAKEN = 'This email has been already registered with us';
 const PROBLEM = 'A problem occurred, please try again';
+const SETTING_UP = 'Setting up your account…';
+/** The request for the record, with or without a query. */
+const USER = /\/api\/user(\?|$)/;
 
 journey(
   'an e-mail that is taken, and a password that stays in its form',
@@ -49,16 +53,20 @@ journey(
   async (tools) => {
     const { page, press, sees, service } = tools;
     await passesQuestions(tools);
-    await service.fail({ path: '/api/user', method: 'POST', status: 400, times: 1, delay: 1_500 });
+    await service.fail({ path: '/api/user', method: 'POST', status: 400, times: 1 });
+    let letItArrive = await holdBack(page, USER);
     await createsAccount(page);
-    await sees('Setting up your account…');
+    await sees(SETTING_UP);
+    letItArrive();
     await sees('We couldn’t finish setting up your account');
     assert.equal(await addressField(page, 'name').count(), 0);
 
     // Now it is created, but can't be read.
-    await service.fail({ path: '/api/user', method: 'GET', status: 400, times: 1, delay: 1_500 });
+    await service.fail({ path: '/api/user', method: 'GET', status: 400, times: 1 });
+    letItArrive = await holdBack(page, USER);
     await press('Try again');
-    await sees('Setting up your account…');
+    await sees(SETTING_UP);
+    letItArrive();
     await press('Try again');
     await sees(CONTACT);
     const creations = await sentTo(service, 'POST', '/api/user');

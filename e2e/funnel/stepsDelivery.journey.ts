@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { addressField, choosesStreet } from '../address/form.ts';
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { continues } from './answers.ts';
 import { confirmsDelivery, entersDelivery, givesDelivery, savesCard, subscribes } from './forms.ts';
@@ -58,25 +59,21 @@ journey(
   'the step goes on only when address and contact are both saved',
   { clock },
   async (tools) => {
-    const { page, press, sees, service } = tools;
-    const failsToSave = async () => {
+    const { page, press, sees, missesSight, service } = tools;
+    const failsToSave = async (address: string) => {
+      const letItArrive = await holdBack(page, address);
       await confirmsDelivery(page);
-      await tools.missesSight(NOT_SAVED);
+      await missesSight(NOT_SAVED);
+      letItArrive();
       await sees(NOT_SAVED);
     };
     await reachesDelivery(tools);
     await entersDelivery(page, '12 Robson');
     await sees('Monday (May 11)');
-    await service.fail({ path: '/api/address', status: 400, times: 1, delay: 1_500 });
-    await failsToSave();
-    await service.fail({
-      path: '/api/user/*',
-      method: 'PATCH',
-      status: 400,
-      times: 1,
-      delay: 1_500,
-    });
-    await failsToSave();
+    await service.fail({ path: '/api/address', status: 400, times: 1 });
+    await failsToSave('**/api/address');
+    await service.fail({ path: '/api/user/*', method: 'PATCH', status: 400, times: 1 });
+    await failsToSave('**/api/user/*');
 
     // The user is read again for the new address long before the new name has arrived.
     await addressField(page, 'name').fill('Kimberly');

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { CARDS, cardField } from '../payment/card.ts';
 import { answerForReadyToEat, openQuestionnaire, QUESTIONS } from './answers.ts';
@@ -50,9 +51,11 @@ journey(
     await sees(ON_FILE);
 
     for (const path of [CHECK, '/api/subscription']) {
-      await service.fail({ path, status: 503, times: 1, delay: 1_500 });
+      await service.fail({ path, status: 503, times: 1 });
+      const letItArrive = await holdBack(page, `**${path}`);
       await subscribes(page);
       await missesSight(NOT_SUBSCRIBED);
+      letItArrive();
       await sees(NOT_SUBSCRIBED);
     }
     await page.getByRole('button', { name: 'Subscribe' }).dblclick();

@@ -9,7 +9,3 @@ export const pillOf = (page: Page, date: string, word: string) =>
   rowOf(page, date).getByRole('button', { name: new RegExp(`^${word},`) });
 
 export const dishesOf = (page: Page, date: string) => rowOf(page, date).getByRole('link');
-
-/** Waits until a restart would bring this back. */
-export const isSaved = (page: Page, word: string) =>
-  page.waitForFunction((text) => String(localStorage.REDUX_STORE).includes(text), word);

@@ -3,9 +3,10 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { IN_MARCH } from '../deliveries/places.ts';
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
-import { dishesOf, isSaved, ORDERS, pillOf, rowOf, UNSKIP } from './home.ts';
+import { dishesOf, ORDERS, pillOf, rowOf, UNSKIP } from './home.ts';
 
 const menuIsAt = (page: Page, day: RegExp) =>
   page.getByTestId('my-menu-page').getByRole('tab', { name: day, selected: true }).waitFor();
@@ -68,7 +69,7 @@ journey(
     const unskip = pillOf(page, '2026-03-17', 'Unskip');
     await logsIn();
     await unskip.and(page.locator('[aria-disabled=true]')).waitFor();
-    await isSaved(page, 'line_items');
+    await phoneOf(page).keeps('line_items');
 
     const notices = { path: '/content/*', containing: 'notificationMessagingSystem' };
     await service.fail({ ...notices, status: 400, times: 1 });
@@ -115,10 +116,9 @@ for (const [scenario, banner] of [
     { scenario, clock: IN_MARCH },
     async ({ page, service, logsIn, sees }) => {
       await logsIn();
-      await isSaved(page, 'homeBanners');
+      await phoneOf(page).keeps('homeBanners');
 
-      const answer = Promise.withResolvers<void>();
-      await page.route(/\/api\/user\?/, (route) => answer.promise.then(() => route.continue()));
+      const letAnswerCome = await holdBack(page, /\/api\/user\?/);
       await service.fail({ path: ORDERS, delay: 300 });
       await page.reload();
       for (const date of ['03-10', '03-17', '03-24']) {
@@ -140,7 +140,7 @@ for (const [scenario, banner] of [
         new MutationObserver(look).observe(document.body, { childList: true, subtree: true });
         return seen;
       });
-      answer.resolve();
+      letAnswerCome();
       await sees(banner);
       await service.answered('/api/user/*/card', 2);
       await service.answered('/api/coupon/user/*', 2);

@@ -11,8 +11,11 @@ import { openService, type Service } from './service.ts';
 
 const FAILURES = fileURLToPath(new URL('../failures/', import.meta.url));
 
-/** No journey takes this many seconds, unless it waits for what never comes. */
-const LONGEST = 90;
+/**
+ * No journey takes this many seconds, unless it waits for what never comes. Beside the builds of all bundles
+ * they take several times as long as on a quiet machine.
+ */
+const LONGEST = 300;
 
 type Start = {
   /** The world that the journey begins in: a name from local-service/README.md. */
@@ -30,8 +33,6 @@ type Start = {
   window?: { width: number; height: number };
   /** 2 for pictures that somebody will look at closely. It costs every frame four times the pixels. */
   pixelRatio?: number;
-  /** The seconds that a journey of unusual length may take. */
-  longest?: number;
   /** The first page; the app itself when absent. */
   path?: string;
 };
@@ -56,7 +57,7 @@ export function journey(name: string, start: Start, walk: (tools: Tools) => Prom
     try {
       if (clock) await page.clock.install({ time: clock });
       await page.goto(service.address + addressOf(start));
-      await Promise.race([walk({ page, service, ...personAt(page) }), tooLong(start.longest)]);
+      await Promise.race([walk({ page, service, ...personAt(page) }), tooLong()]);
       if (notes.faults.length > 0) throw new Error(notes.faults.join('\n'));
     } catch (error) {
       await mkdir(FAILURES, { recursive: true });
@@ -79,9 +80,9 @@ export function journey(name: string, start: Start, walk: (tools: Tools) => Prom
 }
 
 /** Ends the journey in our own way: the test runner's leaves no picture, and the browser open. */
-async function tooLong(seconds = LONGEST): Promise<never> {
-  await wait(seconds * 1000, undefined, { ref: false });
-  throw new Error(`The journey took longer than ${seconds} seconds.`);
+async function tooLong(): Promise<never> {
+  await wait(LONGEST * 1000, undefined, { ref: false });
+  throw new Error(`The journey took longer than ${LONGEST} seconds.`);
 }
 
 async function openPhone(start: Start): Promise<BrowserContext> {

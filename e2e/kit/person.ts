@@ -1,10 +1,12 @@
 import type { Locator, Page } from 'playwright-core';
 
+import { phoneOf } from './phone.ts';
+
 /** What can be pressed, by what a screen reader calls it. */
 const PRESSABLE = ['button', 'link', 'tab', 'radio', 'checkbox', 'switch', 'menuitem'] as const;
 
-/** How long a person waits for something, in milliseconds. */
-export const PATIENCE = 15_000;
+/** How long a person waits for something, in milliseconds. The machine may be building three bundles. */
+export const PATIENCE = 30_000;
 
 export type Person = ReturnType<typeof personAt>;
 
@@ -68,10 +70,7 @@ export function personAt(page: Page) {
       await visible(page.getByLabel(/email|courriel/i)).fill(email);
       // A password that appears at once is taken for a password manager's, and sent by itself.
       await visible(page.locator('input[type=password]')).fill('dinner-at-six');
-      await page.waitForFunction(
-        (mail) => JSON.stringify(localStorage.REDUX_STORE ?? '').includes(mail),
-        email,
-      );
+      await phoneOf(page).keeps(email);
       await page.locator('input[type=password]').waitFor({ state: 'detached' });
     },
   };

@@ -29,4 +29,7 @@ export const phoneOf = (page: Page) => ({
   notifications: () => page.evaluate(() => window.vessimoPhone.localNotifications()),
   openedUrls: () => page.evaluate(() => window.vessimoPhone.openedUrls()),
   shared: () => page.evaluate(() => window.vessimoPhone.shared()),
+  /** Waits until a restart of the app would bring these words back. */
+  keeps: (words: string) =>
+    page.waitForFunction((text) => String(localStorage.REDUX_STORE).includes(text), words),
 });

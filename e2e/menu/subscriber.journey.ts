@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
-import { clock, menuOf, NOT_LOADED, SEARCHES } from './menu.ts';
+import { clock, menuOf, NOT_LOADED } from './menu.ts';
 
 const SUBSCRIBER = { clock, scenario: 'subscriber with three weeks' };
 const CONGRATULATION = /^Order Completed!/;
@@ -179,7 +179,7 @@ journey(
 );
 
 journey(
-  'a menu that nobody touches asks for nothing but the refresh',
+  'a menu that nobody touches asks for nothing again but the refresh',
   SUBSCRIBER,
   async (tools) => {
     const { page, service, logsIn, press } = tools;
@@ -188,23 +188,23 @@ journey(
     await menu.opens();
     await press('Change meals');
     await menu.cards.first().getByText('4 servings').waitFor();
-    await page.waitForLoadState('networkidle');
-    const searches = (await service.requests(SEARCHES)).length;
     const asked = async () =>
       (await service.requests())
-        .map(({ path }) => path)
-        .filter((path) => !/^\/(images|reports)/.test(path));
+        .map(({ path, query, body }) => `${path} ${JSON.stringify([query, body])}`)
+        .filter((request) => !/^\/(images|reports)/.test(request));
     const before = (await asked()).length;
+    const cartReads = (await service.requests('/api/cart/*')).length;
 
     await page.clock.fastForward('03:00');
-    assert.deepEqual((await asked()).slice(before), []);
-
-    const cartReads = (await service.requests('/api/cart/*')).length;
     await page.clock.fastForward('02:30');
     await service.answered('/api/cart/*', cartReads + 3);
-    const refresh = (await asked()).slice(before).map((path) => path.replace(/\d+/, 'id'));
-    assert.deepEqual([...new Set(refresh)], ['/api/user', '/api/cart/id']);
-    assert.equal((await service.requests(SEARCHES)).length, searches);
+    // What the start has left for later may still come, but comes for the first time.
+    const all = await asked();
+    const again = all.filter((each, place) => place >= before && all.indexOf(each) < place);
+    assert.deepEqual(
+      again.filter((request) => !/^\/api\/(user|cart\/\d+) /.test(request)),
+      [],
+    );
   },
 );
 

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 
@@ -23,10 +24,12 @@ journey('a delivery is rated, although the first save fails', TO_RATE, async (to
   await press('Leave more feedback');
   await page.getByPlaceholder('Tell us a little bit more...').fill('We were still hungry');
 
-  await service.fail({ path: SAVE, status: 400, delay: 1_000, times: 1 });
+  await service.fail({ path: SAVE, status: 400, times: 1 });
+  const letThemArrive = await holdBack(page, `**${SAVE}`);
   await page.getByRole('button', { name: 'Save & continue' }).dblclick();
   // Nothing closes the sheet while the stars are on their way.
   await phoneOf(page).pressBack();
+  letThemArrive();
   await sees('A problem occurred, please try again');
   // The button is at the end of the sheet, the alert at its top.
   await page.waitForFunction(

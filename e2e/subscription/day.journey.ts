@@ -64,13 +64,13 @@ journey(
     await press('Confirm');
     await page.getByRole('dialog').getByText(PROBLEM).waitFor();
     await page.getByTestId('reschedule-modal__confirm').dblclick();
+    await sees(/Monday.*May 13/);
     await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
     assert.deepEqual(await changesAsked(service), [
       '400 delivery-day/MONDAY',
       '200 delivery-day/MONDAY',
     ]);
 
-    await sees(/Monday.*May 13/);
     await press('Account');
     await missesSight(QUESTION);
     await missesSight('My meal kit plan');

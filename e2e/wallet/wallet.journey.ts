@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 
@@ -57,10 +58,7 @@ journey(
   'a subscriber without a coupon is shown their credit and how to earn more',
   { scenario: 'subscriber with three weeks', clock },
   async ({ page, logsIn, sees, service }) => {
-    const banners = Promise.withResolvers<void>();
-    await page.route(/content.*wallet-and-offers/, (route) =>
-      banners.promise.then(() => route.continue()),
-    );
+    const letBannersCome = await holdBack(page, /content.*wallet-and-offers/);
     await logsIn();
     await openWallet(page);
     await sees('$12.50');
@@ -70,7 +68,7 @@ journey(
       (await page.getByRole('button', { name: 'Shop now' }).boundingBox())?.y;
     const before = await place();
     assert.equal(await page.getByText('Your credits come off your next box').count(), 0);
-    banners.resolve();
+    letBannersCome();
     await sees('Your credits come off your next box');
     assert.equal(await place(), before);
     await sees('Earn Credits');

@@ -34,7 +34,12 @@ export const webModule: Module = (server, world) => {
     const name = person.displayName ?? person.email ?? '';
     return c.html(
       french
-        ? page(c, 'Clavardage', html`<p>Bonjour ${name}, comment pouvons-nous vous aider?</p>`)
+        ? page(
+            c,
+            'Clavardage',
+            html`<p>Bonjour ${name}, comment pouvons-nous vous aider?</p>`,
+            'fr',
+          )
         : page(c, 'Chat with us', html`<p>Hello ${name}, how can we help?</p>`),
     );
   });
@@ -58,6 +63,8 @@ export const webModule: Module = (server, world) => {
   server.get('/web/*', (c) => {
     const words = (c.req.path.split('/').pop() ?? '').replaceAll('-', ' ').trim() || 'welcome';
     const title = words.charAt(0).toUpperCase() + words.slice(1);
-    return c.html(page(c, title, html`<p>The web site has more to say about this.</p>`));
+    return c.req.path.startsWith('/web/fr-CA/')
+      ? c.html(page(c, title, html`<p>Le site Web en dit plus long à ce sujet.</p>`, 'fr'))
+      : c.html(page(c, title, html`<p>The web site has more to say about this.</p>`));
   });
 };

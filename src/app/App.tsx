@@ -1,5 +1,6 @@
 import { StatusBar, StyleSheet } from 'react-native';
 import { GestureRoot } from '@/components/kit/lists/scrolling';
+import { getColor } from '@/components/kit/style';
 import { ReduxProvider } from './ReduxProvider';
 import { Starter } from './Starter';
 
@@ -14,4 +15,5 @@ export function App() {
   );
 }
 
-const styles = StyleSheet.create({ root: { flex: 1 } });
+// Behind the app, Android's window is black on a phone that is set to dark colours.
+const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: getColor('white') } });

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { LoadingView } from '@/components/kit/overlays/LoadingView';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useUserAnonymous } from '@/hooks/user';
@@ -9,6 +10,7 @@ import { STATES } from '@/state/contract';
 import { setScreen } from '@/state/navigation/actions';
 import { fetchScreens } from './navigation/later';
 import { Navigation } from './navigation/Navigation';
+import { theme } from './navigation/theme';
 
 /** Opens the app once the service has said that this version is still supported. */
 export function Starter() {
@@ -35,7 +37,9 @@ export function Starter() {
 
   if (!isOpen) return <LoadingView />;
   if (state === STATES.SUCCESS && updateRequired) return <UpdateAppScreen />;
-  return <Navigation ref={navigationRef} onReady={begin} onStateChange={reportScreen} />;
+  return (
+    <Navigation ref={navigationRef} theme={theme} onReady={begin} onStateChange={reportScreen} />
+  );
 }
 
 /** A module runs when it is first named. The tabs and Home do so while the version is on its way. */
@@ -48,6 +52,8 @@ function useScreenReport() {
   return () => {
     const screenName = navigationRef.getCurrentRoute()?.name;
     if (!screenName || screenName === reported.current) return;
+    // A phone leaves it up for the field beneath, where it covers the foot of a modal.
+    Keyboard.dismiss();
     dispatch(setScreen({ screenName, previousScreenName: reported.current }));
     reported.current = screenName;
   };

@@ -21,9 +21,14 @@ const textsIn = (language: Language): TextTree =>
 
 const trees = isFrenchLanguage ? [textsIn('fr'), textsIn('en')] : [textsIn('en')];
 
-/** French sets a blank before some marks. No line may break there and begin with the mark. */
+/**
+ * French sets a blank before some marks. No line may break there and begin with the mark, nor inside
+ * "(12 portions)", which its longer words often push to the end of a line.
+ */
 const typeset = (entry: Entry): Entry =>
-  isFrenchLanguage && typeof entry === 'string' ? entry.replace(/ (?=[!?:;%])/g, '\u202f') : entry;
+  isFrenchLanguage && typeof entry === 'string'
+    ? entry.replace(/ (?=[!?:;%])/g, '\u202f').replace(/(\(\d+) /g, '$1\u00a0')
+    : entry;
 
 const read = (key: string, options?: Options): Entry => typeset(lookUp(trees, key, options));
 

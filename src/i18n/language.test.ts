@@ -44,13 +44,16 @@ describe('during a run', () => {
     expect(app.DATE_FNS_LOCALES[app.getLanguageCode()].locale.code).toBe('fr-CA');
   });
 
-  test('no line of a French text begins with a mark', () => {
+  test('a line of a French text breaks neither before a mark nor inside a count in brackets', () => {
     preferred.mockReturnValue('fr');
     const { default: translate } = startApp();
 
     expect(translate('cartScreen.cart.unlockFreeDelivery')).toMatch(/GRATUITE\u202f! /);
     expect(translate('productDetail.contains', { allergenText: 'lait' })).toBe(
       'Contient\u202f: lait',
+    );
+    expect(translate('checkoutScreen.orderTotal.rtcPlan', { recipes: 3, servings: 12 })).toBe(
+      '3 Prêt-à-cuisine (12\u00a0portions)',
     );
   });
 

@@ -41,7 +41,9 @@ export const config = {
     url: process.env.EXPO_PUBLIC_SEARCH_APP_ID ? '' : localService,
     insightsUrl: setting(
       process.env.EXPO_PUBLIC_SEARCH_INSIGHTS_URL,
-      `${localService}/search-insights`,
+      process.env.EXPO_PUBLIC_SEARCH_APP_ID
+        ? 'https://insights.algolia.io'
+        : `${localService}/search-insights`,
     ),
   },
   identity: {

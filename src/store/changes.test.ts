@@ -26,11 +26,19 @@ const HOME = {
 const token = { id: 'tok_1' };
 const VISA = { id: 1, last4: '4242', exp_year: 2099, exp_month: 1 };
 
-const weeks = (status: string) => [{ id: 1, delivery_date: `${DAY} 00:00:00`, status }];
+// Another week, and a subscription that has ended, look as if the change had been made.
+const weeks = (status: string) => [
+  { id: 1, delivery_date: `${DAY} 00:00:00`, status },
+  { id: 2, delivery_date: '2099-05-19 00:00:00', status: 'CANCELLED' },
+  { id: 3, delivery_date: '2099-05-26 00:00:00', status: 'ACTIVE' },
+];
 const subscriber = (delivery_day: string, planId: number) => ({
   id: 7,
   scheduled_subscription_ids: [3],
-  subscriptions: [{ id: 3, delivery_day, product: { id: planId } }],
+  subscriptions: [
+    { id: 3, delivery_day, product: { id: planId } },
+    { id: 2, delivery_day: 'FRIDAY', product: { id: 2 } },
+  ],
 });
 const named = (first_name: string) => ({ id: 7, first_name, email: 'roy@example.com' });
 const credit = (credit_amount: string) => ({ credit_amount });
@@ -180,9 +188,22 @@ describe.each(CHANGES)('$call', (change) => {
 test.each(CHANGES.filter((change) => change !== RATING && change !== INVITATION))(
   'an empty answer to $call is no success when nothing was changed',
   async (change) => {
-    expect(await play(change, [{ body: {} }], [notMade(change)]).succeeds()).toBe(false);
+    jest.useFakeTimers();
+    const outcome = play(change, [{ body: {} }], [notMade(change)]).succeeds();
+    await jest.advanceTimersByTimeAsync(2_000);
+    jest.useRealTimers();
+    expect(await outcome).toBe(false);
   },
 );
+
+test('a change that shows a moment after its empty answer is a success', async () => {
+  jest.useFakeTimers();
+  const reads = [notMade(CANCELLATION), made(CANCELLATION)];
+  const outcome = play(CANCELLATION, [{ body: {} }], reads).succeeds();
+  await jest.advanceTimersByTimeAsync(2_000);
+  jest.useRealTimers();
+  expect(await outcome).toBe(true);
+});
 
 test('an empty answer stands while nothing speaks against it', async () => {
   expect(await play(CANCELLATION, [{ body: {} }], ['lost']).succeeds()).toBe(true);
@@ -228,5 +249,13 @@ describe('After the network died with the answer', () => {
     await ask(store, fetchGiftCard('OTHER', 7));
     expect((await ask(store, GIFT_CARD.request)).ok).toBe(false);
     expect(asked.filter(({ call }) => call === GIFT_CARD.call)).toHaveLength(2);
+  });
+
+  test('nor is the credit of another day put down to it', async () => {
+    const { succeeds, timesSent } = play(GIFT_CARD, ['lost', 404], ['lost', made(GIFT_CARD)]);
+    expect(await succeeds()).toBe(false);
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 24 * 3_600_000);
+    expect([await succeeds(), timesSent()]).toEqual([false, 2]);
+    clock.mockRestore();
   });
 });

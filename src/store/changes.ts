@@ -5,6 +5,8 @@ import { getRequestArgs, send } from './requests';
 
 /** Somebody may have waited half a minute for the change itself. */
 const LOOK_UP_TIME = 8_000;
+/** How far a copy of the data, from which the service may answer reads, can be behind a change. */
+const COPYING_TIME = 1_500;
 /** After so long, a difference to what was read before may have other causes. */
 const DOUBT_TIME = 60 * 60_000;
 
@@ -79,7 +81,13 @@ export function createChangeSender() {
       throw failure;
     }
 
-    const found = lookUp.checksEmptyReply && saysNothing(reply) ? await find(before) : undefined;
+    if (!lookUp.checksEmptyReply || !saysNothing(reply)) return reply;
+    let found = await find(before);
+    // A false alarm is worst here: whoever is told of a failure does the same thing twice.
+    if (isOnceOnly && found && !found.reply) {
+      await new Promise((resolve) => setTimeout(resolve, COPYING_TIME));
+      found = await find(before);
+    }
     if (found && !found.reply) throw new Error('The change was answered, but not made');
     return found ? found.reply : reply;
   };

@@ -165,7 +165,10 @@ test('who awaits a request that was refused to the guest alone hears that it suc
   expect(answer.ok).toBe(true);
 });
 
-test('an answer from before a change is not taken for what holds after it', async () => {
+test.each<[string, Partial<FetchRequest>]>([
+  ['can be read back', { lookUp: { url: '', expects: () => true, replyFrom: () => ({}) } }],
+  ['must not happen twice, as a subscription', { isRepeatable: false }],
+])('an answer from before a change that %s is not what holds after it', async (_, change) => {
   const { handle, dispatched } = aChain();
   const old = Promise.withResolvers<Response>();
   const answer = (minimal: string) => new Response(JSON.stringify({ minimal }), json);
@@ -177,9 +180,7 @@ test('an answer from before a change is not taken for what holds after it', asyn
 
   handle(aRequest());
   await inAMoment();
-  handle(
-    aRequest({ verb: 'post', lookUp: { url: '', expects: () => true, replyFrom: () => ({}) } }),
-  );
+  handle(aRequest({ verb: 'post', ...change }));
   await inAMoment();
   old.resolve(answer('old'));
   await inAMoment();
@@ -205,9 +206,7 @@ describe('the form of a request', () => {
       list: [1, 2],
     };
     const { sent } = await request([200], { verb: 'delete', params });
-    expect(sent[0]?.url).toBe(
-      'https://service/version?postal_code=H4T%201E5&none=null&empty=&list=1%2C2',
-    );
+    expect(sent[0]?.url).toBe('https://service/version?postal_code=H4T%201E5&empty=&list=1%2C2');
     expect(sent[0]?.init).toMatchObject({ method: 'DELETE' });
     expect(sent[0]?.init.body).toBeUndefined();
   });
@@ -220,6 +219,7 @@ describe('the form of a request', () => {
     const headers = { Authorization: 'Bearer content', 'User-Agent': 'other' };
     const { sent } = await request([200], { headers });
     expect(sent[0]?.init.headers).toEqual({
+      accept: 'application/json',
       'accept-language': 'en',
       Authorization: 'Bearer content',
       'User-Agent': 'Vessimo/Android',

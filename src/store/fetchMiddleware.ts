@@ -147,11 +147,12 @@ export const fetchMiddleware: AppMiddleware = ({ dispatch }) => {
     if (!isValidFetchAction(action)) return;
     const startedIn = session;
     const changesBefore = changes;
-    const { onEnd, lookUp, verb = 'get' } = action.fetch;
+    const { onEnd, lookUp, isRepeatable = true, verb = 'get' } = action.fetch;
+    const isChange = verb !== 'get' && (!!lookUp || !isRepeatable);
     outcomeOf(action, sendChange)
       .then(({ action: outcome, isPersonal }) => {
         if (startedIn !== session && isPersonal) return onEnd?.();
-        if (lookUp) changes += 1;
+        if (isChange) changes += 1;
         // The answer may be from before the change, and would show the skipped week as scheduled.
         const isOutdated = isPersonal && verb === 'get' && changes !== changesBefore;
         const following = isOutdated ? action : outcome;

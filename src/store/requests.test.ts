@@ -10,6 +10,12 @@ test('the log-in page of a hotel is no success, even where nothing is read of th
   await expect(send(REQUEST)).rejects.toThrow('A web page came in place of a reply');
 });
 
+test('JSON is read as such, whatever the server calls it', async () => {
+  global.fetch = async () =>
+    new Response('{"minimal": "2.0"}', { headers: { 'content-type': 'text/html' } });
+  expect(await send(REQUEST)).toEqual({ minimal: '2.0' });
+});
+
 test('a request without an answer is given up after 30 seconds', async () => {
   jest.useFakeTimers();
   let signal: AbortSignal | null | undefined;

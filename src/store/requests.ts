@@ -11,7 +11,7 @@ interface RequestArgs {
 /** Absent values are left out, an empty text stays, a list is written with commas. */
 const queryOf = (params: FetchParams): string =>
   Object.entries(params)
-    .filter(([, value]) => value !== undefined)
+    .filter(([, value]) => value !== undefined && value !== null)
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
     .join('&');
 
@@ -46,7 +46,8 @@ export function getRequestArgs(
     init: {
       method: verb.toUpperCase(),
       headers: merged(
-        { 'accept-language': getLanguageCode() },
+        // Without it, some servers answer a refusal with a web page in place of their reasons.
+        { accept: 'application/json', 'accept-language': getLanguageCode() },
         identityToken ? { authorization: `Bearer ${identityToken}` } : {},
         hasBody ? { 'Content-Type': 'application/json' } : {},
         headers,
@@ -57,12 +58,17 @@ export function getRequestArgs(
   };
 }
 
-const bodyOf = async (response: Response): Promise<unknown> => {
+/** JSON is read as such under whatever name it comes. Anything else stays a text. */
+async function bodyOf(response: Response): Promise<unknown> {
   const text = await response.text();
-  const isJson = response.headers.get('content-type')?.includes('json');
   if (!text) return undefined;
-  return isJson ? JSON.parse(text) : text;
-};
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    if (response.headers.get('content-type')?.includes('json')) throw error;
+    return text;
+  }
+}
 
 /** Sends one request and gives the body of its answer. Throws an `ApiError` for any other status. */
 export async function send({ url, init }: RequestArgs, timeLimit?: number): Promise<unknown> {

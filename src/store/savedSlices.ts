@@ -3,7 +3,7 @@ import { userShape } from '@/state/user/shapes';
 import { isRecord } from '@/utilities/records';
 import { shape, type Shape } from '@/utilities/shapes';
 
-const { either, listOf, number, optional, record, text } = shape;
+const { absent, either, listOf, number, optional, record, text } = shape;
 
 const orders = record({ orders: optional(listOf(record())) });
 
@@ -15,6 +15,7 @@ export const SAVED_SLICES = {
   loginReducer: { state: text, tokens: record() },
   userReducer: {
     state: text,
+    isMissing: absent,
     user: userShape,
     address: record(),
     storeCredit: either(text, number),

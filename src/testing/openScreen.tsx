@@ -1,13 +1,9 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Text } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { Provider } from 'react-redux';
-import { CartQuantityProvider } from '@/components/cart/CartQuantityProvider';
 import type { RootParams } from '@/navigation/routes';
 import type { AppAction, AppMiddleware } from '@/state/contract';
+import { AppAround, Screen } from './AppAround';
 import { aStore } from './aStore';
 
 const pageCalled = (name: string) => () => <Text>{`Page ${name}`}</Text>;
@@ -31,23 +27,14 @@ export async function openScreen(
 ) {
   const store = aStore(...middlewares);
   for (const action of after) store.dispatch(action);
-  const Stack = createNativeStackNavigator();
   await render(
-    <GestureHandlerRootView>
-      <Provider store={store}>
-        <CartQuantityProvider>
-          <NavigationContainer initialState={{ routes: [{ name: 'MainTabs' }, { name, params }] }}>
-            <Stack.Navigator screenOptions={{ headerShown: false }}>
-              <Stack.Screen name="MainTabs" component={pageCalled('MainTabs')} />
-              <Stack.Screen name={name} component={screen} />
-              {leadsTo.map((route) => (
-                <Stack.Screen key={route} name={route} component={pageCalled(route)} />
-              ))}
-            </Stack.Navigator>
-          </NavigationContainer>
-        </CartQuantityProvider>
-      </Provider>
-    </GestureHandlerRootView>,
+    <AppAround store={store} initialState={{ routes: [{ name: 'MainTabs' }, { name, params }] }}>
+      <Screen name="MainTabs" component={pageCalled('MainTabs')} />
+      <Screen name={name} component={screen} />
+      {leadsTo.map((route) => (
+        <Screen key={route} name={route} component={pageCalled(route)} />
+      ))}
+    </AppAround>,
   );
   return store;
 }

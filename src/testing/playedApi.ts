@@ -1,3 +1,6 @@
+export const jsonReply = (body: unknown, status = 200): Response =>
+  new Response(JSON.stringify(body), { status, headers: { 'content-type': 'application/json' } });
+
 /** A status, with or without a body, or a connection that broke. */
 export type Reply = number | { status?: number; body: unknown } | 'lost';
 
@@ -14,12 +17,7 @@ export function playApi(replies: Readonly<Record<string, readonly Reply[]>>) {
     const reply = turns[asked.filter((each) => each.call === call).length] ?? turns.at(-1);
     asked.push({ call, body: typeof body === 'string' ? JSON.parse(body) : undefined });
     if (!reply || reply === 'lost') throw new TypeError('Network request failed');
-    const { status = 200, body: sent } =
-      typeof reply === 'number' ? { status: reply, body: {} } : reply;
-    return new Response(JSON.stringify(sent), {
-      status,
-      headers: { 'content-type': 'application/json' },
-    });
+    return typeof reply === 'number' ? jsonReply({}, reply) : jsonReply(reply.body, reply.status);
   };
   return asked;
 }

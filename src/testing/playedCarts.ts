@@ -13,6 +13,7 @@ import { aCart, aCartLine } from './aCart';
 import { aStore } from './aStore';
 import { aSubscriber } from './aUser';
 import { aUserCart } from './aWeek';
+import { jsonReply } from './playedApi';
 
 export const WEEK = '2024-05-06';
 export const NEXT_WEEK = '2024-05-13';
@@ -77,7 +78,7 @@ export async function playCarts(box: Box, options: Options = {}) {
 
   global.fetch = (url, init) => {
     const [, id, verb = 'read'] = /\/cart\/(\w+)(?:\/items)?(?:\/(\w+))?$/.exec(String(url)) ?? [];
-    if (!id) return Promise.resolve(json(200, []));
+    if (!id) return Promise.resolve(jsonReply([]));
     const isChange = verb === 'add' || verb === 'remove';
     const body: CartItemsBody | undefined = isChange ? JSON.parse(String(init?.body)) : undefined;
     const what =
@@ -88,8 +89,8 @@ export async function playCarts(box: Box, options: Options = {}) {
       const serve = (fate: Fate) => {
         if (body && (fate === 'ok' || fate === 'lost')) change(id, body);
         if (fate === 'lost' || fate === 'offline') return () => reject(new Error('No network'));
-        if (typeof fate === 'number') return () => resolve(json(fate, {}));
-        const reply = fate === 'ok' ? json(200, cartOf(id)) : json(fate.status ?? 200, fate.body);
+        if (typeof fate === 'number') return () => resolve(jsonReply({}, fate));
+        const reply = fate === 'ok' ? jsonReply(cartOf(id)) : jsonReply(fate.body, fate.status);
         return () => resolve(reply);
       };
       waiting.push({ name, serve });
@@ -131,6 +132,3 @@ export async function playCarts(box: Box, options: Options = {}) {
   const service = { boxes, asked, waiting, serve, answer, answerAll };
   return { store, cart: cartOperationsOf(store), service, told };
 }
-
-const json = (status: number, body: unknown) =>
-  new Response(JSON.stringify(body), { status, headers: { 'content-type': 'application/json' } });

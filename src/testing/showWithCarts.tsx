@@ -1,15 +1,10 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { Provider } from 'react-redux';
-import { CartQuantityProvider } from '@/components/cart/CartQuantityProvider';
 import type { AppAction } from '@/state/contract';
+import { AppAround, Screen } from './AppAround';
 import { playCarts, type Fate } from './playedCarts';
 
-const Stack = createNativeStackNavigator();
 const PAGES = ['UpsellModal', 'UnskipModal', 'MainTabs'];
 
 const Page = ({ route }: { route: { name: string; params?: object } }) => (
@@ -20,20 +15,12 @@ const Page = ({ route }: { route: { name: string; params?: object } }) => (
 export async function showWithCarts(shown: ReactNode, ...setting: Parameters<typeof playCarts>) {
   const { store, service, told } = await playCarts(...setting);
   await render(
-    <GestureHandlerRootView>
-      <Provider store={store}>
-        <CartQuantityProvider>
-          <NavigationContainer>
-            <Stack.Navigator>
-              <Stack.Screen name="Here">{() => shown}</Stack.Screen>
-              {PAGES.map((name) => (
-                <Stack.Screen key={name} name={name} component={Page} />
-              ))}
-            </Stack.Navigator>
-          </NavigationContainer>
-        </CartQuantityProvider>
-      </Provider>
-    </GestureHandlerRootView>,
+    <AppAround store={store}>
+      <Screen name="Here">{() => shown}</Screen>
+      {PAGES.map((name) => (
+        <Screen key={name} name={name} component={Page} />
+      ))}
+    </AppAround>,
   );
   return {
     service,

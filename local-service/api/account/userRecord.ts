@@ -40,18 +40,18 @@ function deliveryTo(world: World, asked: string) {
   };
 }
 
-/** What the app knows of somebody without an account. */
+/** What the app knows of somebody without an account. Lists may be null where there is nothing. */
 export const guestRecord = (world: World, postalCode: string) => ({
   id: null,
   email: '',
   first_name: '',
   last_name: '',
   phone: '',
-  addresses: [],
+  addresses: null,
   ...deliveryTo(world, postalCode),
   scheduled_subscription_ids: [],
-  subscriptions: [],
-  carts: [],
+  subscriptions: null,
+  carts: null,
   qel_enabled: false,
 });
 

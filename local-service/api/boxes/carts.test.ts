@@ -5,7 +5,7 @@ import { aSubscriber, outcomeOf, type Cart } from './testing.ts';
 
 const linesIn = ({ items }: Cart) =>
   items.map(({ product, quantity, price }) =>
-    [quantity, product.id, product.protein?.[0]?.sku ?? 'plain', price].join(' '),
+    [quantity, product.sku, product.protein?.[0]?.sku ?? 'plain', price].join(' '),
   );
 
 test('Quantities are absolute, 0 removes, and a protein hangs on its meal', async (t) => {

@@ -5,7 +5,7 @@ import { picturePath } from '../../catalogue/lookUp.ts';
 import { generationOf } from '../../catalogue/menu.ts';
 import { regularPriceOf } from '../../catalogue/prices.ts';
 import { attributesOf, typeCodeOf } from '../../catalogue/records/attributes.ts';
-import { groupVariantsOf } from '../../catalogue/records/older.ts';
+import { groupVariantsOf, olderIdOf } from '../../catalogue/records/older.ts';
 import { languageOf, type Language } from '../../catalogue/words.ts';
 import { portionPriceOf } from '../pricing/bill.ts';
 import { dollars } from '../pricing/money.ts';
@@ -65,7 +65,7 @@ function productRecord(line: PricedLine, market: Market, reader: Reader) {
   const planPrices = isRecipe ? [{ planTag: market.plan.plan_tag, price: price.price }] : [];
 
   return {
-    id: sku,
+    id: isOlder ? olderIdOf(sku) : sku,
     sku,
     public_sku: sku,
     name: product.name[language],

@@ -47,7 +47,7 @@ const dollarsOff = (id: number, code: string, value: number): Coupon => ({
   steps: [{ value }],
   message: {
     en: `$${value} off your next box`,
-    fr: `${value} $ de rabais sur votre prochaine boîte`,
+    fr: `${value}\u00a0$ de rabais sur votre prochaine boîte`,
   },
 });
 

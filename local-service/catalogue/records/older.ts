@@ -15,6 +15,10 @@ const SINCE = Date.parse('2015-01-04T12:00:00Z') / 1000;
 /** A detail lists each picture in so many sizes, and the app picks by position. */
 const SIZES = 10;
 
+/** This generation numbers its products: only the current one knows them by their SKU alone. */
+export const olderIdOf = (sku: string): number =>
+  [...sku].reduce((id, letter) => (id * 31 + letter.charCodeAt(0)) % 1_000_000_007, 7);
+
 const typeOf = ({ kind }: Product) => (kind === 'recipe' ? 'recipe' : 'standalone-product');
 
 const quantityOf = (product: Product, language: Language) => ({
@@ -42,7 +46,7 @@ export function variantsOf(product: Product): (ProteinOption | undefined)[] {
 const swappable = (protein: ProteinOption | undefined) => [{ code: protein?.type ?? 'vegetarian' }];
 
 const commonOf = (product: Product, { language, origin }: Asking) => ({
-  id: product.sku,
+  id: olderIdOf(product.sku),
   sku: product.sku,
   type: typeOf(product),
   name: product.name[language],
@@ -115,7 +119,7 @@ export function olderDetail(
   const count = product.kind === 'recipe' ? portions : value;
   const named = (names: string[]) => names.map((each) => ({ name: each }));
   return {
-    id: sku,
+    id: olderIdOf(sku),
     sku,
     // The kitchen's own number comes first; the lines of a cart carry the second.
     skus: [{ sku: `KIT-${sku}` }, { sku }],

@@ -108,8 +108,9 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
     const isNotCreated = signupReducer.createUser?.state === STATES.ERROR;
     // Much is only asked for once the record has come, even where a saved one stands in for it. A
     // customer without any gets it with the delivery dates, which are read at every return.
-    const isNotLoaded =
-      userReducer.state === STATES.ERROR && (current?.isAnonymous || !!userReducer.user?.id);
+    const isNotLoaded = current?.isAnonymous
+      ? userReducer.state === STATES.ERROR || userReducer.isMissing
+      : userReducer.state === STATES.ERROR && !!userReducer.user?.id;
     if (!current) decide(current);
     else if (!current.isAnonymous && (isUndecided || isNotCreated)) void findCustomer(current);
     else if (isNotLoaded) loadUser();

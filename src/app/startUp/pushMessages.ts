@@ -1,5 +1,6 @@
 import { reportAs } from '@/services/crashReporter/reportAs';
 import { push, type PushMessage } from '@/services/push';
+import translate from '@/i18n';
 import { goToMain } from '@/navigation/navigationRef';
 import type { StoreAccess } from '@/state/contract';
 import { registerPhone } from '@/state/user/notifications/registerPhone';
@@ -47,7 +48,7 @@ export function notificationOf(
   if (data?.ems || isForSomebodyElse || (!title && !message)) return undefined;
   return {
     title: title || 'Vessimo',
-    body: message || 'You have received a notification',
+    body: message || translate('pushMessages.received'),
     userInfo: { userId: data?.user_id },
   };
 }

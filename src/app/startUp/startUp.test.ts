@@ -3,7 +3,8 @@ import { identity as realIdentity } from '@/services/identity';
 import { push } from '@/services/push';
 import type { AppAction, RootState } from '@/state/contract';
 import { loadCustomer } from '@/state/signup/loadCustomer';
-import { fetchUser, setUser, setUserError } from '@/state/user/actions';
+import { fetchUser, resetErrorState, setUser, setUserError } from '@/state/user/actions';
+import { selectHasUserFailed } from '@/state/user/selectHasUserFailed';
 import { rootReducer } from '@/store/rootReducer';
 import { aUser } from '@/testing/aUser';
 import { followIdentity } from './identityEvents';
@@ -145,6 +146,20 @@ describe('who is there', () => {
     await settle();
     store.dispatch(setUser(aUser()));
     store.dispatch(setUserError({ message: 'No network' }));
+    store.actions.length = 0;
+    finishIdentity();
+    expect(store.types()).toEqual(['user/FETCHING']);
+    identity.currentUser.mockReturnValue(null);
+  });
+
+  test('a guest whose record did not come is not forgotten for a look at the log-in form', async () => {
+    const { store, tell, settle, finishIdentity } = start();
+    identity.currentUser.mockReturnValue(guest);
+    tell(guest);
+    await settle();
+    store.dispatch(setUserError({ message: 'No network' }));
+    store.dispatch(resetErrorState());
+    expect(selectHasUserFailed(store.getState())).toBe(true);
     store.actions.length = 0;
     finishIdentity();
     expect(store.types()).toEqual(['user/FETCHING']);

@@ -5,6 +5,7 @@ import { setEarliestDateError, setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
+import { jsonReply } from '@/testing/playedApi';
 import { Address, type AddressProps } from './Address';
 import type { AddressDefaults } from './types';
 
@@ -41,9 +42,6 @@ const aSuggestion = (mainText: string): PlaceSuggestion => ({
 });
 const aPlace = (formattedAddress: string): PlaceDetails => ({ formattedAddress, components: [] });
 
-const reply = (body: unknown, status = 200) =>
-  new Response(JSON.stringify(body), { status, headers: { 'content-type': 'application/json' } });
-
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
@@ -51,10 +49,11 @@ beforeEach(() => {
   suggest.mockImplementation(async (typed) => [aSuggestion(`${typed}?`)]);
   global.fetch = jest.fn(async (url) => {
     asked.push(String(url).replace(/^.*\/delivery\//, ''));
-    if (String(url).includes('Y1A')) return reply({ entityError: { errors: [UNSUPPORTED] } }, 400);
+    if (String(url).includes('Y1A'))
+      return jsonReply({ entityError: { errors: [UNSUPPORTED] } }, 400);
     return String(url).includes('cycles')
-      ? reply([{ delivery_date: '2024-05-08' }, { delivery_date: '2024-05-09' }])
-      : reply({ available_delivery_days: [], earliest_delivery_date: '2024-05-08' });
+      ? jsonReply([{ delivery_date: '2024-05-08' }, { delivery_date: '2024-05-09' }])
+      : jsonReply({ available_delivery_days: [], earliest_delivery_date: '2024-05-08' });
   });
 });
 

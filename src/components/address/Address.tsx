@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { Form } from 'react-final-form';
 import { Keyboard, View } from 'react-native';
 
-import ButtontWithLoader from '@/components/kit/buttons/ButtontWithLoader';
+import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { tailwind } from '@/components/kit/style';
 import { useAppSelector } from '@/hooks/store';
 import { useRequest } from '@/hooks/useRequest';

@@ -1,5 +1,5 @@
 import translate from '@/i18n';
-import LinkText from '@/components/kit/text/LinkText';
+import { LinkText } from '@/components/kit/text/LinkText';
 
 interface Props {
   onPress: () => void;

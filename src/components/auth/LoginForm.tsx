@@ -1,11 +1,13 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { Field, Form } from 'react-final-form';
 
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import { BaseText } from '@/components/kit/text/BaseText';
-import ButtontWithLoader from '@/components/kit/buttons/ButtontWithLoader';
+import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import type { TextField } from '@/components/kit/inputs/Input';
 import { tailwind } from '@/components/kit/style';
 import { EmailField } from './EmailField';
 import { ForgotPasswordButton } from './ForgotPasswordButton';
@@ -60,6 +62,7 @@ function LoginFields({
 }: Props & { road: ReturnType<typeof useSignIn>; submit: () => void }) {
   const navigation = useNavigation<NavigationProp<RootParams>>();
   const { submitNow, submitSoon, cancel } = useDelayedSubmit(submit);
+  const password = useRef<TextField>(null);
 
   return (
     <View>
@@ -70,10 +73,15 @@ function LoginFields({
         />
       )}
       {alert && <FormAlert about={alert} />}
-      <EmailField classes={inputClasses} useBottomSheetInput={useBottomSheetInput} />
+      <EmailField
+        classes={inputClasses}
+        useBottomSheetInput={useBottomSheetInput}
+        onNext={() => password.current?.focus()}
+      />
       <Field<string> name="password">
         {({ input, meta }) => (
           <PasswordField
+            ref={password}
             input={input}
             meta={meta}
             InputTestID="password"

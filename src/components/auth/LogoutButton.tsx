@@ -1,7 +1,7 @@
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { firebaseSignout } from '@/state/login/actions';
-import ButtontWithLoader from '@/components/kit/buttons/ButtontWithLoader';
+import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 
 /** Signs the customer out. The app goes on as a guest's, from Home. */
 export function LogoutButton() {

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import translate from '@/i18n';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Input, type InputProps } from '@/components/kit/inputs/Input';
-import PressableText from '@/components/kit/text/PressableText';
+import { PressableText } from '@/components/kit/text/PressableText';
 import { IS_NARROW, tailwind } from '@/components/kit/style';
 import { sessionReplay } from '@/services/sessionReplay';
 

@@ -42,7 +42,7 @@ export function OfferTile({ tile, onPress, classes = '', testID }: Props) {
         {!!title && <TitleText text={title} classes="text-lg" />}
         {!!description && <BaseText text={description} classes="text-grey-dark" />}
         {!!tile.ctaText && (
-          <View style={tailwind('flex-row items-center mt-auto pt-2')}>
+          <View style={tailwind('flex-row items-center justify-between mt-auto pt-2')}>
             <TitleText text={tile.ctaText} classes="text-sm text-teal flex-shrink" />
             <ChevronRight size={18} color={getColor('teal')} />
           </View>

@@ -37,6 +37,11 @@ export function DiscountDetailsBox({ week, box, isVertical = false, hasCapLine =
       <Icon size={size} color={color} strokeWidth={1.5} />
     </View>
   );
+  // Blanks beside the break would push the centred lines aside.
+  const text = getDiscountText({ box, couponValue: formatCouponValue(box) }).replace(
+    / *\n */,
+    '\n',
+  );
   const pill = (
     <View
       style={tailwind(
@@ -44,7 +49,7 @@ export function DiscountDetailsBox({ week, box, isVertical = false, hasCapLine =
       )}
     >
       <TitleText
-        text={getDiscountText({ box, couponValue: formatCouponValue(box) })}
+        text={text}
         classes="text-xs text-white text-center"
         styles={!isVertical && SMALL}
       />

@@ -9,7 +9,7 @@ import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import { doesCartHaveOutofStockProduct } from '@/state/cart/cartFunctions';
 import { BaseText } from '@/components/kit/text/BaseText';
-import PressableDebounce from '@/components/kit/buttons/PressableDebounce';
+import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { getColor, styleOf } from '@/components/kit/style';
 
 interface Props {

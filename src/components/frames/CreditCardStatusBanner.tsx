@@ -1,25 +1,18 @@
 import { View } from 'react-native';
 
+import { useCardExpiry } from '@/hooks/cardExpiry';
 import { useAccountNavigation } from '@/hooks/navigation';
-import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { IS_IOS } from '@/services/device/platform';
-import { getExpiryInfo, type CardExpiryInfo } from '@/state/payment/getExpiryInfo';
 import { BaseText } from '@/components/kit/text/BaseText';
-import LinkText from '@/components/kit/text/LinkText';
+import { LinkText } from '@/components/kit/text/LinkText';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { tWithComponent } from '@/components/kit/text/tWithComponent';
 
-interface Props {
-  /** Of the card as it was last known: it speaks until the card has been read. */
-  lastExpiry?: Pick<CardExpiryInfo, 'exp_year' | 'exp_month'>;
-}
-
 /** Warns of a card on file that expires soon or has expired, and leads to where it is replaced. */
-export function CreditCardStatusBanner({ lastExpiry }: Props) {
-  const known = useAppSelector((state) => state.paymentReducer.paymentInfo?.expiryInfo);
-  const expiry = known ?? (lastExpiry && getExpiryInfo(lastExpiry.exp_year, lastExpiry.exp_month));
+export function CreditCardStatusBanner() {
+  const expiry = useCardExpiry();
   const openInAccount = useAccountNavigation();
   if (!expiry?.isExpired && !expiry?.isExpiringSoon) return null;
   const link = (

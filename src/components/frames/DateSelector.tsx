@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { getUserFriendlyDate } from '@/formatting/dates';
 import { useIsShopNow, useSelectedDeliveryDate, useSelectedDeliveryType } from '@/hooks/delivery';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppSelector } from '@/hooks/store';
+import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
 import { IS_ANDROID } from '@/services/device/platform';
 import { getUpdatedDeliveryDate } from '@/state/delivery/dates';
 import { DELIVERY_TYPES, type DeliveryType } from '@/state/delivery/deliveryTypes';
 import { getHoursAndMinutes } from '@/state/delivery/getHoursAndMinutes';
 import { BaseText } from '@/components/kit/text/BaseText';
-import PressableDebounce from '@/components/kit/buttons/PressableDebounce';
+import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 
@@ -23,6 +23,7 @@ export function DateSelector() {
   const date = useAppSelector(({ userReducer }) =>
     getUpdatedDeliveryDate(selectedDate, userReducer.user?.carts),
   );
+  const day = useFriendlyDate(date);
   const place = useAppSelector(
     ({ userReducer, locationReducer }) =>
       userReducer.address?.street || locationReducer.location?.postal || '',
@@ -35,7 +36,7 @@ export function DateSelector() {
         value={
           <DateSelectorText
             testID="date-selector-text"
-            deliveryDate={getUserFriendlyDate(date)}
+            deliveryDate={day}
             deliveryType={deliveryType}
           />
         }

@@ -78,6 +78,26 @@ describe('the card on file', () => {
     expect(screen.getByText(text)).toBeOnTheScreen();
   });
 
+  test('is warned of before it has been read, as it was last known', async () => {
+    await showInState(CreditCardStatusBanner, {
+      userReducer: {
+        state: 'SUCCESS',
+        isLoggingOut: false,
+        storeCredit: '',
+        user: { scheduled_subscription_ids: [1] },
+      },
+      deliveryReducer: {
+        homeBanners: {
+          discountedDates: [],
+          hasInvitation: false,
+          hasMessage: false,
+          cardExpiry: { exp_year: 20, exp_month: 1 },
+        },
+      },
+    });
+    expect(screen.getByText(/has expired/)).toBeOnTheScreen();
+  });
+
   test('can be replaced at once', async () => {
     await show(true, false);
     await userEvent.press(screen.getByRole('link', { name: 'Update now.' }));

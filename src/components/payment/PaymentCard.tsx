@@ -45,7 +45,8 @@ export function PaymentCard({
         />
       )}
       {showCCExpiry && <CreditCardStatusProfilePage />}
-      <View style={tailwind('flex-row items-center justify-between gap-3 mb-2')}>
+      {/* As high as its button, which comes and goes. */}
+      <View style={tailwind('flex-row items-center justify-between gap-3 min-h-9 mb-2')}>
         <TitleText role="heading" text={title} classes={`flex-1 ${titleSize}`} />
         {headingButtonVisible && (
           <Button

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import Button from '@/components/kit/buttons/Button';
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
 import { tailwind } from '@/components/kit/style';
@@ -82,6 +83,3 @@ export function StripeCard({
     </View>
   );
 }
-
-/** The button above is near. */
-const NO_SLOP = {};

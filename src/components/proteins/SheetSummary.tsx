@@ -1,6 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import { View } from 'react-native';
-import TouchableDebounce from '@/components/kit/buttons/TouchableDebounce';
+import { TouchableDebounce } from '@/components/kit/buttons/TouchableDebounce';
 import { getColor, IS_SHORT, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';

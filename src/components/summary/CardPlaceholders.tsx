@@ -1,17 +1,11 @@
-import { View } from 'react-native';
-
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
+import { Busy } from '@/components/kit/placeholders/Busy';
 import { tailwind } from '@/components/kit/style';
-import translate from '@/i18n';
 
 /** Stands for a carousel whose cards are on their way. */
 export const CardPlaceholders = ({ height }: { height: number }) => (
-  <View
-    role="progressbar"
-    aria-label={translate('accessibility.loading')}
-    style={tailwind('flex-row gap-3 -mr-4 overflow-hidden')}
-  >
+  <Busy style={tailwind('flex-row gap-3 -mr-4 overflow-hidden')}>
     <BoxSkeleton width={240} height={height} />
     <BoxSkeleton width={240} height={height} />
-  </View>
+  </Busy>
 );

@@ -3,11 +3,10 @@ import { unbroken } from '@/formatting/unbroken';
 import { useCartItem } from '@/hooks/cart';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
 import translate from '@/i18n';
-import { getLanguageCode } from '@/i18n/language';
 import { PRODUCT_TYPE } from '@/state/cart/productTypes';
 import { lineSkuOf } from '@/state/cart/quantities';
 import type { CartLineProduct } from '@/state/cart/types';
-import { getQuantityTranslation, quantityHelper } from '@/state/products/units';
+import { quantityHelper, unitsText } from '@/state/products/units';
 
 interface Props {
   product: CartLineProduct;
@@ -20,7 +19,7 @@ export function ProductCardAddedToCartQuantity({ product, deliveryDate }: Props)
   const isV3Week = useCheckAlgoliaV3Index(deliveryDate);
   const servingText =
     isV3Week && product.product_detail_info?.type === PRODUCT_TYPE.PL
-      ? unitsOf(product, quantity)
+      ? unitsText(quantity, product.weight?.unit)
       : servingsOf(product, quantity);
   return (
     <BaseText
@@ -31,11 +30,6 @@ export function ProductCardAddedToCartQuantity({ product, deliveryDate }: Props)
       classes="mt-auto pt-2 text-teal text-right font-medium"
     />
   );
-}
-
-function unitsOf({ weight }: CartLineProduct, quantity: number): string {
-  const { singular, plural } = getQuantityTranslation(weight?.unit, getLanguageCode());
-  return `${quantity} ${quantity === 1 ? singular : plural}`;
 }
 
 const servingsOf = ({ package_quantity: pack }: CartLineProduct, quantity: number): string =>

@@ -13,9 +13,7 @@ import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { selectCartLines } from '@/state/cart/selectors';
 import type { CartItemModel } from '@/state/cart/types';
-import type { RootState } from '@/state/contract';
-import { getFlexSubscription } from '@/state/delivery/subscriber';
-import { selectCurrentPlan } from '@/state/upsell/selectors';
+import { selectNumberOfRecipes } from '@/state/upsell/selectors';
 import { sortItems } from '@/utilities/sortItems';
 import { CardPlaceholders } from './CardPlaceholders';
 import { SummaryNotice } from './SummaryNotice';
@@ -72,27 +70,23 @@ const byPlace = (_: CartItemModel, index: number) => String(index);
 export const appendTranslationKey = <Key extends string>(isEmpty: boolean, key: Key) =>
   isEmpty ? (`${key}Empty` as const) : key;
 
-/** The subscription says it too, and is there before the plans are. */
-const selectNumberOfRecipes = (state: RootState) =>
-  selectCurrentPlan(state).currentPlan?.numberOfRecipes ??
-  getFlexSubscription(state.userReducer.user)?.product?.number_of_recipes;
-
 function Heading({ isEmpty }: { isEmpty: boolean }) {
   const numberOfRecipes = useAppSelector(selectNumberOfRecipes);
   const textOf = (key: 'title' | 'subtitle') =>
     translate(`weeklySummary.${appendTranslationKey(isEmpty, key)}`, { numberOfRecipes });
   return (
     <View style={tailwind('mb-3')}>
-      <TitleText role="heading" text={textOf('title')} classes="text-lg" />
+      <View style={tailwind('flex-row items-center')}>
+        <TitleText role="heading" text={textOf('title')} classes="flex-shrink text-lg" />
+        {!isEmpty && !!numberOfRecipes && (
+          // Behind the sentence below, which often wraps, it would stand at the far edge.
+          <InfoTooltip
+            description={translate('weeklySummary.tooltip.description', { numberOfRecipes })}
+          />
+        )}
+      </View>
       {(isEmpty || !!numberOfRecipes) && (
-        <View style={tailwind('flex-row items-center')}>
-          <BaseText text={textOf('subtitle')} classes="flex-shrink text-sm text-grey-dark" />
-          {!isEmpty && (
-            <InfoTooltip
-              description={translate('weeklySummary.tooltip.description', { numberOfRecipes })}
-            />
-          )}
-        </View>
+        <BaseText text={textOf('subtitle')} classes="text-sm text-grey-dark" />
       )}
     </View>
   );

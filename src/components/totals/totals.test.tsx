@@ -160,8 +160,13 @@ test('what costs nothing has no row, but a free delivery shows what it would hav
 
 test('a cart that names no fees shows the usual ones struck through', async () => {
   expect(await read(OrderTotal, { serviceFees: [] })).toContain(
-    'Frozen box | $10.99 | 0.00 | Delivery | $9.99 | FREE',
+    'Frozen box | $10.99 | $0.00 | Delivery | $9.99 | FREE',
   );
+});
+
+test('a bill that the credit pays in full ends in a full amount', async () => {
+  const summary = { ...SUMMARY, credit_amount: '72.77', grand_total: '0.00' };
+  expect(await read(OrderTotal, { summary })).toMatch(/Credits \| -\$72\.77 \| Total \| \$0\.00$/);
 });
 
 test('a cart that names no prices is not billed as free', async () => {
@@ -186,5 +191,5 @@ test('more servings than the plan has are listed at checkout too', async () => {
 });
 
 test('customers of a cloud store are pointed to its terms', async () => {
-  expect(await read(OrderTotal, {}, 'CS')).toContain('Purchase Policy');
+  expect(await read(OrderTotal, {}, 'CS')).toMatch(/Purchase\sPolicy/);
 });

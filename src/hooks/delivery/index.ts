@@ -1,5 +1,4 @@
 import { getSkippedCartCutoff, getUserFriendlyCutoff } from '@/formatting/cutoffs';
-import { getUserFriendlyDate } from '@/formatting/dates';
 import { readISODate } from '@/formatting/readDates';
 import { STATES, type RequestState } from '@/state/contract';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
@@ -16,6 +15,7 @@ import {
 } from '@/state/delivery/selectors';
 import { ERROR_CODES } from '@/state/errorCodes';
 import { useAppSelector } from '../store';
+import { useFriendlyDate } from '../timing/useFriendlyDate';
 
 /** "yyyy-MM-dd", or an empty text when no date is selected. */
 export const useSelectedDeliveryDate = (): string =>
@@ -99,6 +99,7 @@ export function useCartCutoffDate(deliveryDate: string | null = null): { cutoffD
   const date = useOwnOrSelectedDate(deliveryDate);
   const { userFriendlyCutoff } = useDeliveryDetails({ selectedDate: date });
   const status = useWeekDeliveryStatus(date);
-  if (isEnRoute(status)) return { cutoffDate: getUserFriendlyDate(date) };
+  const day = useFriendlyDate(date);
+  if (isEnRoute(status)) return { cutoffDate: day };
   return isUpcoming(status) || isWeekSkipped(status) ? { cutoffDate: userFriendlyCutoff } : {};
 }

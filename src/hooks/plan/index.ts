@@ -1,6 +1,5 @@
-import type { RootState } from '@/state/contract';
 import { getFlexSubscription, getUserPlanInfo } from '@/state/delivery/subscriber';
-import { getProviceCodeFromPostalCode } from '@/state/location/provinces';
+import { selectProvinceCode } from '@/state/location/selectors';
 import type { SubscriptionModel } from '@/state/user/types';
 import { useAppSelector } from '../store';
 
@@ -30,12 +29,6 @@ export const usePlanInfo = (): string =>
       getUserPlanInfo(user),
   );
 
-const selectProvinceCode = ({ userReducer, locationReducer: { location } }: RootState): string =>
-  userReducer.address?.provinceCode ||
-  location?.region_code ||
-  getProviceCodeFromPostalCode(location?.postal);
-
-/** The province whose prices apply: that of the address, else that of where the visitor is. */
 export const useCurrentAddressProvinceCode = (): string => useAppSelector(selectProvinceCode);
 
 /** False for a guest alone, whose record has an identifier that is null. */

@@ -94,6 +94,16 @@ test.each([
   expect(asked[0]?.body).not.toHaveProperty('coupon_code');
 });
 
+test('a coupon for meal kits is not spent on ready meals, of which it takes nothing off', async () => {
+  const readyMeals = setSelectedPlan({ code: 'heatneat', plan });
+  const { press, asked } = await annSubscribes({ [CREATE]: [CREATED] }, [
+    setCoupon(aCoupon()),
+    readyMeals,
+  ]);
+  expect(await press()).toBe('subscribed');
+  expect(asked[0]?.body).not.toHaveProperty('coupon_code');
+});
+
 test.each<[string, Reply, AppAction[]]>([
   ['has expired', { body: aCoupon({ is_valid: false, error: 'coupon-expired' }) }, []],
   ['is not valid, for no reason given', { body: aCoupon({ is_valid: false }) }, []],

@@ -25,6 +25,7 @@ const en = {
   done: {
     title: 'Your subscription has been cancelled',
     description: 'Thank you for cooking with us. You can reactivate it any time in your account.',
+    onItsWay: 'Your box for {{date}} is already on its way, and you will still receive it.',
   },
 } as const;
 
@@ -55,6 +56,7 @@ const fr: French<typeof en> = {
     title: 'Votre abonnement a été annulé',
     description:
       'Merci d’avoir cuisiné avec nous. Vous pouvez le réactiver en tout temps dans votre compte.',
+    onItsWay: 'Votre boîte du {{date}} est déjà en route, et vous la recevrez quand même.',
   },
 };
 

@@ -57,8 +57,8 @@ const fr: French<typeof en> = {
     haveAccountAlready: 'Vous avez déjà un compte?',
     loginHere: 'Connectez-vous ici',
     placeholders: {
-      email: 'Entrez votre courriel',
-      password: 'Entrez votre mot de passe',
+      email: 'Votre courriel',
+      password: 'Votre mot de passe',
       confirmPassword: 'Confirmez votre mot de passe',
     },
     errors: {

@@ -2,6 +2,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import PressableButton from '@/components/kit/buttons/PressableButton';
 import { Card } from '@/components/kit/layout/Card';
 import { getColor, tailwind } from '@/components/kit/style';
@@ -21,9 +22,6 @@ interface Props {
 
 /** What a card's icon is drawn with. */
 export const CARD_ICON = { size: 22, color: getColor('teal') };
-
-/** The cards stand too close for an area that reaches beyond them. */
-const NO_SLOP = {};
 
 /** A card that leads to another page of the account. */
 export function ProfileScreenCard({

@@ -1,4 +1,4 @@
-import PressableDebounce from '@/components/kit/buttons/PressableDebounce';
+import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useContext, useState } from 'react';
 import { Switch, View } from 'react-native';
 import { Logo } from '@/components/kit/drawings/Logo';
@@ -11,13 +10,14 @@ import { Page } from '@/components/frames/Page';
 import { getColor, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import { askForNotifications } from '@/state/user/notifications/askForNotifications';
 
 /** Asks a subscriber to let us send notifications. */
 export function EnablePermissionsScreen() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const status = useAppSelector((state) => state.userReducer.notificationPermission?.state);
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const [isOn, setIsOn] = useState(true);
@@ -25,8 +25,7 @@ export function EnablePermissionsScreen() {
   const finish = async () => {
     // Whatever the switch says: it only shows what the phone is about to ask.
     await askForNotifications(dispatch);
-    // A second press may have left the screen already.
-    if (navigation.isFocused()) navigation.goBack();
+    close();
   };
 
   return (
@@ -54,6 +53,7 @@ export function EnablePermissionsScreen() {
             value={isOn}
             onValueChange={setIsOn}
             trackColor={{ true: getColor('teal') }}
+            {...THUMB}
           />
         </Card>
         <View style={tailwind('mt-8')}>
@@ -65,3 +65,6 @@ export function EnablePermissionsScreen() {
     </Loading>
   );
 }
+
+/** Android and browsers would choose a green of their own; the browser asks for it by another name. */
+const THUMB = { thumbColor: getColor('white'), activeThumbColor: getColor('white') };

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Logo } from '@/components/kit/drawings/Logo';
 import { Groceries } from '@/components/auth/Groceries';
@@ -28,30 +29,34 @@ export function ForgotPassword() {
   }, [dispatch]);
 
   return (
-    <View style={tailwind('flex-1')}>
-      <ModalPage
-        testID="forgot-password-page"
-        pageClasses="bg-white"
-        scrollEnabled
-        scrollViewContentContainerStyles="pb-24"
-      >
-        <View style={tailwind('items-center mt-4 mb-16')}>
-          <Logo />
-        </View>
-        {isSent ? <ResetEmailSent /> : <ResetEmailForm />}
-        {!isSent && <Groceries />}
-      </ModalPage>
-      <FloatingButton classes="pb-4">
-        <Button
-          testID="back-to-login-button"
-          variant="SECONDARY"
-          isFullLength
-          hasDebounce
-          onPress={() => navigation.goBack()}
+    // Android's own buttons would lie over ours.
+    <SafeAreaView edges={['bottom']} style={tailwind('flex-1 bg-white')}>
+      <View style={tailwind('flex-1')}>
+        <ModalPage
+          testID="forgot-password-page"
+          hasTabs
+          pageClasses="bg-white"
+          scrollEnabled
+          scrollViewContentContainerStyles="pb-24"
         >
-          {translate('forgotPassword.backToLogin')}
-        </Button>
-      </FloatingButton>
-    </View>
+          <View style={tailwind('items-center mt-4 mb-16')}>
+            <Logo />
+          </View>
+          {isSent ? <ResetEmailSent /> : <ResetEmailForm />}
+          {!isSent && <Groceries />}
+        </ModalPage>
+        <FloatingButton classes="pb-4">
+          <Button
+            testID="back-to-login-button"
+            variant="SECONDARY"
+            isFullLength
+            hasDebounce
+            onPress={() => navigation.goBack()}
+          >
+            {translate('forgotPassword.backToLogin')}
+          </Button>
+        </FloatingButton>
+      </View>
+    </SafeAreaView>
   );
 }

@@ -4,7 +4,7 @@ import { Form } from 'react-final-form';
 import { EmailField } from '@/components/auth/EmailField';
 import { FormAlert } from '@/components/auth/FormAlert';
 import { codeOf } from '@/components/auth/signInFailures';
-import ButtontWithLoader from '@/components/kit/buttons/ButtontWithLoader';
+import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { tailwind } from '@/components/kit/style';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';

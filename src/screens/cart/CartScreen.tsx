@@ -4,20 +4,14 @@ import { useEffect, useEffectEvent } from 'react';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { ModalCloseButton } from '@/components/kit/buttons/ModalCloseButton';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
-import { getUserFriendlyDate } from '@/formatting/dates';
 import { useCartByDate, useCartCount, useCartReading, useIsCartItemFetching } from '@/hooks/cart';
-import {
-  useArrivalDate,
-  useIsShopNow,
-  useIsWeekSkipped,
-  useSelectedDeliveryDate,
-} from '@/hooks/delivery';
+import { useIsWeekSkipped, useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useIsCartFetchingByDate } from '@/hooks/delivery/carts';
+import { useOrderTitle } from '@/hooks/delivery/orderTitle';
 import { useRemoteConfigValue } from '@/hooks/remoteConfig';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
-import { getHoursAndMinutes } from '@/state/delivery/getHoursAndMinutes';
 import { remoteConfigKeys } from '@/state/remoteConfig/keys';
 import { CartContents } from './CartContents';
 import { CartScreenSkeleton } from './CartScreenSkeleton';
@@ -33,7 +27,7 @@ export function CartScreen() {
 function CartScreenV2() {
   const navigation = useNavigation<NavigationProp<RootParams>>();
   const date = useSelectedDeliveryDate();
-  const { title, deliveryDate } = useTitle(date);
+  const { title, deliveryDate } = useOrderTitle(date);
   const { hasCart, isLoading, hasFailed, retry } = useReadCart(date);
   const cart = useCartByDate(date);
   const count = useCartCount();
@@ -91,14 +85,4 @@ function useReadCart(date: string) {
     if (isUnasked) read();
   }, [isUnasked]);
   return reading;
-}
-
-/** "Order for Tomorrow". A delivery that was moved goes by the day on which it arrives. */
-function useTitle(date: string) {
-  const deliveryDate = getUserFriendlyDate(useArrivalDate(date));
-  const minutes = useAppSelector((state) => state.userReducer.user?.delivery_window_minutes);
-  const when = useIsShopNow()
-    ? translate('cartScreen.cart.now', { time: getHoursAndMinutes(minutes) })
-    : deliveryDate;
-  return { title: `${translate('cartScreen.cart.title')} ${when}`, deliveryDate };
 }

@@ -1,11 +1,9 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 
 import { DateField } from '@/components/address/date/DateField';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import { setAvailableCycleDates, setUser } from '@/state/user/actions';
+import { AppAround, Screen } from '@/testing/AppAround';
 import { aStore } from '@/testing/aStore';
 import { aUser } from '@/testing/aUser';
 import { CalendarOverlayModal } from './CalendarOverlayModal';
@@ -14,7 +12,6 @@ import { CalendarOverlayModal } from './CalendarOverlayModal';
 jest.spyOn(console, 'warn').mockImplementation(() => {});
 
 const TODAY = '2024-05-02';
-const Stack = createNativeStackNavigator();
 const onChange = jest.fn();
 
 const Field = () => (
@@ -32,14 +29,10 @@ beforeEach(async () => {
   store.dispatch(setUser(aUser()));
   store.dispatch(setAvailableCycleDates(offered.map((date) => ({ delivery_date: date }))));
   await render(
-    <Provider store={store}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="Form" component={Field} />
-          <Stack.Screen name="CalendarOverlayModal" component={CalendarOverlayModal} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
+    <AppAround store={store}>
+      <Screen name="Form" component={Field} />
+      <Screen name="CalendarOverlayModal" component={CalendarOverlayModal} />
+    </AppAround>,
   );
   await fireEvent.press(screen.getByText('Monday (May 6)'));
 });

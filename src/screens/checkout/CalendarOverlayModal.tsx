@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -15,12 +15,13 @@ import { ScrollView } from '@/components/kit/lists/scrolling';
 import { useDialogKeys } from '@/components/kit/overlays/useDialogKeys';
 import { tailwind } from '@/components/kit/style';
 import { useAppSelector } from '@/hooks/store';
+import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 
 /** Chooses the date of a delivery. Whoever opened it hears of nothing but "Select". */
 export function CalendarOverlayModal() {
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const insets = useSafeAreaInsets();
   const { params = {} } = useRoute<RouteProp<RootParams, 'CalendarOverlayModal'>>();
   const { availableDates = [], currentlySelectedDate, updateDeliveryInfo } = params;
@@ -28,10 +29,6 @@ export function CalendarOverlayModal() {
   const [pressed, setPressed] = useState(currentlySelectedDate);
   const date = offeredDate(pressed, availableDates, earliest);
 
-  // A second press while it fades out must not close the page beneath as well.
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
   const select = () => {
     if (date) updateDeliveryInfo?.({ date, day: weekdayOf(date) });
     close();

@@ -4,7 +4,7 @@ import { setCart, setCartError } from '@/state/cart/actions';
 import type { ApiCart } from '@/state/cart/types';
 import type { AppAction, AppMiddleware } from '@/state/contract';
 import { setCoupon, setDefaultCoupon } from '@/state/coupon/actions';
-import { setDeliveryFromUser } from '@/state/delivery/actions';
+import { setDeliveryDate, setDeliveryFromUser } from '@/state/delivery/actions';
 import { setUserCards } from '@/state/payment/actions';
 import { setPastSubscriptionInfo } from '@/state/upsell/actions';
 import { saveUserAddress, setUser } from '@/state/user/actions';
@@ -47,6 +47,34 @@ test('without an address its form comes first, above the card on file', async ()
   await open([CARD]);
   expect(screen.getByText('Profile & Delivery')).toBeOnTheScreen();
   expect(screen.getByText('**** **** **** 4242')).toBeOnTheScreen();
+});
+
+test('the page goes by the day of the delivery, also when that changes under it', async () => {
+  const { dispatch } = await open([HOME, CARD]);
+  expect(screen.getByText(/^Order for Tue\.,\sMay\.\s12$/)).toBeOnTheScreen();
+  const moved = aSubscriber({ carts: [aUserCart('2099-05-14', { id: 1 })] });
+  await act(() => dispatch(setDeliveryFromUser(moved)));
+  expect(screen.getByText(/^Order for Thu\.,\sMay\.\s14$/)).toBeOnTheScreen();
+});
+
+test('a record that is loaded anew puts no other week in the place of the reviewed one', async () => {
+  const LATER = '2099-05-19';
+  const user = aSubscriber({ carts: [aUserCart(DATE, { id: 1 }), aUserCart(LATER, { id: 2 })] });
+  const { dispatch, getState } = await open([
+    setDeliveryFromUser(user),
+    setDeliveryDate(LATER),
+    HOME,
+    CARD,
+  ]);
+  await act(() => dispatch(setDeliveryFromUser(user)));
+  expect(getState().deliveryReducer.deliveryDate).toBe(LATER);
+  expect(screen.getByText(/^Order for Tue\.,\sMay\.\s19$/)).toBeOnTheScreen();
+});
+
+test('an order that no card will pay for is not promised without a word', async () => {
+  await open([HOME, setUserCards([{ id: 3, last4: '4242', exp_year: 2020, exp_month: 1 }])]);
+  expect(screen.getByText(/^This order will be automatically placed/)).toBeOnTheScreen();
+  expect(screen.getByText(/^Your card has expired/)).toBeOnTheScreen();
 });
 
 test('no card is asked for while the contact is incomplete', async () => {

@@ -6,6 +6,7 @@ import { RevealContext, type PagePart } from '@/components/frames/pageScrolling'
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { ModalCloseButton } from '@/components/kit/buttons/ModalCloseButton';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { useOrderTitle } from '@/hooks/delivery/orderTitle';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
@@ -14,18 +15,22 @@ import { CheckoutTotals } from './review/CheckoutTotals';
 import { DeliverySection } from './review/DeliverySection';
 import { PaymentSection } from './review/PaymentSection';
 import { ADD_INFO_STEPS, selectStep } from './review/steps';
+import { useReviewedWeek } from './review/useReviewedWeek';
 
 /** The review after the cart. Nothing is ordered here: a weekly box goes out at its cut-off. */
 export function CheckoutScreen() {
   const dispatch = useAppDispatch();
   const { params } = useRoute<RouteProp<RootParams, 'Checkout'>>();
+  // The title that came with the page names the old day, once a new address has moved the delivery.
+  const date = useReviewedWeek();
+  const { title } = useOrderTitle(date);
   useEffect(() => {
     dispatch(resetCheckout());
   }, [dispatch]);
   return (
     <SecondaryPage
       testID="checkout-screen"
-      title={params?.title}
+      title={date ? title : params?.title}
       headerProps={{ topRowRightButton: <ModalCloseButton /> }}
     >
       <Heading />

@@ -38,7 +38,7 @@ export function ConfirmationModal() {
   return (
     <OverlayContentContainer
       showDarkOverlay
-      containerStyles="px-6"
+      containerStyles="px-4"
       closeButtonTestID="confirmation-modal__close"
       onOverlayClose={dismiss}
     >

@@ -15,6 +15,7 @@ export function DeliveryScreen() {
   return (
     <ModalPage
       isFullWidth
+      hasTabs
       isScrollView={false}
       headerContainerClasses="pt-3 mb-2"
       bottomViewStyles={tailwind('h-0')}

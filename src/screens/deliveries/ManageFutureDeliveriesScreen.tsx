@@ -16,7 +16,7 @@ import { FutureDeliveriesList } from './future/FutureDeliveriesList';
 export function ManageFutureDeliveriesScreen() {
   const isSubscriber = useHasActiveFlexSubscription();
   return (
-    <SecondaryPage title={translate('manageFutureDeliveriesScreen.title')} isFullWidth>
+    <SecondaryPage title={translate('manageFutureDeliveriesScreen.title')} isFullWidth hasTabs>
       {isSubscriber ? <Weeks /> : <EmptyDeliveriesList shouldShowContentFragment />}
     </SecondaryPage>
   );
@@ -37,7 +37,7 @@ function Weeks() {
   return isEmpty && userId && list?.state === STATES.ERROR ? (
     <LoadFailure onRetry={() => dispatch(fetchFutureSkippedDeliveries({ userId }))} />
   ) : (
-    <Loading isLoading={isEmpty && list?.state === STATES.FETCHING} classes="rounded-none">
+    <Loading isLoading={isEmpty && list?.state === STATES.FETCHING} classes="rounded-none bg-white">
       <FutureDeliveriesList futureDeliveries={months} />
     </Loading>
   );

@@ -3,7 +3,11 @@ import { PastOrdersList } from '@/components/weeks/orders/PastOrdersList';
 import translate from '@/i18n';
 
 export const PastDeliveriesScreen = () => (
-  <SecondaryPage title={translate('profileScreen.title.pastDeliveries')} isScrollView={false}>
+  <SecondaryPage
+    title={translate('profileScreen.title.pastDeliveries')}
+    isScrollView={false}
+    hasTabs
+  >
     <PastOrdersList />
   </SecondaryPage>
 );

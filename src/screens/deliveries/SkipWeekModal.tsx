@@ -6,6 +6,7 @@ import { useDialogKeys } from '@/components/kit/overlays/useDialogKeys';
 import { useArrivalDate, useFacility } from '@/hooks/delivery';
 import { useIsCartEligibleForSkip, useShowUserCreditBanner } from '@/hooks/delivery/carts';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import { fetchCart } from '@/state/cart/actions';
@@ -19,6 +20,7 @@ const DOUBLE_PRESS_TIME = 350;
 /** "Manage your delivery": what else could be changed about a week, and the way to skip it. */
 export function SkipWeekModal() {
   const navigation = useNavigation();
+  const close = useCloseScreen();
   const { params } = useRoute<RouteProp<RootParams, 'SkipWeekModal'>>();
   const { deliveryDate, userId, userDeliveryDates, handleOverlayNavigation } = params;
   const dispatch = useAppDispatch();
@@ -38,11 +40,6 @@ export function SkipWeekModal() {
     const timer = setTimeout(() => setIsOpen(true), DOUBLE_PRESS_TIME);
     return () => clearTimeout(timer);
   }, []);
-
-  // While it fades it can still be pressed, and a second press would close the page beneath.
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
 
   const dialog = useDialogKeys({ isModal: true, close });
 

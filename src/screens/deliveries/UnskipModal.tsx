@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { Loading } from '@/components/kit/overlays/Loading';
@@ -17,13 +16,14 @@ import {
 } from '@/hooks/delivery';
 import { useNotificationForDate, useNotificationMessagingSystem } from '@/hooks/delivery/notices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { unskipWeek } from '@/state/delivery/actions';
 
 /** Opens when somebody adds a product to a skipped week, and offers to take the week back. */
 export function UnskipModal() {
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => state.userReducer.user?.id);
   const date = useSelectedDeliveryDate();
@@ -39,8 +39,8 @@ export function UnskipModal() {
     if (request === STATES.FETCHING) isAwaited.current = true;
     if (!isAwaited.current || request !== STATES.DEFAULT || isSkipped) return;
     isAwaited.current = false;
-    if (navigation.isFocused()) navigation.goBack();
-  }, [isSkipped, navigation, request]);
+    close();
+  }, [close, isSkipped, request]);
 
   const unskip = () => {
     if (userId) dispatch(unskipWeek({ user_id: userId, delivery_date: getISOFormattedDate(date) }));
@@ -48,10 +48,10 @@ export function UnskipModal() {
 
   return (
     <OverlayContentContainer
-      onOverlayClose={() => navigation.goBack()}
+      onOverlayClose={close}
       closeButtonTestID="unskip-modal__close"
       hitSlop={HIT_SLOP}
-      containerStyles="px-6"
+      containerStyles="px-4"
       classes="gap-4 px-6 pt-12 shadow-lg border border-grey"
     >
       <TitleText

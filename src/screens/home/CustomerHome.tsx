@@ -36,7 +36,6 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
     hasRecord && (!isSubscriber || hasOrdersToTellOf),
     !isSubscriber || !areOffersAwaited,
   );
-  const lastCardExpiry = useAppSelector((state) => state.deliveryReducer.homeBanners?.cardExpiry);
   const [discountDate, setDiscountDate] = useState<string>();
   const reloadUser = useReloadUser();
 
@@ -56,7 +55,7 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
       >
         {/* Drawn here for its margins: the page has none. */}
         <View style={tailwind('px-4')}>
-          <CreditCardStatusBanner lastExpiry={isSubscriber ? lastCardExpiry : undefined} />
+          <CreditCardStatusBanner />
         </View>
         {!isFilled &&
           (hasUserFailed ? <LoadFailure onRetry={reloadUser} /> : <HomeScreenSkeleton />)}

@@ -1,9 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { Provider } from 'react-redux';
-import { CartQuantityProvider } from '@/components/cart/CartQuantityProvider';
 import type { ProductDetailParams } from '@/navigation/routes';
 import { imageBaseAddress, imageDomainWithoutSlash } from '@/services/images';
 import { setCart } from '@/state/cart/actions';
@@ -17,6 +12,7 @@ import { setUser } from '@/state/user/actions';
 import { aCart, aCartLine } from '@/testing/aCart';
 import { plansArrive } from '@/testing/aPlan';
 import { aProductHit, aProtein, proteinsArrive } from '@/testing/aProduct';
+import { AppAround, Screen } from '@/testing/AppAround';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber, aUser } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
@@ -26,7 +22,6 @@ import { RecipeScreen } from './RecipeScreen';
 const OLDER_WEEK = '2024-01-07';
 const WEEK = '2024-01-14';
 const SKU = 'MK-STEW';
-const Stack = createNativeStackNavigator();
 
 async function openPage(params: ProductDetailParams = {}, user = aSubscriber()) {
   const store = aStore();
@@ -39,22 +34,14 @@ async function openPage(params: ProductDetailParams = {}, user = aSubscriber()) 
   store.dispatch(plansArrive());
   store.dispatch(proteinsArrive());
   await render(
-    <GestureHandlerRootView>
-      <Provider store={store}>
-        <CartQuantityProvider>
-          <NavigationContainer>
-            <Stack.Navigator screenOptions={{ headerShown: false }}>
-              <Stack.Screen
-                name="ProductDetail"
-                component={ProductDetailScreen}
-                initialParams={{ productSKU: SKU, productType: 'recipe', ...params }}
-              />
-              <Stack.Screen name="Recipe" component={RecipeScreen} />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </CartQuantityProvider>
-      </Provider>
-    </GestureHandlerRootView>,
+    <AppAround store={store}>
+      <Screen
+        name="ProductDetail"
+        component={ProductDetailScreen}
+        initialParams={{ productSKU: SKU, productType: 'recipe', ...params }}
+      />
+      <Screen name="Recipe" component={RecipeScreen} />
+    </AppAround>,
   );
 
   const asked = (type: FetchAction['type'] = 'productDetail/FETCHING') =>

@@ -28,7 +28,7 @@ export function RatingsConfirmationModal() {
         showDarkOverlay
         onOverlayClose={close}
         closeButtonTestID="ratings-confirmation-modal__close"
-        containerStyles="px-6"
+        containerStyles="px-4"
         classes="gap-3 px-6"
       >
         <View style={tailwind('items-center')}>

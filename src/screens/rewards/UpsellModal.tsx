@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
 
 import { AwaitedInvitation } from '@/components/content/PlanInvitation';
@@ -7,17 +6,15 @@ import { useContentfulPDPATCModalData } from '@/components/content/useContentful
 import { Button } from '@/components/kit/buttons/Button';
 import { READ_BY_KEYBOARD } from '@/components/kit/lists/readByKeyboard';
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
+import { useCloseScreen } from '@/hooks/useCloseScreen';
 
 const CARD = { minHeight: 550, maxHeight: '88%' } as const;
 
 /** Tells a customer who wants to add a product that it takes a plan. */
 export function UpsellModal() {
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const { content, primaryLink } = useContentfulPDPATCModalData();
   const blocks = useContentfulRichText(content, RichTextTypes.UPSELL_CONTENT);
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
   const invitation = (
     <>
       <ScrollView {...READ_BY_KEYBOARD}>{blocks}</ScrollView>

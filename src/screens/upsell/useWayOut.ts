@@ -1,6 +1,7 @@
 import { CommonActions, useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useEffect } from 'react';
 
+import { useCloseScreen } from '@/hooks/useCloseScreen';
 import type { RootParams } from '@/navigation/routes';
 
 /** Gives the way to close the funnel. */
@@ -16,7 +17,5 @@ export function useWayOut(isGuest: boolean): () => void {
     navigation.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
   }, [isGuest, navigation]);
 
-  return () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  return useCloseScreen();
 }

@@ -7,6 +7,7 @@ export {
 } from './catalogueQueries';
 export { requireContent, type ContentReply } from './contentReply';
 export { contentRequest } from './contentRequest';
+export { firstSectionOf } from './firstSectionOf';
 export { getContentFragment, PDPATCModalQuery } from './fragmentQueries';
 export { getDynamicPage } from './fullPageQuery';
 export { itemsOf } from './itemsOf';

@@ -51,7 +51,8 @@ export const places: Places = {
   async suggest(typed) {
     const { predictions } = await ask<Predictions>(
       'autocomplete',
-      { input: typed, type: 'address', components: 'country:ca' },
+      // The completion goes by `types`, the vendor's other searches by `type`.
+      { input: typed, type: 'address', types: 'address', components: 'country:ca' },
       predictionsShape,
     );
     return predictions.map(({ place_id, structured_formatting: texts }) => ({

@@ -14,6 +14,7 @@ test('what is typed stays one field of a question for Canadian addresses', async
   expect([...new URL(String(fetch.mock.calls[0]?.[0])).searchParams]).toEqual([
     ['input', typed],
     ['type', 'address'],
+    ['types', 'address'],
     ['components', 'country:ca'],
     ['key', config.places.key],
     ['language', 'en'],

@@ -26,6 +26,9 @@ const eventTypes: Record<SearchEventMethod, 'view' | 'click' | 'conversion'> = {
 let credentials: { appId: string; apiKey: string } | undefined;
 let currentUserToken: string | undefined;
 
+/** The service takes no event that belongs to nobody. A guest is somebody for one run of the app. */
+const guestToken = `guest-${Date.now().toString(36)}-${Math.random().toString(36).slice(2, 10)}`;
+
 /** Tells the search service which products people look at and buy, so that it ranks them better. */
 export const searchInsights = {
   async init(newCredentials: { appId: string; apiKey: string }): Promise<void> {
@@ -38,7 +41,7 @@ export const searchInsights = {
   /** Fails before `init` and when the service refuses the event. */
   async send(method: SearchEventMethod, event: SearchEvent): Promise<void> {
     if (!credentials) throw new Error('Search events need a search key first');
-    const userToken = event.userToken || currentUserToken;
+    const userToken = event.userToken || currentUserToken || guestToken;
     const response = await fetch(`${config.search.insightsUrl}/1/events`, {
       method: 'POST',
       headers: {

@@ -46,7 +46,6 @@ export interface CartRequest {
   cartId: number | string;
   deliveryDate: string;
   facility?: string;
-  postalCode?: string;
   /** The line whose change made the read necessary. */
   product_id?: number | string;
 }
@@ -61,16 +60,22 @@ const cartUrl = (cartId: number | string) => `${config.apiBaseUrl}/cart/${pathSe
 
 const A_LINE = shape.record({ quantity: shape.number, product: shape.record({ id: shape.id }) });
 
+/** A box without anything in it may come without a list of what that is. */
+const HAS_LINES = shape.either(
+  shape.record({ items: shape.listOf(A_LINE) }),
+  shape.record({ items: shape.absent, item_count: (count) => count === 0 }),
+);
+
 /** The cart of another week is as useless as a reply that is no cart. */
 function aCartOf(deliveryDate: string): Shape {
   const isThatDay: Shape = (date) =>
     typeof date === 'string' && dayOf(date) === dayOf(deliveryDate);
-  const isCart = shape.record({ id: shape.id, items: shape.listOf(A_LINE) });
+  const hasId = shape.record({ id: shape.id });
   const isOfThatDay = shape.either(
     shape.record({ delivery_date: shape.optional(isThatDay) }),
     shape.record({ changed_delivery_date: isThatDay }),
   );
-  return (reply) => isCart(reply) && isOfThatDay(reply);
+  return (reply) => hasId(reply) && HAS_LINES(reply) && isOfThatDay(reply);
 }
 
 /** For a change of a cart. */

@@ -4,11 +4,11 @@ import { reactAfter, type AppAction, type AppMiddleware, type StoreAccess } from
 import { getCouponError } from '../coupon/texts';
 import { fetchUpcomingDeliveries, setDeliveryStatusFromCart } from '../delivery/actions';
 import { expiryClear } from '../expiry/actions';
-import { setCartCounter } from '../user/actions';
-import { MAX_ADD_TO_CART_FOR_APP_REVIEW, sendAppReview } from '../user/appReview';
+import { countTowardsReview } from '../user/appReview';
 import { dayOf, isCartEntityOf } from './actions';
 import { complain } from './changes/complaints';
 import { createWeekBox, type WeekBox } from './changes/weekBox';
+import { outdateBills } from './outdateBills';
 import { selectCartIdByDeliveryDate } from './selectors';
 
 /** Carries out the changes of the carts, and tells the rest of the app what follows from them. */
@@ -43,8 +43,9 @@ export const cartMiddleware: AppMiddleware = (store) => {
       void boxOf(press.params.deliveryDate).press(press, press.onOutcome),
     'cart/SEND_CHANGES': () => boxes.forEach(({ queue }) => void queue.work()),
     'cart/SWAP': (swap) => void boxOf(swap.addParams.deliveryDate).swap(swap, swap.onOutcome),
-    'cart/ADD_TO_CART_FETCHING': () => countTowardsReview(store),
+    'cart/ADD_TO_CART_FETCHING': () => countTowardsReview(store, 'cartCounter'),
     'cart/UPDATE_CART_SUCCESS': ({ params }) => {
+      outdateBills(store);
       void boxOf(params.deliveryDate).service.read(params);
       const userId = store.getState().userReducer.user?.id;
       if (userId) store.dispatch(fetchUpcomingDeliveries({ userId }));
@@ -95,11 +96,4 @@ function passTheCache({ dispatch, getState }: StoreAccess, deliveryDate: string)
   for (const entityName of Object.keys(getState().expiryReducer)) {
     if (isCartEntityOf(dayOf(deliveryDate), entityName)) dispatch(expiryClear({ entityName }));
   }
-}
-
-function countTowardsReview({ dispatch, getState }: StoreAccess) {
-  const { cartCounter = 0, isAppReviewed } = getState().userReducer.appReview ?? {};
-  const counter = Number(cartCounter) + 1;
-  dispatch(setCartCounter(counter));
-  if (counter === MAX_ADD_TO_CART_FOR_APP_REVIEW && !isAppReviewed) void sendAppReview(dispatch);
 }

@@ -10,6 +10,5 @@ export function readSelectedCart({ dispatch, getState }: StoreAccess): void {
   const cartId = deliveryDate && selectCartIdToRead(state, deliveryDate);
   if (!cartId) return;
   const facility = getFacilityLabel(deliveryDate, userDeliveryDates);
-  const postalCode = state.userReducer.user?.default_postal_code;
-  dispatch(fetchCart({ cartId, deliveryDate, facility, postalCode }, { isPassThrough: true }));
+  dispatch(fetchCart({ cartId, deliveryDate, facility }, { isPassThrough: true }));
 }

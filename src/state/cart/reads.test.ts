@@ -62,6 +62,13 @@ test.each<[string, Fate]>([
   expect(entry()).toMatchObject({ state: 'DEFAULT', error: undefined });
 });
 
+test('An empty cart may come without a list of its lines', async () => {
+  const { store, service, entry } = await withTacos();
+  store.dispatch(read());
+  await service.answer('read', { body: { id: 506, delivery_date: WEEK, item_count: 0 } });
+  expect(entry()).toMatchObject({ state: 'DEFAULT', cartCount: 0, cart: { items: [] } });
+});
+
 test('Until a cart can be read, its count is the one in the customer’s record', async () => {
   const { store, service, cart } = await playCarts({ TACOS: 2 }, { isRead: false });
   store.dispatch(read());

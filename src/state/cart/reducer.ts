@@ -45,7 +45,11 @@ function read(
   // A later read has failed, and may have had a change to bring.
   const isBehind = askedAt < (entry.failedAt ?? 0);
   return {
-    cart: { ...cart, summary: formatObjectSnakeCaseToCamelCase(cart.summary ?? {}) },
+    cart: {
+      ...cart,
+      items: cart.items ?? [],
+      summary: formatObjectSnakeCaseToCamelCase(cart.summary ?? {}),
+    },
     cartCount: cart.item_count ?? 0,
     readAt: askedAt,
     readState: isBehind ? STATES.ERROR : STATES.DEFAULT,

@@ -29,16 +29,8 @@ interface CategoriesRequest {
   userPlan?: string;
 }
 
-/** The categories of a date, at most once an hour. Where they are served makes no difference. */
-export const fetchCategories = ({
-  deliveryDate,
-  plan,
-}: {
-  deliveryDate: string;
-  plan?: string;
-  facility?: string;
-  postalCode?: string;
-}) =>
+/** The categories of a date, at most once an hour. */
+export const fetchCategories = ({ deliveryDate, plan }: { deliveryDate: string; plan?: string }) =>
   withExpiry<ActionOf<'categories/FETCHING'>>(
     {
       type: 'categories/FETCHING',

@@ -22,6 +22,8 @@ declare module '../contract' {
       error: Failure | string;
       /** It is the customer's current coupon that could not be read. */
       isAboutCurrentCoupon?: boolean;
+      /** It is the default coupon that the app refuses. */
+      isAboutDefaultCoupon?: boolean;
     };
     'coupon/COUPON_ID_FETCHING': Fetching;
     /** Without a coupon when the customer has none. */

@@ -12,6 +12,7 @@ import {
   dropCoupon,
   fetchCoupon,
   fetchCouponId,
+  fetchDefaultCoupon,
   fetchIsCouponValid,
   setCoupon,
   setCouponError,
@@ -109,6 +110,11 @@ describe('the gate', () => {
     expect(paths).toEqual([]);
   });
 
+  test('ends the wait for a default one that it refuses', () => {
+    const { slice } = after(...former, fetchDefaultCoupon('CURATED'), byDefault('NEW'));
+    expect(slice.defaultCoupon.state).toBe('ERROR');
+  });
+
   test.each([
     [
       'a coupon for returning customers',
@@ -186,7 +192,7 @@ test('past orders keep the discount they got, and a skipped week hands its own o
     couponDetails: aCoupon({ variable_coupon_values: [30, 25, 20, 10] }),
     pastOrdersWithDiscounts: [{ delivery_date: '2026-04-07' }, { delivery_date: '2026-04-21' }],
     pastOrders: ['2026-04-21', '2026-04-14', '2026-04-07'].map((day) => ({ delivery_date: day })),
-    currentOrders: ['ACTIVE', 'CANCELLED', 'ACTIVE', 'ACTIVE'].map((status) => ({ status })),
+    currentOrders: ['ACTIVE', 'CANCELLED', 'SCHEDULED', 'ACTIVE'].map((status) => ({ status })),
   });
   expect(pastOrdersWithCoupons.map(({ coupon }) => coupon?.value)).toEqual([25, undefined, 30]);
   expect(currentOrdersWithCoupons.map(({ coupon }) => coupon?.value)).toEqual([
@@ -195,6 +201,12 @@ test('past orders keep the discount they got, and a skipped week hands its own o
     10,
     undefined,
   ]);
+});
+
+test('a coupon worth nothing is no discount', () => {
+  const currentOrders = [{ status: 'ACTIVE' }];
+  const worthless = { couponDetails: aCoupon({ value: '0.00' }), currentOrders };
+  expect(addCouponDetailsToOrders(worthless).currentOrdersWithCoupons).toEqual(currentOrders);
 });
 
 test('refusals and values have their words', () => {

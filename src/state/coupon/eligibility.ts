@@ -11,8 +11,20 @@ export const isReactivationUserWithNewUserCoupon = (
   isReactivationEligible: boolean,
 ): boolean => isReactivationEligible && coupon.only_for_old_clients !== true;
 
-export const isInvalidCouponForHeatEatPlan = ({ code }: ApiCoupon, planCode?: string): boolean =>
+export const isInvalidCouponForHeatEatPlan = (
+  { code }: Pick<ApiCoupon, 'code'>,
+  planCode?: string,
+): boolean =>
   !!code && planCode === L1_PLAN_CATEGORIES.HEATNEAT && !HE_COUPONS.includes(code.toUpperCase());
+
+/**
+ * The coupon in force, if it is one for that plan. It came while another was selected, and the prices
+ * of this one know nothing of it.
+ */
+export const couponForPlan = <Coupon extends Pick<ApiCoupon, 'code'>>(
+  coupon: Coupon,
+  planCode?: string,
+): Coupon | undefined => (isInvalidCouponForHeatEatPlan(coupon, planCode) ? undefined : coupon);
 
 type Eligibility =
   | { isValid: true }

@@ -21,9 +21,12 @@ const gate: AppMiddleware = (store) => (next) => (action) => {
     isReactivationEligible: selectIsEligibleForReactivation(store.getState()),
     selectedPlan: selectSelectedPlan(store.getState()).code,
   });
-  if (eligibility.isValid) next(action);
-  // The service's own reason comes first: an expired coupon is that for everybody.
-  else store.dispatch(setCouponError(candidate.error || eligibility.errorCode));
+  if (eligibility.isValid) return next(action);
+  store.dispatch({
+    // The service's own reason comes first: an expired coupon is that for everybody.
+    ...setCouponError(candidate.error || eligibility.errorCode),
+    isAboutDefaultCoupon: action.type === 'coupon/SET_DEFAULT_COUPON_SUCCESS',
+  });
 };
 
 /** The plans are priced with the coupon in force. */

@@ -2,6 +2,12 @@ import type { DiscountEntry } from '../delivery/orders';
 import { DELIVERY_STATUS } from '../delivery/orderStatus';
 import type { ApiCoupon, CouponValue, OrderCoupon } from './types';
 
+/** Both say that the week brings a box. */
+const ORDERED: readonly (string | undefined)[] = [
+  DELIVERY_STATUS.ACTIVE,
+  DELIVERY_STATUS.SCHEDULED,
+];
+
 export type WithCoupon<Order> = Order & { coupon?: OrderCoupon };
 
 /** What the coupon takes off at its first, second … use, if anything. */
@@ -41,7 +47,7 @@ export function addCouponDetailsToOrders<
     const value = valueAt(coupon, next);
     if (!value) return order;
     // A skipped week shows the discount that it would get, and leaves it to the next one.
-    if (order.status === DELIVERY_STATUS.ACTIVE) next += 1;
+    if (ORDERED.includes(order.status)) next += 1;
     return { ...order, coupon: { id: coupon?.id, type, value } };
   });
   return { pastOrdersWithCoupons, currentOrdersWithCoupons };

@@ -83,8 +83,13 @@ export const couponReducer = createReducer<CouponState>(initialState, {
     const askedBy = action.isEntered || isTheirs ? 'customer' : 'app';
     return { ...checked, latestCouponApplied: coupon, askedBy };
   },
-  'coupon/SET_COUPON_ERROR': (state, { error, isAboutCurrentCoupon }) =>
-    withCheck(isAboutCurrentCoupon ? { ...state, state: ERROR } : state, { error, state: ERROR }),
+  'coupon/SET_COUPON_ERROR': (state, { error, isAboutCurrentCoupon, isAboutDefaultCoupon }) => {
+    const failed = { error, state: ERROR };
+    // Home keeps room for the offer until its request has ended.
+    const defaultCoupon = isAboutDefaultCoupon ? failed : state.defaultCoupon;
+    const request = isAboutCurrentCoupon ? ERROR : state.state;
+    return withCheck({ ...state, defaultCoupon, state: request }, failed);
+  },
 
   'coupon/COUPON_ID_FETCHING': (state) => ({
     ...state,

@@ -23,7 +23,9 @@ export function selectDiscountsStatus(state: RootState): 'known' | 'loading' | '
 export const selectPastOrdersWithDiscountUsingMostRecentCouponId = createSelector(
   selectDiscountedOrders,
   (state: RootState) => selectCurrentCoupon(state)?.id,
-  (orders, couponId) => orders?.filter((order) => order.coupon_id === couponId) ?? [],
+  // Two calls tell of the coupon, and one may write its number as a text.
+  (orders, couponId) =>
+    orders?.filter((order) => String(order.coupon_id) === String(couponId)) ?? [],
 );
 
 /** The deliveries that the coupon takes something off, each claimed or still to come. */
@@ -44,7 +46,7 @@ export const selectOrdersWithCoupons = createSelector(
     selectDiscountsStatus(state) === 'known' ? selectCurrentCoupon(state) : undefined,
   selectDiscountedOrders,
   (state: RootState) => state.deliveryReducer.pastOrders?.orders,
-  (state: RootState) => state.userReducer.user?.carts,
+  (state: RootState) => state.userReducer.user?.carts ?? undefined,
   (couponDetails, pastOrdersWithDiscounts, pastOrders, currentOrders) =>
     addCouponDetailsToOrders({ couponDetails, pastOrdersWithDiscounts, pastOrders, currentOrders }),
 );

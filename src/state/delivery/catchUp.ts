@@ -4,7 +4,7 @@ import type { StoreAccess } from '../contract';
 import { fetchCouponId } from '../coupon/actions';
 import { fetchStoreCredit } from '../user/actions';
 import type { ApiUser } from '../user/types';
-import { fetchPastOrders, fetchUpcomingDeliveries } from './actions';
+import { fetchFutureSkippedDeliveries, fetchPastOrders, fetchUpcomingDeliveries } from './actions';
 import { CART_TYPES } from './cartTypes';
 import { selectEnRouteOrders, selectUserDeliveryDates } from './selectors';
 import { isFlexSubscriber } from './subscriber';
@@ -33,6 +33,10 @@ export function catchUpOnOrders(user: ApiUser, { dispatch, getState }: StoreAcce
   dispatch(fetchStoreCredit(userId));
   // Its answer has the boxes counted on which the coupon was used.
   dispatch(fetchCouponId(userId));
+  // The list of the coming weeks may be open, and would go on offering to skip the one that is over.
+  if (hasLostAWeek && getState().deliveryReducer.futureDeliveries) {
+    dispatch(fetchFutureSkippedDeliveries({ userId }));
+  }
 }
 
 /**

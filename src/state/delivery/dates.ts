@@ -5,7 +5,7 @@ import { DELIVERY_TYPES, type DeliveryType } from './deliveryTypes';
 export const isSDND = (deliveryType: DeliveryType | '' = ''): boolean =>
   deliveryType === DELIVERY_TYPES.SAME_DAY || deliveryType === DELIVERY_TYPES.NEXT_DAY;
 
-type Carts = readonly UserCart[] | undefined;
+type Carts = readonly UserCart[] | null | undefined;
 
 interface Dated {
   deliveryDate?: string;

@@ -65,6 +65,7 @@ describe('skipping', () => {
     const { dispatch, week, row } = subscriber();
     dispatch(delivery.skipWeek(second));
     expect([week(SECOND)?.weekStatus, row(SECOND)?.state]).toEqual(['FETCHING', 'FETCHING']);
+    expect([week(FIRST)?.weekStatus, row(FIRST)?.state]).toEqual(['DEFAULT', 'DEFAULT']);
     dispatch(delivery.skipWeekSuccess({}, second));
     expect(week(SECOND)).toMatchObject({ status: 'CANCELLED', weekStatus: 'DEFAULT' });
 
@@ -73,8 +74,10 @@ describe('skipping', () => {
     dispatch(delivery.setFutureSkippedDeliveries([]));
     expect(week(SECOND)?.status).toBe('skipped');
     expect(
-      [week(SECOND), row(SECOND), week(FIRST)].map((each) => isWeekSkipped(each?.status)),
-    ).toEqual([true, true, false]);
+      [week(SECOND), row(SECOND), week(FIRST), row(FIRST)].map((each) =>
+        isWeekSkipped(each?.status),
+      ),
+    ).toEqual([true, true, false, false]);
     expect(showToast).not.toHaveBeenCalled();
   });
 
@@ -109,7 +112,7 @@ describe('skipping', () => {
       dispatch(request);
       expect(row(date)?.state).toBe('FETCHING');
       dispatch(failure);
-      expect(showToast.mock.calls).toEqual([[{ type: 'error' }]]);
+      expect(showToast.mock.calls).toMatchObject([[{ type: 'error', position: 'top' }]]);
       expect(row(date)?.state).toBe('DEFAULT');
       expect(isWeekSkipped(row(date)?.status)).toBe(isSkipped);
       expect(week(date)?.weekStatus).toBe(date === FAR ? undefined : 'ERROR');
@@ -127,6 +130,16 @@ describe('skipping', () => {
     );
     dispatch(delivery.setFutureSkippedDeliveries([]));
     expect([week(SECOND)?.weekStatus, row(SECOND)?.state]).toEqual(['FETCHING', 'FETCHING']);
+    expect(row(FIRST)?.state).toBe('DEFAULT');
+  });
+
+  test('who takes a week back after its cut-off reads why that fails', () => {
+    const data = { entityError: { errors: ['delivery_date_unavailable'] } };
+    const { dispatch } = subscriber();
+    dispatch(delivery.unskipWeekError({ message: '', response: { status: 409, data } }, second));
+    expect(showToast).toHaveBeenCalledWith(
+      expect.objectContaining({ text: 'This week’s box can no longer be changed.' }),
+    );
   });
 
   test('a week far ahead shows as skipped even when the list cannot be read again', () => {
@@ -148,6 +161,8 @@ describe('skipping', () => {
       { type: 'user/SET_SKIP_UNSKIP_COUNTER', skipUnskipCounter: 1 },
       { type: 'delivery/UPCOMING_DELIVERIES_FETCHING' },
       { type: 'categories/FETCHING', deliveryDate: SECOND },
+      // The week that she looks at may have lost its credit and its discount to the other.
+      { type: 'cart/FETCHING', deliveryDate: FIRST },
     ]);
     expect(week(SECOND)).toMatchObject({ id: 900, item_count: 4, status: 'ACTIVE' });
 
@@ -257,15 +272,17 @@ describe('a refresh', () => {
     'user/STORE_CREDIT/FETCHING',
     'coupon/COUPON_ID_FETCHING',
   ];
+  const WEEKS = 'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING';
   test.each([
-    ['a cut-off has passed', [aUserCart(SECOND)], '2999-01-01', SPENT],
+    ['a cut-off has passed', [aUserCart(SECOND)], '2999-01-01', [...SPENT, WEEKS]],
     ['a box was due before today', CARTS, '2024-04-29', SPENT],
     ['nothing has happened', CARTS, '2999-01-01', []],
-  ])('reads orders, credit and discount as needed when %s', (_, carts, delivery_date, asked) => {
+  ])('reads orders, credit and the rest as needed when %s', (_, carts, delivery_date, asked) => {
     const { dispatch, after } = subscriber();
+    dispatch(delivery.setFutureSkippedDeliveries([]));
     dispatch(delivery.setUpcomingDeliveries([anOrder({ status: 'ENROUTE', delivery_date })]));
     const types = after(setUserDeliveryDate(customer({ carts }))).map(({ type }) => type);
-    expect(types.filter((type) => SPENT.includes(type))).toEqual(asked);
+    expect(types.filter((type) => [...SPENT, WEEKS].includes(type))).toEqual(asked);
   });
 
   test('finds out that the subscription has ended elsewhere', () => {
@@ -314,13 +331,16 @@ test('the history grows by the page, survives a failure and shrinks with the fir
 });
 
 test.each(['America/Vancouver', 'America/Toronto', 'America/St_Johns'])(
-  'a discount keeps the service’s day on a phone in %s',
+  'discounts and orders keep the service’s day on a phone in %s',
   (zone) => {
     setPhoneZone(zone);
     const { dispatch, getState } = aStore();
     const sent = ['2024-05-06T04:00:00.000Z', '2024-05-07T03:30:00.000Z', '2024-05-06'];
     dispatch(delivery.setPastOrdersWithDiscounts(sent.map((delivery_date) => ({ delivery_date }))));
-    const { orders } = getState().deliveryReducer.pastOrdersWithDiscounts ?? {};
-    expect(orders?.map((entry) => entry.delivery_date)).toEqual([FIRST, FIRST, FIRST]);
+    dispatch(delivery.setUpcomingDeliveries([anOrder({ delivery_date: `${FIRST} 00:00:00` })]));
+    const { pastOrdersWithDiscounts: past, upcomingDeliveries: coming } =
+      getState().deliveryReducer;
+    const days = [...(past?.orders ?? []), ...(coming?.orders ?? [])];
+    expect(days.map((entry) => entry.delivery_date)).toEqual([FIRST, FIRST, FIRST, FIRST]);
   },
 );

@@ -1,9 +1,13 @@
+import translate from '@/i18n';
 import { toast } from '@/services/toast';
 import { fetchCart } from '../cart/actions';
+import { complain, complaintOf } from '../cart/changes/complaints';
+import { outdateBills } from '../cart/outdateBills';
+import { readSelectedCart } from '../cart/readSelectedCart';
 import { fetchCategories } from '../categories/actions';
-import { reactAfter, type RootState, type StoreAccess } from '../contract';
-import { fetchUserCarts, setSkipUnskipCounter, setUserPlanForCatalog } from '../user/actions';
-import { MAX_SKIP_UNSKIP_FOR_APP_REVIEW, sendAppReview } from '../user/appReview';
+import { reactAfter, type Failure, type StoreAccess } from '../contract';
+import { fetchUserCarts, setUserPlanForCatalog } from '../user/actions';
+import { countTowardsReview } from '../user/appReview';
 import type { ApiUser } from '../user/types';
 import {
   fetchFutureSkippedDeliveries,
@@ -19,29 +23,16 @@ import { getUserPlanInfo, isFlexSubscriber } from './subscriber';
 import { findWeek } from './weeks/findWeek';
 import { getAllDeliveryDatesFromUser } from './weeks/fromUser';
 
-/** What requests for carts and categories say about the customer. */
-const whereAndWhat = ({ userReducer: { user }, deliveryReducer: delivery }: RootState) => ({
-  facility:
-    getFacilityLabel(delivery.deliveryDate, delivery.userDeliveryDates) ?? user?.facility_label,
-  postalCode: user?.default_postal_code,
-  plan: getUserPlanInfo(user),
-});
-
 function readSelectedWeek({ dispatch, getState }: StoreAccess, isPassThrough: boolean): void {
-  const { deliveryDate, cartId } = getState().deliveryReducer;
-  const { plan, ...where } = whereAndWhat(getState());
+  const { user } = getState().userReducer;
+  const { deliveryDate, cartId, userDeliveryDates } = getState().deliveryReducer;
+  const plan = getUserPlanInfo(user);
   if (deliveryDate) {
-    if (cartId) dispatch(fetchCart({ cartId, deliveryDate, ...where }, { isPassThrough }));
-    dispatch(fetchCategories({ deliveryDate, plan, ...where }));
+    const facility = getFacilityLabel(deliveryDate, userDeliveryDates) ?? user?.facility_label;
+    if (cartId) dispatch(fetchCart({ cartId, deliveryDate, facility }, { isPassThrough }));
+    dispatch(fetchCategories({ deliveryDate, plan }));
   }
-  if (isFlexSubscriber(getState().userReducer.user)) dispatch(setUserPlanForCatalog(plan));
-}
-
-function countTowardsReview({ dispatch, getState }: StoreAccess): void {
-  const { skipUnskipCounter, isAppReviewed } = getState().userReducer.appReview ?? {};
-  const count = (Number(skipUnskipCounter) || 0) + 1;
-  dispatch(setSkipUnskipCounter(count));
-  if (!isAppReviewed && count === MAX_SKIP_UNSKIP_FOR_APP_REVIEW) void sendAppReview(dispatch);
+  if (isFlexSubscriber(user)) dispatch(setUserPlanForCatalog(plan));
 }
 
 function readChangedWeek({ params }: { params: WeekRequest }, store: StoreAccess): void {
@@ -49,9 +40,12 @@ function readChangedWeek({ params }: { params: WeekRequest }, store: StoreAccess
   const { user_id: userId, delivery_date: deliveryDate } = params;
   dispatch(fetchUserCarts({ userId, deliveryDate }));
   dispatch(fetchFutureSkippedDeliveries({ userId }));
-  countTowardsReview(store);
+  countTowardsReview(store, 'skipUnskipCounter');
   dispatch(fetchUpcomingDeliveries({ userId }));
-  dispatch(fetchCategories({ deliveryDate, ...whereAndWhat(getState()) }));
+  dispatch(fetchCategories({ deliveryDate, plan: getUserPlanInfo(getState().userReducer.user) }));
+  // Its own cart is read once the service has named it, which may be a new one.
+  outdateBills(store);
+  if (getState().deliveryReducer.deliveryDate !== deliveryDate) readSelectedCart(store);
 }
 
 function readFutureWeeks(_: unknown, { dispatch, getState }: StoreAccess): void {
@@ -79,8 +73,15 @@ function refreshWeeks({ user }: { user: ApiUser }, store: StoreAccess): void {
   );
 }
 
-/** Who is not told believes that the week is skipped, and is charged for it. */
-const tellOfFailure = (): void => toast.show({ type: 'error' });
+/**
+ * Who is not told believes that the week is skipped, and is charged for it. At the bottom the toast
+ * would cover "Unskip", with which they try again.
+ */
+const tellOfFailure = (): void => toast.show({ type: 'error', position: 'top' });
+
+/** The cut-off may have passed while the week was on the screen: then no further try helps. */
+const tellWhy = ({ error }: { error: Failure }): void =>
+  complain(complaintOf(error, translate('toast.error')));
 
 export const deliveryMiddleware = reactAfter({
   'user/SET': (_, store) => requestSearchKeys(store),
@@ -96,8 +97,8 @@ export const deliveryMiddleware = reactAfter({
   'delivery/SKIP_FUTURE_DELIVERY_SUCCESS': readFutureWeeks,
   'delivery/UNSKIP_FUTURE_DELIVERY_SUCCESS': readFutureWeeks,
 
-  'delivery/SKIP_WEEK_ERROR': tellOfFailure,
-  'delivery/UNSKIP_WEEK_ERROR': tellOfFailure,
+  'delivery/SKIP_WEEK_ERROR': tellWhy,
+  'delivery/UNSKIP_WEEK_ERROR': tellWhy,
   'delivery/SKIP_FUTURE_DELIVERY_ERROR': tellOfFailure,
   'delivery/UNSKIP_FUTURE_DELIVERY_ERROR': tellOfFailure,
   'delivery/FUTURE_SKIPPED_DELIVERIES_ERROR': tellOfFailure,

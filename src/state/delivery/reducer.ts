@@ -70,6 +70,12 @@ const withWeek = (
   userDeliveryDates: updateDateStatus(state.userDeliveryDates, date, step, status),
 });
 
+/** The service writes its days in three ways. Here they are "yyyy-MM-dd", as those of the weeks. */
+const withPlainDay = <Order extends { delivery_date: string }>(
+  orders: readonly Order[],
+): readonly Order[] =>
+  orders.map((order) => ({ ...order, delivery_date: getServiceDate(order.delivery_date) }));
+
 const futureListFailed = (state: DeliveryState): DeliveryState => ({
   ...state,
   futureDeliveries: { ...state.futureDeliveries, state: ERROR },
@@ -169,9 +175,9 @@ export const deliveryReducer = createReducer<DeliveryState>(
         state: FETCHING,
       },
     }),
-    'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': (state, { upcomingDeliveries: orders }) => ({
+    'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': (state, { upcomingDeliveries }) => ({
       ...state,
-      upcomingDeliveries: { orders, state: SUCCESS },
+      upcomingDeliveries: { orders: withPlainDay(upcomingDeliveries), state: SUCCESS },
     }),
     'delivery/SET_UPCOMING_DELIVERIES_ERROR': (state) => ({
       ...state,
@@ -185,13 +191,16 @@ export const deliveryReducer = createReducer<DeliveryState>(
       ...state,
       pastOrders: { ...state.pastOrders, state: FETCHING },
     }),
-    'delivery/SET_PAST_ORDERS_SUCCESS': (state, { pastOrders: orders }) => ({
+    'delivery/SET_PAST_ORDERS_SUCCESS': (state, { pastOrders }) => ({
       ...state,
-      pastOrders: { orders, state: SUCCESS },
+      pastOrders: { orders: withPlainDay(pastOrders), state: SUCCESS },
     }),
     'delivery/ADD_PAST_ORDERS_SUCCESS': (state, { pastOrders }) => ({
       ...state,
-      pastOrders: { orders: [...(state.pastOrders?.orders ?? []), ...pastOrders], state: SUCCESS },
+      pastOrders: {
+        orders: [...(state.pastOrders?.orders ?? []), ...withPlainDay(pastOrders)],
+        state: SUCCESS,
+      },
     }),
     'delivery/SET_PAST_ORDERS_ERROR_ERROR': (state, { error }) => ({
       ...state,
@@ -204,13 +213,7 @@ export const deliveryReducer = createReducer<DeliveryState>(
     }),
     'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_SUCCESS': (state, { pastOrdersWithDiscounts }) => ({
       ...state,
-      pastOrdersWithDiscounts: {
-        orders: pastOrdersWithDiscounts.map((entry) => ({
-          ...entry,
-          delivery_date: getServiceDate(entry.delivery_date),
-        })),
-        state: SUCCESS,
-      },
+      pastOrdersWithDiscounts: { orders: withPlainDay(pastOrdersWithDiscounts), state: SUCCESS },
     }),
     'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_ERROR': (state, { error }) => ({
       ...state,

@@ -5,6 +5,7 @@ import { facebook } from '@/services/identity/social';
 import { toast } from '@/services/toast';
 import type * as StoreModule from '@/store/store';
 import { aGuest, aSubscriber, aUser, anAddress } from '@/testing/aUser';
+import { jsonReply } from '@/testing/playedApi';
 import type { playIdentity } from '@/testing/playedIdentity';
 import { setLocation } from '../location/actions';
 import { fetchStoreCredit } from '../user/actions';
@@ -70,10 +71,7 @@ beforeAll(async () => {
     const what = `${init.method} ${pathname.replace('/api', '')}`;
     asked.push({ who, what });
     const reply = await answer(what, who);
-    return new Response(JSON.stringify(reply === REFUSED ? {} : reply), {
-      status: reply === REFUSED ? 401 : 200,
-      headers: { 'content-type': 'application/json' },
-    });
+    return reply === REFUSED ? jsonReply({}, 401) : jsonReply(reply);
   });
   asked = [];
   answers = {};

@@ -1,4 +1,6 @@
 import { aStore } from '@/testing/aStore';
+import { aSubscriber } from '@/testing/aUser';
+import { setUserDeliveryDate } from '../user/actions';
 import { setUserCardError, setUserCards } from './actions';
 
 afterEach(() => jest.useRealTimers());
@@ -14,4 +16,13 @@ test.each([
   dispatch(setUserCards([{ id: 1, last4: '4242', exp_year: 2026, exp_month: 12 }]));
   dispatch(setUserCardError({ message: 'Offline' }));
   expect(getState().paymentReducer.paymentInfo).toMatchObject({ last4digits: '4242', expiryInfo });
+});
+
+test('a card that expires while the app is kept is known to have expired', () => {
+  jest.useFakeTimers({ now: new Date(2026, 11, 31) });
+  const { dispatch, getState } = aStore();
+  dispatch(setUserCards([{ id: 1, last4: '4242', exp_year: 2026, exp_month: 12 }]));
+  jest.setSystemTime(new Date(2027, 0, 1));
+  dispatch(setUserDeliveryDate(aSubscriber()));
+  expect(getState().paymentReducer.paymentInfo?.expiryInfo?.isExpired).toBe(true);
 });

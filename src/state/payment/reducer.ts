@@ -55,6 +55,15 @@ export const paymentReducer = createReducer<PaymentState>(initialState, {
       paymentInfo: { ...card, last4digits: last4, expiryInfo: getExpiryInfo(exp_year, exp_month) },
     };
   },
+  // They are read at every return to the app, which can be days after the card was.
+  'user/SET_DELIVERY_DATES': (state) => {
+    const { expiryInfo: known } = state.paymentInfo ?? {};
+    if (!known) return state;
+    const expiryInfo = getExpiryInfo(known.exp_year, known.exp_month);
+    return expiryInfo.daysUntilExpiry === known.daysUntilExpiry
+      ? state
+      : { ...state, paymentInfo: { ...state.paymentInfo, expiryInfo } };
+  },
   'paymentInfo/ERROR': (state, { error, cardAdded, stripeError }) => ({
     state: STATES.ERROR,
     cardAdded,

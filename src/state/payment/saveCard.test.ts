@@ -7,6 +7,7 @@ import { anAddress, aUser } from '@/testing/aUser';
 import { playApi } from '@/testing/playedApi';
 import { setUser } from '../user/actions';
 import { setUserCards } from './actions';
+import { applyPendingProfileUpdate, whenProfileUpdated } from './applyPendingProfileUpdate';
 import { paymentMiddleware } from './middleware';
 import {
   getLocalStorageDataByUserId,
@@ -74,6 +75,15 @@ test('a change that can not be saved is told, and kept', async () => {
   const outcome = await saveCard(aCustomer(), { token, isAddressValidation: true });
   expect([outcome, toasts]).toEqual([{ isSaved: true, isChangeLeft: true }, ['error']]);
   expect(await getLocalStorageDataByUserId(7)).toEqual(aChange());
+});
+
+test('a change is not sent for the next customer, who signs in while it is looked for', async () => {
+  const asked = playApi(ALL_GOES_WELL);
+  const store = aCustomer();
+  await setLocalStorageDataByUserId(7, aChange());
+  applyPendingProfileUpdate(store);
+  store.dispatch(setUser(aUser({ id: 8, addresses: [anAddress({ id: 32 })] })));
+  expect([await whenProfileUpdated(), asked]).toEqual([false, []]);
 });
 
 test('a change is written whole, ignores other cards and leaves with its customer', async () => {

@@ -2,7 +2,8 @@ import { RTE_PLAN_TYPE } from '../cart/productTypes';
 import type { CartDateEntry, CartLineEntry } from '../cart/types';
 import { ProductAttributes, ProductType } from './model';
 
-const isReadyToEat = ({ product }: CartLineEntry): boolean =>
+/** The older catalogue's mark of a meal that is ready to eat. */
+export const isReadyToEat = ({ product }: Pick<CartLineEntry, 'product'>): boolean =>
   !!product?.product_detail_info?.attributes?.some(
     ({ code, value }) => code === ProductAttributes.IS_READY_TO_EAT && value === '1',
   );

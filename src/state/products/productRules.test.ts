@@ -76,6 +76,7 @@ test('the limit of a line comes before that of its attributes', () => {
   const attributes = [{ code: 'purchase_limit', value: '3' }];
   expect(getProductPurchaseLimitAttribute({ attributes, product: { purchase_limit: 2 } })).toBe(2);
   expect(getProductPurchaseLimitAttribute({ attributes })).toBe(3);
+  expect(getProductPurchaseLimitAttribute({ product: { purchase_limit: 0 } })).toBeUndefined();
   expect(getProductPurchaseLimitAttribute(aProduct())).toBeUndefined();
 });
 

@@ -1,6 +1,7 @@
 import translate from '@/i18n';
 import type { ProductTag } from '@/services/content';
-import { DELIVERY_TYPES } from '../delivery/deliveryTypes';
+import { isSDND } from '../delivery/dates';
+import type { DeliveryType } from '../delivery/deliveryTypes';
 import { ProductAttributes, ProductType, type ProductAttribute, type ProductModel } from './model';
 
 export const hasAttribute = (
@@ -21,16 +22,15 @@ export function getProductPurchaseLimitAttribute(
   const limit =
     item?.product?.purchase_limit ??
     item?.attributes?.find(({ code }) => code === ProductAttributes.PURCHASE_LIMIT)?.value;
-  return limit === undefined || limit === null ? undefined : Number(limit);
+  // As in the catalogue, 0 is no limit: nobody could have the line at all.
+  return Number(limit) || undefined;
 }
 
 /** Stock counts only for a delivery today or tomorrow: a weekly box is bought for in advance. */
 export const isValidOutofStockProduct = (
   product: { isInStock?: boolean } | null | undefined,
-  deliveryType = '',
-): boolean =>
-  (deliveryType === DELIVERY_TYPES.SAME_DAY || deliveryType === DELIVERY_TYPES.NEXT_DAY) &&
-  !product?.isInStock;
+  deliveryType?: DeliveryType | '',
+): boolean => isSDND(deliveryType) && !product?.isInStock;
 
 export const isValidPromo = (listPrice = 0, price = 0): boolean => listPrice > price;
 

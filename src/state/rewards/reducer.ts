@@ -1,9 +1,4 @@
-import {
-  itemsOf,
-  type ContentReply,
-  type PageSection,
-  type SectionContent,
-} from '@/services/content';
+import { firstSectionOf, itemsOf, type SectionContent } from '@/services/content';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import type { ApiReferral, Credits, Nudge, Referral } from './types';
 
@@ -23,12 +18,6 @@ export interface RewardsState {
   pageDescription?: string;
   credits?: Credits;
 }
-
-const sectionOf = ({ data }: ContentReply): PageSection | undefined => {
-  const [page] = itemsOf(data.dynamicPageCollection);
-  const [section] = itemsOf(page?.pageSectionsCollection);
-  return section?.__typename === 'PageSection' ? section : undefined;
-};
 
 const toReferral = (referral: ApiReferral): Referral => ({
   id: referral.id,
@@ -58,7 +47,7 @@ export const rewardsReducer = createReducer<RewardsState>(
   {
     'rewards/REWARDS_FETCHING': (state) => ({ ...state, state: STATES.FETCHING }),
     'rewards/SET_REWARDS': (state, { reply }) => {
-      const section = sectionOf(reply);
+      const section = firstSectionOf(reply.data);
       return {
         ...state,
         state: STATES.SUCCESS,

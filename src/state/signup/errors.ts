@@ -1,3 +1,5 @@
+import { isRecord } from '@/utilities/records';
+
 export const ERRORS = {
   EMAIL_EXISTS: 'emailAlreadyExists',
   GENERIC_SERVER_ERROR: 'genericError',
@@ -5,9 +7,6 @@ export const ERRORS = {
 export type SignupErrorType = (typeof ERRORS)[keyof typeof ERRORS];
 
 export const convertErrorToType = (error: unknown): SignupErrorType =>
-  typeof error === 'object' &&
-  error !== null &&
-  'code' in error &&
-  error.code === 'auth/email-already-in-use'
+  isRecord(error) && error.code === 'auth/email-already-in-use'
     ? ERRORS.EMAIL_EXISTS
     : ERRORS.GENERIC_SERVER_ERROR;

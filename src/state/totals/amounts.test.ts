@@ -12,6 +12,10 @@ const twoOf = (product_type: string, price: number | string, info: ProductDetail
   aCartLine({ quantity: 2, product_type, price, product: { product_detail_info: info } });
 
 const READY = [{ code: 'is_ready_to_eat', value: '1' }];
+const RAW = [
+  { code: 'is_ready_to_eat', value: '0' },
+  { code: 'is_frozen', value: '1' },
+];
 const kit = twoOf('recipe', '23.96', {
   price: { priceBase: 5.49 },
   prices: [
@@ -27,6 +31,7 @@ test.each([
   ['that is free', twoOf('product', '0.00', { type: 'H&E', price: { price: 6.99 } }), 0],
   ['never a recipe', twoOf('recipe', '7.99', { attributes: READY }), 0],
   ['never a grocery', twoOf('product', '7.99', { type: 'PL' }), 0],
+  ['not by an attribute that says no', twoOf('product', '7.99', { attributes: RAW }), 0],
 ])('a ready meal is counted %s', (_, line, amount) => {
   expect(calculateHEAmount([line])).toBeCloseTo(amount);
 });
@@ -45,12 +50,14 @@ test.each([
   ['ON', 10.98],
   ['BC', 10.98],
 ])('a kit is priced by the serving only where it has plan prices: %s', (province, amount) => {
-  expect(calculateRTCAmountV3([kit], province)).toBeCloseTo(amount);
+  const readyMeal = twoOf('product', '7.99', { type: 'H&E', price: { priceBase: 7.99 } });
+  expect(calculateRTCAmountV3([kit, readyMeal], province)).toBeCloseTo(amount);
 });
 
 test('the older catalogue’s add-ons are what is left without the ready meals', () => {
   expect(calculateAddonsTotal('20.00', 25, false)).toBe(0);
   expect(calculateAddonsTotal('0.80', 0.7 + 0.1, false)).toBe(0);
+  expect(calculateAddonsTotal('8.10', 8, false)).toBe(0.1);
   const lines = [kit, twoOf('product', '4.00', { type: 'H&E' })];
   const summary = { addons_total: '12.00', subtotal: '59.92' };
   expect(buildSummaryAmounts(summary, lines, false, 'QC')).toMatchObject({

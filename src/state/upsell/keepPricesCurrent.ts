@@ -1,18 +1,14 @@
 import { planCardsOf } from '../cms/planCards';
 import { STATES, type RootState, type StoreAccess } from '../contract';
 import { getFlexSubscription } from '../delivery/subscriber';
-import { getProviceCodeFromPostalCode } from '../location/provinces';
+import { selectProvinceCode } from '../location/selectors';
 import { fetchPlanPrices } from './actions';
 import type { PlanPricesQuery } from './types';
 
 export function wantedQuery(state: RootState): PlanPricesQuery {
-  const { user, address } = state.userReducer;
-  const { location } = state.locationReducer;
+  const { user } = state.userReducer;
   return {
-    provinceCode:
-      address?.provinceCode ||
-      location?.region_code ||
-      getProviceCodeFromPostalCode(location?.postal),
+    provinceCode: selectProvinceCode(state),
     couponCode: state.couponReducer.latestCouponApplied.code || undefined,
     cmsPlans: planCardsOf(state),
     currentPlan: (getFlexSubscription(user) ?? user?.subscriptions?.[0])?.product,

@@ -61,6 +61,7 @@ export interface UpsellState {
   selectedOptions: SelectedOptions;
   recommendedPlans?: { state: RequestState; plan?: PlanPrices; pricedFor?: RecommendationPricing };
   availableFrequencies?: unknown;
+  /** Of the search for that subscription, or of the recommended plans. */
   state?: RequestState;
   error: Failure | null;
 }
@@ -185,7 +186,6 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
   'upsell/FLEX_SUBSCRIPTION_UPDATE_CLEAR': (state) =>
     withFlex(state, { state: DEFAULT, updateState: DEFAULT }),
 
-  'upsell/UPSELL_FREQUENCY_FETCHING': (state) => ({ ...state, state: FETCHING }),
   'upsell/SET_UPSELL_FREQUENCY': (state, { availableFrequencies }) => ({
     ...state,
     availableFrequencies,

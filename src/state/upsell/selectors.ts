@@ -35,6 +35,11 @@ export const selectCurrentPlan = createSelector(
   },
 );
 
+/** Recipes a week in the customer's plan. The subscription tells it before the plans have come. */
+export const selectNumberOfRecipes = (state: RootState): number | undefined =>
+  selectCurrentPlan(state).currentPlan?.numberOfRecipes ||
+  getFlexSubscription(state.userReducer.user)?.product?.number_of_recipes;
+
 /** Dollars that a portion costs in the customer's plan. No plan is free: zero means unknown. */
 export const selectPlanPricePerPortion = (state: RootState): number | undefined =>
   Number(selectCurrentPlan(state).currentPlan?.pricing.pricePerPortion) || undefined;

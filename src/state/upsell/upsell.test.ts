@@ -289,6 +289,15 @@ describe('when the last cancelled subscription is known', () => {
     expect(slice.selectedPlan?.plan?.planTag).toBe(selected);
   });
 
+  test('the invitation stays, also when the frequencies are asked for once more', () => {
+    const { slice } = after(
+      setUser(aUser()),
+      upsell.setPastSubscriptionInfo(null),
+      upsell.fetchSubcriptionFrequencies(),
+    );
+    expect(slice.state).toBe('SUCCESS');
+  });
+
   test.each([
     ['classic', 'ON', 'classic_2_3'],
     ['heatneat', 'QC', 'heatneat_1_6'],

@@ -3,8 +3,8 @@ import { formatContact } from '@/formatting/phoneNumbers';
 import type { AddressBody, AddressModel, ApiAddress } from './types';
 
 export const getLatestUserAddress = (
-  addresses: readonly ApiAddress[] = [],
-): ApiAddress | undefined => addresses.find((address) => address.is_default === true);
+  addresses?: readonly ApiAddress[] | null,
+): ApiAddress | undefined => addresses?.find((address) => address.is_default === true);
 
 const ENTERED_FIELDS = [
   'address_line_1',

@@ -5,8 +5,8 @@ import { getFormattedDeliveryDays } from './deliveryDays';
 import type { ApiUser, UserCart, UserModel } from './types';
 
 /** Carts with their dates as "yyyy-MM-dd", the form by which all weeks are compared. */
-export const withPlainDates = (carts: readonly UserCart[] = []): readonly UserCart[] =>
-  carts.map((cart) => ({
+export const withPlainDates = (carts?: readonly UserCart[] | null): readonly UserCart[] =>
+  (carts ?? []).map((cart) => ({
     ...cart,
     delivery_date: getISOFormattedDate(cart.delivery_date),
     changed_delivery_date: getISOFormattedDate(cart.changed_delivery_date),
@@ -14,7 +14,7 @@ export const withPlainDates = (carts: readonly UserCart[] = []): readonly UserCa
 
 export const deliveryDaysOf = (user: ApiUser) =>
   getFormattedDeliveryDays(
-    user.available_delivery_days,
+    user.available_delivery_days ?? [],
     isFlexSubscriber(user),
     user.earliest_delivery_date,
   );

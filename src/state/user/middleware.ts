@@ -86,20 +86,10 @@ export const userMiddleware = reactAfter({
     const cartId = Number.parseInt(String(cart.id), 10);
     dispatch(setCartId(cartId));
     // The carts are read again because a week has changed: what the cache holds is the old cart.
-    dispatch(
-      fetchCart(
-        {
-          cartId,
-          deliveryDate: cart.delivery_date,
-          facility: getFacilityLabel(
-            deliveryReducer.deliveryDate,
-            deliveryReducer.userDeliveryDates,
-          ),
-          postalCode: userReducer.user?.default_postal_code,
-        },
-        { isPassThrough: true },
-      ),
-    );
+    const { deliveryDate: selected, userDeliveryDates } = deliveryReducer;
+    const facility = getFacilityLabel(selected, userDeliveryDates);
+    const request = { cartId, deliveryDate: cart.delivery_date, facility };
+    dispatch(fetchCart(request, { isPassThrough: true }));
   },
 
   'user/SET_CANCEL_USER_SUBSCRIPTION': (_, store) => {

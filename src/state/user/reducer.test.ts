@@ -85,6 +85,13 @@ test('carts are dated by the day alone, as everything about a week is', () => {
   expect(state().user?.carts).toEqual([aCart('2024-05-06')]);
 });
 
+test('a record may say null where it has no list', () => {
+  const { state } = storeWith(
+    aUser({ addresses: null, subscriptions: null, carts: null, available_delivery_days: null }),
+  );
+  expect(state()).toMatchObject({ state: 'SUCCESS', user: { carts: [], delivery_days: [] } });
+});
+
 describe('the weekdays for a delivery', () => {
   const labels = (user: ApiUser) =>
     storeWith(user)

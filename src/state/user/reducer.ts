@@ -27,6 +27,8 @@ export interface UserState {
   user?: UserModel;
   /** The subscription or the place was changed, and `user` was not read since. */
   isOutdated?: boolean;
+  /** A load of `user` has failed, and there is none since. Other requests go on changing `state`. */
+  isMissing?: boolean;
   /** The default address. Its `state` and `error` are those of the last save. */
   address?: AddressModel & { state?: RequestState; error?: Failure };
   /** Absent until the identity is known. */
@@ -70,13 +72,19 @@ export const userReducer = createReducer<UserState>(initialState, {
     state: STATES.SUCCESS,
     user: toUserModel(user),
     isOutdated: undefined,
+    isMissing: undefined,
     address: formatAddressToCamelCase(getLatestUserAddress(user.addresses)),
   }),
-  'user/ERROR': failed,
+  'user/ERROR': (state, action) => ({ ...failed(state, action), isMissing: !state.user }),
   'upsell/FLEX_SUBSCRIPTION_SET': outdated,
   'upsell/FLEX_SUBSCRIPTION_SUCCESS': outdated,
   'location/SET': (state, { reFetchUser }) => (reFetchUser ? outdated(state) : state),
-  'user/ANONYMOUS/SET': (state, { userAnonymous }) => ({ ...state, isAnonymous: userAnonymous }),
+  'user/ANONYMOUS/SET': (state, { userAnonymous }) => ({
+    ...state,
+    isAnonymous: userAnonymous,
+    // The record of a guest says nothing about that of the customer who has signed in.
+    isMissing: userAnonymous && state.isMissing,
+  }),
   'user/SET_LOGGING_OUT': (state, { isLoggingOut }) => ({ ...state, isLoggingOut }),
   'user/CLEAR': () => initialState,
   'user/CLEAR_USER_ERROR': (state) => ({ ...state, error: null }),

@@ -3,7 +3,6 @@ import type { StoreAccess } from '../contract';
 import { fetchCouponId, fetchDefaultCoupon } from '../coupon/actions';
 import { fetchPastOrders, fetchUpcomingDeliveries } from '../delivery/actions';
 import { CART_TYPES } from '../delivery/cartTypes';
-import { getFacilityLabel } from '../delivery/getFacilityLabel';
 import { isWeekSkipped } from '../delivery/isWeekSkipped';
 import { getUserPlanInfo, isFlexSubscriber } from '../delivery/subscriber';
 import { fetchUserCard } from '../payment/actions';
@@ -18,13 +17,11 @@ import { fetchAvailableInitialCycles, fetchExtraUserInfo, fetchStoreCredit } fro
 import type { UserModel } from './types';
 
 /** The menu of the weeks that the customer skipped: they can be taken back. */
-function fetchSkippedWeekCategories(user: UserModel, { dispatch, getState }: StoreAccess): void {
-  const { deliveryDate, userDeliveryDates } = getState().deliveryReducer;
-  const facility = getFacilityLabel(deliveryDate, userDeliveryDates);
+function fetchSkippedWeekCategories(user: UserModel, { dispatch }: StoreAccess): void {
   const plan = getUserPlanInfo(user);
   for (const cart of user.carts ?? []) {
     if (!isWeekSkipped(cart.status)) continue;
-    dispatch(fetchCategories({ deliveryDate: cart.delivery_date, facility, plan }));
+    dispatch(fetchCategories({ deliveryDate: cart.delivery_date, plan }));
   }
 }
 

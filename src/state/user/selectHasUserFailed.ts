@@ -8,4 +8,4 @@ export const selectHasUserFailed = ({ userReducer, signupReducer }: RootState): 
   userReducer.state === STATES.ERROR ||
   (!userReducer.user?.id &&
     userReducer.state !== STATES.FETCHING &&
-    signupReducer.createUser?.state === STATES.ERROR);
+    (!!userReducer.isMissing || signupReducer.createUser?.state === STATES.ERROR));

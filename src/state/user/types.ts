@@ -111,7 +111,7 @@ export interface CycleDate {
   delivery_day?: string;
 }
 
-/** The user record as the service sends it. */
+/** The user record as the service sends it. A list without entries may be null. */
 export interface ApiUser extends ApiFacility {
   /** Null for a guest. */
   id?: number | null;
@@ -119,23 +119,23 @@ export interface ApiUser extends ApiFacility {
   first_name?: string;
   last_name?: string;
   phone?: string;
-  addresses?: readonly ApiAddress[];
+  addresses?: readonly ApiAddress[] | null;
   province_code?: string;
   default_postal_code?: string;
   carrier_transit_days?: number;
   transit_days?: number;
   facility?: { facilityTypes?: readonly { code: string }[] };
   /** The facility of a subscriber, before the one of the record itself. */
-  flex_delivery_promise?: ApiFacility;
+  flex_delivery_promise?: ApiFacility | null;
   delivery_promise_error?: string;
   /** Upper-case English weekdays. */
-  available_delivery_days?: readonly string[];
+  available_delivery_days?: readonly string[] | null;
   /** "yyyy-MM-dd" */
   earliest_delivery_date?: string;
-  scheduled_subscription_ids?: readonly number[];
-  subscriptions?: readonly SubscriptionModel[];
-  carts?: readonly UserCart[];
-  membership?: { code: string };
+  scheduled_subscription_ids?: readonly number[] | null;
+  subscriptions?: readonly SubscriptionModel[] | null;
+  carts?: readonly UserCart[] | null;
+  membership?: { code: string } | null;
   qel_enabled?: boolean;
   /** Same-day delivery window of a customer whom a cloud store serves. */
   delivery_window_minutes?: number;

@@ -12,6 +12,7 @@ export function calendarTheme(hasActiveZoomText: boolean) {
     textDayStyle: { marginTop: 5 },
     dayTextColor: getColor('teal'),
     textDisabledColor: '#B7B7B7',
+    todayTextColor: getColor('black'),
     selectedDayBackgroundColor: getColor('teal'),
     selectedDayTextColor: getColor('white'),
     'stylesheet.day.basic': { base: DAY_CELL },

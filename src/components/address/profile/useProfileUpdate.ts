@@ -48,8 +48,10 @@ export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
     setSaving(true);
     const outcome = await handleProfileUpdate(store, values);
     isUnderWay.current = false;
-    // Also for who has left meanwhile, believing it saved.
-    if (outcome === 'failed') showErrorToast({ text: translate('failure.notSaved') });
+    // Also for who has left meanwhile, believing it saved. At the bottom it would cover "Save".
+    if (outcome === 'failed') {
+      showErrorToast({ text: translate('failure.notSaved'), position: 'top' });
+    }
     if (!isShown()) return;
     setSaving(false);
     if (outcome === 'saved') onDone?.();

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Logo } from '@/components/kit/drawings/Logo';
 import translate from '@/i18n';
 import { BaseText } from '@/components/kit/text/BaseText';
-import LinkText from '@/components/kit/text/LinkText';
+import { LinkText } from '@/components/kit/text/LinkText';
 import { IS_SHORT, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { CreateAccountButton } from '../CreateAccountButton';

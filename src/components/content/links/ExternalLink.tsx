@@ -27,10 +27,13 @@ export const ExternalLink = ({
   />
 );
 
+/** Its last word never stands alone on the next line. */
+const inASentence = (label: string) => label.replace(/ (?=\S+$)/, '\u00a0');
+
 export const TermsOfServiceLink = (looks: Looks) => (
   <ExternalLink
     {...looks}
-    text={translate('policies.termsOfService.label')}
+    text={inASentence(translate('policies.termsOfService.label'))}
     url={translate('policies.termsOfService.url')}
   />
 );
@@ -38,7 +41,7 @@ export const TermsOfServiceLink = (looks: Looks) => (
 export const PrivacyPolicyLink = (looks: Looks) => (
   <ExternalLink
     {...looks}
-    text={translate('policies.privacyPolicy.label')}
+    text={inASentence(translate('policies.privacyPolicy.label'))}
     url={translate('policies.privacyPolicy.url')}
   />
 );
@@ -46,7 +49,7 @@ export const PrivacyPolicyLink = (looks: Looks) => (
 export const PurchasePolicyLink = (looks: Looks) => (
   <ExternalLink
     {...looks}
-    text={translate('policies.purchasePolicy.label')}
+    text={inASentence(translate('policies.purchasePolicy.label'))}
     url={translate('policies.purchasePolicy.url')}
   />
 );

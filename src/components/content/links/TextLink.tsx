@@ -1,3 +1,4 @@
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import PressableButton from '@/components/kit/buttons/PressableButton';
 import { BaseText } from '@/components/kit/text/BaseText';
 
@@ -8,9 +9,6 @@ interface Props {
   textClasses?: string;
   testID?: string;
 }
-
-/** Links stand close under each other, so none reaches over its own edge. */
-const NO_SLOP = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /** A link that stands by itself, as high as a finger needs it. */
 export const TextLink = ({ text, onPress, classes = '', textClasses = '', testID }: Props) => (

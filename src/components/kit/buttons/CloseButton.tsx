@@ -2,6 +2,7 @@ import X from 'lucide-react-native/icons/x';
 import type { GestureResponderEvent, Insets, StyleProp, ViewStyle } from 'react-native';
 
 import translate from '@/i18n';
+import { NO_SLOP } from './noSlop';
 import { PressableButton } from './PressableButton';
 import { getColor } from '../style';
 
@@ -14,8 +15,6 @@ interface Props {
   hitSlop?: Insets;
   testID?: string;
 }
-
-const NO_SLOP = {};
 
 /** A cross in the top right corner of whatever it stands in. */
 export function CloseButton({

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 
+import { getColor } from '../style';
+
 interface Props {
   width?: number;
 }
@@ -47,7 +49,7 @@ export const CardAmex = (props: Props) => (
 /** A card that needs a look: it expires, or was declined. */
 export const CCWarning = ({ width = 24 }: Props) => (
   <Svg width={width} height={width} viewBox="0 0 24 24" fill="none" aria-hidden>
-    <G stroke="#8A5A00" strokeWidth={2} strokeLinecap="round" strokeLinejoin="round">
+    <G stroke={getColor('red-500')} strokeWidth={2} strokeLinecap="round" strokeLinejoin="round">
       <Path d="M11 19H4a2 2 0 0 1-2-2V6a2 2 0 0 1 2-2h16a2 2 0 0 1 2 2v4M2 9h20" />
       <Path d="M18 14v3.5M18 21h.01" />
     </G>

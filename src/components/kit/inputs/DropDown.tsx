@@ -1,6 +1,6 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { useEffect, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { Keyboard, Pressable, View } from 'react-native';
 
 import { BaseText } from '../text/BaseText';
 import { Picker } from './Picker';
@@ -59,6 +59,8 @@ export function DropDown({
         accessibilityHint={state === TYPES.ERROR ? error : undefined}
         testID={testID}
         onPress={() => {
+          // An iPhone would bring it back for the field before, once an answer is chosen.
+          Keyboard.dismiss();
           setIsOpen(true);
           onPress?.();
         }}

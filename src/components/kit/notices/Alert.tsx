@@ -9,7 +9,7 @@ import { BaseText } from '../text/BaseText';
 import { CloseButton } from '../buttons/CloseButton';
 import { styleOf, tailwind } from '../style';
 import { TitleText } from '../text/TitleText';
-import TouchableDebounce from '../buttons/TouchableDebounce';
+import { TouchableDebounce } from '../buttons/TouchableDebounce';
 
 export const TYPES = { INFO: 'info', WARN: 'warn', ERROR: 'error', ALERT: 'alert' } as const;
 

@@ -1,3 +1,5 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import Toast from 'react-native-toast-message';
@@ -8,6 +10,7 @@ import { Alert } from './Alert';
 import { ErrorBoundary } from './ErrorBoundary';
 import { Loading } from '../overlays/Loading';
 import { placeTooltip } from '../overlays/placeTooltip';
+import { Tooltip } from '../overlays/Tooltip';
 import { showErrorToast, showInfoToast, showSuccessToast, showToast } from '../toasts';
 import { ToastHost } from '../toasts/ToastHost';
 
@@ -89,6 +92,25 @@ describe('a tooltip', () => {
   ] as const)('stands %s', (_, placement, corner, place) => {
     const anchor = { ...corner, width: 20, height: 20 };
     expect(placeTooltip({ placement, anchor, size, window })).toMatchObject(place);
+  });
+
+  test('closes when another page opens before it is there', async () => {
+    const onClose = jest.fn();
+    const navigation = createNavigationContainerRef<{ Menu: undefined; Cart: undefined }>();
+    const Stack = createNativeStackNavigator();
+    await render(
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator>
+          <Stack.Screen name="Menu">
+            {() => <Tooltip isVisible onClose={onClose} children={<Text>i</Text>} />}
+          </Stack.Screen>
+          <Stack.Screen name="Cart">{() => <Text>Cart</Text>}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>,
+    );
+    expect(onClose).not.toHaveBeenCalled();
+    await act(() => navigation.navigate('Cart'));
+    expect(onClose).toHaveBeenCalledTimes(1);
   });
 });
 

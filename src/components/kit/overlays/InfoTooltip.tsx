@@ -2,6 +2,7 @@ import Info from 'lucide-react-native/icons/info';
 import { memo, useState, type ReactNode } from 'react';
 
 import translate from '@/i18n';
+import { NO_SLOP } from '../buttons/noSlop';
 import { PressableButton } from '../buttons/PressableButton';
 import { getColor } from '../style';
 import { Tooltip } from './Tooltip';
@@ -41,7 +42,5 @@ export const InfoTooltip = memo(function InfoTooltip({
     </Tooltip>
   );
 });
-
-const NO_SLOP = {};
 
 export default InfoTooltip;

@@ -1,10 +1,12 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { getColor } from '../style';
+
 /** Fills the screen while there is nothing else to show. */
 export function LoadingView() {
   return (
     <View style={styles.page}>
-      <ActivityIndicator />
+      <ActivityIndicator color={getColor('teal')} />
     </View>
   );
 }

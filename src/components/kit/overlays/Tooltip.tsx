@@ -1,4 +1,13 @@
-import { useEffect, useRef, useState, type ComponentRef, type ReactNode } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import {
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  type ComponentRef,
+  type ReactNode,
+} from 'react';
 import { Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import translate from '@/i18n';
@@ -30,10 +39,14 @@ interface Props {
 export function Tooltip({ children, isVisible = false, ...bubble }: Props) {
   const anchorRef = useRef<ComponentRef<typeof View>>(null);
   const [anchor, setAnchor] = useState<Box>();
+  const navigation = useContext(NavigationContext);
+  const close = useEffectEvent(() => bubble.onClose?.());
   useEffect(() => {
-    if (!isVisible) return;
+    if (!isVisible) return undefined;
     anchorRef.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
-  }, [isVisible]);
+    // The next press can open another page before the bubble is there to catch it.
+    return navigation?.addListener('blur', () => close());
+  }, [isVisible, navigation]);
   return (
     <>
       <View ref={anchorRef} collapsable={false}>

@@ -4,6 +4,7 @@ import Toast, { type ToastShowParams } from 'react-native-toast-message';
 
 import { IS_IOS } from '@/services/device/platform';
 import { toast } from '@/services/toast';
+import { AboveModals } from './AboveModals';
 import { showErrorToast, showToast, wakeForToast } from './showToast';
 import { toastConfig } from './toastConfig';
 
@@ -22,7 +23,13 @@ export function ToastHost() {
   useLayoutEffect(() => (first ? Toast.show(first) : wakeForToast(setFirst)), [first]);
   const { bottom } = useSafeAreaInsets();
   const bottomOffset = ABOVE_TABS + Math.max(ROOM_BELOW_TABS, bottom);
-  return first && <Toast config={toastConfig} bottomOffset={bottomOffset} />;
+  return (
+    first && (
+      <AboveModals>
+        <Toast config={toastConfig} bottomOffset={bottomOffset} />
+      </AboveModals>
+    )
+  );
 }
 
 const ABOVE_TABS = IS_IOS ? 66 : 60;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { Address } from '@/components/address/Address';
-import ButtontWithLoader from '@/components/kit/buttons/ButtontWithLoader';
+import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { CheckBox } from '@/components/kit/inputs/CheckBox';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';

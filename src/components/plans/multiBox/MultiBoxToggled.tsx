@@ -3,6 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 
 import { RequestedCouponForm } from '@/components/coupons/entry/RequestedCouponForm';
 import { useCouponFunctions } from '@/components/coupons/entry/useCouponFunctions';
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import PressableButton from '@/components/kit/buttons/PressableButton';
 import { PALETTE, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -43,5 +44,3 @@ export function MultiBoxToggled({ discounts, testID }: Props) {
     </View>
   );
 }
-
-const NO_SLOP = {};

@@ -1,4 +1,5 @@
-import { ScrollView } from '@/components/kit/lists/scrolling';
+import { View } from 'react-native';
+
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { Busy } from '@/components/kit/placeholders/Busy';
 import { tailwind } from '@/components/kit/style';
@@ -33,7 +34,7 @@ export function MealPlanCardList({ selectedPlan, onPress, plans = [], testID = '
   const families = (plans.length > 0 ? plans : offered).filter((each) => each.plans.length > 0);
   const selectedCode = isReadyToEatPlan(selectedPlan.code) ? plans[0]?.code : selectedPlan.code;
   return (
-    <ScrollView role="radiogroup" testID={testID} contentContainerStyle={tailwind('gap-3')}>
+    <View role="radiogroup" testID={testID} style={tailwind('gap-3')}>
       {families.map((family) => (
         <RecommendedMealCard
           key={family.code}
@@ -49,7 +50,7 @@ export function MealPlanCardList({ selectedPlan, onPress, plans = [], testID = '
           onPress={() => onPress(family.code)}
         />
       ))}
-    </ScrollView>
+    </View>
   );
 }
 

@@ -35,7 +35,7 @@ function QuantityCard({
   testID,
 }: Omit<Props, 'selectedPlan'> & { count: number; chosen?: number }) {
   const isSelected = count === chosen;
-  const look = isSelected ? 'bg-teal-lightest border-teal' : 'border-transparent';
+  const look = isSelected ? 'bg-teal-lightest border-teal' : 'border-gray-200';
   return (
     <Choice isSelected={isSelected} onPress={() => onPress(count)} hitSlop={12} testID={testID}>
       <DefaultCard classes={`items-center justify-center border-2 ${look}`} styles={SIZE}>

@@ -7,6 +7,7 @@ import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { formatPostalCode } from '@/formatting/postalCodes';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { isFrenchLanguage } from '@/i18n/language';
@@ -91,6 +92,6 @@ const Fact = ({ heading, text }: { heading: string; text: string }) => (
 
 /** "12 Main St, Toronto ON M5V 2T6", without the gaps of what is missing. */
 function inOneLine({ street, city, provinceCode, postalCode }: AddressModel): string {
-  const place = [city, provinceCode, postalCode].filter(Boolean).join(' ');
+  const place = [city, provinceCode, formatPostalCode(postalCode)].filter(Boolean).join(' ');
   return [street, place].filter(Boolean).join(', ');
 }

@@ -14,6 +14,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
 import { isFrenchLanguage } from '@/i18n/language';
 import { STATES } from '@/state/contract';
+import { couponForPlan } from '@/state/coupon/eligibility';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
 import type { PlanModel, SelectedPlan } from '@/state/upsell/types';
 import { capitalizeFirstLetter } from '@/state/user/address';
@@ -105,6 +106,7 @@ export function PlanSummaryCard({
       />
       <CouponSection
         {...coupons}
+        latestCouponApplied={couponForPlan(coupons.latestCouponApplied, selectedPlan.code)}
         // The last check may be another form's, whose refusal is not this card's to show.
         coupon={undefined}
         isSubscriptionForm

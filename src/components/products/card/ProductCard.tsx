@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import PressableDebounce from '@/components/kit/buttons/PressableDebounce';
+import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { styleOf, tailwind } from '@/components/kit/style';
 import { goToProductDetailScreen } from '@/navigation/navigationRef';
 import type { ProductDetailParams } from '@/navigation/routes';

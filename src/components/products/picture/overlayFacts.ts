@@ -34,7 +34,7 @@ export function overlayFactsOf(inputs: Inputs): OverlayFacts {
   const portionSize = isV3Week
     ? product.portionSize || product.quantity?.quantity
     : calculateProductPortionSize({ ...inputs, product: counted, isStandaloneAsRecipe });
-  const limit = getProductPurchaseLimitAttribute(product) ?? product.quantityLimit ?? Infinity;
+  const limit = getProductPurchaseLimitAttribute(product) || product.quantityLimit || Infinity;
   const isRecipeLike = product.legacyType === ProductType.RECIPE || isStandaloneAsRecipe;
   const isOtherSize = isV3Week
     ? lacksSize(product, inputs.userPortionSize)

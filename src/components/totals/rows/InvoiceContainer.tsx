@@ -65,7 +65,7 @@ export function InvoiceContainer({
         {tooltipRender?.(<Info size={16} color={getColor('teal')} />)}
       </View>
       <View style={tailwind('flex-row items-center gap-2')}>
-        {amount === NOTHING && showDiscountedAmount && (
+        {amount === NOTHING && showDiscountedAmount && discountedAmount !== NOTHING && (
           <BaseText
             testID={idOf('-discounted-amount')}
             text={inDollars(discountedAmount)}
@@ -89,10 +89,10 @@ function inDollars(amount: Amount): string {
   return `${dollars < 0 ? '-' : ''}${formatCurrency({ amount: Math.abs(dollars) })}`;
 }
 
-function displayValue(amount: Amount, priceType: string): string {
-  if (amount !== NOTHING) return inDollars(amount);
-  return priceType === 'delivery' ? translate('checkoutScreen.orderTotal.freeShipping') : NOTHING;
-}
+const displayValue = (amount: Amount, priceType: string): string =>
+  amount === NOTHING && priceType === 'delivery'
+    ? translate('checkoutScreen.orderTotal.freeShipping')
+    : inDollars(amount);
 
 function takenOff(amount: Amount, value: string, coupontype: string): string {
   if (coupontype === PERCENT_COUPON) return `-${amount}%`;

@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { PressableButton } from '@/components/kit/buttons/PressableButton';
 import { Tooltip } from '@/components/kit/overlays/Tooltip';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -59,5 +60,3 @@ function RowTooltip({
     </Tooltip>
   );
 }
-
-const NO_SLOP = {};

@@ -1,3 +1,4 @@
+import { unbroken } from '@/formatting/unbroken';
 import translate from '@/i18n';
 import { WeekButton, type WeekButtonProps } from './WeekButton';
 
@@ -13,6 +14,6 @@ export const UnskipButton = ({ date = '', classes = '', textClasses = '', ...but
     classes={`${button.isDisabled ? '' : 'bg-red border-red'} ${classes}`}
     textClasses={`${button.isDisabled ? '' : 'text-white'} ${textClasses}`}
   >
-    {`${translate('buttons.unskip')} ${date}`.trim()}
+    {`${translate('buttons.unskip')} ${unbroken(date)}`.trim()}
   </WeekButton>
 );

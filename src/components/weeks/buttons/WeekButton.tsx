@@ -1,5 +1,6 @@
 import { useContext } from 'react';
 import { Button, type ButtonProps } from '@/components/kit/buttons/Button';
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 
 export interface WeekButtonProps extends Partial<
@@ -42,5 +43,3 @@ export function WeekButton({
     />
   );
 }
-
-const NO_SLOP = {};

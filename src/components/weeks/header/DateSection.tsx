@@ -3,9 +3,11 @@ import { DateSkeleton } from '@/components/kit/placeholders/DateSkeleton';
 import { getColor } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { getUserFriendlyDate, writeDate } from '@/formatting/dates';
+import { asHeading } from '@/formatting/asHeading';
+import { writeDate } from '@/formatting/dates';
 import { readISODate } from '@/formatting/readDates';
 import { unbroken } from '@/formatting/unbroken';
+import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
 import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
 import { isEnRoute, isUpcoming } from '@/state/delivery/orderStatus';
@@ -33,7 +35,7 @@ interface Props {
 
 /** The date of a week, how it stands, and until when that can be changed. */
 export function DateSection(props: Props) {
-  const date = dateLineOf(props);
+  const date = useDateLine(props);
   return (
     <View>
       {!props.isHomeScreen && <TitleText text={date} role="heading" classes="text-xl leading-7" />}
@@ -47,7 +49,7 @@ function StatusLines(props: Props) {
   const isSkipped = !!weekSkipped && !isEnrouteSelected;
   const word = upperCaseStatusText ? statusWordOf(props).toUpperCase() : statusWordOf(props);
   const wordStyle = [LINE, { color: getColor(isSkipped ? 'red' : 'teal') }];
-  const { label, date } = deadlineOf(props);
+  const { label, date } = deadlineOf(props, useDateLine(props));
 
   if (isStatusTextStacked) {
     const color = isSkipped ? DARK_RED : (props.textColor ?? DARK_RED);
@@ -86,12 +88,11 @@ function StatusLines(props: Props) {
 const LINE = { fontSize: 13, lineHeight: 20 };
 const DARK_RED = getColor('red-dark');
 
-function dateLineOf(week: Props): string {
-  const date = week.isEnrouteSelected
-    ? getUserFriendlyDate(week.selectedDate, false)
-    : getUserFriendlyDate(week.newSelectedDeliveryDate || week.selectedDeliveryDate);
-  // French writes its weekdays in lower case.
-  return date.charAt(0).toUpperCase() + date.slice(1);
+function useDateLine(week: Props): string {
+  const { isEnrouteSelected, selectedDate } = week;
+  const ownDate = week.newSelectedDeliveryDate || week.selectedDeliveryDate;
+  const date = useFriendlyDate(isEnrouteSelected ? selectedDate : ownDate, !isEnrouteSelected);
+  return asHeading(date);
 }
 
 function statusWordOf({ isEnrouteSelected, deliveryStatus }: Props): string {
@@ -101,7 +102,7 @@ function statusWordOf({ isEnrouteSelected, deliveryStatus }: Props): string {
   return isUpcoming(deliveryStatus) ? translate('deliveryScreen.upcoming') : '';
 }
 
-function deadlineOf(week: Props): { label: string; date: string } {
+function deadlineOf(week: Props, dateLine: string): { label: string; date: string } {
   if (!week.isEnrouteSelected) {
     const label = week.weekSkipped ? 'skippedDelivery' : 'changeByDeliveryDate';
     return { label: translate(`deliveryScreen.${label}`), date: week.cutoffDate ?? '' };
@@ -109,6 +110,6 @@ function deadlineOf(week: Props): { label: string; date: string } {
   // A day of delivery is no cut-off: read on the service's clock, it would slip east of there.
   const date = week.isStatusTextStacked
     ? writeDate(readISODate(week.selectedDate), translate('common.cutoffDateWithDayNoTime'))
-    : dateLineOf(week);
+    : dateLine;
   return { label: translate('deliveryScreen.enrouteDeliveryDate'), date };
 }

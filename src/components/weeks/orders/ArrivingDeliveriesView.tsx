@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { Divider } from '@/components/kit/layout/Divider';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
-import { getUserFriendlyDate } from '@/formatting/dates';
 import { useArrivalDate } from '@/hooks/delivery';
+import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
 import type { OrderModel } from '@/state/delivery/orders';
 import { InvoiceButton } from './InvoiceButton';
@@ -28,7 +28,7 @@ export const ArrivingDeliveriesView = ({ arrivingDeliveries = [], showDates }: P
 
 function ArrivingDeliveryCard({ order, showDate }: { order: OrderModel; showDate: boolean }) {
   const { delivery_date: date, order_id: orderId, line_items: lines } = order;
-  const arrival = getUserFriendlyDate(useArrivalDate(date));
+  const arrival = useFriendlyDate(useArrivalDate(date));
   return (
     <View testID="arriving-delivery" style={tailwind('px-4 pt-3 bg-white')}>
       <View style={tailwind('min-h-11 flex-row items-center gap-3')}>

@@ -9,6 +9,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { showSuccessToast } from '@/components/kit/toasts';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppSelector } from '@/hooks/store';
+import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import { closing } from '@/navigation/closing';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
@@ -19,13 +20,9 @@ const SHADE = { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.4)' };
 
 /** Stay, or cancel with the support team. Nothing is sent from here. */
 export function CancellationConfirmationModal() {
-  const navigation = useNavigation();
+  const stay = useCloseScreen();
   const openInAccount = useAccountNavigation();
   useClosedByCancellation();
-
-  const stay = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
 
   return (
     <View style={SHADE}>

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { Button } from '@/components/kit/buttons/Button';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { CheckBox } from '@/components/kit/inputs/CheckBox';
 import { Input } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
@@ -20,9 +21,6 @@ interface Props {
   onCancel: (reason: string) => void;
   onStay: () => void;
 }
-
-/** The rows are high enough, and must not reach into each other. */
-const NO_SLOP = {};
 
 export function ReasonsForm({ isBusy, hasFailed, onCancel, onStay }: Props) {
   const [chosen, setChosen] = useState<Reason>();

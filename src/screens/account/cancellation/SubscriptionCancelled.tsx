@@ -1,32 +1,41 @@
 import { useNavigation } from '@react-navigation/native';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
-import { useEffect } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 
+import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { Button } from '@/components/kit/buttons/Button';
 import { Card } from '@/components/kit/layout/Card';
 import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { getFormattedDateWithFullDay } from '@/formatting/dates';
+import { useAppSelector } from '@/hooks/store';
+import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import { closing } from '@/navigation/closing';
+import { selectEnRouteOrders } from '@/state/delivery/selectors';
 
-/** Says that it is done. */
+/** Says that it is done, and what still comes: an order that was sent is not taken back. */
 export function SubscriptionCancelled() {
   const navigation = useNavigation();
+  const close = useCloseScreen();
+  const ordersOnTheirWay = useAppSelector(selectEnRouteOrders);
 
   // The way back no longer leads through the reasons to stay.
   useEffect(() => {
     navigation.dispatch(closing('CancelSubscriptionBenefits'));
   }, [navigation]);
 
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  // The button that led here stood at the end of a long page.
+  const reveal = useContext(RevealContext);
+  const news = useRef<PagePart>(null);
+  const show = useEffectEvent(() => news.current && reveal(news.current));
+  useEffect(() => void show(), []);
 
   return (
     <Card classes="py-6">
-      <View role="alert" style={tailwind('items-center mb-6')}>
+      <View ref={news} role="alert" style={tailwind('items-center mb-6')}>
         <CircleCheck size={44} color={getColor('green')} />
         <TitleText
           role="heading"
@@ -37,6 +46,15 @@ export function SubscriptionCancelled() {
           text={translate('cancelSubscriptionReasonsScreen.done.description')}
           classes="text-sm text-center mt-2"
         />
+        {ordersOnTheirWay.map(({ order_id, delivery_date }) => (
+          <BaseText
+            key={order_id}
+            text={translate('cancelSubscriptionReasonsScreen.done.onItsWay', {
+              date: getFormattedDateWithFullDay(delivery_date),
+            })}
+            classes="text-sm text-center mt-2"
+          />
+        ))}
       </View>
       <Button testID="cancellation__close" isFullLength onPress={close}>
         {translate('buttons.close')}

@@ -21,7 +21,7 @@ export function EditFlexSubscriptionScreen() {
         type={TYPES.ALERT}
         desc={translate('subscriptions.editPlanFrequency.warning')}
         numberOfLines={0}
-        alertStyleClasses="my-3"
+        alertStyleClasses="my-3 rounded-md"
       />
       <FlexSubscriptionDetailsEdit />
     </SecondaryPage>

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
@@ -11,6 +10,7 @@ import {
 } from '@/components/plans/selection/UseSelectedPlan';
 import { useScheduledSubscription } from '@/hooks/plan';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import { DEFAULT_PLAN_TYPE } from '@/state/upsell/constants';
 import { fetchEarliestUserDeliveryDate } from '@/state/user/actions';
@@ -27,7 +27,7 @@ import { useOwnPlanSelected } from './useOwnPlanSelected';
 export const FlexSubscriptionDetailsEdit = UseSelectedPlan(Editor);
 
 function Editor(selection: SelectedPlanProps) {
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const dispatch = useAppDispatch();
   const subscription = useScheduledSubscription();
   const postalCode = useAppSelector((state) => state.userReducer.user?.default_postal_code);
@@ -71,7 +71,7 @@ function Editor(selection: SelectedPlanProps) {
           confirmText={translate('buttons.save')}
           canConfirm={!!newDay || !!newPlan || choice.isCountInvalid}
           isBusy={isBusy}
-          onCancel={() => navigation.goBack()}
+          onCancel={close}
           onConfirm={submit}
         />
       </PageEnding>

@@ -1,10 +1,11 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { getUserFriendlyDate } from '@/formatting/dates';
+import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import { getLanguageCode, LANGUAGES } from '@/i18n/language';
 import type { AccountStackParams } from '@/navigation/routes';
@@ -17,7 +18,7 @@ const friendly = (date: string) => getUserFriendlyDate(date, true, true);
 
 /** Asks before a new delivery day cancels the next order. The editor closes it when that is done. */
 export function RescheduleOverlay() {
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const { params } = useRoute<RouteProp<AccountStackParams, 'RescheduleModal'>>();
   const { newDeliveryDay, currentDeliveryDate, newDeliveryDate, handleDayChange } = params;
   const [status, setStatus] = useState<'saving' | 'failed'>();
@@ -49,7 +50,7 @@ export function RescheduleOverlay() {
       containerStyles="px-4"
       classes="gap-4"
       closeButtonTestID="reschedule-modal__close"
-      onOverlayClose={() => navigation.goBack()}
+      onOverlayClose={close}
     >
       <TitleText
         role="heading"
@@ -62,7 +63,7 @@ export function RescheduleOverlay() {
         testID="reschedule-modal"
         confirmText={translate('buttons.confirm')}
         isBusy={status === 'saving'}
-        onCancel={() => navigation.goBack()}
+        onCancel={close}
         onConfirm={() => void confirm()}
       />
     </OverlayContentContainer>

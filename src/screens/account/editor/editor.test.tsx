@@ -80,6 +80,11 @@ test.each([
   expect(findReschedule(day, user)?.newDeliveryDate).toBe(newDate);
 });
 
+test('a new day cancels no order where the week that it would cost is skipped', () => {
+  const carts = [{ ...cartOn('2024-05-09'), status: 'CANCELLED' }, cartOn('2024-05-16')];
+  expect(findReschedule('MONDAY', { carts, availableCycleDates: CYCLES })).toBeUndefined();
+});
+
 test.each([
   ['another was looked at last', [prices('classic_4_3'), selectPlan('classic')], []],
   ['the list arrives late', [], [prices('classic_4_3')]],
@@ -111,12 +116,16 @@ test('a new plan alone asks nothing, though the next Monday on offer is a week a
   expect(goToMain).not.toHaveBeenCalled();
 });
 
-test('when the plan fails after the day was saved, that is said and the plan alone is sent again', async () => {
+test('the plan waits until the day is saved; where it then fails, it alone is sent again', async () => {
   const plan = planCall('classic_2_3');
-  const changes = play({ [THURSDAY]: [SAVED], [plan]: [400, SAVED] });
+  const changes = play({ [THURSDAY]: [400, SAVED], [plan]: [400, SAVED] });
   const store = await open(subscriber('classic_4_3'), prices('classic_4_3'));
   await chooseThursday();
   await fireEvent.press(screen.getByTestId('plan-serving-card-2'));
+  await save();
+  await screen.findByText(PROBLEM);
+  expect(changes()).toEqual([THURSDAY]);
+
   await save();
   await screen.findByText(PROBLEM);
   expect(goToMain).not.toHaveBeenCalled();
@@ -124,7 +133,7 @@ test('when the plan fails after the day was saved, that is said and the plan alo
 
   await act(() => store.dispatch(subscriber('classic_4_3', 'THURSDAY')));
   await save();
-  expect(changes()).toEqual([THURSDAY, plan, plan]);
+  expect(changes()).toEqual([THURSDAY, THURSDAY, plan, plan]);
   expect(screen.queryByText(PROBLEM)).toBeNull();
 });
 

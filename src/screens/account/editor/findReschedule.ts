@@ -1,6 +1,7 @@
 import { isAfter } from 'date-fns/isAfter';
 
 import { readISODate } from '@/formatting/readDates';
+import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
 import { firstCycleOn } from '@/state/user/cycles';
 import type { UserModel } from '@/state/user/types';
 
@@ -12,7 +13,8 @@ export interface Reschedule {
 /** A new weekday costs the next delivery when it first comes in a later week. */
 export function findReschedule(weekday: string, user: UserModel = {}): Reschedule | undefined {
   const { availableCycleDates: cycles = [], carts } = user;
-  const next = carts?.[0]?.changed_delivery_date;
+  // Of a skipped week there is no order to cancel.
+  const next = carts?.find(({ status }) => !isWeekSkipped(status))?.changed_delivery_date;
   const first = firstCycleOn(weekday, cycles);
   if (!next || !first) return undefined;
   const week = cycles.find(({ delivery_date }) => delivery_date === next)?.week_number_date;

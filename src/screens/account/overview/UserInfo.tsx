@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
-import LinkText from '@/components/kit/text/LinkText';
+import { LinkText } from '@/components/kit/text/LinkText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { formatCurrency } from '@/formatting/money';
 import { useRewardsNavigation } from '@/hooks/navigation';

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { Button } from '@/components/kit/buttons/Button';
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
 import translate from '@/i18n';
@@ -50,5 +51,3 @@ export function CancelOrConfirm({
     </View>
   );
 }
-
-const NO_SLOP = {};

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { Counter } from '@/components/cart/Counter';
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -45,6 +46,3 @@ export function MealCounter({ choice }: { choice: PlanChoice }) {
     </View>
   );
 }
-
-/** The field between the buttons is pressed too. */
-const NO_SLOP = {};

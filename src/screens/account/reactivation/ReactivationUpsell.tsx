@@ -7,6 +7,7 @@ import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
+import { CouponDropped } from '@/components/plans/subscribing/CouponDropped';
 import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformation';
 import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
 import { useAppSelector } from '@/hooks/store';
@@ -44,6 +45,7 @@ export function ReactivationUpsell() {
         <DayNotServed weekday={weekday} />
         <CardOnFile onEditPress={reactivation.editCard} />
         {reactivation.hasPreparationFailed && <ChangeFailure />}
+        <CouponDropped coupon={reactivation.droppedCoupon} />
         {hasCreationFailed && (
           <Alert
             type={TYPES.ERROR}

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import type { AppAction } from '@/state/contract';
+import { setCoupon } from '@/state/coupon/actions';
 import {
   setPastSubscriptionInfo,
   setPlanPricesError,
@@ -9,10 +10,11 @@ import {
 } from '@/state/upsell/actions';
 import { setDeliveryDay, setUser, setUserError } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
+import { aCoupon } from '@/testing/aCoupon';
 import { aPlan, plansArrive } from '@/testing/aPlan';
 import { anAddress, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { playApi } from '@/testing/playedApi';
+import { playApi, type Reply } from '@/testing/playedApi';
 import { readyMealsAreSoldIn } from '@/testing/readyMeals';
 import { ReactivationScreen } from './ReactivationScreen';
 import { ReactivationPlanSelectionScreen } from './steps/ReactivationPlanSelectionScreen';
@@ -37,11 +39,11 @@ const FORMER = [
 ];
 
 /** The subscription is refused, so that the screen stays. */
-function play(cards = [CARD]) {
+function play(cards = [CARD], answers: readonly Reply[] = [400]) {
   const asked = playApi({
     'GET /user/7/card': [{ body: cards }],
     'GET /delivery/available-cycles/v2/M5V2T6': [{ body: CYCLES }],
-    'POST /subscription': [400],
+    'POST /subscription': answers,
   });
   return () => asked.filter(({ call }) => call === 'POST /subscription').map(({ body }) => body);
 }
@@ -76,6 +78,21 @@ test.each([
   expect(bought()).toMatchObject([
     { card_id: 'card', delivery_day: 'TUESDAY', initial_cycle_date: date },
   ]);
+});
+
+test('a code that the subscription refuses is taken off, and the next try goes without it', async () => {
+  const refusal = { status: 400, body: { entityError: { errors: ['coupon-expired'] } } };
+  const bought = play([CARD], [refusal, 400]);
+  await open([setCoupon(aCoupon())]);
+  await reactivate();
+  await screen.findByText('We had to remove the code SAVE20');
+  expect(screen.getByText(/Coupon has expired/)).toBeVisible();
+  expect(screen.queryByText(/went wrong with your payment/)).toBeNull();
+
+  await reactivate();
+  await screen.findByText(/went wrong with your payment/);
+  expect(bought()).toMatchObject([{ coupon_code: 'SAVE20' }, { delivery_day: 'TUESDAY' }]);
+  expect(bought()[1]).not.toHaveProperty('coupon_code');
 });
 
 test.each([

@@ -1,11 +1,15 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
+import type { DroppedCoupon } from '@/components/plans/subscribing/CouponDropped';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
 import { useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
 import { useIsShown } from '@/hooks/useIsShown';
 import { useThrottledCallback } from '@/hooks/timing/useThrottledCallback';
+import { dropCoupon } from '@/state/coupon/actions';
+import { getCouponError } from '@/state/coupon/texts';
+import { setbackOf } from '@/state/upsell/setback';
 import { prepareReactivation } from './prepareReactivation';
 
 /** Whatever was open belongs to the time without a subscription. */
@@ -30,6 +34,7 @@ export function useReactivation() {
   const [isPreparing, setPreparing] = useState(false);
   // It shows until the next attempt has ended, or the page would move under a second press.
   const [failedAt, setFailedAt] = useState<'preparation' | 'creation'>();
+  const [droppedCoupon, setDroppedCoupon] = useState<DroppedCoupon>();
   // Two presses can come before the next drawing.
   const isUnderWay = useRef(false);
 
@@ -52,9 +57,17 @@ export function useReactivation() {
     if (readiness === 'needsCard') editCard();
     if (readiness === 'needsAddress') editAddress();
     if (readiness !== 'ready') return;
+    const { code } = store.getState().couponReducer.latestCouponApplied;
     const outcome = await subscription.handleCreateSubscription();
-    if (outcome === 'subscribed') navigation.dispatch(showConfirmation());
-    else if (outcome) setFailedAt('creation');
+    if (!outcome) return;
+    if (outcome === 'subscribed') return navigation.dispatch(showConfirmation());
+    const setback = setbackOf(outcome, store.getState());
+    const isCouponRefused = setback.about === 'coupon' && !!code;
+    setFailedAt(isCouponRefused ? undefined : 'creation');
+    if (!isCouponRefused) return;
+    // Every other try would fail on it too.
+    store.dispatch(dropCoupon(code));
+    setDroppedCoupon({ code, reason: getCouponError(setback.reason) });
   };
 
   return {
@@ -66,5 +79,6 @@ export function useReactivation() {
     isBusy: isPreparing || subscription.isSubscribing,
     hasPreparationFailed: failedAt === 'preparation',
     hasCreationFailed: failedAt === 'creation',
+    droppedCoupon,
   };
 }

@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { Button } from '@/components/kit/buttons/Button';
@@ -6,6 +6,7 @@ import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { useCloseScreen } from '@/hooks/useCloseScreen';
 import { useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
@@ -13,19 +14,15 @@ import { useDeleteAccount } from './useDeleteAccount';
 
 /** Asks before the deletion is requested, and names the account. */
 export function DeleteAccountConfirmationModal() {
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const isFocused = useIsFocused();
   const email = useCurrentUser()?.email;
   const { deleteAccount, deleteAccountState, deleteAccountStatus } = useDeleteAccount();
   const isBusy = deleteAccountState === STATES.FETCHING;
 
   useEffect(() => {
-    if (deleteAccountStatus && isFocused) navigation.goBack();
-  }, [deleteAccountStatus, isFocused, navigation]);
-
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
+    if (deleteAccountStatus && isFocused) close();
+  }, [deleteAccountStatus, isFocused, close]);
 
   return (
     <OverlayContentContainer

@@ -1,20 +1,21 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 
 import { Button } from '@/components/kit/buttons/Button';
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
 import { useBackPress } from '@/components/kit/overlays/useBackPress';
 import { BaseText } from '@/components/kit/text/BaseText';
+import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import { useDeleteAccount } from './useDeleteAccount';
 
 /** Says that the request arrived. The page beneath opens it until it is marked as read. */
 export function DeleteAccountModal() {
-  const navigation = useNavigation();
+  const closeScreen = useCloseScreen();
   const { setDeleteAccountDismiss } = useDeleteAccount();
 
   const close = () => {
     setDeleteAccountDismiss(true);
-    if (navigation.isFocused()) navigation.goBack();
+    closeScreen();
   };
   useBackPress(useIsFocused(), close);
 

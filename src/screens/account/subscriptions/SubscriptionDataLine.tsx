@@ -26,7 +26,7 @@ export function SubscriptionDataLine({ title, value, hasActiveZoomText, isLoadin
       />
       {isLoading ? (
         <Busy>
-          <TextItemSkeleton width="50%" marginVertical={2} />
+          <TextItemSkeleton width="50%" marginVertical={1.5} />
         </Busy>
       ) : (
         <TitleText text={value} classes={size} />

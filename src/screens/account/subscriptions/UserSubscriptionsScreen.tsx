@@ -11,7 +11,7 @@ import { ScheduleDeliveriesCard } from './ScheduleDeliveriesCard';
 
 export function UserSubscriptionsScreen() {
   const canCancel = Boolean(useRemoteConfigValue(remoteConfigKeys.MOBILE_CANCELLATION_ENABLED));
-  const place = canCancel ? 'mx-4 mt-4 rounded-t-md' : 'm-4 rounded-md';
+  const place = canCancel ? 'mx-4 mt-5 rounded-t-md' : 'mx-4 mt-5 mb-3 rounded-md';
   return (
     <SecondaryPage
       testID="user-subscriptions-screen"

@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { BANNER_HEIGHT } from '@/components/content/pages';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
-import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { useRequest } from '@/hooks/useRequest';
 import { fetchWalletPage } from '@/state/cms/walletPage';
+import { BannerRoom } from './BannerRoom';
 
 /**
  * For who has no plan the sections are the whole page, which must not stay blank without a word. It
@@ -18,9 +17,5 @@ export function PageStandIn() {
   };
   const loadFirst = useEffectEvent(load);
   useEffect(() => void loadFirst(), []);
-  return wasAnswered && !isPending ? (
-    <LoadFailure onRetry={() => void load()} />
-  ) : (
-    <BoxSkeleton height={BANNER_HEIGHT} />
-  );
+  return wasAnswered && !isPending ? <LoadFailure onRetry={() => void load()} /> : <BannerRoom />;
 }

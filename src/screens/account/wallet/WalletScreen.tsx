@@ -1,11 +1,7 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
 
-import {
-  BANNER_HEIGHT,
-  useContentfulDynamicPageByCode,
-  useIsPageAwaited,
-} from '@/components/content/pages';
+import { useContentfulDynamicPageByCode, useIsPageAwaited } from '@/components/content/pages';
 import { DiscountInfo, type DiscountInfoHandle } from '@/components/coupons/DiscountInfo';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { Card } from '@/components/kit/layout/Card';
@@ -21,6 +17,7 @@ import translate from '@/i18n';
 import { fetchCouponId } from '@/state/coupon/actions';
 import { selectDiscountsStatus, selectPromoBoxDiscounts } from '@/state/coupon/selectors';
 import { formatCouponValue } from '@/state/coupon/texts';
+import { BannerRoom } from './BannerRoom';
 import { PageStandIn } from './PageStandIn';
 import { WalletDiscounts } from './WalletDiscounts';
 import { WalletSummary } from './WalletSummary';
@@ -35,8 +32,9 @@ export function WalletScreen() {
   const openRewards = useRewardsNavigation();
   const sections = useContentfulDynamicPageByCode('wallet');
   const [opening, second, ...closing] = sections ?? [];
-  const bannerRoom = useIsPageAwaited('wallet') && <BoxSkeleton height={BANNER_HEIGHT} />;
+  const bannerRoom = useIsPageAwaited('wallet') && <BannerRoom />;
   const hasSubscription = useHasActiveSubscription();
+  const top = sections || hasSubscription ? (opening ?? bannerRoom) : <PageStandIn />;
   const userId = useAppSelector((state) => state.userReducer.user?.id);
   const { formattedStoreCredit } = useStoreCredit();
   const deliveryDate = useSelectedDeliveryDate();
@@ -55,7 +53,8 @@ export function WalletScreen() {
   return (
     <>
       <SecondaryPage title={translate('walletScreen.title')} testID="wallet-screen" hasTabs>
-        {sections || hasSubscription ? (opening ?? bannerRoom) : <PageStandIn />}
+        {/* It reaches from edge to edge, and up to the header. */}
+        {!!top && <View style={tailwind('-mt-2')}>{top}</View>}
         {hasSubscription && (
           <>
             <WalletSummary
@@ -87,7 +86,8 @@ export function WalletScreen() {
             )}
           </>
         )}
-        {closing}
+        {/* Below a card that may still come or go they would be pushed about. */}
+        {!(hasSubscription && status === 'loading') && closing}
       </SecondaryPage>
       <DiscountInfo ref={sheet} deliveryDate={discountedDate} couponValue={amount} />
     </>

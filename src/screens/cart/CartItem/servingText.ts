@@ -1,14 +1,12 @@
-import { getLanguageCode } from '@/i18n/language';
 import { PRODUCT_TYPE } from '@/state/cart/productTypes';
 import type { CartLineProduct } from '@/state/cart/types';
-import { getQuantityTranslation, quantityHelper } from '@/state/products/units';
+import { quantityHelper, unitsText } from '@/state/products/units';
 
 /** "2 bags", "8 servings"; nothing where the product does not say what a unit holds. */
 export function servingText(product: CartLineProduct, quantity: number): string | undefined {
   if (!quantity) return undefined;
   if (product.product_detail_info?.type === PRODUCT_TYPE.PL) {
-    const { singular, plural } = getQuantityTranslation(product.weight?.unit, getLanguageCode());
-    return `${quantity} ${quantity === 1 ? singular : plural}`;
+    return unitsText(quantity, product.weight?.unit);
   }
   const { quantity: each = 0, name_plural, name_singular } = product.package_quantity ?? {};
   const count = each * quantity;

@@ -1,5 +1,6 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 
+import { formatPostalCode } from '@/formatting/postalCodes';
 import { useAppSelector } from '@/hooks/store';
 import { useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
@@ -18,7 +19,12 @@ export function DeliverySection() {
     return <CheckoutAddressForm buttonText={translate('buttons.save')} />;
   }
   const name = [user?.first_name, user?.last_name].filter(Boolean).join(' ');
-  const place = [address?.street, address?.city, address?.provinceCode, address?.postalCode];
+  const place = [
+    address?.street,
+    address?.city,
+    address?.provinceCode,
+    formatPostalCode(address?.postalCode),
+  ];
   return (
     <InfoViewCard
       isCardEnabled

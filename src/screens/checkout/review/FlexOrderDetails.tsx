@@ -5,8 +5,9 @@ import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { Total } from '@/components/totals/rows/amountRows';
-import { getUserFriendlyDate } from '@/formatting/dates';
+import { unbroken } from '@/formatting/unbroken';
 import { useArrivalDate, useDeliveryDetails, useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
 import { AwaitedAmount } from './AwaitedAmount';
 
@@ -17,7 +18,7 @@ interface Props {
 
 /** What ends the bill of a weekly box: when it comes, and that it is ordered by itself. */
 export function FlexOrderDetails({ total = 0, showTotal = true }: Props) {
-  const day = getUserFriendlyDate(useArrivalDate(useSelectedDeliveryDate()));
+  const day = useFriendlyDate(useArrivalDate(useSelectedDeliveryDate()));
   const { userFriendlyCutoff } = useDeliveryDetails();
   return (
     <View testID="checkout__order-details" style={tailwind('gap-2')}>
@@ -38,7 +39,7 @@ export function FlexOrderDetails({ total = 0, showTotal = true }: Props) {
       />
       <Divider />
       <TitleText
-        text={`${translate('checkoutScreen.deliveryDate.title')} ${day}`}
+        text={`${translate('checkoutScreen.deliveryDate.title')} ${unbroken(day)}`}
         classes="text-base mt-1"
         numberOfLines={2}
       />

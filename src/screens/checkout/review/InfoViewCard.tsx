@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
@@ -13,6 +14,8 @@ interface Props {
   /** Off: the title alone, and nothing to edit. */
   isCardEnabled?: boolean;
   handleEdit?: () => void;
+  /** Below the description. */
+  children?: ReactNode;
 }
 
 /** Something that we have on file, with the way to change it. */
@@ -21,6 +24,7 @@ export function InfoViewCard({
   description = '',
   isCardEnabled = false,
   handleEdit,
+  children,
 }: Props) {
   const edit = translate('buttons.edit');
   return (
@@ -40,6 +44,7 @@ export function InfoViewCard({
         </PressableDebounce>
       </View>
       {isCardEnabled && <BaseText text={description} classes="text-sm" numberOfLines={0} />}
+      {children}
     </Card>
   );
 }

@@ -8,6 +8,7 @@ import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
 import { tailwind } from '@/components/kit/style';
 import { CheckoutPaymentForm } from '@/components/payment/CheckoutPaymentForm';
+import { CreditCardStatusProfilePage } from '@/components/payment/CreditCardStatusProfilePage';
 import { useAppSelector } from '@/hooks/store';
 import { useCurrentUserId } from '@/hooks/user';
 import { useRequest } from '@/hooks/useRequest';
@@ -46,7 +47,10 @@ export function PaymentSection() {
       description={`**** **** **** ${last4digits}`}
       isCardEnabled={!!last4digits}
       handleEdit={() => navigation.navigate('EditCheckoutPayment')}
-    />
+    >
+      {/* The page below promises that the order will be placed. */}
+      <CreditCardStatusProfilePage classes="mt-3" />
+    </InfoViewCard>
   );
 }
 

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { asHeading } from '@/formatting/asHeading';
 import type { FutureMonth } from '@/state/delivery/weeks/futureDeliveries';
 import { FutureDeliveriesListItem } from './FutureDeliveriesListItem';
 
@@ -25,5 +26,9 @@ export const FutureDeliveriesList = ({
   ));
 
 const FutureDeliveriesListSectionHeader = ({ text = '' }: { text?: string }) => (
-  <TitleText text={text} role="heading" classes="pt-6 pb-2 text-xl text-teal text-center" />
+  <TitleText
+    text={asHeading(text)}
+    role="heading"
+    classes="pt-6 pb-2 text-xl text-teal text-center"
+  />
 );

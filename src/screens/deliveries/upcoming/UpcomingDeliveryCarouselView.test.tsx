@@ -8,11 +8,17 @@ import { UpcomingDeliveryCarouselView } from './UpcomingDeliveryCarouselView';
 const soup = { product_id: 1, sku: 'SOUP', name: 'Soup', type: 'recipe', quantity: 1 };
 
 test.each<[string, ApiCart | undefined, string, string[]]>([
-  ['its cart, where that is held', aCart({ items: [aCartLine()] }), 'ACTIVE', ['Tacos']],
-  ['no order, where the held cart is empty', aCart(), 'ACTIVE', []],
-  ['its order, where the cart was never read', undefined, 'ACTIVE', ['Soup']],
-  ['no box that has left already', undefined, 'ENROUTE', []],
-])('A week shows the dishes of %s', async (_, cart, status, dishes) => {
+  [
+    'its cart, where that is held',
+    aCart({ items: [aCartLine()] }),
+    'INCOMPLETE',
+    ['Scheduled', 'Tacos'],
+  ],
+  ['no order, where the held cart is empty', aCart(), 'ACTIVE', ['Scheduled']],
+  ['its order, where the cart was never read', undefined, 'ACTIVE', ['Scheduled', 'Soup']],
+  ['an order that is too small to be sent', undefined, 'INCOMPLETE', ['Incomplete', 'Soup']],
+  ['no box that has left already', undefined, 'ENROUTE', ['Scheduled']],
+])('A week shows how it stands and the dishes of %s', async (_, cart, status, words) => {
   const week = aWeek();
   await showInState(() => <UpcomingDeliveryCarouselView deliveryDetails={week} />, {
     cartReducer: cart ? cartsWith({ [week.deliveryDate]: cart }) : {},
@@ -21,6 +27,6 @@ test.each<[string, ApiCart | undefined, string, string[]]>([
       upcomingDeliveries: { state: 'SUCCESS', orders: [anOrder({ status, line_items: [soup] })] },
     },
   });
-  const shown = screen.queryAllByText(/^(Soup|Tacos)$/);
-  expect(shown.flatMap(({ children }) => children)).toEqual(dishes);
+  const shown = screen.queryAllByText(/^(Scheduled|Incomplete|Soup|Tacos)$/);
+  expect(shown.flatMap(({ children }) => children)).toEqual(words);
 });

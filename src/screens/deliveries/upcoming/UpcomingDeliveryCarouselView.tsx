@@ -7,12 +7,13 @@ import { useShowDiscountBanner } from '@/components/weeks/discount/useShowDiscou
 import { DeliveryTitle } from '@/components/weeks/orders/DeliveryTitle';
 import { productOfCartLine, productOfOrderLine } from '@/components/weeks/orders/orderProducts';
 import { UpcomingDeliveryCarousel } from '@/components/weeks/orders/UpcomingDeliveryCarousel';
-import { getUserFriendlyDate } from '@/formatting/dates';
 import { useArrivalDate } from '@/hooks/delivery';
 import { useIsCartFetchingByDate } from '@/hooks/delivery/carts';
 import { useAppSelector } from '@/hooks/store';
+import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
+import { CART_STATUS } from '@/state/cart/types';
 import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
-import { isEnRoute } from '@/state/delivery/orderStatus';
+import { isEnRoute, ORDERSTATUS } from '@/state/delivery/orderStatus';
 import { selectUpcomingOrders } from '@/state/delivery/selectors';
 import type { DeliveryDateModel } from '@/state/delivery/weeks/types';
 import { itemsQuantity } from '@/state/products/units';
@@ -25,8 +26,8 @@ export function UpcomingDeliveryCarouselView({
   deliveryDetails: DeliveryDateModel;
 }) {
   const { deliveryDate, status, weekStatus } = deliveryDetails;
-  const title = getUserFriendlyDate(useArrivalDate(deliveryDate));
-  const products = useProducts(deliveryDate);
+  const title = useFriendlyDate(useArrivalDate(deliveryDate));
+  const { products, isTooSmall } = useContents(deliveryDate);
   const isCartFetching = useIsCartFetchingByDate(deliveryDate);
   const hasDiscount = useShowDiscountBanner(deliveryDate);
   const isSkipped = isWeekSkipped(status);
@@ -38,7 +39,7 @@ export function UpcomingDeliveryCarouselView({
           <DeliveryTitle
             date={title}
             items={showProducts ? itemsQuantity(products.length) : ''}
-            status={status}
+            status={isTooSmall && !isSkipped ? ORDERSTATUS.INCOMPLETE : status}
           />
           {showProducts ? (
             <UpcomingDeliveryCarousel categoryProducts={products} deliveryDate={deliveryDate} />
@@ -53,15 +54,19 @@ export function UpcomingDeliveryCarouselView({
   );
 }
 
-/** From the cart, else from the order to come: only the carts of weeks that were looked at are held. */
-function useProducts(date: string): readonly CardProduct[] {
+/**
+ * From the cart, else from the order to come: only the carts of weeks that were looked at are held, and
+ * only these tell their week that it holds too little to be sent.
+ */
+function useContents(date: string): { products: readonly CardProduct[]; isTooSmall: boolean } {
   const cart = useAppSelector((state) => state.cartReducer[date]?.cart);
   const order = useAppSelector((state) =>
     selectUpcomingOrders(state).find(
       ({ delivery_date, status }) => delivery_date === date && !isEnRoute(status),
     ),
   );
-  return cart
+  const products = cart
     ? (cart.items ?? []).map((line) => productOfCartLine(line, date))
     : (order?.line_items ?? []).map((line) => productOfOrderLine(line, date));
+  return { products, isTooSmall: !cart && order?.status === CART_STATUS.INCOMPLETE };
 }

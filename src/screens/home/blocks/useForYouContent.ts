@@ -1,16 +1,9 @@
 import { useAppSelector } from '@/hooks/store';
-import { itemsOf } from '@/services/content';
-import type { RootState } from '@/state/contract';
-
-function selectForYouSection({ cmsReducer }: RootState) {
-  const [page] = itemsOf(cmsReducer.specificallyForYou?.dynamicPageCollection);
-  const [section] = itemsOf(page?.pageSectionsCollection);
-  return section?.__typename === 'PageSection' ? section : undefined;
-}
+import { firstSectionOf, itemsOf } from '@/services/content';
 
 /** The cards that the content service suggests, in its order. */
 export function useForYouContent() {
-  const section = useAppSelector(selectForYouSection);
+  const section = useAppSelector(({ cmsReducer }) => firstSectionOf(cmsReducer.specificallyForYou));
   return {
     title: section?.title ?? '',
     description: section?.description ?? '',

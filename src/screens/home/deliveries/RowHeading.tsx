@@ -7,8 +7,8 @@ import { DateCard } from '@/components/weeks/carousel/DateCard';
 import { NOTICE_COLORS } from '@/components/weeks/colors';
 import { DateSection } from '@/components/weeks/header/DateSection';
 import { getFormattedDayAndDate } from '@/formatting/cutoffs';
-import { getUserFriendlyDate } from '@/formatting/dates';
 import { useDeliveryDetails } from '@/hooks/delivery';
+import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import { isOutage } from '@/state/delivery/carousel/notices';
 import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
 import { isEnRoute } from '@/state/delivery/orderStatus';
@@ -38,6 +38,7 @@ export function RowHeading({ entry, boxIndex, status, index, isBusy }: Props) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const isStacked = useWindowDimensions().width < NARROWEST_LINE || hasActiveZoomText;
   const { cartCutoffDate, userFriendlyCutoff } = useDeliveryDetails({ selectedDate: date });
+  const day = useFriendlyDate(newDate ?? date);
   const { actions, isAskingForNotices } = useRowActions(date, boxIndex);
 
   const isSkipped = isWeekSkipped(status);
@@ -89,7 +90,7 @@ export function RowHeading({ entry, boxIndex, status, index, isBusy }: Props) {
       {offer && (
         <StatusPill
           offer={offer}
-          day={getUserFriendlyDate(newDate ?? date)}
+          day={day}
           isBusy={isBusy || isAskingForNotices}
           isLocked={isLocked}
           onPress={actions[offer.action]}

@@ -6,11 +6,10 @@ import { useProductSearch } from '@/hooks/search/useProductSearch';
 import { useAppSelector } from '@/hooks/store';
 import { L1_CATEGORIES_CODE } from '@/services/content';
 import { l2Clause } from '@/services/search';
-import type { RootState } from '@/state/contract';
 import type { OrderLine } from '@/state/delivery/orders';
 import { getFlexSubscription } from '@/state/delivery/subscriber';
 import type { ProductModel } from '@/state/products/model';
-import { selectCurrentPlan } from '@/state/upsell/selectors';
+import { selectNumberOfRecipes } from '@/state/upsell/selectors';
 import { DeliveryCarouselSkeleton } from '../placeholders/DeliveryCarouselSkeleton';
 import { previewCategoryOf } from './formatPlanCode';
 
@@ -22,18 +21,12 @@ interface Props {
 
 const RECIPES_OF_AN_UNKNOWN_PLAN = 10;
 
-const selectProduct = (state: RootState) => getFlexSubscription(state.userReducer.user)?.product;
-
-/** The saved subscription tells it before the plans have come, which spares a second search. */
-const selectNumberOfRecipes = (state: RootState): number =>
-  selectCurrentPlan(state).currentPlan?.numberOfRecipes ||
-  selectProduct(state)?.number_of_recipes ||
-  RECIPES_OF_AN_UNKNOWN_PLAN;
-
 /** The recipes of the customer's plan that a skipped week would bring. */
 export function SkippedWeekPreview({ date, ownLines }: Props) {
-  const category = useAppSelector((state) => previewCategoryOf(selectProduct(state)?.code));
-  const count = useAppSelector(selectNumberOfRecipes);
+  const category = useAppSelector((state) =>
+    previewCategoryOf(getFlexSubscription(state.userReducer.user)?.product?.code),
+  );
+  const count = useAppSelector(selectNumberOfRecipes) || RECIPES_OF_AN_UNKNOWN_PLAN;
   const { status, hits } = useProductSearch({
     date,
     filter: l2Clause(L1_CATEGORIES_CODE.Main, category ?? ''),

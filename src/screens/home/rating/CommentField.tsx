@@ -1,6 +1,7 @@
 import MessageSquareText from 'lucide-react-native/icons/message-square-text';
 import { useContext, useState } from 'react';
 
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { PressableButton } from '@/components/kit/buttons/PressableButton';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { SheetTextInput } from '@/components/kit/sheets/SheetTextInput';
@@ -45,6 +46,3 @@ export function CommentField({ onChange }: { onChange: (comment: string) => void
     />
   );
 }
-
-/** The pills stand right above it. */
-const NO_SLOP = {};

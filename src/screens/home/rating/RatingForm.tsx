@@ -4,13 +4,14 @@ import { View } from 'react-native';
 
 import { Button } from '@/components/kit/buttons/Button';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { useUnreachable } from '@/components/kit/overlays/useUnreachable';
 import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { getUserFriendlyDate } from '@/formatting/dates';
 import { unbroken } from '@/formatting/unbroken';
+import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
 import type { OrderToRate } from '@/state/rating/types';
 import type { Choices } from './choices';
@@ -34,7 +35,7 @@ export function RatingForm({ order, isSaving, hasFailed, onSave, onSkip }: Props
   const list = useUnreachable(isSaving);
   const products = order.products ?? [];
   const shown = showsAll ? products : products.slice(0, SHOWN_AT_FIRST);
-  const deliveryDate = order.deliveryDate ? unbroken(getUserFriendlyDate(order.deliveryDate)) : '';
+  const deliveryDate = unbroken(useFriendlyDate(order.deliveryDate));
 
   return (
     <View style={tailwind('px-4 pb-4')}>
@@ -100,6 +101,3 @@ export function RatingForm({ order, isSaving, hasFailed, onSave, onSkip }: Props
     </View>
   );
 }
-
-/** These stand close to the button that saves. */
-const NO_SLOP = {};

@@ -1,16 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
 
 import { useBackPress } from '@/components/kit/overlays/useBackPress';
 import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
 import type { SheetBody } from '@/components/kit/sheets/Sheet';
 import { useRewardsNavigation } from '@/hooks/navigation';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector, useAppStore } from '@/hooks/store';
 import { useIsEligibleForReactivation } from '@/hooks/plan/upsell';
 import { useRequest } from '@/hooks/useRequest';
 import translate from '@/i18n';
-import { STATES, type RootState } from '@/state/contract';
+import { STATES } from '@/state/contract';
 import { EXPIRY_TIMES, expirySet } from '@/state/expiry/actions';
 import { entityName, postRatingsV2, resetRatings } from '@/state/rating/actions';
 import type { OrderToRate } from '@/state/rating/types';
@@ -26,8 +25,7 @@ export function RatingScreen() {
 }
 
 function RatingSheet({ order }: { order: OrderToRate }) {
-  const dispatch = useAppDispatch();
-  const store = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const openInRewards = useRewardsNavigation();
   const userId = useAppSelector((state) => state.userReducer.user?.id);
   const isEligibleForReactivation = useIsEligibleForReactivation();
@@ -48,7 +46,7 @@ function RatingSheet({ order }: { order: OrderToRate }) {
   const onRest = (index: number) => {
     if (index !== -1) return;
     // Read anew: the sheet can finish its movement after the order has been saved.
-    const { orderToRate, postState } = store.getState().ratingReducer;
+    const { orderToRate, postState } = getState().ratingReducer;
     // The stars are kept until the service has them.
     if (postState === STATES.FETCHING) sheet.current?.present();
     else if (orderToRate?.orderId === order.orderId) putOff();

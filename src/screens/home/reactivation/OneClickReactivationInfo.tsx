@@ -19,7 +19,7 @@ interface Props {
   planName?: string;
   isFetching: boolean;
   isHeatEat: boolean;
-  latestCouponApplied: CouponModel;
+  latestCouponApplied?: CouponModel;
   handleOnCouponChangePress: () => void;
 }
 

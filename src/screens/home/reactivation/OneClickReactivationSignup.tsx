@@ -13,6 +13,7 @@ import { useLatch } from '@/hooks/timing/useLatch';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { fetchCoupon } from '@/state/coupon/actions';
+import { couponForPlan } from '@/state/coupon/eligibility';
 import { selectIsCouponEntered } from '@/state/coupon/selectors';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
@@ -36,7 +37,7 @@ export function OneClickReactivationSignup({
   const havePricesFailed = useHavePricesFailed();
   const coupons = useCouponFunctions();
   const hasOwnCode = useAppSelector(selectIsCouponEntered);
-  const { message } = coupons.latestCouponApplied;
+  const coupon = couponForPlan(coupons.latestCouponApplied, offered.code);
   const isHeatEat = isReadyToEatPlan(offered.code);
   // The offer mostly comes with a coupon, whose message must not push the buttons from under a finger.
   // Until then the coupon is the one that guests are offered.
@@ -53,8 +54,12 @@ export function OneClickReactivationSignup({
 
   return (
     <View style={tailwind('p-4 bg-white rounded-md shadow-sm')}>
-      {isSettled && !!message && (
-        <Alert type={TYPES.INFO} desc={replaceTextHTMLEntities(message)} alertStyleClasses="mb-4" />
+      {isSettled && !!coupon?.message && (
+        <Alert
+          type={TYPES.INFO}
+          desc={replaceTextHTMLEntities(coupon.message)}
+          alertStyleClasses="mb-4"
+        />
       )}
       {!isSettled && (
         <View style={tailwind('mb-4')}>
@@ -78,7 +83,7 @@ export function OneClickReactivationSignup({
           planName={offered.name}
           isFetching={offered.state === STATES.FETCHING}
           isHeatEat={isHeatEat}
-          latestCouponApplied={coupons.latestCouponApplied}
+          latestCouponApplied={coupon}
           handleOnCouponChangePress={coupons.handleOnCouponChangePress}
         />
       )}

@@ -1,7 +1,7 @@
 import ShoppingBag from 'lucide-react-native/icons/shopping-bag';
 
 import { cartLabel, useWayToCart } from '@/components/frames/CartButton';
-import PressableDebounce from '@/components/kit/buttons/PressableDebounce';
+import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { getColor, tailwind } from '@/components/kit/style';
 import { CountBadge } from './CountBadge';
 

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import Search from 'lucide-react-native/icons/search';
 
-import PressableDebounce from '@/components/kit/buttons/PressableDebounce';
+import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { getColor, tailwind } from '@/components/kit/style';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import { useAppSelector } from '@/hooks/store';

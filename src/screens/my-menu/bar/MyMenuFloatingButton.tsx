@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import Button from '@/components/kit/buttons/Button';
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { styleOf, tailwind } from '@/components/kit/style';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
@@ -65,9 +66,6 @@ export function MyMenuFloatingButton({
     </Bar>
   );
 }
-
-/** Its neighbours are a finger's width away. */
-const NO_SLOP = {};
 
 function Unskip({ date }: { date: string }) {
   const dispatch = useAppDispatch();

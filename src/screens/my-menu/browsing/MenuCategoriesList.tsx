@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { View } from 'react-native';
 
-import PressableDebounce from '@/components/kit/buttons/PressableDebounce';
+import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { IS_NARROW, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';

@@ -1,7 +1,7 @@
 import { memo, useEffect, useRef, type ComponentRef, type Ref } from 'react';
 import { View } from 'react-native';
 
-import PressableDebounce from '@/components/kit/buttons/PressableDebounce';
+import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';

@@ -1,21 +1,21 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { useStore } from 'react-redux';
 
 import { usePlanInfo } from '@/hooks/plan';
+import { useAppStore } from '@/hooks/store';
 import { filtersAndCategoriesQuery } from '@/services/content';
 import { fetchCategories } from '@/state/categories/actions';
 import { selectCategoriesState } from '@/state/categories/selectors';
 import { fetchContentfulContent } from '@/state/cms/actions';
 import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
-import { STATES, type AppAction, type RootState } from '@/state/contract';
+import { STATES } from '@/state/contract';
 
 /**
  * The menu's tabs and the sections of "All" come from the content service, and the meals show
  * without them. What is missing is asked for with every week and every look, and on demand.
  */
 export function useMenuContent(deliveryDate: string): () => void {
-  const { dispatch, getState } = useStore<RootState, AppAction>();
+  const { dispatch, getState } = useAppStore();
   const plan = usePlanInfo();
   const askForMissing = useCallback(() => {
     const state = getState();

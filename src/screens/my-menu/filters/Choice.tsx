@@ -1,3 +1,4 @@
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { CheckBox } from '@/components/kit/inputs/CheckBox';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { addAppliedFilter, removeAppliedFilter } from '@/state/search/actions';
@@ -18,12 +19,9 @@ export const Choice = (props: Props) => (
     containerClasses="flex-grow flex-shrink"
     checkboxClasses="flex-grow items-center min-h-11"
     labelClasses="text-md"
-    hitSlop={NO_MARGIN}
+    hitSlop={NO_SLOP}
   />
 );
-
-/** The lines touch each other: a margin would tick the neighbour. */
-const NO_MARGIN = {};
 
 /** The line of a filter that is either applied or not. */
 export function FilterChoice({ filter, testID }: { filter: AppliedFilter; testID: string }) {

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import Button from '@/components/kit/buttons/Button';
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { SHADOWS, tailwind } from '@/components/kit/style';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -30,7 +31,8 @@ export function FilterButtons() {
           testID="clear-all-filters-button"
           variant="SECONDARY"
           buttonClasses="flex-grow px-2"
-          hitSlop={NO_MARGIN}
+          // A press that just misses "View Results" must not clear what somebody avoids.
+          hitSlop={NO_SLOP}
           onPress={clearAll}
         >
           {translate('filterScreen.clearFilters')}
@@ -50,9 +52,6 @@ export function FilterButtons() {
     </View>
   );
 }
-
-/** A press that just misses "View Results" must not clear what somebody avoids. */
-const NO_MARGIN = {};
 
 function useHasJustChanged(value: string): boolean {
   const [seen, setSeen] = useState({ value, isRecent: false });

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView } from 'react-native';
 
@@ -6,6 +6,7 @@ import { isValidPostalCode } from '@/components/address/validation';
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
 import { tailwind } from '@/components/kit/style';
 import { useAppStore } from '@/hooks/store';
+import { useCloseScreen } from '@/hooks/useCloseScreen';
 import { useRequest } from '@/hooks/useRequest';
 import { getLanguageCode } from '@/i18n/language';
 import type { RootParams } from '@/navigation/routes';
@@ -25,7 +26,7 @@ const { READY_TO_COOK } = L1_PLAN_CATEGORIES_CONTENTFUL;
 /** Asks where ready-to-eat meals are wanted. Where we bring none, offers meal kits and a waitlist. */
 export function DeliveryConfirmationOverlay() {
   const store = useAppStore();
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const { params = {} } = useRoute<RouteProp<RootParams, 'DeliveryConfirmation'>>();
   const { nextStep, setCurrentSignupStep, setParentPlan, keepPostalCode } = params;
   const [postalCode, setPostalCode] = useState(params.postalCode ?? '');
@@ -36,10 +37,6 @@ export function DeliveryConfirmationOverlay() {
   const lead = useRequest();
 
   useEffect(() => () => store.dispatch(clearJoinWaitlist()), [store]);
-
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
 
   const confirm = () => {
     keepPostalCode?.(postalCode);

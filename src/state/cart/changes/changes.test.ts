@@ -239,6 +239,8 @@ describe('A change that fails', () => {
     if (fate === 'offline') await service.answer('read', fate);
     expect(await Promise.all(outcomes)).toEqual([false, false]);
     expect([shown(), texts(), isBusy()]).toEqual([{ TACOS: 1 }, [text], false]);
+    // The box may not be what we took it for.
+    expect(service.waiting.map(({ name }) => name)).toEqual(['read 506']);
     expect(store.getState().cartReducer[WEEK]?.items?.TACOS?.state).toBe('ERROR');
 
     void plus('TACOS');
@@ -366,6 +368,15 @@ describe('A swap', () => {
   ])('of a variant %s', async (...story) => {
     const played = await shop({ HEN: 2 });
     expect(await play(played, played.swap('HEN', 'FISH'), story)).toEqual(endOf(story));
+  });
+
+  test('of a variant for one that is in the box too keeps the meals of both', async () => {
+    const { swap, shown, service } = await shop({ HEN: 2, FISH: 1 });
+    void swap('HEN', 'FISH');
+    await service.answer('add 506: 3 FISH');
+    expect(shown()).toEqual({ HEN: 2, FISH: 1 });
+    await service.answerAll();
+    expect([shown(), service.boxes[506]]).toEqual([{ FISH: 3 }, { FISH: 3 }]);
   });
 
   test('shows the old meal meanwhile, and no later press brings that back', async () => {

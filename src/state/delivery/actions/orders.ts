@@ -1,4 +1,5 @@
 import { config } from '@/services/config';
+import { pathSegment } from '@/utilities/pathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
 import { PAST_ORDERS_PAGE_SIZE, type DiscountEntry, type OrderModel } from '../orders';
@@ -112,7 +113,7 @@ export const fetchPastOrdersWithDiscounts = (
 ): ActionOf<'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING'> => ({
   type: 'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING',
   fetch: {
-    url: `${config.apiBaseUrl}/order/user/${userId}/coupon/${encodeURIComponent(couponId)}`,
+    url: `${config.apiBaseUrl}/order/user/${userId}/coupon/${pathSegment(couponId)}`,
     expects: shape.listOf(shape.record({ delivery_date: shape.text })),
     nextAction: setPastOrdersWithDiscounts,
     errorAction: setPastOrdersWithDiscountError,

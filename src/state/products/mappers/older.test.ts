@@ -49,6 +49,14 @@ describe('a record of an older week', () => {
     },
   );
 
+  test.each([
+    ['recipe', {}, 1],
+    [GROCERY, { is_flex: true }, 6],
+    [GROCERY, { is_flex: true, price_unit: 2.99 }, 1],
+  ])('a %s at %j, of which a pack holds six, counts %i', (type, entry, count) => {
+    expect(map(entry, { type, quantity: { value: 6 } })?.quantity.quantity).toBe(count);
+  });
+
   test('has the attributes that are set, and its limit', () => {
     expect(
       map({ attributes: { is_on_promo: true, is_frozen: false, purchase_limit: 3 } }),
@@ -88,6 +96,7 @@ describe('an add-on of the cart', () => {
     [{ is_4_portion_only: true, plan_prices: { classic_2_3: 10.5, family_4_4: 9.5 } }, 4, 10.5],
     [{ quantity: { value: 2 } }, 2, undefined],
     [{ type: GROCERY, quantity: { value: 0 }, price: 3 }, 1, 3],
+    [{ type: GROCERY, quantity: { value: 6 }, price: 6 }, 6, 6],
     [{ type: GROCERY, quantity: { value: 6 }, price: 6, price_unit: 1 }, 1, 1],
   ])('%j counts %p at %p', (fields, quantity, displayPrice) => {
     expect(map(fields)).toMatchObject({ id: '5', quantity: { quantity }, price: { displayPrice } });

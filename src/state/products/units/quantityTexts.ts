@@ -1,5 +1,7 @@
 import translate from '@/i18n';
+import { getLanguageCode } from '@/i18n/language';
 import { ProductType, type ProductModel } from '../model';
+import { getQuantityTranslation } from './quantityTranslations';
 
 type Name = string | null | undefined;
 
@@ -13,6 +15,12 @@ export function quantityHelper(
   if (count === undefined || !(count >= 1)) return `0 ${(plural ?? '').toLocaleLowerCase()}`;
   const name = (count === 1 ? singular : plural) ?? '';
   return `${count} ${keepCase ? name : name.toLocaleLowerCase()}`;
+}
+
+/** "2 loaves": for what is counted by the unit that its weight names. */
+export function unitsText(count: number, unitCode: string | undefined): string {
+  const { singular, plural } = getQuantityTranslation(unitCode, getLanguageCode());
+  return `${count} ${count === 1 ? singular : plural}`;
 }
 
 /** How much of a product so many of it are: two boxes for four are "8 servings". */

@@ -87,7 +87,11 @@ export const updateUser = (
     url: `${config.apiBaseUrl}/user/${userId}`,
     verb: 'patch',
     params: fields,
-    expects: shape.record({ email: shape.text }),
+    expects: shape.record({
+      first_name: shape.text,
+      last_name: shape.optional(shape.text),
+      phone: shape.optional(shape.text),
+    }),
     lookUp: inUserRecord(
       (user) =>
         SAVED_FIELDS.every((field) => (user[field] ?? '') === (fields[field] ?? '')) && user,

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 
 import { FACES, getColor, MAX_ZOOM_ALLOWED } from '../../style';
 import { textGrowth } from '../../style/textGrowth';
@@ -12,6 +12,7 @@ interface Props {
   multiline: boolean;
   /** Of the typed text, which the lowered label stands in for. */
   textSize: number;
+  fieldHeight: number;
   /** Points at the field's end that are taken. */
   endRoom: number;
 }
@@ -26,6 +27,7 @@ export function FloatingLabel({
   hasValue,
   multiline,
   textSize,
+  fieldHeight,
   endRoom,
 }: Props) {
   const [height] = useState(() => new Animated.Value(isRaised ? 1 : 0));
@@ -39,36 +41,38 @@ export function FloatingLabel({
 
   const between = (lowered: number, raised: number) =>
     height.interpolate({ inputRange: [0, 1], outputRange: [lowered, raised] });
+  // Poppins' own line is so high that the label would hang below the middle of the field.
+  const lineHeight = textSize + 2;
+  const toTheTop = 2 - (fieldHeight - lineHeight) / 2;
   // Dark enough to be read on the red ground of an error too.
   const color = isFocused ? 'teal-dark' : hasValue ? 'gray-700' : 'gray-600';
   return (
-    <Animated.Text
-      // The field itself is called by this text.
-      aria-hidden
-      // A second line would lie on what is typed.
-      numberOfLines={isRaised || endRoom > 0 ? 1 : undefined}
-      maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
-      style={[
-        styles.label,
-        // Poppins' own line is so high that the label would hang below the middle of the field.
-        { color: getColor(color), lineHeight: textSize + 2, marginRight: endRoom },
-        multiline
-          ? { top: 12, fontSize: isRaised ? SMALL : 14 * textGrowth }
-          : { top: between(17, 2), fontSize: between(textSize, SMALL) },
-      ]}
-    >
-      {text}
-    </Animated.Text>
+    // On Android a text takes touches whatever it is told: a tap on the next field would then count as
+    // one beside the fields, and send the keyboard away. A view lets them through.
+    <View aria-hidden pointerEvents="none" style={[styles.field, !multiline && styles.middle]}>
+      <Animated.Text
+        // A second line would lie on what is typed.
+        numberOfLines={isRaised || endRoom > 0 ? 1 : undefined}
+        maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
+        style={[
+          styles.label,
+          { color: getColor(color), lineHeight, marginRight: 9 + endRoom },
+          multiline
+            ? { marginTop: 12, fontSize: isRaised ? SMALL : 14 * textGrowth }
+            : {
+                fontSize: between(textSize, SMALL),
+                transform: [{ translateY: between(0, toTheTop) }],
+              },
+        ]}
+      >
+        {text}
+      </Animated.Text>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  label: {
-    position: 'absolute',
-    left: 9,
-    right: 9,
-    zIndex: 1,
-    pointerEvents: 'none',
-    fontFamily: FACES.regular,
-  },
+  field: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  middle: { justifyContent: 'center' },
+  label: { marginLeft: 9, fontFamily: FACES.regular },
 });

@@ -1,4 +1,12 @@
-import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useId,
+  useRef,
+  useState,
+  type ComponentRef,
+  type Ref,
+} from 'react';
 import {
   StyleSheet,
   Text,
@@ -23,7 +31,10 @@ import { textGrowth } from '../../style/textGrowth';
 export { AutoFillInputType } from './contentType';
 export { TYPES, type InputState };
 
+export type TextField = ComponentRef<typeof TextInput>;
+
 export interface InputProps {
+  ref?: Ref<TextField>;
   /** The field's value and handlers, as the forms library hands them over. */
   input?: FieldInput;
   meta?: FieldMeta;
@@ -63,6 +74,8 @@ export interface InputProps {
   hasValue?: boolean;
   onChange?: (text: string) => void;
   onSubmitEditing?: () => void;
+  /** The keyboard offers to go on to the next field, and stays up for it. */
+  onNext?: () => void;
   /** Editing has ended with this value. */
   onInputComplete?: (value: string) => void;
   onInputFocus?: () => void;
@@ -77,6 +90,7 @@ export interface InputProps {
 
 /** The text field of every form. */
 export function Input({
+  ref,
   input = NO_INPUT,
   meta = NO_META,
   placeholder = '',
@@ -104,6 +118,7 @@ export function Input({
   hasValue = false,
   onChange,
   onSubmitEditing,
+  onNext,
   onInputComplete,
   onInputFocus,
   onInputBlur,
@@ -175,7 +190,7 @@ export function Input({
 
   // A phone fills in other fields than the one with the focus, and what was wrong is right then.
   const look = state === TYPES.ERROR && !meta.error ? TYPES.FILLED : state;
-  const TextField = useBottomSheetInput ? SheetTextInput : TextInput;
+  const Field = useBottomSheetInput ? SheetTextInput : TextInput;
   // Phones begin a sentence with a capital letter; addresses and passwords are none.
   const isVerbatim = secureTextInput || keyboardType === 'email-address';
 
@@ -185,14 +200,16 @@ export function Input({
       style={[{ marginTop: topMarginOf(marginTop) }, styleOf(classes, inputStyles)]}
     >
       <View>
-        <TextField
+        <Field
+          ref={ref}
           testID={`input__text-${InputTestID}`}
           aria-label={accessibilityLabel}
           value={value}
           onChangeText={handleChange}
           onFocus={handleFocus}
           onBlur={handleBlur}
-          onSubmitEditing={onSubmitEditing}
+          onSubmitEditing={onNext ?? onSubmitEditing}
+          {...(onNext && { enterKeyHint: 'next', submitBehavior: 'submit' })}
           editable={editable}
           multiline={multiline}
           numberOfLines={multiline ? numberOfLines : undefined}
@@ -227,6 +244,7 @@ export function Input({
             hasValue={holdsValue}
             multiline={multiline}
             textSize={textSizeOf(textSize)}
+            fieldHeight={textInputHeight}
             endRoom={labelEndRoom}
           />
         )}

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
 import { ModalPage } from '@/components/frames/ModalPage';
@@ -12,6 +11,7 @@ import {
 import { MealsDetailsFooter } from '@/components/plans/summary/MealsDetailsFooter';
 import { PlanSummaryCard } from '@/components/plans/summary/PlanSummaryCard';
 import { useAppSelector, useAppStore } from '@/hooks/store';
+import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { setSelectedPlan } from '@/state/upsell/actions';
@@ -28,7 +28,7 @@ import { WeeklyTotal } from '../../planChoice/WeeklyTotal';
 export const ReactivationPlanSelectionScreen = UseSelectedPlan(PlanStep);
 
 function PlanStep(selection: SelectedPlanProps) {
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const store = useAppStore();
   const offered = useAppSelector(selectSelectedPlan);
   const havePricesFailed = useHavePricesFailed();
@@ -42,7 +42,7 @@ function PlanStep(selection: SelectedPlanProps) {
     void selection.setPlanFromCode(code, planTag);
     const { plans } = store.getState().upsellReducer;
     store.dispatch(setSelectedPlan(selectPlan(plans, code, planTag)));
-    navigation.goBack();
+    close();
   };
 
   return (
@@ -74,7 +74,7 @@ function PlanStep(selection: SelectedPlanProps) {
           testID="reactivation-plan"
           confirmText={translate('buttons.update')}
           canConfirm={offered.state === STATES.SUCCESS && !!choice.plan && !choice.isCountInvalid}
-          onCancel={() => navigation.goBack()}
+          onCancel={close}
           onConfirm={update}
         />
         <MealsDetailsFooter />

@@ -84,7 +84,7 @@ function Price(price: PriceAndServings) {
           <BaseText
             text={translate('signupScreen.step_5.regularPrice', { regularPrice })}
             numberOfLines={0}
-            classes={`text-sm ${hasDiscount ? 'line-through text-grey-dark' : 'font-bold'}`}
+            classes={hasDiscount ? 'line-through text-grey-dark' : 'text-sm font-bold'}
           />
           {hasDiscount && (
             <TitleText

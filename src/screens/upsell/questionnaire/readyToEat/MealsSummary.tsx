@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { Counter } from '@/components/cart/Counter';
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -67,6 +68,3 @@ export function MealsSummary({ count, offered, onChoose }: Props) {
     </View>
   );
 }
-
-/** The buttons would reach over the field between them. */
-const NO_SLOP = {};

@@ -1,9 +1,10 @@
+import { useRef } from 'react';
 import { Field, Form } from 'react-final-form';
 import { Keyboard, View } from 'react-native';
 
 import { PasswordField } from '@/components/auth/PasswordField';
-import ButtontWithLoader from '@/components/kit/buttons/ButtontWithLoader';
-import { Input } from '@/components/kit/inputs/Input';
+import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import { Input, type TextField } from '@/components/kit/inputs/Input';
 import { tailwind } from '@/components/kit/style';
 import translate from '@/i18n';
 import { isValidEmail } from '@/utilities/email';
@@ -33,6 +34,7 @@ function validate({ email, password }: Values): Values {
 
 /** The only place that holds the password. It goes with the form. */
 export function AccountForm({ initialEmail, isBusy, onEmailChange, onSubmit }: Props) {
+  const passwordField = useRef<TextField>(null);
   const submit = ({ email = '', password = '' }: Values) => {
     if (!isStrongPassword(password)) return;
     Keyboard.dismiss();
@@ -53,6 +55,7 @@ export function AccountForm({ initialEmail, isBusy, onEmailChange, onSubmit }: P
                 keyboardType="email-address"
                 inputContentType="username"
                 onChange={onEmailChange}
+                onNext={() => passwordField.current?.focus()}
               />
             )}
           </Field>
@@ -60,6 +63,7 @@ export function AccountForm({ initialEmail, isBusy, onEmailChange, onSubmit }: P
             {(field) => (
               <PasswordField
                 {...field}
+                ref={passwordField}
                 InputTestID="password"
                 placeholder={translate('createAccountScreen.form.placeholders.password')}
                 inputContentType="newPassword"

@@ -8,7 +8,7 @@ import { validateDeliveryInfo } from '@/components/address/profile/validateDeliv
 import type { AddressDefaults, AddressErrors, AddressFormValues } from '@/components/address/types';
 import { isValidPostalCode } from '@/components/address/validation';
 import Button from '@/components/kit/buttons/Button';
-import ButtontWithLoader from '@/components/kit/buttons/ButtontWithLoader';
+import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { Alert } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';

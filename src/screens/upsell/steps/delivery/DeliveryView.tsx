@@ -6,7 +6,7 @@ import { DateField } from '@/components/address/date/DateField';
 import { useDefaultActivationDate } from '@/components/address/date/deliveryDates';
 import { FormErrorBanner } from '@/components/address/FormErrorBanner';
 import { RESIDENCE_NAMES } from '@/components/address/residenceTypes';
-import ButtontWithLoader from '@/components/kit/buttons/ButtontWithLoader';
+import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Alert } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
@@ -14,6 +14,7 @@ import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { SummaryHeader } from '@/components/plans/summary/SummaryHeader';
 import { formatContact } from '@/formatting/phoneNumbers';
+import { formatPostalCode } from '@/formatting/postalCodes';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
@@ -53,7 +54,7 @@ export function DeliveryView({ handleAddressEdit, goToNext }: Props) {
         />
         <ViewFormRow
           title={translate('deliveryAddress.placeholders.street')}
-          description={`${street}, ${city} ${provinceCode} ${postalCode}`}
+          description={`${street}, ${city} ${provinceCode} ${formatPostalCode(postalCode)}`}
         />
         <ViewFormRow
           title={translate('deliveryAddress.placeholders.unit')}

@@ -1,5 +1,5 @@
-import { Alert } from '@/components/kit/notices/Alert';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { CouponDropped, type DroppedCoupon } from '@/components/plans/subscribing/CouponDropped';
 import { PlanSummaryBanner } from '@/components/plans/summary/PlanSummaryBanner';
 import { PlanSummaryCard } from '@/components/plans/summary/PlanSummaryCard';
 import { useAppSelector, useAppStore } from '@/hooks/store';
@@ -9,7 +9,6 @@ import { selectSelectedPlan } from '@/state/upsell/selectors';
 import { Detour } from '../Detour';
 import { Section } from '../Section';
 import { selectOffer } from './offer';
-import type { DroppedCoupon } from './useSubscribing';
 
 interface Props {
   droppedCoupon?: DroppedCoupon;
@@ -18,17 +17,9 @@ interface Props {
 
 /** What the first box costs, and why that has changed. */
 export function PriceSummary({ droppedCoupon, chooseAnotherPlan }: Props) {
-  const hasCoupon = useAppSelector((state) => !!state.couponReducer.latestCouponApplied.code);
   return (
     <>
-      {droppedCoupon && !hasCoupon && (
-        <Alert
-          type="error"
-          numberOfLines={0}
-          title={translate('signUpSteps.couponDropped.title', { code: droppedCoupon.code })}
-          desc={`${droppedCoupon.reason}\n${translate('signUpSteps.couponDropped.text')}`}
-        />
-      )}
+      <CouponDropped coupon={droppedCoupon} />
       <Prices chooseAnotherPlan={chooseAnotherPlan} />
     </>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { showErrorToast } from '@/components/kit/toasts';
+import type { DroppedCoupon } from '@/components/plans/subscribing/CouponDropped';
 import { useAppStore } from '@/hooks/store';
 import { useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
 import translate from '@/i18n';
@@ -8,14 +9,9 @@ import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
 import { dropCoupon } from '@/state/coupon/actions';
 import { getCouponError } from '@/state/coupon/texts';
+import { setbackOf } from '@/state/upsell/setback';
 import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
 import { selectOffer } from './offer';
-import { setbackOf } from './setback';
-
-export interface DroppedCoupon {
-  code: string;
-  reason: string;
-}
 
 interface Options {
   paymentMethod: string;

@@ -1,7 +1,7 @@
-import { getErrorFromResponse, isApiResponse } from '@/state/apiErrors';
-import type { RootState } from '@/state/contract';
-import { ERROR_CODES } from '@/state/errorCodes';
-import type { SubscribeOutcome } from '@/state/upsell/subscribe';
+import { getErrorFromResponse, isApiResponse } from '../apiErrors';
+import type { RootState } from '../contract';
+import { ERROR_CODES } from '../errorCodes';
+import type { SubscribeOutcome } from './subscribe';
 
 /** Why there is no subscription yet, as far as that decides how it goes on. */
 export type Setback =

@@ -1,0 +1,39 @@
+import { screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+
+type Element = ReturnType<typeof screen.queryAllByText>[number];
+
+const isScrollingDown = ({ type, props }: Element): boolean =>
+  type === 'RCTScrollView' && !props.horizontal && props.scrollEnabled !== false;
+
+const stands = (element: Element, isOuter: (outer: Element) => boolean): boolean =>
+  element.parent !== null && (isOuter(element.parent) || stands(element.parent, isOuter));
+
+const addressesOf = ({ type, props }: Element): unknown[] =>
+  type.endsWith('ExpoImage') ? [props.source].flat().map((source) => source?.uri) : [];
+
+/** Each with what tells that an element breaks it. A browser makes the best of them all. */
+const RULES: Readonly<Record<string, (element: Element) => boolean>> = {
+  'An iPhone never scrolls the page under a finger that is on an area scrolling the same way': (
+    element,
+  ) => isScrollingDown(element) && stands(element, isScrollingDown),
+  'The tab bar keeps clear of the edge of the screen: a page above it that does so too leaves a gap':
+    (element) =>
+      element.type === 'RNCSafeAreaView' &&
+      element.props.edges.bottom !== 'off' &&
+      stands(element, ({ type }) => type === 'RNSScreenContainer'),
+  'Android lets no touch through a text: a view around it does': ({ type, props }) =>
+    type === 'Text' &&
+    /none/.test(props.pointerEvents ?? StyleSheet.flatten(props.style)?.pointerEvents),
+  'A picture needs its whole address: a phone has no page that the rest could come from': (
+    element,
+  ) => addressesOf(element).some((address) => !/^https?:/.test(String(address))),
+};
+
+/** What is drawn now and would fail on a phone. */
+export const brokenRules = (): string[] =>
+  Object.entries(RULES).flatMap(([rule, isBroken]) =>
+    screen.container
+      .queryAll(isBroken)
+      .map(({ props }) => `${rule}: ${props.testID ?? JSON.stringify(props).slice(0, 200)}`),
+  );

@@ -1,0 +1,6 @@
+/** "H2J 2K8", however it was typed, and never broken over two lines. Requests carry what was typed. */
+export const formatPostalCode = (code = ''): string =>
+  code
+    .trim()
+    .toUpperCase()
+    .replace(/^(\w{3})\s?(\w{3})$/, '$1\u00a0$2');

@@ -1,0 +1,14 @@
+import { getExpiryInfo, type CardExpiryInfo } from '@/state/payment/getExpiryInfo';
+import { useHasActiveFlexSubscription } from './plan/upsell';
+import { useAppSelector } from './store';
+
+/**
+ * Whether the card on file has expired, or soon will. After a start the card as it was last known
+ * speaks until it has been read: what warns of it would else push the page down.
+ */
+export function useCardExpiry(): CardExpiryInfo | undefined {
+  const known = useAppSelector((state) => state.paymentReducer.paymentInfo?.expiryInfo);
+  const remembered = useAppSelector((state) => state.deliveryReducer.homeBanners?.cardExpiry);
+  const last = useHasActiveFlexSubscription() ? remembered : undefined;
+  return known ?? (last && getExpiryInfo(last.exp_year, last.exp_month));
+}

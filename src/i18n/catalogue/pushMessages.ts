@@ -1,0 +1,12 @@
+import type { French } from '../catalogueTypes';
+
+const en = {
+  /** For a message that comes without words of its own. */
+  received: 'You have received a notification',
+} as const;
+
+const fr: French<typeof en> = {
+  received: 'Vous avez reçu une notification',
+};
+
+export const texts = { en, fr };
