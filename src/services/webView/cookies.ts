@@ -5,7 +5,7 @@ import { reportAs } from '../crashReporter/reportAs';
  * up the start.
  */
 export function forgetCookies(): void {
-  // Neither tests nor pages from another machine have any.
+  // Tests have no such store, nor has a page that was opened from another machine.
   if (typeof cookieStore !== 'undefined') removeAll().catch(reportAs('cookies'));
 }
 
