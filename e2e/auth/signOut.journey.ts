@@ -1,5 +1,7 @@
+import { pillOf } from '../home/home.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
+import { clock, menuOf } from '../menu/menu.ts';
 
 journey(
   'who signs out leaves nothing on the phone, and the next customer starts clean',
@@ -25,6 +27,30 @@ journey(
     await phoneOf(page).keeps('noor@example.com');
     await press('Account');
     await sees('Logout');
+  },
+);
+
+journey(
+  'the menu of who signs in next begins at the first week, wherever a link had led to before',
+  { scenario: 'subscriber with three weeks', clock },
+  async ({ page, logsIn, press, sees }) => {
+    const menu = menuOf(page);
+    const isAt = (day: number) =>
+      menu
+        .week(day)
+        .and(page.getByRole('tab', { selected: true }))
+        .waitFor();
+    await logsIn();
+    await pillOf(page, '2026-05-26', 'Shop').click();
+    await isAt(26);
+    await press('Account');
+    await press('Logout');
+    await sees('Sign up');
+
+    await logsIn();
+    await pillOf(page, '2026-05-26', 'Shop').waitFor();
+    await menu.opens();
+    await isAt(12);
   },
 );
 

@@ -131,6 +131,14 @@ journey(
     await sees('Fruit and vegetables');
     await missesSight('Bakery');
 
+    // The link leads there again, whatever she has looked at in the store since.
+    await press('Ready-to-cook');
+    await sees(/results for "frozen"/);
+    await press(/^Cart, \d+ items$/);
+    await press('More information: Frozen box');
+    await press('frozen products');
+    await sees('Fruit and vegetables');
+
     // The next visit has all the shelves again.
     await press('Done');
     await press('Shop Add-ons');

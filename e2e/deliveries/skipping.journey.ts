@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 
+import type { Locator } from 'playwright-core';
+
 import { journey } from '../kit/journey.ts';
 import { IN_MARCH, open, rowOf, weekOf } from './places.ts';
 
@@ -46,6 +48,40 @@ journey(
     await press('Skip Tuesday, March 10');
     await rowOf(page, '2026-03-10').getByText('Delivery Skipped').waitFor();
     assert.equal((await service.requests(SKIP)).length, 4);
+  },
+);
+
+journey(
+  'the second half of a double press finds nothing where “Skip” or “Unskip” was',
+  subscriber,
+  async ({ page, logsIn, press }) => {
+    const pressTwice = async (button: Locator, outcome: Locator) => {
+      await button.waitFor();
+      // By the page's clock the second half follows at once, however slow this machine is.
+      await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
+      // Only now: what came late may have moved the button.
+      await button.hover();
+      const box = await button.boundingBox();
+      assert(box);
+      const tap = () => page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
+      await tap();
+      await outcome.waitFor();
+      await tap();
+      await page.clock.resume();
+    };
+    const shown = { visible: true };
+    await logsIn();
+    await press('My Menu');
+    await pressTwice(
+      page.getByRole('button', { name: 'Skip', exact: true }).filter(shown),
+      page.getByText(/^SKIPPED/).filter(shown),
+    );
+    await page.getByRole('tab', { name: 'Ready-to-cook', selected: true }).filter(shown).waitFor();
+
+    await open(page, 'Delivery');
+    const week = weekOf(page, '2026-03-10');
+    await pressTwice(week.getByRole('button', { name: /^Unskip/ }), week.getByText('Scheduled'));
+    await week.getByRole('button', { name: 'Shop now' }).click({ trial: true });
   },
 );
 

@@ -14,13 +14,19 @@ const menuIsAt = (page: Page, day: RegExp) =>
 journey(
   'A subscriber looks at the box on its way, takes a skip back and shops that week',
   { scenario: 'order on its way', clock: IN_MARCH },
-  async ({ page, service, logsIn, sees, press }) => {
+  async ({ page, service, logsIn, sees, press, types }) => {
     await logsIn();
     await sees('Hi Camille,');
     await sees('You have $12.50 credits');
     await rowOf(page, '2026-03-03').getByText('Delivery by Tuesday, Mar 3').waitFor();
     await pillOf(page, '2026-03-03', 'View Details').click();
     await menuIsAt(page, /Mar 3\b/);
+
+    // What she looks for in the menu of the skipped week narrows no row of Home.
+    await page.getByRole('tab', { name: /Mar 10\b/ }).click();
+    await press('Filter & Search');
+    await types('Search products', 'lobster');
+    await press('View Results');
     await press('Home');
 
     await dishesOf(page, '2026-03-10').nth(2).waitFor();

@@ -9,6 +9,7 @@ import {
   setMinAppVersionError,
 } from '@/state/minAppVersion/actions';
 import { store } from '@/store/store';
+import { jsonReply } from '@/testing/playedApi';
 import { Starter } from './Starter';
 
 jest.mock('@/services/identity', () => ({ identity: { getIdToken: async () => undefined } }));
@@ -33,9 +34,11 @@ test('the app waits for the version, opens, and tells which screen shows', async
   });
 
   // A version check that was given up is sent again after a server error.
-  global.fetch = () => new Promise(() => undefined);
+  const answer = Promise.withResolvers<Response>();
+  global.fetch = () => answer.promise;
   await act(() => store.dispatch(fetchMinAppVersion('2.9')));
   expect(screen.getByRole('tab', { name: 'Home', selected: true })).toBeOnTheScreen();
+  await act(async () => answer.resolve(jsonReply({ minimal: '2.9' })));
 
   await act(() => navigationRef.navigate('Cart'));
   expect(store.getState().navigationReducer).toMatchObject({

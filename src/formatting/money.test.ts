@@ -17,6 +17,7 @@ test.each([
   { amount: 1.005, en: '$1.00', fr: '1,00_$' },
   { amount: -3.456, en: '$-3.46', fr: '-3,46_$' },
   { amount: -0, en: '$0.00', fr: '0,00_$' },
+  { amount: 15.45 / 3 - 5.15, en: '$0.00', fr: '0,00_$' },
   { amount: '  12.5 per box', en: '$12.50', fr: '12,50_$' },
   { amount: 'abc', en: '-', fr: '-' },
   { amount: '', en: '-', fr: '-' },

@@ -22,11 +22,12 @@ const numberFormat = madeOnce(
 );
 
 /**
- * Cuts off what is below a cent: nobody pays more than the price says. The product is rounded to 12
- * digits first, because 19.99 * 100 is 1998.9999999999998 to a computer.
+ * Cuts off what is below a cent: nobody pays more than the price says. The product is rounded first,
+ * because 19.99 * 100 is 1998.9999999999998 to a computer, and two equal prices can be apart by
+ * -0.0000000000000009, which would read as a cent.
  */
 const cutToCents = (dollars: number): number =>
-  Math.floor(Number((dollars * 100).toPrecision(12))) / 100;
+  Math.floor(Number((dollars * 100).toFixed(6))) / 100;
 
 /** "$1,234.50", in French "1 234,50 $"; "-" for what is no amount. */
 export function formatMoney(amount: Amount, { decimalPlaces = 2 }: MoneyOptions = {}): string {
@@ -46,6 +47,10 @@ export const formatCurrency = ({
 export const prepareCurrencyFromCart = (cents = 0): number => cents / 100;
 
 export const convertToCents = (dollars = 0): number => dollars * 100;
+
+/** Whole cents add up and divide exactly. */
+export const inCents = (dollars: Amount): number =>
+  Math.round(convertToCents(Number(dollars ?? 0)));
 
 export const calculateFees = (
   amountCents: number,

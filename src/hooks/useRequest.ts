@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ask, type Answer } from '@/state/ask';
 import type { Failure, FetchAction } from '@/state/contract';
 import { useAppStore } from './store';
+import { useOneAtATime } from './timing/useOneAtATime';
 import { useIsShown } from './useIsShown';
 
 interface OwnRequest {
@@ -21,22 +22,17 @@ export function useRequest(): OwnRequest {
   const store = useAppStore();
   const [isPending, setPending] = useState(false);
   const [error, setError] = useState<Failure>();
-  // Two presses can come before the next drawing.
-  const isUnderWay = useRef(false);
   const isShown = useIsShown();
 
-  const send = async (request: FetchAction) => {
-    if (isUnderWay.current) return undefined;
-    isUnderWay.current = true;
+  const send = useOneAtATime(async (request: FetchAction) => {
     setPending(true);
     setError(undefined);
     const answer = await ask(store, request);
-    isUnderWay.current = false;
     if (!isShown()) return undefined;
     setPending(false);
     if (!answer.ok) setError(answer.error);
     return answer;
-  };
+  });
 
   return { send, isPending, error, clearError: () => setError(undefined) };
 }

@@ -1,4 +1,4 @@
-import { createNavigationContainerRef, StackActions } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import type { HomeScreenProps, ProductDetailParams, RootParams } from './routes';
 
 /** The way to navigate from outside a screen. It is ready once the navigation tree shows. */
@@ -23,13 +23,18 @@ export function returnToFunnel(): void {
 /** Behind their first screens these tabs hold what belongs to a customer. */
 const CUSTOMER_TABS: readonly string[] = ['MyMenuTab', 'RewardsTab', 'AccountTab'];
 
-/** Takes those tabs back to their first screens, whichever tab is in front. */
+/**
+ * Takes those tabs back to their first screens, whichever tab is in front. These begin anew too: the
+ * menu would open at the week to which a link had led the last customer.
+ */
 export function closeCustomerScreens(): void {
   if (!navigationRef.isReady()) return;
   const tabs = navigationRef.getRootState()?.routes.find(({ name }) => name === 'MainTabs');
   for (const { name, state } of tabs?.state?.routes ?? []) {
-    if (!CUSTOMER_TABS.includes(name) || !state?.key || state.routes.length < 2) continue;
-    navigationRef.dispatch({ ...StackActions.popToTop(), target: state.key });
+    const [first, ...others] = state?.routes ?? [];
+    if (!CUSTOMER_TABS.includes(name) || !first || (others.length === 0 && !first.params)) continue;
+    const anew = CommonActions.reset({ index: 0, routes: [{ name: first.name }] });
+    navigationRef.dispatch({ ...anew, target: state?.key });
   }
 }
 

@@ -4,13 +4,14 @@ import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 import { crashReporter } from '@/services/crashReporter';
 import { STATES, type RootState } from '@/state/contract';
 import { SAVED_SLICES, soundFieldsOf } from './savedSlices';
+import { withoutPastWeeks } from './withoutPastWeeks';
 
 /**
  * What was under way when the app closed has no end in this run: a sign-out is over, and nothing is
- * being fetched.
+ * being fetched. Nor has anything failed before it was asked for.
  */
 export const settle = (saved: unknown): unknown => {
-  if (saved === STATES.FETCHING) return STATES.DEFAULT;
+  if (saved === STATES.FETCHING || saved === STATES.ERROR) return STATES.DEFAULT;
   if (Array.isArray(saved)) return saved.map(settle);
   if (typeof saved !== 'object' || saved === null) return saved;
   return Object.fromEntries(
@@ -33,6 +34,7 @@ export const persistConfig: PersistConfig<RootState> = {
     createTransform(null, (saved: unknown, slice) => settle(soundFieldsOf(String(slice), saved))),
   ],
   // Saved fields go over the slice's own, so a field that is new in a slice keeps its first value.
-  stateReconciler: autoMergeLevel2,
+  stateReconciler: (saved: RootState, ...current) =>
+    autoMergeLevel2({ ...saved, ...withoutPastWeeks(saved) }, ...current),
   writeFailHandler: (error) => crashReporter.recordError(error, 'REDUX_STORE'),
 };

@@ -1,4 +1,5 @@
 import { aUser } from '@/testing/aUser';
+import { settle } from './persistence';
 import { soundFieldsOf } from './savedSlices';
 
 test.each([
@@ -9,4 +10,13 @@ test.each([
   ['privacyReducer', [], {}],
 ])('of a damaged %s only the sound fields come back', (slice, saved, restored) => {
   expect(soundFieldsOf(slice, saved)).toEqual(restored);
+});
+
+test('nothing is under way at a start, nor has anything failed before it was asked for', () => {
+  const orders = { state: 'FETCHING', orders: [] };
+  expect(settle({ state: 'ERROR', isLoggingOut: true, orders })).toEqual({
+    state: 'DEFAULT',
+    isLoggingOut: false,
+    orders: { state: 'DEFAULT', orders: [] },
+  });
 });

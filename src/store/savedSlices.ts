@@ -16,6 +16,7 @@ export const SAVED_SLICES = {
   userReducer: {
     state: text,
     isMissing: absent,
+    error: absent,
     user: userShape,
     address: record(),
     storeCredit: either(text, number),

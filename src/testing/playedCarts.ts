@@ -36,8 +36,10 @@ interface Options {
   user?: Partial<ApiUser>;
 }
 
-/** Lets everything happen that waits for nothing but its turn. */
-export const turn = () => new Promise<void>((resolve) => setTimeout(resolve));
+const { setTimeout: wait } = global;
+
+/** Lets everything happen that waits for nothing but its turn, also where the test holds the clock. */
+export const turn = () => new Promise<void>((resolve) => wait(resolve));
 
 // A request that nobody answers would keep its timer running.
 let answerTheRest: (() => Promise<void>) | undefined;

@@ -1,7 +1,9 @@
 import { device } from '@/services/device';
+import { fetchNotices } from '@/state/cms/notices';
 import type { StoreAccess } from '@/state/contract';
+import { startDeliveryDateRefresh } from '@/state/login/deliveryDateRefresh';
 import { fetchRatingV2 } from '@/state/rating/actions';
-import { fetchUserDeliveryDate } from '@/state/user/actions';
+import { fetchDatesHere } from '@/state/user/fetchDatesHere';
 import { requestContents } from './contents';
 
 /** Brings up to date what may have changed while the customer was elsewhere. */
@@ -12,11 +14,15 @@ export function refreshOnReturn(store: StoreAccess, finishIdentity: () => void):
     finishIdentity();
     // What an app that was started off line has missed.
     requestContents(store);
-    const { loginReducer, userReducer, locationReducer } = getState();
+    const { cmsReducer, loginReducer, userReducer } = getState();
+    // A delivery may have been moved since they were read.
+    if (cmsReducer.notificationMessagingSystem) dispatch(fetchNotices());
     if (!loginReducer.isAuthorized) return;
     const userId = userReducer.user?.id;
     if (userId) dispatch(fetchRatingV2(userId));
-    dispatch(fetchUserDeliveryDate({ params: { postal_code: locationReducer.location?.postal } }));
+    dispatch(fetchDatesHere(getState()));
+    // Their timer stood still meanwhile, is due by now, and would read them a second time.
+    startDeliveryDateRefresh(store);
     dispatch({ type: 'FETCH_ALL_PRODUCTS' });
   });
 }

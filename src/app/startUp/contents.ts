@@ -15,6 +15,15 @@ import type { StoreAccess } from '@/state/contract';
 
 const onTheirWay = new Set<string>();
 
+/**
+ * What holds for these days only. A phone keeps the app open for longer, so it is asked for again
+ * whenever an hour has passed.
+ */
+const NEWS: readonly string[] = [
+  CMS_CONTENT_TYPES.SPECIFICALLY_FOR_YOU,
+  CMS_CONTENT_TYPES.GENERAL_MESSAGE_APP,
+];
+
 /** Asks for the contents that many screens share, as far as they are neither there nor on their way. */
 export function requestContents(store: StoreAccess): void {
   const contents = [
@@ -32,7 +41,8 @@ export function requestContents(store: StoreAccess): void {
     [CMS_CONTENT_TYPES.GENERAL_MESSAGE_APP, getContentFragment('general-message-app')],
   ] as const;
   for (const [contentType, query] of contents) {
-    if (store.getState().cmsReducer[contentType] || onTheirWay.has(contentType)) continue;
+    const isHeld = !!store.getState().cmsReducer[contentType];
+    if ((isHeld && !NEWS.includes(contentType)) || onTheirWay.has(contentType)) continue;
     onTheirWay.add(contentType);
     void ask(store, fetchContentfulContent(query, contentType)).then(() =>
       onTheirWay.delete(contentType),

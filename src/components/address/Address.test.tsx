@@ -235,6 +235,23 @@ describe('a postal code', () => {
     expect(screen.queryByText(/Unsupported/)).toBeNull();
   });
 
+  test('that was served marks nothing when the one before it is refused late', async () => {
+    const answer = global.fetch;
+    let refuse = () => {};
+    global.fetch = async (url, init) => {
+      if (String(url).includes('Y1A')) await new Promise<void>((resolve) => (refuse = resolve));
+      return answer(url, init);
+    };
+    await openForm();
+    for (const code of ['Y1A 2B5', 'H2X 1Y4']) {
+      await type('Postal code', code);
+      await fireEvent(field('Postal code'), 'blur');
+    }
+    await act(async () => refuse());
+    await act(() => jest.runAllTimersAsync());
+    expect(screen.queryByText(/Unsupported/)).toBeNull();
+  });
+
   test('that is not served is not handed over by a quick press, nor left for the next form', async () => {
     const store = await openForm({ defaultData: { ...STORED, provinceCode: 'YT' } });
     await type('Postal code', 'Y1A 2B5');

@@ -1,7 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector, useAppStore } from '@/hooks/store';
+import { ask } from '@/state/ask';
+import type { StoreAccess } from '@/state/contract';
 import {
   clearUserError,
   fetchAvailableInitialCycles,
@@ -10,12 +12,38 @@ import {
 import { isUnsupportedPostalCodeError } from '@/state/user/address';
 import { isValidPostalCode, plainPostalCode } from './validation';
 
+/** Asks about the code that a form holds, and once more when it has changed before the answer came. */
+async function askForCycles(store: StoreAccess, held: { current: string }): Promise<void> {
+  let asked = '';
+  while (held.current && held.current !== asked) {
+    asked = held.current;
+    await ask(store, fetchAvailableInitialCycles(asked));
+  }
+  // Nobody holds the code that was refused any more.
+  const { error } = store.getState().userReducer;
+  if (!held.current && isUnsupportedPostalCodeError(error)) store.dispatch(clearUserError());
+}
+
 /** Asks whether and when we deliver to the postal code of a form. Of a billing address it asks nothing. */
 export function useDeliveryArea(isDeliveryAddress: boolean) {
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const { dispatch } = store;
   const isUnsupported = useAppSelector(
     ({ userReducer }) => isDeliveryAddress && isUnsupportedPostalCodeError(userReducer.error),
   );
+
+  /** Empty while it is being typed. */
+  const held = useRef('');
+  useEffect(
+    () => () => {
+      held.current = '';
+    },
+    [],
+  );
+  const askAbout = (postalCode: string) => {
+    held.current = postalCode;
+    void askForCycles(store, held);
+  };
 
   // The refusal is about this form: it must not mark the next one.
   useFocusEffect(
@@ -28,6 +56,7 @@ export function useDeliveryArea(isDeliveryAddress: boolean) {
   const canAsk = (postalCode: string) => isDeliveryAddress && isValidPostalCode(postalCode);
 
   const forgetRefusal = () => {
+    held.current = '';
     if (isUnsupported) dispatch(clearUserError());
   };
 
@@ -35,13 +64,13 @@ export function useDeliveryArea(isDeliveryAddress: boolean) {
     forgetRefusal();
     if (!canAsk(postalCode)) return;
     dispatch(fetchEarliestUserDeliveryDate(postalCode));
-    dispatch(fetchAvailableInitialCycles(postalCode));
+    askAbout(postalCode);
   };
 
   const checkTyped = (typed: string) => {
     // Typing ends a refusal, so one that still stands is about this very code.
     if (isUnsupported || !canAsk(typed.trim())) return;
-    dispatch(fetchAvailableInitialCycles(plainPostalCode(typed)));
+    askAbout(plainPostalCode(typed));
   };
 
   return { isUnsupported, forgetRefusal, checkPlace, checkTyped };

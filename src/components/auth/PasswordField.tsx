@@ -5,12 +5,12 @@ import translate from '@/i18n';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Input, type InputProps } from '@/components/kit/inputs/Input';
 import { PressableText } from '@/components/kit/text/PressableText';
-import { IS_NARROW, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { sessionReplay } from '@/services/sessionReplay';
 
 /** A password, hidden until its owner wants to see it. */
 export function PasswordField({ classes, ...input }: InputProps) {
-  const { hasActiveZoomText } = useContext(DeviceInfoContext);
+  const { hasActiveZoomText, isNarrow } = useContext(DeviceInfoContext);
   const [isShown, setIsShown] = useState(false);
   // "Show" puts it on the screen in clear, and we mask nothing in a recording.
   useLayoutEffect(() => sessionReplay.pause(), []);
@@ -18,7 +18,7 @@ export function PasswordField({ classes, ...input }: InputProps) {
     <View style={tailwind(classes ?? '')}>
       <Input
         // Beside "Show", the French label has no room for a larger one.
-        textSize={IS_NARROW && hasActiveZoomText ? 'xs' : undefined}
+        textSize={isNarrow && hasActiveZoomText ? 'xs' : undefined}
         {...input}
         secureTextInput={!isShown}
         textInputClasses="pr-24"

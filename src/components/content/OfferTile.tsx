@@ -1,8 +1,10 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
-import { View } from 'react-native';
+import { useContext } from 'react';
+import { useWindowDimensions, View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/kit/buttons/TouchableDebounce';
-import { DEVICE_WIDTH, getColor, IS_NARROW, tailwind } from '@/components/kit/style';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import type { UpsellTile } from '@/services/content';
@@ -17,16 +19,14 @@ interface Props {
   testID?: string;
 }
 
-/** It grows with the card when the words beside it need more room. */
-const PICTURE = {
-  width: DEVICE_WIDTH / 2.2,
-  maxWidth: IS_NARROW ? '33%' : '45%',
-  minHeight: DEVICE_WIDTH / 2,
-} as const;
+/** On a tablet the picture does not grow with the card any more. */
+const WIDEST = 480;
 
 /** An offer of the content service: a picture, and beside it what there is to gain. */
 export function OfferTile({ tile, onPress, classes = '', testID }: Props) {
   const values = usePromotionValues();
+  const { isNarrow } = useContext(DeviceInfoContext);
+  const side = Math.min(useWindowDimensions().width, WIDEST);
   if (Object.keys(tile).length === 0) return null;
   const title = replaceVars(tile.title, values);
   const description = replaceVars(tile.description, values);
@@ -37,7 +37,12 @@ export function OfferTile({ tile, onPress, classes = '', testID }: Props) {
       onPress={onPress}
       classes={`flex-row bg-white rounded-md shadow-sm ${classes}`}
     >
-      <ContentPicture picture={{ url: tile.image?.url }} classes="rounded-l-md" styles={PICTURE} />
+      <ContentPicture
+        picture={{ url: tile.image?.url }}
+        classes="rounded-l-md"
+        // It grows with the card when the words beside it need more room.
+        styles={{ width: side / 2.2, maxWidth: isNarrow ? '33%' : '45%', minHeight: side / 2 }}
+      />
       <View style={tailwind('flex-1 gap-1 p-4')}>
         {!!title && <TitleText text={title} classes="text-lg" />}
         {!!description && <BaseText text={description} classes="text-grey-dark" />}

@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { View } from 'react-native';
 
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
-import { IS_NARROW, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import type { PromoBoxDiscount } from '@/state/coupon/types';
 import { getHasMaxDollarValue } from './boxTexts';
 import { DiscountDetailsBox } from './DiscountDetailsBox';
@@ -14,8 +14,8 @@ interface Props {
 
 /** The deliveries that a coupon runs over, side by side or as a line of stops. */
 export function DiscountDetailsBoxList({ data = [], isVertical = false }: Props) {
-  const { hasActiveZoomText } = useContext(DeviceInfoContext);
-  const columns = Math.min(data.length, hasActiveZoomText || IS_NARROW ? 2 : 4);
+  const { hasActiveZoomText, isNarrow } = useContext(DeviceInfoContext);
+  const columns = Math.min(data.length, hasActiveZoomText || isNarrow ? 2 : 4);
   return (
     <View role="list" style={tailwind(isVertical ? '' : 'flex-row flex-wrap space-y-4')}>
       {data.map((box, index) => (

@@ -1,8 +1,8 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useContext, useImperativeHandle, useRef, useState, type Ref } from 'react';
 
 import { BottomSheetModal } from '@/components/frames/BottomSheetModal';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
-import { IS_SHORT } from '@/components/kit/style';
 import { useIsWeekFetching, useIsWeekSkipped } from '@/hooks/delivery';
 import { useNotificationForDate } from '@/hooks/delivery/notices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -29,8 +29,7 @@ interface Props {
 }
 
 const DETAILS_HEIGHT = ['80%'] as const;
-/** Half of a short phone would hide the button. */
-const OVERVIEW_HEIGHT = IS_SHORT ? DETAILS_HEIGHT : ([IS_IOS ? '60%' : '50%'] as const);
+const OVERVIEW_HEIGHT = [IS_IOS ? '60%' : '50%'] as const;
 
 /** The sheet that tells of a week's discount. */
 export function DiscountInfo({
@@ -42,6 +41,7 @@ export function DiscountInfo({
   ref,
 }: Props) {
   const dispatch = useAppDispatch();
+  const { isShort } = useContext(DeviceInfoContext);
   const userId = useAppSelector((state) => state.userReducer.user?.id);
   const isSkipped = useIsWeekSkipped(deliveryDate);
   const isBusy = useIsWeekFetching(deliveryDate);
@@ -77,7 +77,8 @@ export function DiscountInfo({
     <BottomSheetWrapper
       ref={sheet}
       isScrollView
-      snapPoints={showDetails ? DETAILS_HEIGHT : OVERVIEW_HEIGHT}
+      // Half of a short phone would hide the button.
+      snapPoints={showDetails || isShort ? DETAILS_HEIGHT : OVERVIEW_HEIGHT}
       accessibilityLabel={translate('discountInfo.title')}
       onDismiss={reset}
     >

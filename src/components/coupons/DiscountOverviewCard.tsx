@@ -1,11 +1,13 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import Wallet from 'lucide-react-native/icons/wallet';
+import { useContext } from 'react';
 import { View } from 'react-native';
 
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { Pill } from '@/components/kit/buttons/Pill';
 import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
-import { getColor, IS_NARROW, tailwind } from '@/components/kit/style';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
@@ -28,6 +30,7 @@ export function DiscountOverviewCard({
   onShowDetails,
   onSelectMeals,
 }: Props) {
+  const { isNarrow } = useContext(DeviceInfoContext);
   const standing = isSkipped ? 'available' : 'applied';
   return (
     <View style={tailwind('px-2')}>
@@ -60,7 +63,7 @@ export function DiscountOverviewCard({
             <ChevronRight size={20} color={getColor('teal')} />
           </View>
         </View>
-        <View style={tailwind(`min-h-44 ${IS_NARROW ? 'w-1/3' : 'w-5/12'}`)}>
+        <View style={tailwind(`min-h-44 ${isNarrow ? 'w-1/3' : 'w-5/12'}`)}>
           <BeetSalad />
         </View>
       </PressableDebounce>

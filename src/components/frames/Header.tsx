@@ -4,6 +4,7 @@ import { View, type ViewProps } from 'react-native';
 import { BackButton } from '@/components/kit/buttons/BackButton';
 import { CartButton } from './CartButton';
 import { DeliveryFeeProgress } from './DeliveryFeeProgress';
+import { SecondPressShield } from './SecondPressShield';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { SHADOWS, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -40,7 +41,13 @@ export function Header({
   ...container
 }: HeaderProps) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
-  const cartButton = showCartButton && <CartButton sourceSKU={sourceSKU} />;
+  const cartButton = showCartButton && (
+    <>
+      <CartButton sourceSKU={sourceSKU} />
+      {/* Dialogs have their close button in this corner. */}
+      <SecondPressShield />
+    </>
+  );
   return (
     <View
       {...container}

@@ -1,6 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
+
+import { tailwind } from '@/components/kit/style';
 
 /** The two halves of a double press are no further apart. */
 const DOUBLE_PRESS = 400;
@@ -20,5 +22,5 @@ function Shield() {
     return () => clearTimeout(timer);
   }, []);
   // Android leaves out a view that draws nothing, unless it is told not to.
-  return isUp && <View collapsable={false} style={StyleSheet.absoluteFill} />;
+  return isUp && <View collapsable={false} style={tailwind('absolute inset-0 z-30')} />;
 }

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { ApplePay, GooglePay } from '@/components/kit/drawings/payment';
@@ -7,6 +7,7 @@ import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { showErrorToast } from '@/components/kit/toasts';
 import { useAppStore } from '@/hooks/store';
+import { useOneAtATime } from '@/hooks/timing/useOneAtATime';
 import { useIsShown } from '@/hooks/useIsShown';
 import translate from '@/i18n';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
@@ -58,9 +59,6 @@ export function NativePaymentForm({
   const store = useAppStore();
   const isShown = useIsShown();
   const [failure, setFailure] = useState<{ code?: string }>();
-  const isUnderWay = useRef(false);
-  if (!isEditing || noNativePaySupport) return null;
-
   const isBusy = isPaymentUpdating || isSubscribing;
   const name = translate(isApplePaySupported ? 'paymentForm.applePay' : 'paymentForm.googlePay');
   const log = (event: string, label: string) =>
@@ -87,18 +85,16 @@ export function NativePaymentForm({
     else if (isShown()) handleSubmit();
   };
 
-  const pay = async () => {
-    if (isUnderWay.current) return;
-    isUnderWay.current = true;
+  const pay = useOneAtATime(async () => {
     const wallet = isApplePaySupported ? eventProperties.APPLE_PAY : eventProperties.GOOGLE_PAY;
     log(eventCategories.PAYMENT_SHEET_OPENED, wallet);
     const answer = await askWallet();
     // Not before: without the box of the last failure, a second press would meet the option below.
     setFailure(answer === 'failed' ? {} : undefined);
     if (typeof answer === 'object') await save(answer);
-    isUnderWay.current = false;
-  };
+  });
 
+  if (!isEditing || noNativePaySupport) return null;
   return (
     <View style={tailwind(containerClasses)}>
       {failure && isNativePayEnabled && <PaymentError code={failure.code} />}

@@ -57,7 +57,7 @@ export function PriceDifference({
       <>
         <TitleText
           text={translate('pricePerception.decrement')}
-          classes={`text-xs ${priceClasses}`}
+          classes={`text-xs ${priceClasses} font-bold`}
         />
         {translate('pricePerception.priceDifference', {
           priceDifference: amount.replace(/[-−]/, ''),

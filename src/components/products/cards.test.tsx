@@ -4,6 +4,7 @@ import { Profiler } from 'react';
 import { goToProductDetailScreen } from '@/navigation/navigationRef';
 import type { ProductTag } from '@/services/content';
 import { setContentfulContent } from '@/state/cms/actions';
+import { skipWeekSuccess } from '@/state/delivery/actions';
 import type { ProductModel } from '@/state/products/model';
 import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
 import { aGrocery, aProduct, aProtein } from '@/testing/aProduct';
@@ -116,7 +117,7 @@ describe('A card and the box', () => {
     expect(goToProductDetailScreen).not.toHaveBeenCalled();
   });
 
-  test('it names the protein that is in the box, and else says that there is a choice', async () => {
+  test('it names the protein in the box, else says that there is a choice, as in a skipped week', async () => {
     const proteins = [aProtein({ sku: 'BEEF' }), aProtein({ sku: 'TOFU', isPrimary: false })];
     const { dispatch } = await showWithCarts(
       ['TACOS', 'BOWL'].map((sku) => (
@@ -132,6 +133,11 @@ describe('A card and the box', () => {
     );
     expect(screen.getByText('In your box with Smoked tofu')).toBeOnTheScreen();
     expect(screen.getAllByText('Customizable protein')).toHaveLength(1);
+
+    // The cart that is held goes on listing it until it is read again.
+    await dispatch(skipWeekSuccess({}, { user_id: 7, delivery_date: WEEK }));
+    expect(screen.getAllByText('Customizable protein')).toHaveLength(2);
+    expect(screen.queryByTestId('product-card__in-cart')).toBeNull();
   });
 
   test('the line of an order knows nothing of this week’s box, and offers nothing', async () => {

@@ -5,7 +5,6 @@ import { BottomSheetModal } from '@/components/frames/BottomSheetModal';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
 import type { SnapPoint } from '@/components/kit/sheets/restPositions';
-import { IS_SHORT } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
@@ -43,6 +42,7 @@ function SheetOfMeal({
 }: Props) {
   const sheet = useRef<SheetHandle>(null);
   const snapPoints = useSnapPoints();
+  const { isShort } = useContext(DeviceInfoContext);
   const [isAdded, setIsAdded] = useState(false);
   const deliveryDate = useSelectedDeliveryDate();
   const isV3Week = useCheckAlgoliaV3Index(deliveryDate);
@@ -86,7 +86,7 @@ function SheetOfMeal({
         <TitleText
           text={title}
           role="heading"
-          classes={`${IS_SHORT ? 'text-base' : 'text-xl'} text-center pb-3`}
+          classes={`${isShort ? 'text-base' : 'text-xl'} text-center pb-3`}
         />
         <SheetSummary product={product} onDetailsPress={openDetails} />
         <Choices

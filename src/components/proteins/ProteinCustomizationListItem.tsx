@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
 import Check from 'lucide-react-native/icons/check';
-import type { ReactNode } from 'react';
+import { useContext, type ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { ANSWERS_AT_ONCE, pressedBySpace } from '@/components/kit/buttons/pressProps';
-import { getColor, IS_SHORT, styleOf, tailwind } from '@/components/kit/style';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { getColor, styleOf, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { ImageHelper } from '@/services/images';
@@ -31,6 +32,7 @@ export function ProteinCustomizationListItem({
   isSelected,
   onPress,
 }: Props) {
+  const { isShort } = useContext(DeviceInfoContext);
   const look = isSelected ? 'border-teal bg-teal-lightest' : 'border-grey bg-white';
   return (
     <Pressable
@@ -41,7 +43,7 @@ export function ProteinCustomizationListItem({
       {...ANSWERS_AT_ONCE}
       style={styleOf(`flex-grow border-2 rounded-lg overflow-hidden ${look}`, { width })}
     >
-      <View style={tailwind(`${IS_SHORT ? 'h-14' : 'h-22'} bg-gray-100`)}>
+      <View style={tailwind(`${isShort ? 'h-14' : 'h-22'} bg-gray-100`)}>
         {picture ? (
           <Image
             source={ImageHelper.resizeContentfulImage(picture, 320, 220)}

@@ -1,7 +1,9 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import { useContext } from 'react';
 import { View } from 'react-native';
 import { TouchableDebounce } from '@/components/kit/buttons/TouchableDebounce';
-import { getColor, IS_SHORT, tailwind } from '@/components/kit/style';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { DishPicture } from '@/components/products/picture/DishPicture';
@@ -16,6 +18,7 @@ interface Props {
 
 /** Which meal the sheet is about, and the way to its page. */
 export function SheetSummary({ product: { image, name, subtitle }, onDetailsPress }: Props) {
+  const { isShort } = useContext(DeviceInfoContext);
   return (
     <View style={tailwind('flex-row gap-3 pt-3 border-t border-b border-separator')}>
       <DishPicture
@@ -26,7 +29,7 @@ export function SheetSummary({ product: { image, name, subtitle }, onDetailsPres
       <View style={tailwind('flex-1')}>
         <TitleText text={name} classes="text-sm" numberOfLines={3} />
         {/* A short screen needs its room for the add button. */}
-        {subtitle && !IS_SHORT ? (
+        {subtitle && !isShort ? (
           <BaseText text={subtitle} classes="text-grey-dark" numberOfLines={4} />
         ) : null}
         <TouchableDebounce

@@ -27,6 +27,9 @@ interface Props {
 export function WeeklySummaryProductCard({ line, deliveryDate, ...page }: Props) {
   const product = cardProductOf(line, deliveryDate);
   const { group_variants: variants, protein, product_detail_info: details } = line.product;
+  // The price is that of a serving or a pack. The picture tells the servings, where they are not the plan's.
+  const servings = line.product.package_quantity?.quantity ?? 0;
+  const pictured = { ...product, quantity: { ...product.quantity, quantity: servings } };
   const isV3Week = useCheckAlgoliaV3Index(deliveryDate);
   const { hasVariants, proteinImageForOverlay } = useAppSelector((state) =>
     selectProductVariantInfo(state, variants, lineSkuOf(line.product), isV3Week),
@@ -37,7 +40,7 @@ export function WeeklySummaryProductCard({ line, deliveryDate, ...page }: Props)
       {...page}
       size="MD"
       testID={`weekly-summary-card-${product.sku}`}
-      product={product}
+      product={pictured}
       image={genV3ImageSrc(details?.images?.[0], 'webp-x2m')}
       deliveryDate={deliveryDate}
       superTag={superTags[0]}

@@ -17,6 +17,8 @@ jest.mock('@/services/identity', () => ({
 jest.mock('@/services/crashReporter', () => ({ crashReporter: { recordError: jest.fn() } }));
 jest.mock('@/services/analytics/logAnalytics', () => ({ logAnalytics: jest.fn() }));
 
+beforeEach(() => jest.useFakeTimers());
+
 const holding = (...items: CartItemModel[]) => setCart(aCart({ items }), { deliveryDate: WEEK });
 const read = () => fetchCart({ cartId: 506, deliveryDate: WEEK }, { isPassThrough: true });
 
@@ -57,6 +59,27 @@ test.each([
   await dispatch(holding(line));
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
+
+test.each([
+  ['current', 4, 0],
+  ['current', 2, 1],
+  ['older', 4, 0],
+  ['older', 2, 1],
+])(
+  'For a plan of four, a meal of the %s catalogue with %i servings has %i marks',
+  async (catalogue, size, marks) => {
+    const { dispatch } = await showWithCarts(<WeeklySummary />, {});
+    const firstCurrentWeek = catalogue === 'older' ? '9999' : '0';
+    await dispatch(setRemoteConfigParams({ use_algolia_v3_index: { _value: firstCurrentWeek } }));
+    const product = {
+      quantity: { quantity: 1 },
+      package_quantity: { quantity: size },
+      product_detail_info: { portions: [{ size }] },
+    };
+    await dispatch(holding(aCartLine({ product })));
+    expect(screen.queryAllByText(`${size} Servings`)).toHaveLength(marks);
+  },
+);
 
 test('A box that is loading or could not be loaded never reads as empty', async () => {
   const shop = await showWithCarts(<WeeklySummary />, { TACOS: 1 }, { isRead: false });

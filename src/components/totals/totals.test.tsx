@@ -136,27 +136,30 @@ test.each([
   expect(bill).toContain('Market Add-ons | $12.00');
 });
 
-test('what costs nothing has no row, but a free delivery shows what it would have cost', async () => {
-  const bill = await read(OrderTotalPricePerceptionV2, {
-    items: [aCartLine({ product_type: 'product' })],
-    summary: {
-      subtotal: '12.00',
-      addons_total: '12.00',
-      discount_total: '0.00',
-      credit_total: '0.00',
-      taxes: [{ label: 'gst', amount: '0.00' }],
-      grand_total: '12.00',
-    },
-    serviceFees: [
-      { type: 'DELIVERY', amount: '0.00', default_service_fee_amount: '7.99' },
-      { type: 'FROZEN_BOX', amount: '0.00' },
-      { type: 'RURAL', amount: '0.00' },
-    ],
-  });
-  expect(bill).toBe(
-    'Subtotal | $12.00 | Market Add-ons | $12.00 | Delivery | $7.99 | FREE | Total | $12.00',
-  );
-});
+test.each(['0.00', 0])(
+  'what costs %j has no row, but a free delivery shows the usual fee',
+  async (nothing) => {
+    const bill = await read(OrderTotalPricePerceptionV2, {
+      items: [aCartLine({ product_type: 'product' })],
+      summary: {
+        subtotal: '12.00',
+        addons_total: '12.00',
+        discount_total: nothing,
+        credit_total: nothing,
+        taxes: [{ label: 'gst', amount: nothing }],
+        grand_total: '12.00',
+      },
+      serviceFees: [
+        { type: 'DELIVERY', amount: nothing, default_service_fee_amount: '7.99' },
+        { type: 'FROZEN_BOX', amount: nothing },
+        { type: 'RURAL', amount: nothing },
+      ],
+    });
+    expect(bill).toBe(
+      'Subtotal | $12.00 | Market Add-ons | $12.00 | Delivery | $7.99 | FREE | Total | $12.00',
+    );
+  },
+);
 
 test('a cart that names no fees shows the usual ones struck through', async () => {
   expect(await read(OrderTotal, { serviceFees: [] })).toContain(

@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 import { getDateWeeksLater } from '@/formatting/weeks';
-import { notificationMessagingSystemQuery, type DeliveryNotice } from '@/services/content';
-import { fetchContentfulContent } from '@/state/cms/actions';
-import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
+import type { DeliveryNotice } from '@/services/content';
+import { fetchNotices } from '@/state/cms/notices';
 import {
   selectDeliveryDatesWithPastOrders,
   type CarouselWeek,
@@ -14,12 +13,6 @@ import type { UserModel } from '@/state/user/types';
 import { useAppDispatch, useAppSelector } from '../store';
 
 const useProvince = () => useAppSelector((state) => state.userReducer.user?.province_code);
-
-export const fetchNotices = () =>
-  fetchContentfulContent(
-    notificationMessagingSystemQuery(),
-    CMS_CONTENT_TYPES.NOTIFICATION_MESSAGING_SYSTEM,
-  );
 
 /** Asks for the notices unless they are known. Without them no screen can honour one. */
 export function useNotificationMessagingSystem(): void {

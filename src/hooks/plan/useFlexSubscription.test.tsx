@@ -109,10 +109,10 @@ test.each<[string, Reply, AppAction[]]>([
   ['is not valid, for no reason given', { body: aCoupon({ is_valid: false }) }, []],
   ['could not be checked', 'lost', []],
   ['is not for former subscribers', { body: aCoupon() }, [setPastSubscriptionInfo(FORMER)]],
-])('nothing is created with a coupon that %s', async (_, reply, since) => {
+])('nothing is created with an entered coupon that %s', async (_, reply, since) => {
   const { press, calls, onCouponFailure } = await annSubscribes(
     { [CHECK]: [reply], [CREATE]: [CREATED] },
-    [setCoupon(aCoupon()), ...since],
+    [setCoupon(aCoupon(), undefined, { isEntered: true }), ...since],
   );
   expect(await press()).toBe('couponRefused');
   expect(calls()).toEqual([CHECK]);

@@ -169,6 +169,18 @@ test('trying again with a key that is no longer taken gets a new one', async () 
   expect([menu.shown(), lastSearch().key]).toEqual(['Tacos', 'new']);
 });
 
+test('with a new key for the date its dishes stay until they are found again', async () => {
+  const menu = await openMenu(keyArrives());
+  await finds('Salmon', 'Tacos');
+  menu.drawn.length = 0;
+  await menu.dispatch(keyArrives('new'));
+  await act(async () => lastSearch().fails(new Error('Off line')));
+  await menu.dispatch(keyArrives('newer'));
+  expect([lastSearch().key, new Set(menu.drawn)]).toEqual(['newer', new Set(['Salmon,Tacos'])]);
+  await finds('Tacos');
+  expect(menu.shown()).toBe('Tacos');
+});
+
 test('results end with the sign-out, even if the next person gets the same key', async () => {
   const menu = await openMenu(keyArrives());
   await finds('Tacos');

@@ -1,4 +1,4 @@
-import { useCallback, useSyncExternalStore } from 'react';
+import { useCallback, useState, useSyncExternalStore } from 'react';
 import {
   facetFilter,
   LOADING,
@@ -6,6 +6,7 @@ import {
   searchIdOf,
   type NumericFilters,
   type SearchAnswer,
+  type SearchOutcome,
   type SearchParams,
 } from '@/services/search';
 import { selectMyMenuSearchTerm } from '@/state/search/selectors';
@@ -26,7 +27,7 @@ export interface SearchInputs {
 }
 
 export interface ProductSearch extends SearchAnswer {
-  /** Hits and facets are empty unless it is "ready": they never belong to an earlier search. */
+  /** Hits and facets are empty unless it is "ready": they never belong to other inputs. */
   status: 'loading' | 'ready' | 'failed';
   retry: () => void;
 }
@@ -37,7 +38,9 @@ const NOTHING: SearchAnswer = { hits: [], facets: { categories: [], allergens: [
 export function useProductSearch({ date, query, ...inputs }: SearchInputs): ProductSearch {
   const text = useAppSelector((state) => (query ?? selectMyMenuSearchTerm(state)).trim());
   const { key, isAsking, hasFailed, askAgain } = useSearchKey(date);
-  const id = key && searchIdOf(key, paramsOf({ ...inputs, query: text }));
+  const params = paramsOf({ ...inputs, query: text });
+  const wanted = key && JSON.stringify([date, params]);
+  const id = key && searchIdOf(key, params);
 
   const watch = useCallback(
     (onChange: () => void) => (id ? searchCache.watch(id, onChange) : () => {}),
@@ -51,9 +54,22 @@ export function useProductSearch({ date, query, ...inputs }: SearchInputs): Prod
     searchCache.retryFailed();
   };
 
-  if (outcome.status === 'ready') return { status: 'ready', ...outcome.answer, retry };
+  const answer = useAnswer(outcome, wanted);
+  if (answer) return { status: 'ready', ...answer, retry };
   const isFailed = hasFailed || (outcome.status === 'failed' && !(isKeyRefused && isAsking));
   return { status: isFailed ? 'failed' : 'loading', ...NOTHING, retry };
+}
+
+/**
+ * Every load of the user record brings the dates new keys, and so the same searches again. What was
+ * found last stays until the new answer is there.
+ */
+function useAnswer(outcome: SearchOutcome, wanted: string): SearchAnswer | undefined {
+  const [last, setLast] = useState<{ wanted: string; answer?: SearchAnswer }>({ wanted: '' });
+  const lastAnswer = last.wanted === wanted ? last.answer : undefined;
+  const answer = outcome.status === 'ready' ? outcome.answer : lastAnswer;
+  if (last.wanted !== wanted || last.answer !== answer) setLast({ wanted, answer });
+  return answer;
 }
 
 const paramsOf = (inputs: Omit<SearchInputs, 'date'>): SearchParams => ({

@@ -1,12 +1,13 @@
-import { useEffect } from 'react';
+import { useContext, useEffect } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Celebration } from '@/components/kit/drawings/Celebration';
 import { Logo } from '@/components/kit/drawings/Logo';
 import { BaseText } from '@/components/kit/text/BaseText';
 import Button from '@/components/kit/buttons/Button';
 import { ModalPage } from '@/components/frames/ModalPage';
-import { IS_SHORT, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
 import { openExternalLink } from '@/navigation/openLink';
@@ -16,6 +17,7 @@ import { IS_IOS } from '@/services/device/platform';
 
 /** Shown when the service no longer supports this version. The only way on is the store. */
 export function UpdateAppScreen() {
+  const { isShort } = useContext(DeviceInfoContext);
   // It stays for the rest of the run, and so does its hold on the back button.
   useEffect(() => {
     device.onBackPress(() => true);
@@ -24,11 +26,11 @@ export function UpdateAppScreen() {
   return (
     <SafeAreaView edges={['bottom']} style={tailwind('flex-1 bg-white')}>
       {/* As above tabs, the bar below is what keeps clear of the bottom edge. */}
-      <ModalPage closeEnabled={false} isFullWidth scrollEnabled isReadOnly={IS_SHORT} hasTabs>
+      <ModalPage closeEnabled={false} isFullWidth scrollEnabled isReadOnly={isShort} hasTabs>
         <View style={tailwind('flex-grow items-center justify-center px-6')}>
           <Logo />
-          <View style={tailwind(IS_SHORT ? '' : 'mt-4')}>
-            <Celebration width={IS_SHORT ? 150 : undefined} />
+          <View style={tailwind(isShort ? '' : 'mt-4')}>
+            <Celebration width={isShort ? 150 : undefined} />
           </View>
           <TitleText
             text={translate('updateAppScreen.title')}

@@ -11,6 +11,7 @@ jest.mock('@/services/identity', () =>
 
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
 beforeEach(() => void jest.useFakeTimers());
+afterEach(() => jest.restoreAllMocks());
 
 test('on an iPhone one can sign in with Apple', async () => {
   jest.spyOn(apple, 'signIn').mockResolvedValue({ identityToken: 'mina', nonce: 'once' });

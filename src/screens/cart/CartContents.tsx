@@ -6,11 +6,13 @@ import {
   OrderTotalHeatAndEatV2,
   OrderTotalPricePerceptionV2,
 } from '@/components/totals';
-import { useCartCount, useIsCartItemFetching } from '@/hooks/cart';
+import { useCartByDate, useCartCount, useIsCartItemFetching } from '@/hooks/cart';
 import { useWeekAction } from '@/hooks/delivery';
 import { usePricePerception } from '@/hooks/plan/pricePerception';
 import { useAppSelector } from '@/hooks/store';
+import { isUpcoming, ORDERSTATUS } from '@/state/delivery/orderStatus';
 import { getUserPlanInfo } from '@/state/delivery/subscriber';
+import { getDeliveryStatusFromCart } from '@/state/delivery/weeks/updates';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
 import { MinimumAlert } from './MinimumAlert';
 import { OrderStatusCard } from './OrderStatusCard';
@@ -19,7 +21,7 @@ import { RecommendationCarousel } from './RecommendationCarousel';
 
 /** The page of the cart from top to bottom. It ends in room for the floating button. */
 export function CartContents({ date }: { date: string }) {
-  const orderStatus = useWeekAction(date);
+  const orderStatus = useOrderStatus(date);
   const hasSections = usePricePerception() === 1;
   const hasReadyMealPlan = useAppSelector((state) =>
     isReadyToEatPlan(getUserPlanInfo(state.userReducer.user)),
@@ -43,4 +45,12 @@ export function CartContents({ date }: { date: string }) {
       )}
     </View>
   );
+}
+
+/** The customer's record calls every open week active. Whether the box will be sent, its cart tells. */
+function useOrderStatus(date: string): string {
+  const status = useWeekAction(date);
+  const cart = useCartByDate(date);
+  const isTooSmall = !!cart.id && getDeliveryStatusFromCart(cart) === ORDERSTATUS.INCOMPLETE;
+  return isTooSmall && isUpcoming(status) ? ORDERSTATUS.INCOMPLETE : status;
 }

@@ -73,6 +73,12 @@ test.each<[string, ApiCart, string[]]>([
   expect(said.map(({ children }) => /\$[\d.]*\d/.exec(String(children[0]))?.[0])).toEqual(amounts);
 });
 
+test('a box below its minimum is incomplete, also when her record was read after the cart', async () => {
+  const small = { subtotal: '35.00', requirements: { cart_minumum: '45.00' } };
+  await open([arrives(small)], { status: 'ACTIVE' });
+  expect(screen.getByTestId('cart__order-status-pill')).toHaveTextContent('Incomplete');
+});
+
 test('a cart that could not be read says so, and is asked for again', async () => {
   const store = await open([]);
   expect(screen.getByTestId('cart-screen-skeleton')).toBeOnTheScreen();
@@ -82,8 +88,10 @@ test('a cart that could not be read says so, and is asked for again', async () =
   expect(store.getState().cartReducer[deliveryDate]?.state).toBe('FETCHING');
 });
 
-test('a cart that could not be read again stays, with a warning in place of the checkout', async () => {
-  await open([arrives(), setCartError({ message: 'offline' }, { deliveryDate })]);
+test('a cart is read again after a failure, and stays with a warning when that fails too', async () => {
+  const store = await open([arrives(), setCartError({ message: 'offline' }, { deliveryDate })]);
+  expect(store.getState().cartReducer[deliveryDate]?.state).toBe('FETCHING');
+  await act(() => store.dispatch(setCartError({ message: 'offline' }, { deliveryDate })));
   expect(screen.getByText('Tacos')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: /We couldn’t refresh your box/ })).toBeOnTheScreen();
   expect(screen.queryByText('Review delivery & payment')).toBeNull();
@@ -104,6 +112,7 @@ test('after a change that could not be read, a line costs what its counter shows
 });
 
 test('the second half of a double press spares the line that has moved up', async () => {
+  jest.useFakeTimers();
   const soup = aCartLine({ product: { sku: 'SOUP', name: 'Soup' } });
   const { actions, dispatch } = await open([arrives({ items: [tacos, soup] })]);
   await act(() => dispatch(arrives({ items: [soup] })));
@@ -111,12 +120,10 @@ test('the second half of a double press spares the line that has moved up', asyn
     await fireEvent.press(screen.getByRole('button', { name: 'Remove Soup' }));
     return actions.filter(({ type }) => type === 'cart/CHANGE_QUANTITY').length;
   };
-  const now = performance.now();
-  const clock = jest.spyOn(performance, 'now').mockReturnValue(now);
   expect(await removals()).toBe(0);
-  clock.mockReturnValue(now + 1_000);
+  await act(async () => jest.advanceTimersByTime(1_000));
   expect(await removals()).toBe(1);
-  clock.mockRestore();
+  jest.useRealTimers();
 });
 
 describe('the lines', () => {

@@ -76,13 +76,16 @@ function CartScreenV2() {
   );
 }
 
-/** Asks for the cart when nobody has yet, so that the placeholder never waits for nothing. */
+/**
+ * Asks for the cart when nobody has yet, so that the placeholder never waits for nothing, and when the
+ * last read has failed: who comes back later need not hear of that.
+ */
 function useReadCart(date: string) {
   const reading = useCartReading(date);
   const isUnasked = useAppSelector((state) => !state.cartReducer[date]) && reading.isLoading;
-  const read = useEffectEvent(reading.retry);
-  useEffect(() => {
-    if (isUnasked) read();
-  }, [isUnasked]);
+  const readIfDue = useEffectEvent(() => {
+    if (isUnasked || reading.hasFailed) reading.retry();
+  });
+  useEffect(() => readIfDue(), [date, isUnasked]);
   return reading;
 }

@@ -3,13 +3,13 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { DateField } from '@/components/address/date/DateField';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import { setAvailableCycleDates, setUser } from '@/state/user/actions';
+import { allowFunctionsInRoutes } from '@/testing/allowFunctionsInRoutes';
 import { AppAround, Screen } from '@/testing/AppAround';
 import { aStore } from '@/testing/aStore';
 import { aUser } from '@/testing/aUser';
 import { CalendarOverlayModal } from './CalendarOverlayModal';
 
-// The route carries a function, of which the navigator warns.
-jest.spyOn(console, 'warn').mockImplementation(() => {});
+allowFunctionsInRoutes();
 
 const TODAY = '2024-05-02';
 const onChange = jest.fn();

@@ -1,7 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AccessibilityInfo } from 'react-native';
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo, Text } from 'react-native';
 
+import type { RootParams } from '@/navigation/routes';
 import { payment } from '@/services/payment';
 import { setUserCards } from '@/state/payment/actions';
 import { paymentMiddleware } from '@/state/payment/middleware';
@@ -93,6 +95,33 @@ test('a move that waited while the app was closed is taken up, and billed there'
   await screen.findByText('**** **** **** 4444');
   expect(createToken.mock.calls).toMatchObject([[{ address: { line1: '9 Oak Street' } }]]);
   expect(asked).toHaveLength(2);
+});
+
+test('the refusal of one card does not wait for who has saved another in the checkout', async () => {
+  playApi({ 'PATCH /card/old': [402] });
+  const WithCheckout = () => {
+    const navigation = useNavigation<NavigationProp<RootParams>>();
+    return (
+      <>
+        <UserPaymentScreen />
+        <Text onPress={() => navigation.navigate('Checkout')}>To the checkout</Text>
+      </>
+    );
+  };
+  const { dispatch } = await openScreen('UserPayment', WithCheckout, {
+    leadsTo: ['Checkout'],
+    after: [setUser(aUser({ addresses: [anAddress()] })), setUserCards([OLD])],
+    middlewares: [fetchMiddleware],
+  });
+  await fireEvent.press(await screen.findByText('Edit'));
+  await typeCard();
+  await save();
+  await screen.findByText('Sorry, something went wrong with your payment.');
+  await fireEvent.press(screen.getByText('To the checkout'));
+  await act(() => dispatch(setUserCards([NEW])));
+  const hidden = { includeHiddenElements: true };
+  expect(screen.getByText('**** **** **** 4444', hidden)).toBeTruthy();
+  expect(screen.queryByText(/went wrong with your payment/, hidden)).toBeNull();
 });
 
 test('who cancels gives the move up', async () => {

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
@@ -17,11 +17,18 @@ import { useRequest } from '@/hooks/useRequest';
 import translate from '@/i18n';
 import { closing } from '@/navigation/closing';
 import type { AccountStackParams } from '@/navigation/routes';
+import type { RootState } from '@/state/contract';
 import { fetchUserCard } from '@/state/payment/actions';
 import { removeLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
 import { formatAddress } from '@/state/user/address';
 
 type Params = NonNullable<AccountStackParams['UserPayment']>;
+
+/** Tells one card from another; empty while there is none. */
+function selectCardOnFile({ paymentReducer: { paymentInfo } }: RootState): string {
+  const { last4digits, expiryInfo } = paymentInfo ?? {};
+  return last4digits ? `${last4digits} ${expiryInfo?.exp_month}/${expiryInfo?.exp_year}` : '';
+}
 
 /** Shows the card on file and replaces it. A new address or phone number is confirmed here too. */
 export function UserPaymentScreen() {
@@ -51,7 +58,8 @@ function UserPayment({
   const navigation = useNavigation();
   const userId = useCurrentUserId();
   const wallet = usePaymentAvailability();
-  const hasCard = useAppSelector((state) => !!state.paymentReducer.paymentInfo?.last4digits);
+  const card = useAppSelector(selectCardOnFile);
+  const hasCard = card !== '';
   const reading = useRequest();
   const [isAskedFor, setAskedFor] = useState(directToEditScreen);
   const [hasEnded, setEnded] = useState(false);
@@ -59,6 +67,14 @@ function UserPayment({
   const pending = usePendingProfileUpdate(!hasEnded);
   const isEditing = isAskedFor || !!pending;
   const confirmsChange = isAddressValidation || !!pending;
+
+  // Another page has saved one meanwhile: a refusal that still stood here would read as that card's.
+  const isFocused = useIsFocused();
+  const [knownCard, setKnownCard] = useState(card);
+  if (card !== knownCard) {
+    setKnownCard(card);
+    if (knownCard && !isFocused && !confirmsChange) setAskedFor(false);
+  }
 
   const read = () => {
     if (userId) void reading.send(fetchUserCard(userId));

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
@@ -32,6 +32,12 @@ export function UnskipModal() {
   const isSkipped = useIsWeekSkipped(date);
   const notice = useNotificationForDate(date);
   useNotificationMessagingSystem();
+
+  // It speaks of one week. When that is over, the menu beneath goes on to the next one.
+  const [firstDate] = useState(date);
+  useEffect(() => {
+    if (date !== firstDate) close();
+  }, [close, date, firstDate]);
 
   // A refresh of the weeks also ends "FETCHING": only the week itself tells that it is back.
   const isAwaited = useRef(false);

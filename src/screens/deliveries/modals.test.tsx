@@ -87,6 +87,17 @@ describe('"Your week is skipped"', () => {
     expect(screen.queryByText('Your week is skipped')).toBeNull();
   });
 
+  test('goes when its week is over, and does not speak of the next one', async () => {
+    const weeks = [DATE, '2024-05-13'].map((date) => aUserCart(date, skipped));
+    const user = aSubscriber({ carts: weeks });
+    const after = [setUser(user), setDeliveryFromUser(user)];
+    const { dispatch } = await openScreen('UnskipModal', UnskipModal, { after });
+    expect(unskip()).toBeOnTheScreen();
+    const refreshed = setDeliveryFromUser(aSubscriber({ carts: weeks.slice(1) }));
+    await act(() => void dispatch(refreshed));
+    expect(screen.queryByText('Your week is skipped')).toBeNull();
+  });
+
   test('does not take back a week whose notice forbids it, and says why', async () => {
     const items = [
       {

@@ -24,7 +24,8 @@ export function MyMenuProductSelectionScreen({ route }: Props) {
   const date = useSelectedDeliveryDate();
   const arrivalDate = useArrivalDate(date);
   const isSkipped = useIsWeekSkipped(date);
-  const choice = useMenuChoice({ initialCategory: route.params?.initialCategory });
+  // Every link to this page brings its own parameters, also while the page is open.
+  const choice = useMenuChoice(route.params, route.params?.initialCategory);
   const { proteinSheet, setProductInfo } = useProteinSheet();
   const endWalk = useWalkTheStore({ beginsHere: true });
   useLentSearchText();

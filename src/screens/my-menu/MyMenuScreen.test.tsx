@@ -1,16 +1,18 @@
 import '@shopify/flash-list/jestSetup';
 
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import Toast from 'react-native-toast-message';
 
 import type { MyMenuStackParams } from '@/navigation/routes';
 import { searchCache } from '@/services/search';
 import { setContentfulContent } from '@/state/cms/actions';
 import { addAppliedFilter, setMyMenuSearchTerm, setSearchKey } from '@/state/search/actions';
-import { setUserAnonymous } from '@/state/user/actions';
+import { setUser, setUserAnonymous } from '@/state/user/actions';
 import type { ApiUser } from '@/state/user/types';
+import { AppAround, Screen } from '@/testing/AppAround';
 import { aProductHit } from '@/testing/aProduct';
+import { aStore } from '@/testing/aStore';
 import { aUserCart } from '@/testing/aWeek';
 import { WEEK } from '@/testing/playedCarts';
 import { askedSearches, lastSearch } from '@/testing/playedSearch';
@@ -23,6 +25,8 @@ jest.mock('@/services/identity', () => ({
 }));
 jest.mock('@/services/crashReporter', () => ({ crashReporter: { recordError: jest.fn() } }));
 jest.mock('@/services/analytics/logAnalytics');
+
+beforeEach(() => jest.useFakeTimers());
 
 afterEach(async () => {
   // A search that nobody answers would keep its timer running.
@@ -99,11 +103,9 @@ test('Groceries ignore the filters, so only a text is blamed for finding none', 
   const dispatch = await openMenu(SKIPPED);
   await dispatch(addAppliedFilter(UNDER_600));
   await dispatch(setMyMenuSearchTerm('haggis'));
-  jest.useFakeTimers();
   await pressTab('Groceries');
   await finds();
   await act(async () => jest.advanceTimersByTime(200));
-  jest.useRealTimers();
   expect(screen.getByText(/results for "haggis"/)).toBeOnTheScreen();
 });
 
@@ -121,13 +123,11 @@ test('A menu that a text has made short says so, and can be widened again', asyn
 test('A later tab begins with 200 ms of the placeholder; the first is there at once', async () => {
   await openMenu(SKIPPED);
   await finds('Stew');
-  jest.useFakeTimers();
   await pressTab('Groceries');
   await finds('Bread');
   await act(async () => jest.advanceTimersByTime(199));
   expect(screen.queryByText('Bread')).toBeNull();
   await act(async () => jest.advanceTimersByTime(1));
-  jest.useRealTimers();
   expect(screen.getByText('Bread')).toBeOnTheScreen();
 
   await pressTab('Meal kits');
@@ -162,6 +162,19 @@ test('Without a plan no filter narrows the menu, and only a guest is invited', a
 
   await dispatch(setUserAnonymous(true));
   expect(await screen.findByText('Skip for now')).toBeOnTheScreen();
+});
+
+test('The categories, whose products take a token, wait until somebody is signed in', async () => {
+  const store = aStore();
+  const asked = () => store.actions.filter(({ type }) => type === 'categories/FETCHING');
+  await render(
+    <AppAround store={store}>
+      <Screen name="Here">{() => <MyMenuScreen route={{ params: undefined }} />}</Screen>
+    </AppAround>,
+  );
+  expect(asked()).toEqual([]);
+  await act(async () => store.dispatch(setUser({ id: null, earliest_delivery_date: WEEK })));
+  expect(asked()).toMatchObject([{ deliveryDate: WEEK }]);
 });
 
 test('What the caller has to tell is shown once', async () => {

@@ -23,6 +23,8 @@ const OLDER_WEEK = '2024-01-07';
 const WEEK = '2024-01-14';
 const SKU = 'MK-STEW';
 
+beforeEach(() => jest.useFakeTimers());
+
 async function openPage(params: ProductDetailParams = {}, user = aSubscriber()) {
   const store = aStore();
   const dispatch = (action: AppAction) => act(async () => store.dispatch(action));
@@ -53,9 +55,14 @@ async function openPage(params: ProductDetailParams = {}, user = aSubscriber()) 
     if (!request?.expects({ data })) throw new Error('Nobody asked for such an answer');
     await dispatch(request.nextAction({ data }, request.nextActionParams));
   }
+  /** The first request of the kind fails, however many have followed. */
+  async function fail(type?: FetchAction['type']) {
+    const [request] = asked(type);
+    if (request) await dispatch(request.errorAction({ message: 'Off' }, request.nextActionParams));
+  }
   const holds = (product: Partial<CartLineProduct>, deliveryDate = WEEK) =>
     dispatch(setCart(aCart({ items: [aCartLine({ product })] }), { deliveryDate }));
-  return { asked, answer, holds, dispatch };
+  return { asked, answer, fail, holds, dispatch };
 }
 
 const price = () => screen.getByTestId('product-detail__price');
@@ -128,6 +135,7 @@ describe('in a current week', () => {
   test('a dish that is in the box without its extras shows what it holds by itself', async () => {
     const { answer, holds } = await openPage();
     await answer(aProductHit({ proteins: [shrimp], allergens: ['Soy'] }));
+    expect(screen.getByTestId('protein-customizable-label')).toBeOnTheScreen();
     await holds({ sku: SKU, protein: null });
     expect(protein(/No meat/)).toBeChecked();
     expect(screen.getByText('Contains: Soy')).toBeOnTheScreen();
@@ -160,6 +168,14 @@ describe('in a current week', () => {
     await (await openPage(params)).answer(aProductHit(fields));
     expect(screen.getByText('Harvest stew')).toBeOnTheScreen();
     expect(bar()).toBeNull();
+  });
+
+  test('a request of another week that fails late takes no page away', async () => {
+    const { answer, fail, dispatch } = await openPage();
+    await dispatch(setDeliveryDate('2024-01-21'));
+    await answer(aProductHit());
+    await fail();
+    expect(screen.getByText('Harvest stew')).toBeOnTheScreen();
   });
 
   test('without a subscription there is a button, but no price', async () => {
@@ -218,9 +234,9 @@ describe('in an older week', () => {
   });
 
   test('variants that failed to load are asked for again before the dish can be added', async () => {
-    const { answer, asked, dispatch } = await openOlder();
+    const { answer, asked, fail } = await openOlder();
     await answer(aRecord(SKU, { swappable_ingredients: [{ code: 'beef' }] }));
-    await dispatch({ type: 'variants/ERROR', productSKU: SKU, error: { message: 'Offline' } });
+    await fail('variants/FETCHING');
     expect(bar()).toBeNull();
     await fireEvent.press(screen.getByText('Try again'));
     expect(asked('variants/FETCHING')).toHaveLength(2);
@@ -228,9 +244,9 @@ describe('in an older week', () => {
   });
 
   test('a product without a protein to choose does not miss its variants', async () => {
-    const { answer, dispatch } = await openOlder();
+    const { answer, fail } = await openOlder();
     await answer(aRecord(SKU, { legacyType: 'product' }));
-    await dispatch({ type: 'variants/ERROR', productSKU: SKU, error: { message: 'Offline' } });
+    await fail('variants/FETCHING');
     expect(screen.queryByText('Try again')).toBeNull();
     expect(bar()).toBeOnTheScreen();
   });

@@ -4,6 +4,7 @@ const send = jest.spyOn(globalThis, 'fetch');
 /** Reports go out once the app has a free moment. */
 const aMoment = () => new Promise((resolve) => setTimeout(resolve, 10));
 
+beforeEach(() => send.mockClear());
 afterAll(() => send.mockRestore());
 
 test('reports the error itself and nothing that hangs on it', async () => {
@@ -20,7 +21,6 @@ test('reports the error itself and nothing that hangs on it', async () => {
 });
 
 test('a report that cannot be sent is let go', async () => {
-  send.mockClear();
   send.mockRejectedValue(new Error('Off line'));
 
   expect(() => crashReporter.recordError(new Error('No dinner'), 'cart/ERROR')).not.toThrow();

@@ -51,6 +51,27 @@ async function getSignedInUser(): Promise<User> {
   throw Object.assign(new Error('Nobody is signed in'), { code: 'auth/no-current-user' });
 }
 
+/** In milliseconds. Whoever asks later has one of their own: the network may be back by then. */
+const SHARING_TIME = 5_000;
+
+let asked: { user: User; isForced: boolean; at: number; token: Promise<string> } | undefined;
+
+/**
+ * Whoever returns to the app causes many requests at once, and the client would renew an expired
+ * token for each of them.
+ */
+async function getToken(isForced = false): Promise<string | undefined> {
+  const user = await getRestoredUser();
+  if (!user) return undefined;
+  const isShared = asked?.user === user && Date.now() - asked.at < SHARING_TIME;
+  if (asked && isShared && (asked.isForced || !isForced)) return asked.token;
+  const token = user.getIdToken(isForced).finally(() => {
+    if (asked?.token === token) asked = undefined;
+  });
+  asked = { user, isForced, at: Date.now(), token };
+  return token;
+}
+
 /** Ends with the last sign-in that was begun. */
 let lastSignIn: Promise<unknown> = Promise.resolve();
 
@@ -66,7 +87,7 @@ export const provider: IdentityService = {
     const user = getClient().currentUser;
     return user && toIdentity(user);
   },
-  getIdToken: async (force) => (await getRestoredUser())?.getIdToken(force),
+  getIdToken: getToken,
   getTokenResult: async (force) => (await getSignedInUser()).getIdTokenResult(force),
   onAuthStateChanged: (listener) => onAuthStateChanged(getClient(), toListener(listener)),
   onTokenChanged: (listener) => onIdTokenChanged(getClient(), toListener(listener)),

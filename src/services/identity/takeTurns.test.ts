@@ -29,3 +29,20 @@ test.each([
   await Promise.all(signIns.map((signIn) => signIn()));
   expect(identity.currentUser()).toMatchObject({ uid: 'ann' });
 });
+
+test('requests that begin together wait for one token, and a forced renewal is one of its own', async () => {
+  const getIdToken = jest.fn(async (isForced: boolean) => (isForced ? 'new' : 'old'));
+  mockClient.currentUser = { uid: 'ann', providerData: [], getIdToken };
+  const ask = (...forces: boolean[]) =>
+    Promise.all(forces.map((force) => identity.getIdToken(force)));
+  await expect(ask(false, false, true, true, false)).resolves.toEqual([
+    'old',
+    'old',
+    'new',
+    'new',
+    'new',
+  ]);
+  expect(getIdToken).toHaveBeenCalledTimes(2);
+  await ask(false);
+  expect(getIdToken).toHaveBeenCalledTimes(3);
+});

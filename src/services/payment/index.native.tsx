@@ -12,9 +12,18 @@ const stripe = () => needed(paymentLibrary());
 const FULL_ROW = { width: '100%', height: 50 } as const;
 const IN_CANADA = { currencyCode: 'CAD', merchantCountryCode: 'CA' };
 
+interface Answer {
+  token?: { id: string };
+  error?: { code: string; message: string; declineCode?: string; stripeErrorCode?: string };
+}
+
 /** The library's answer describes the card too: that goes no further. */
-function tokenOf({ token, error }: Partial<Pick<PaymentToken, 'token' | 'error'>>): PaymentToken {
-  if (error) return { error: { code: error.code, message: error.message } };
+function tokenOf({ token, error }: Answer): PaymentToken {
+  if (error) {
+    const { message, declineCode, stripeErrorCode } = error;
+    // The bank's reason, else the provider's. The library's own code only says that it failed.
+    return { error: { code: declineCode || stripeErrorCode || error.code, message } };
+  }
   return token
     ? { token: { id: token.id } }
     : { error: { code: 'Failed', message: 'No token received' } };

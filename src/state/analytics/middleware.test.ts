@@ -7,6 +7,7 @@ import { aStore } from '@/testing/aStore';
 import { aGuest, anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
 import { setCart } from '../cart/actions';
+import { updateCartSuccess } from '../cart/changes/requests';
 import { setCheckout, setCheckoutError } from '../checkout/actions';
 import type { AppAction } from '../contract';
 import { setDeliveryFromUser } from '../delivery/actions';
@@ -126,6 +127,20 @@ test('a purchase is reported in dollars, as its beginning is', async () => {
   );
 });
 
+test.each([
+  ['the menu names', { price: 12.5 }, { sku: 'TACOS' }, 12.5],
+  ['the cart leaves to its line', {}, aCartLine({ price: '47.96' }), 47.96],
+])('a change of the cart has the price that %s', async (_, named, product, price) => {
+  const params = { deliveryDate: DATE, cartId: 1, product_id: 5, product_sku: 'TACOS' };
+  const change = {
+    params: { ...params, ...named, quantity: 2 },
+    details: { eventType: 'Increment' as const, product },
+  };
+  expect(await after(updateCartSuccess({}, change))).toContainEqual(
+    told('add_to_cart', { value: price, items: [expect.objectContaining({ price })] }),
+  );
+});
+
 test('a product page of the older catalogue is a view for the search service too', async () => {
   const product = { data: { id: 3, name: 'Tacos', price: { displayPrice: 12.5 } } };
   expect(
@@ -133,6 +148,7 @@ test('a product page of the older catalogue is a view for the search service too
       type: 'productDetail/SET_PRODUCT_DETAIL',
       product,
       productSKU: 'TACOS',
+      query: { sku: 'TACOS' },
     }),
   ).toEqual([told('select_item', { items: [expect.objectContaining({ price: 12.5 })] })]);
   expect(searchInsights.send).toHaveBeenCalledWith(

@@ -31,18 +31,24 @@ const CART_LOGGERS = {
   [cartEventTypes.remove]: logRemoveCart,
 };
 
+interface CartLine {
+  /** Changes that are made in the cart name no other. */
+  price?: number | string;
+  product: { name?: string; sku?: string | null; public_sku?: string };
+}
+
 function logCartEvents({ params, details }: LineChange, state: RootState) {
   const { eventType, eventOrigin, product = {}, subCategoryId } = details;
   if (!eventType) return undefined;
   // A line of the cart holds its product; a product of the menu is one.
-  const described: { name?: string; sku?: string | null; public_sku?: string } =
-    'product' in product ? product.product : product;
+  const line: CartLine = 'product' in product ? product : { product };
+  const { name, sku, public_sku } = line.product;
   return CART_LOGGERS[eventType]({
-    items: mapSingleCartItemToAnalyticsFormat(params, { name: described.name }, subCategoryId),
+    items: mapSingleCartItemToAnalyticsFormat(params, { name, price: line.price }, subCategoryId),
     location: eventOrigin,
     variant: eventType,
     userToken: userTokenOf(state),
-    productSKU: described.public_sku ?? described.sku ?? '',
+    productSKU: public_sku ?? sku ?? '',
     screen: state.navigationReducer.screenName,
   });
 }

@@ -23,7 +23,7 @@ export const SERVICE_FEE_TYPES = {
 export interface ServiceFee {
   type: (typeof SERVICE_FEE_TYPES)[keyof typeof SERVICE_FEE_TYPES];
   /** Decimal dollars; "0.00" when the fee is waived. */
-  amount: string;
+  amount: number | string;
   /** The basket in dollars from which the fee is waived. */
   min_basket_threshold?: number | string;
   default_service_fee_amount?: number | string;

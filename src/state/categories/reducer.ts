@@ -1,6 +1,6 @@
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import { boostUserSelectedPlanCategory } from './normalize';
-import type { CategoryModel } from './types';
+import type { CategoryModel, SubcategoryModel } from './types';
 
 declare module '../contract' {
   interface RootState {
@@ -18,6 +18,30 @@ export interface CategoriesEntry {
 /** By delivery date. */
 export type CategoriesState = Readonly<Record<string, CategoriesEntry | undefined>>;
 
+const illustrated = (
+  category: CategoryModel,
+  pictureOf: (subcategory: SubcategoryModel) => string | null | undefined,
+): CategoryModel => ({
+  ...category,
+  subcategories: category.subcategories.map((subcategory) => ({
+    ...subcategory,
+    imageSrc: pictureOf(subcategory) ?? null,
+  })),
+});
+
+/** The pictures come with the products, which are not asked for again while they are fresh. */
+const withKnownPictures = (
+  categories: readonly CategoryModel[],
+  known: readonly CategoryModel[] = [],
+): readonly CategoryModel[] =>
+  categories.map((category) => {
+    const before = known.find(({ code }) => code === category.code)?.subcategories;
+    return illustrated(
+      category,
+      ({ code }) => before?.find((each) => each.code === code)?.imageSrc,
+    );
+  });
+
 export const categoriesReducer = createReducer<CategoriesState>(
   {},
   {
@@ -27,7 +51,10 @@ export const categoriesReducer = createReducer<CategoriesState>(
     }),
     'categories/SET': (state, { deliveryDate, categories }) => ({
       ...state,
-      [deliveryDate]: { state: STATES.DEFAULT, categories },
+      [deliveryDate]: {
+        state: STATES.DEFAULT,
+        categories: withKnownPictures(categories, state[deliveryDate]?.categories),
+      },
     }),
     'categories/ERROR': (state, { deliveryDate, error }) => ({
       ...state,
@@ -36,15 +63,10 @@ export const categoriesReducer = createReducer<CategoriesState>(
     'categories/SET_IMAGE': (state, { deliveryDate, categoryCode, categoryFirstImages }) => {
       const entry = state[deliveryDate];
       if (!entry?.categories) return state;
-      const illustrated = (category: CategoryModel): CategoryModel => ({
-        ...category,
-        subcategories: category.subcategories.map((subcategory) => ({
-          ...subcategory,
-          imageSrc: categoryFirstImages[subcategory.code ?? ''] ?? null,
-        })),
-      });
       const categories = entry.categories.map((category) =>
-        category.code === categoryCode ? illustrated(category) : category,
+        category.code === categoryCode
+          ? illustrated(category, ({ code }) => categoryFirstImages[code ?? ''])
+          : category,
       );
       return { ...state, [deliveryDate]: { ...entry, categories } };
     },

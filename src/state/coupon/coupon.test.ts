@@ -110,6 +110,16 @@ describe('the gate', () => {
     expect(paths).toEqual([]);
   });
 
+  test.each([
+    ['a guest’s campaign code gives way to it', checked('CAMPAIGN'), 'BACK', 1],
+    ['one that they typed as a guest stays', entered('MINE'), 'MINE', 0],
+  ])('the offer to come back: %s', (_, asGuest, code, times) => {
+    const offer = byDefault('BACK', { only_for_old_clients: true });
+    const { slice, paths } = after(asGuest, ...former, offer);
+    expect(slice.latestCouponApplied.code).toBe(code);
+    expect(paths.filter((path) => path === '/api/coupon/default')).toHaveLength(times);
+  });
+
   test('ends the wait for a default one that it refuses', () => {
     const { slice } = after(...former, fetchDefaultCoupon('CURATED'), byDefault('NEW'));
     expect(slice.defaultCoupon.state).toBe('ERROR');
@@ -127,6 +137,11 @@ describe('the gate', () => {
     expect(slice.latestCouponApplied.isValid).toBe(true);
     expect(paths).toEqual(['/api/plan']);
   });
+});
+
+test('who loses a code that they typed is offered the default one again', () => {
+  expect(after(entered('MINE'), dropCoupon('MINE')).paths).toContain('/api/coupon/default');
+  expect(after(entered('MINE'), clear()).paths).not.toContain('/api/coupon/default');
 });
 
 test('a new check does not begin with the refusal of the last', () => {
@@ -164,9 +179,12 @@ describe('the current coupon', () => {
     expect(selectCurrentCoupon(after(...held, { type: 'login/CLEAR' }).state)).toBeUndefined();
   });
 
-  test('gives no week a discount while it is unknown how often it was used', () => {
+  test.each([
+    ['at first', []],
+    ['after another one', discountArrives([50, 30], ['2026-05-05'])],
+  ])('gives no week a discount while it is unknown how often it was used, %s', (_, before) => {
     const customer = setUser(aSubscriber({ carts: [aUserCart('2026-05-12')] }));
-    const { state } = after(customer, setCouponId(aCoupon()));
+    const { state } = after(customer, ...before, setCouponId(aCoupon({ id: 99 })));
     expect(selectDiscountsStatus(state)).toBe('loading');
     expect(selectOrdersWithCoupons(state).currentOrdersWithCoupons[0]?.coupon).toBeUndefined();
   });

@@ -7,7 +7,7 @@ import type { ApiCoupon } from './types';
 export const HE_COUPONS: readonly string[] = config.readyToEatCoupons;
 
 export const isReactivationUserWithNewUserCoupon = (
-  coupon: ApiCoupon,
+  coupon: Pick<ApiCoupon, 'only_for_old_clients'>,
   isReactivationEligible: boolean,
 ): boolean => isReactivationEligible && coupon.only_for_old_clients !== true;
 

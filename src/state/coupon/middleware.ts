@@ -1,10 +1,11 @@
 import { reactAfter, type AppAction, type AppMiddleware } from '../contract';
 import { fetchPastOrdersWithDiscounts } from '../delivery/actions';
+import { CART_TYPES } from '../delivery/cartTypes';
 import { isFlexSubscriber } from '../delivery/subscriber';
 import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { selectIsEligibleForReactivation, selectSelectedPlan } from '../upsell/selectors';
-import { clear, fetchCouponById, setCouponError } from './actions';
-import { validateCouponEligibility } from './eligibility';
+import { clear, dropCoupon, fetchCouponById, fetchDefaultCoupon, setCouponError } from './actions';
+import { isReactivationUserWithNewUserCoupon, validateCouponEligibility } from './eligibility';
 import { selectCurrentCoupon } from './selectors';
 import type { ApiCoupon } from './types';
 
@@ -48,6 +49,23 @@ const offersEnd: AppMiddleware = (store) => (next) => (action) => {
   if (code && !wasSubscriber && isSubscriber()) store.dispatch(clear());
 };
 
+/** Whose code turns out to be none for them still has what the service offers them by itself. */
+const offerReturns = reactAfter({
+  'coupon/CLEAR': ({ refusedCode }, { dispatch }) => {
+    if (refusedCode) dispatch(fetchDefaultCoupon(CART_TYPES.CURATED));
+  },
+
+  // The sign-up gives guests a code for newcomers, and then a former subscriber logs in.
+  'upsell/UPSELL_PAST_SUBSCRIPTION_INFO': (_, { dispatch, getState }) => {
+    const { askedBy, latestCouponApplied } = getState().couponReducer;
+    const isReturning = selectIsEligibleForReactivation(getState());
+    if (askedBy !== 'app' || !latestCouponApplied.code) return;
+    if (isReactivationUserWithNewUserCoupon(latestCouponApplied, isReturning)) {
+      dispatch(dropCoupon(latestCouponApplied.code));
+    }
+  },
+});
+
 const currentCoupon = reactAfter({
   'coupon/SET_COUPON_ID_SUCCESS': ({ couponId: coupon }, { dispatch, getState }) => {
     const userId = getState().userReducer.user?.id;
@@ -61,4 +79,4 @@ const currentCoupon = reactAfter({
 });
 
 export const couponMiddleware: AppMiddleware = (store) => (next) =>
-  gate(store)(pricing(store)(offersEnd(store)(currentCoupon(store)(next))));
+  gate(store)(pricing(store)(offersEnd(store)(offerReturns(store)(currentCoupon(store)(next)))));

@@ -17,6 +17,8 @@ export interface CouponState {
   latestCouponApplied: CouponRecord;
   /** Who asked for the coupon in force by its code. The default one does not replace such a one. */
   askedBy?: 'customer' | 'app';
+  /** A code that the customer had entered when the app's own took its place. */
+  displacedCode?: string;
   /** Codes that a subscription was refused with. Only the customer can apply one of them again. */
   refusedCodes?: readonly string[];
   /** The service has said so. */
@@ -35,6 +37,7 @@ const initialState: CouponState = {
   coupon: INITIAL_COUPON,
   latestCouponApplied: INITIAL_COUPON,
   askedBy: undefined,
+  displacedCode: undefined,
 };
 
 const answered = (coupon: CheckedCoupon): CouponRecord => ({
@@ -80,8 +83,17 @@ export const couponReducer = createReducer<CouponState>(initialState, {
     if (!canApply(coupon) || (!action.isEntered && wasRefused(state, coupon))) return checked;
     // The customer's code stays theirs when the app has it confirmed.
     const isTheirs = state.askedBy === 'customer' && coupon.code === state.latestCouponApplied.code;
-    const askedBy = action.isEntered || isTheirs ? 'customer' : 'app';
-    return { ...checked, latestCouponApplied: coupon, askedBy };
+    if (action.isEntered || isTheirs) {
+      return {
+        ...checked,
+        latestCouponApplied: coupon,
+        askedBy: 'customer',
+        displacedCode: undefined,
+      };
+    }
+    const displacedCode =
+      state.askedBy === 'customer' ? state.latestCouponApplied.code : state.displacedCode;
+    return { ...checked, latestCouponApplied: coupon, askedBy: 'app', displacedCode };
   },
   'coupon/SET_COUPON_ERROR': (state, { error, isAboutCurrentCoupon, isAboutDefaultCoupon }) => {
     const failed = { error, state: ERROR };

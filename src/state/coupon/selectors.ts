@@ -1,5 +1,7 @@
 import { createSelector } from 'reselect';
-import { STATES, type RootState } from '../contract';
+import { STATES, type RequestState, type RootState } from '../contract';
+import { isFlexSubscriber } from '../delivery/subscriber';
+import { selectHasUserFailed } from '../user/selectHasUserFailed';
 import { addCouponDetailsToOrders } from './orderCoupons';
 import type { ApiCoupon, PromoBoxDiscounts } from './types';
 
@@ -10,11 +12,18 @@ export const selectCurrentCoupon = (state: RootState): ApiCoupon | undefined =>
 const selectDiscountedOrders = (state: RootState) =>
   state.deliveryReducer.pastOrdersWithDiscounts?.orders;
 
+/** It is made with each load of a subscriber's record. A start shows the saved one before that. */
+function selectCurrentCouponRequest(state: RootState): RequestState | undefined {
+  const request = state.couponReducer.state;
+  if (request || !isFlexSubscriber(state.userReducer.user)) return request;
+  return selectHasUserFailed(state) ? STATES.ERROR : STATES.FETCHING;
+}
+
 /** Which discount is next can be told only with the coupon and the orders that used it. */
 export function selectDiscountsStatus(state: RootState): 'known' | 'loading' | 'failed' {
   const [isHeld, request] = selectCurrentCoupon(state)
     ? [!!selectDiscountedOrders(state), state.deliveryReducer.pastOrdersWithDiscounts?.state]
-    : [!!state.couponReducer.hasNoCurrentCoupon, state.couponReducer.state];
+    : [!!state.couponReducer.hasNoCurrentCoupon, selectCurrentCouponRequest(state)];
   if (isHeld) return 'known';
   if (request === STATES.ERROR) return 'failed';
   return request === STATES.FETCHING ? 'loading' : 'known';

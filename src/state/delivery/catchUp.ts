@@ -10,6 +10,7 @@ import { selectEnRouteOrders, selectUserDeliveryDates } from './selectors';
 import { isFlexSubscriber } from './subscriber';
 import { findWeek } from './weeks/findWeek';
 import { getAllDeliveryDatesFromUser } from './weeks/fromUser';
+import { agreesWithWeeks } from './weeks/futureDeliveries';
 
 /**
  * A phone keeps the app for days. Meanwhile a week passes its cut-off and becomes an order, which
@@ -33,10 +34,18 @@ export function catchUpOnOrders(user: ApiUser, { dispatch, getState }: StoreAcce
   dispatch(fetchStoreCredit(userId));
   // Its answer has the boxes counted on which the coupon was used.
   dispatch(fetchCouponId(userId));
-  // The list of the coming weeks may be open, and would go on offering to skip the one that is over.
-  if (hasLostAWeek && getState().deliveryReducer.futureDeliveries) {
-    dispatch(fetchFutureSkippedDeliveries({ userId }));
-  }
+}
+
+/**
+ * The list of the coming weeks may be open, and would go on offering to skip one that is over or skipped
+ * already, or a day on which no box comes any more.
+ */
+export function catchUpOnFutureWeeks({ dispatch, getState }: StoreAccess): void {
+  const { user } = getState().userReducer;
+  const { futureDeliveries, userDeliveryDates } = getState().deliveryReducer;
+  if (!user?.id || !isFlexSubscriber(user) || !futureDeliveries?.deliveries) return;
+  if (agreesWithWeeks(futureDeliveries.deliveries, userDeliveryDates)) return;
+  dispatch(fetchFutureSkippedDeliveries({ userId: user.id }));
 }
 
 /**

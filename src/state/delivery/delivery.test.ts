@@ -9,6 +9,7 @@ import { anOrder, aUserCart } from '@/testing/aWeek';
 import { setCart } from '../cart/actions';
 import type { AppAction } from '../contract';
 import { expirySet } from '../expiry/actions';
+import { clearToken } from '../login/actions';
 import { setUser, setUserCarts, setUserDeliveryDate } from '../user/actions';
 import { userMiddleware } from '../user/middleware';
 import type { ApiUser } from '../user/types';
@@ -133,10 +134,14 @@ describe('skipping', () => {
     expect(row(FIRST)?.state).toBe('DEFAULT');
   });
 
-  test('who takes a week back after its cut-off reads why that fails', () => {
+  test('who takes a week back after its cut-off reads why that fails, and the weeks as they are', () => {
     const data = { entityError: { errors: ['delivery_date_unavailable'] } };
-    const { dispatch } = subscriber();
-    dispatch(delivery.unskipWeekError({ message: '', response: { status: 409, data } }, second));
+    const { after } = subscriber();
+    const failed = delivery.unskipWeekError(
+      { message: '', response: { status: 409, data } },
+      second,
+    );
+    expect(after(failed)).toMatchObject([{ type: 'user/DELIVER_DATES_FETCHING' }]);
     expect(showToast).toHaveBeenCalledWith(
       expect.objectContaining({ text: 'This week’s box can no longer be changed.' }),
     );
@@ -154,8 +159,11 @@ describe('skipping', () => {
 
   test('a week taken back gets its new cart, read past the cache, and all that hangs on it', () => {
     const { dispatch, after, week } = subscriber();
-    dispatch(expirySet(`cart-900-${SECOND}-MTL`, 360_000));
+    dispatch(setCart({ id: 513, status: 'CANCELLED' }, { deliveryDate: SECOND }));
     expect(after(delivery.unskipWeekSuccess({ id: 900, item_count: 4 }, second))).toMatchObject([
+      // The empty cart of the skipped week says nothing of the box that there is again.
+      { type: 'cart/DELETE_CART', deliveryDate: SECOND },
+      { type: 'cart/FETCHING', cartId: 900, deliveryDate: SECOND },
       { type: 'user/USER_CARTS/FETCHING', fetch: { nextActionParams: { deliveryDate: SECOND } } },
       { type: 'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING' },
       { type: 'user/SET_SKIP_UNSKIP_COUNTER', skipUnskipCounter: 1 },
@@ -166,6 +174,7 @@ describe('skipping', () => {
     ]);
     expect(week(SECOND)).toMatchObject({ id: 900, item_count: 4, status: 'ACTIVE' });
 
+    dispatch(expirySet(`cart-900-${SECOND}-MTL`, 360_000));
     const followed = after(
       setUserCarts([aUserCart(SECOND, { id: 900 })], { deliveryDate: SECOND }),
     );
@@ -222,6 +231,17 @@ describe('the selected week', () => {
     });
   });
 
+  test('stays when the record of a slow start comes after the choice, until the sign-out', () => {
+    const { dispatch, slice } = subscriber();
+    dispatch(delivery.setDeliveryDate(SECOND));
+    dispatch(delivery.setDeliveryFromUser(customer()));
+    expect(slice()).toMatchObject({ deliveryDate: SECOND, cartId: 513 });
+
+    dispatch(clearToken());
+    dispatch(delivery.setDeliveryFromUser(customer()));
+    expect(slice().deliveryDate).toBe(FIRST);
+  });
+
   test('becomes the first one when a refresh finds it gone, and its order is read', () => {
     const { after, slice } = subscriber();
     const followed = after(
@@ -243,6 +263,18 @@ test('carts that are held follow a new record, and go with the subscription', ()
 
   dispatch(delivery.setDeliveryFromUser(aUser({ earliest_delivery_date: FIRST })));
   expect(getState().cartReducer).toEqual({});
+});
+
+test('the list of the weeks to come moves to another delivery day, and offers the old one no more', () => {
+  const { dispatch, after, row } = subscriber();
+  const list = 'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING';
+  const typesAfter = (user: ApiUser) =>
+    after(delivery.setDeliveryFromUser(user)).map(({ type }) => type);
+  expect(typesAfter(customer())).not.toContain(list);
+  expect(typesAfter(customer({ carts: [aUserCart('2024-05-10')] }))).toContain(list);
+  expect(row(FIRST)).toBeUndefined();
+  dispatch(delivery.setFutureSkippedDeliveries([]));
+  expect([row('2024-05-10'), row('2024-05-17')]).toMatchObject([{}, { status: 'ACTIVE' }]);
 });
 
 describe('a refresh', () => {

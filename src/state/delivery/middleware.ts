@@ -1,13 +1,22 @@
 import translate from '@/i18n';
 import { toast } from '@/services/toast';
-import { fetchCart } from '../cart/actions';
+import { getErrorFromResponse } from '../apiErrors';
+import { deleteCart, fetchCart } from '../cart/actions';
 import { complain, complaintOf } from '../cart/changes/complaints';
 import { outdateBills } from '../cart/outdateBills';
 import { readSelectedCart } from '../cart/readSelectedCart';
 import { fetchCategories } from '../categories/actions';
-import { reactAfter, type Failure, type StoreAccess } from '../contract';
+import {
+  reactAfter,
+  type ActionOf,
+  type AppMiddleware,
+  type Failure,
+  type StoreAccess,
+} from '../contract';
+import { ERROR_CODES } from '../errorCodes';
 import { fetchUserCarts, setUserPlanForCatalog } from '../user/actions';
 import { countTowardsReview } from '../user/appReview';
+import { fetchDatesHere } from '../user/fetchDatesHere';
 import type { ApiUser } from '../user/types';
 import {
   fetchFutureSkippedDeliveries,
@@ -16,8 +25,9 @@ import {
   setDeliveryFromUserKeepSelectedDate,
   type WeekRequest,
 } from './actions';
-import { catchUpOnCarts, catchUpOnOrders } from './catchUp';
+import { catchUpOnCarts, catchUpOnFutureWeeks, catchUpOnOrders } from './catchUp';
 import { getFacilityLabel } from './getFacilityLabel';
+import { keepChosenWeek } from './keepChosenWeek';
 import { requestSearchKeys } from './requestSearchKeys';
 import { getUserPlanInfo, isFlexSubscriber } from './subscriber';
 import { findWeek } from './weeks/findWeek';
@@ -46,6 +56,17 @@ function readChangedWeek({ params }: { params: WeekRequest }, store: StoreAccess
   // Its own cart is read once the service has named it, which may be a new one.
   outdateBills(store);
   if (getState().deliveryReducer.deliveryDate !== deliveryDate) readSelectedCart(store);
+}
+
+/** The cart that is held is the skipped week's: until the new one came, the box would seem to be empty. */
+function readFilledBox(
+  { cart: { id: cartId }, params }: ActionOf<'delivery/UNSKIP_WEEK_SUCCESS'>,
+  { dispatch, getState }: StoreAccess,
+): void {
+  const { delivery_date: deliveryDate } = params;
+  const facility = getFacilityLabel(deliveryDate, getState().deliveryReducer.userDeliveryDates);
+  dispatch(deleteCart(deliveryDate));
+  if (cartId) dispatch(fetchCart({ cartId, deliveryDate, facility }, { isPassThrough: true }));
 }
 
 function readFutureWeeks(_: unknown, { dispatch, getState }: StoreAccess): void {
@@ -79,27 +100,47 @@ function refreshWeeks({ user }: { user: ApiUser }, store: StoreAccess): void {
  */
 const tellOfFailure = (): void => toast.show({ type: 'error', position: 'top' });
 
-/** The cut-off may have passed while the week was on the screen: then no further try helps. */
-const tellWhy = ({ error }: { error: Failure }): void =>
-  complain(complaintOf(error, translate('toast.error')));
+/**
+ * The cut-off has passed while the week was on the screen, or the week was skipped on another phone.
+ * Then no further try helps, and the weeks are read as they are now.
+ */
+function readClosedWeek({ error }: { error: Failure }, { dispatch, getState }: StoreAccess): void {
+  if (getErrorFromResponse(error) === ERROR_CODES.DELIVERY_DATE_UNAVAILABLE) {
+    dispatch(fetchDatesHere(getState()));
+  }
+}
 
-export const deliveryMiddleware = reactAfter({
+function refuseWeek(failed: { error: Failure }, store: StoreAccess): void {
+  complain(complaintOf(failed.error, translate('toast.error')));
+  readClosedWeek(failed, store);
+}
+
+const reactions = reactAfter({
   'user/SET': (_, store) => requestSearchKeys(store),
   'user/SET_DELIVERY_DATES': refreshWeeks,
   'delivery/SET_FROM_USER': (_, store) => {
     readSelectedWeek(store, false);
     catchUpOnCarts(store);
+    catchUpOnFutureWeeks(store);
   },
+  'delivery/SET_FROM_USER_KEEP_SELECTED_DATE': (_, store) => catchUpOnFutureWeeks(store),
   'delivery/SET_DELIVERY_DATE': (_, store) => readSelectedWeek(store, true),
 
   'delivery/SKIP_WEEK_SUCCESS': readChangedWeek,
-  'delivery/UNSKIP_WEEK_SUCCESS': readChangedWeek,
+  'delivery/UNSKIP_WEEK_SUCCESS': (action, store) => {
+    readFilledBox(action, store);
+    readChangedWeek(action, store);
+  },
   'delivery/SKIP_FUTURE_DELIVERY_SUCCESS': readFutureWeeks,
   'delivery/UNSKIP_FUTURE_DELIVERY_SUCCESS': readFutureWeeks,
 
-  'delivery/SKIP_WEEK_ERROR': tellWhy,
-  'delivery/UNSKIP_WEEK_ERROR': tellWhy,
+  'delivery/SKIP_WEEK_ERROR': refuseWeek,
+  'delivery/UNSKIP_WEEK_ERROR': refuseWeek,
+  'cart/SET_CART_ITEM_ERROR': readClosedWeek,
   'delivery/SKIP_FUTURE_DELIVERY_ERROR': tellOfFailure,
   'delivery/UNSKIP_FUTURE_DELIVERY_ERROR': tellOfFailure,
   'delivery/FUTURE_SKIPPED_DELIVERIES_ERROR': tellOfFailure,
 });
+
+export const deliveryMiddleware: AppMiddleware = (store) => (next) =>
+  reactions(store)(keepChosenWeek(store)(next));

@@ -8,6 +8,7 @@ import { DELIVERY_STATUS } from './orderStatus';
 import { findWeek } from './weeks/findWeek';
 import { getAllDeliveryDatesFromUser, getDefaultDeliveryDetailsFromUser } from './weeks/fromUser';
 import {
+  agreesWithWeeks,
   groupAndFormatFutureDeliveriesByMonth,
   listFutureWeeks,
   setFutureDeliveryFetchingStatus,
@@ -29,7 +30,8 @@ export interface DeliveryState extends SelectedWeek {
   membershipCode?: string;
   upcomingDeliveries?: Orders<OrderModel>;
   pastOrders?: Orders<OrderModel>;
-  pastOrdersWithDiscounts?: Orders<DiscountEntry>;
+  /** Those on which the coupon was used. */
+  pastOrdersWithDiscounts?: Orders<DiscountEntry> & { couponId?: number | string };
   homeBanners?: HomeBanners;
   futureDeliveries?: { state: RequestState; deliveries?: readonly FutureMonth[] };
   /** The reply of the postal-code check, or the state of its request. */
@@ -141,10 +143,12 @@ export const deliveryReducer = createReducer<DeliveryState>(
       return { ...unskipped, userDeliveryDates };
     },
 
-    'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING': (state) =>
-      state.futureDeliveries?.deliveries
+    'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING': (state) => {
+      const held = state.futureDeliveries?.deliveries;
+      return held && agreesWithWeeks(held, state.userDeliveryDates)
         ? state
-        : { ...state, futureDeliveries: { state: FETCHING } },
+        : { ...state, futureDeliveries: { state: FETCHING } };
+    },
     'delivery/FUTURE_SKIPPED_DELIVERIES_SUCCESS': (state, { futureSkippedDeliveries }) => {
       const weeks = listFutureWeeks(state.userDeliveryDates, futureSkippedDeliveries);
       // Several weeks are often skipped in a row: each stays busy until its own answer.
@@ -207,13 +211,22 @@ export const deliveryReducer = createReducer<DeliveryState>(
       pastOrders: { ...state.pastOrders, state: ERROR, error },
     }),
 
-    'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING': (state) => ({
-      ...state,
-      pastOrdersWithDiscounts: { ...state.pastOrdersWithDiscounts, state: FETCHING },
-    }),
+    'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING': (state, { couponId }) => {
+      const held = state.pastOrdersWithDiscounts;
+      // How often another coupon was used says nothing of what this one takes off next.
+      const isSameCoupon = String(held?.couponId) === String(couponId);
+      return {
+        ...state,
+        pastOrdersWithDiscounts: { ...(isSameCoupon && held), couponId, state: FETCHING },
+      };
+    },
     'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_SUCCESS': (state, { pastOrdersWithDiscounts }) => ({
       ...state,
-      pastOrdersWithDiscounts: { orders: withPlainDay(pastOrdersWithDiscounts), state: SUCCESS },
+      pastOrdersWithDiscounts: {
+        couponId: state.pastOrdersWithDiscounts?.couponId,
+        orders: withPlainDay(pastOrdersWithDiscounts),
+        state: SUCCESS,
+      },
     }),
     'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_ERROR': (state, { error }) => ({
       ...state,

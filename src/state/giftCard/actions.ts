@@ -1,3 +1,4 @@
+import { inCents } from '@/formatting/money';
 import { config } from '@/services/config';
 import { pathSegment } from '@/utilities/pathSegment';
 import { shape } from '@/utilities/shapes';
@@ -30,7 +31,7 @@ const inCredit = (userId: number): LookUp => ({
   ...creditOf(userId),
   needsBefore: true,
   replyFrom: (now: ApiCredit, before: ApiCredit) => {
-    const cents = Math.round(100 * (Number(now.credit_amount) - Number(before.credit_amount)));
+    const cents = inCents(now.credit_amount) - inCents(before.credit_amount);
     return cents > 0 && { amount_redeemed: cents / 100 };
   },
 });

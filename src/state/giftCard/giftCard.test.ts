@@ -9,7 +9,7 @@ import { ask } from '../ask';
 import { fetchCart } from '../cart/actions';
 import { setDeliveryFromUser } from '../delivery/actions';
 import { setUser } from '../user/actions';
-import { fetchGiftCard } from './actions';
+import { clearGiftCardError, fetchGiftCard } from './actions';
 import { giftCardMiddleware } from './middleware';
 
 const DATE = '2099-05-12';
@@ -56,4 +56,18 @@ test('a code is one segment of the path, and is not sent again after a server er
   const asked = playApi({ 'POST /giftcard/AB%2F1%3Fx/redeem': [502] });
   await ask(aCustomer(), fetchGiftCard('AB/1?x', 7));
   expect(asked.map(({ body }) => body)).toEqual([{ redeemer_user_id: 7 }]);
+});
+
+test('a new visit forgets the last outcome, but not a card that is being redeemed', async () => {
+  playApi({ 'POST /giftcard/GIFT-25/redeem': [{ body: { amount_redeemed: 25 } }] });
+  const store = aCustomer();
+  const visit = () => {
+    store.dispatch(clearGiftCardError());
+    return store.getState().giftCardReducer.state;
+  };
+  const redeemed = ask(store, fetchGiftCard('GIFT-25', 7));
+  expect(visit()).toBe('FETCHING');
+  await redeemed;
+  expect(store.getState().giftCardReducer.state).toBe('SUCCESS');
+  expect(visit()).toBe('DEFAULT');
 });

@@ -20,6 +20,11 @@ export const giftCardReducer = createReducer<GiftCardState>(initialState, {
   'giftCard/FETCHING': (state) => ({ ...state, state: STATES.FETCHING }),
   'giftCard/SET': (state, { giftCard }) => ({ ...state, state: STATES.SUCCESS, giftCard }),
   'giftCard/ERROR': (state, { error }) => ({ ...state, state: STATES.ERROR, error }),
-  'giftCard/CLEAR_ERROR': (state) => ({ ...state, state: STATES.DEFAULT, error: null }),
+  // Who leaves and comes back must not send the same card again: the later refusal would hide the success.
+  'giftCard/CLEAR_ERROR': (state) => ({
+    ...state,
+    state: state.state === STATES.FETCHING ? STATES.FETCHING : STATES.DEFAULT,
+    error: null,
+  }),
   'login/CLEAR': () => initialState,
 });

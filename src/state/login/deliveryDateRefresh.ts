@@ -1,6 +1,6 @@
 import type { StoreAccess } from '../contract';
 import { EXPIRY_TIMES } from '../expiry/actions';
-import { fetchUserDeliveryDate } from '../user/actions';
+import { fetchDatesHere } from '../user/fetchDatesHere';
 
 let fetchDeliveryDatesTimeout: ReturnType<typeof setInterval> | undefined;
 
@@ -9,9 +9,8 @@ export const stopDeliveryDateRefresh = (): void => clearInterval(fetchDeliveryDa
 /** Reads the delivery dates again and again: cut-offs pass while the app is open. */
 export const startDeliveryDateRefresh = ({ dispatch, getState }: StoreAccess): void => {
   stopDeliveryDateRefresh();
-  fetchDeliveryDatesTimeout = setInterval(() => {
-    // Who has no address would otherwise get the dates and the kitchen of the default place.
-    const postalCode = getState().locationReducer.location?.postal;
-    dispatch(fetchUserDeliveryDate({ params: { postal_code: postalCode } }));
-  }, EXPIRY_TIMES.REFRESH_DELIVERY_DATE_TIMEOUT);
+  fetchDeliveryDatesTimeout = setInterval(
+    () => dispatch(fetchDatesHere(getState())),
+    EXPIRY_TIMES.REFRESH_DELIVERY_DATE_TIMEOUT,
+  );
 };

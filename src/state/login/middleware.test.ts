@@ -9,6 +9,7 @@ import { setScreen } from '../navigation/actions';
 import { setLocation } from '../location/actions';
 import { setUser, setUserAnonymous } from '../user/actions';
 import { setAuthorization } from './actions';
+import { goHomeAtSignOut } from './goToNextScreen';
 import { loginMiddleware } from './middleware';
 
 jest.mock('@/services/identity', () =>
@@ -20,6 +21,8 @@ jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
 
 beforeEach(() => {
   jest.useFakeTimers();
+  // Whoever a test finds is the first to come.
+  goHomeAtSignOut(aStore());
   navigate.mockClear();
   phoneSettings.notifications = 'granted';
 });

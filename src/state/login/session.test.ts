@@ -33,6 +33,9 @@ const { store, persistor } = jest.requireActual<typeof StoreModule>('@/store/sto
 let asked: Asked[];
 let answers: Record<string, (who: string) => unknown>;
 
+/** What a new phone holds once the app has been opened on it. */
+let firstState: ReturnType<typeof store.getState>;
+
 /** What the app does about its customer when it is opened again. */
 let comeBack: () => void;
 
@@ -77,6 +80,7 @@ beforeAll(async () => {
   answers = {};
   comeBack = followIdentity(store, identity);
   await settle();
+  firstState = store.getState();
 });
 
 beforeEach(async () => {
@@ -103,7 +107,7 @@ const memory = async () => {
 };
 
 test('who opens the app for the first time is a guest without noticing', () => {
-  expect(store.getState()).toMatchObject({
+  expect(firstState).toMatchObject({
     loginReducer: { isAuthorized: true },
     userReducer: { isAnonymous: true, user: { id: null } },
     locationReducer: { location: { postal: 'H4T 0A1' } },

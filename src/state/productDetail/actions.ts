@@ -2,18 +2,16 @@ import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
 import { isWholeProductHit } from '../products/mappers';
 import type { ProductHit } from '../products/model';
+import { subjectOf, type AboutProduct } from './bySku';
 import { aboutProduct, aDetailRecord } from './request';
 import type { ProductDetailQuery, ProductDetailRecord } from './types';
 
 declare module '../contract' {
   interface Actions {
-    'productDetail/FETCHING': Fetching & { productSKU: string };
-    'productDetail/SET_PRODUCT_DETAIL': {
-      productSKU: string;
-      product: { data: ProductDetailRecord };
-    };
-    'productDetail/SET_PRODUCT_DETAIL_V2': { productSKU: string; product: { data: ProductHit } };
-    'productDetail/ERROR': { productSKU: string; error: Failure };
+    'productDetail/FETCHING': Fetching & AboutProduct;
+    'productDetail/SET_PRODUCT_DETAIL': AboutProduct & { product: { data: ProductDetailRecord } };
+    'productDetail/SET_PRODUCT_DETAIL_V2': AboutProduct & { product: { data: ProductHit } };
+    'productDetail/ERROR': AboutProduct & { error: Failure };
   }
 }
 
@@ -22,7 +20,7 @@ export const fetchProductDetail = (
   query: ProductDetailQuery,
 ): ActionOf<'productDetail/FETCHING'> => ({
   type: 'productDetail/FETCHING',
-  productSKU: query.sku,
+  ...subjectOf(query),
   fetch: {
     ...aboutProduct((sku) => `/product/${sku}`, query),
     expects: shape.record({ data: aDetailRecord }),
@@ -35,7 +33,7 @@ export const fetchProductDetailV2 = (
   query: ProductDetailQuery,
 ): ActionOf<'productDetail/FETCHING'> => ({
   type: 'productDetail/FETCHING',
-  productSKU: query.sku,
+  ...subjectOf(query),
   fetch: {
     ...aboutProduct((sku) => `/v2/product/${sku}`, query),
     expects: shape.record({ data: (data) => isWholeProductHit(data, query.province) }),
@@ -46,23 +44,27 @@ export const fetchProductDetailV2 = (
 
 export const setProductDetail = (
   product: { data: ProductDetailRecord },
-  { sku }: ProductDetailQuery,
+  query: ProductDetailQuery,
 ): ActionOf<'productDetail/SET_PRODUCT_DETAIL'> => ({
   type: 'productDetail/SET_PRODUCT_DETAIL',
   product,
-  productSKU: sku,
+  ...subjectOf(query),
 });
 
 export const setProductDetailV2 = (
   product: { data: ProductHit },
-  { sku }: ProductDetailQuery,
+  query: ProductDetailQuery,
 ): ActionOf<'productDetail/SET_PRODUCT_DETAIL_V2'> => ({
   type: 'productDetail/SET_PRODUCT_DETAIL_V2',
   product,
-  productSKU: sku,
+  ...subjectOf(query),
 });
 
 export const setProductDetailError = (
   error: Failure,
-  { sku }: ProductDetailQuery,
-): ActionOf<'productDetail/ERROR'> => ({ type: 'productDetail/ERROR', error, productSKU: sku });
+  query: ProductDetailQuery,
+): ActionOf<'productDetail/ERROR'> => ({
+  type: 'productDetail/ERROR',
+  error,
+  ...subjectOf(query),
+});

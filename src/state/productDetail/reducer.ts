@@ -1,6 +1,7 @@
-import { createReducer, STATES, type Failure, type RequestState } from '../contract';
+import { createReducer, STATES, type Failure } from '../contract';
 import { getDisplayProductType } from '../products/mappers';
 import type { ProductHit } from '../products/model';
+import { answered, asked, type BySku, type ProductEntry } from './bySku';
 import type { ProductDetailRecord } from './types';
 
 declare module '../contract' {
@@ -9,9 +10,7 @@ declare module '../contract' {
   }
 }
 
-/** A request empties the entry: what it held may be of another week, at another price. */
-export interface ProductDetailEntry {
-  state: RequestState;
+export interface ProductDetailEntry extends ProductEntry {
   /** Of an older week. */
   product?: ProductDetailRecord;
   /** Of a current week. */
@@ -19,37 +18,25 @@ export interface ProductDetailEntry {
   error?: Failure;
 }
 
-/** By SKU. */
-export type ProductDetailState = Readonly<Record<string, ProductDetailEntry | undefined>>;
+export type ProductDetailState = BySku<ProductDetailEntry>;
 
 export const productDetailReducer = createReducer<ProductDetailState>(
   {},
   {
-    'productDetail/FETCHING': (state, { productSKU }) => ({
-      ...state,
-      [productSKU]: { state: STATES.FETCHING },
-    }),
-    'productDetail/SET_PRODUCT_DETAIL': (state, { productSKU, product: { data } }) => ({
-      ...state,
-      [productSKU]: {
-        state: STATES.DEFAULT,
-        product: {
-          ...data,
-          displayProductType: getDisplayProductType(
-            data.quantity?.namePlural,
-            data.legacyType ?? '',
-          ),
-        },
-      },
-    }),
-    'productDetail/SET_PRODUCT_DETAIL_V2': (state, { productSKU, product }) => ({
-      ...state,
-      [productSKU]: { state: STATES.DEFAULT, hit: product.data },
-    }),
-    'productDetail/ERROR': (state, { productSKU, error }) => ({
-      ...state,
-      [productSKU]: { state: STATES.ERROR, error },
-    }),
+    'productDetail/FETCHING': (state, action) => asked(state, action, { state: STATES.FETCHING }),
+    'productDetail/SET_PRODUCT_DETAIL': (state, action) => {
+      const { data } = action.product;
+      const displayProductType = getDisplayProductType(
+        data.quantity?.namePlural,
+        data.legacyType ?? '',
+      );
+      const product = { ...data, displayProductType };
+      return answered(state, action, { state: STATES.DEFAULT, product });
+    },
+    'productDetail/SET_PRODUCT_DETAIL_V2': (state, action) =>
+      answered(state, action, { state: STATES.DEFAULT, hit: action.product.data }),
+    'productDetail/ERROR': (state, action) =>
+      answered(state, action, { state: STATES.ERROR, error: action.error }),
     'login/CLEAR': () => ({}),
   },
 );

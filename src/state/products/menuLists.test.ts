@@ -2,6 +2,7 @@ import { expiryMiddleware } from '@/store/expiryMiddleware';
 import { aProductHit } from '@/testing/aProduct';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber } from '@/testing/aUser';
+import { aUserCart } from '@/testing/aWeek';
 import { fetchCategories, setCategories, setCategoriesError } from '../categories/actions';
 import { categoryMiddleware } from '../categories/middleware';
 import { selectCategories } from '../categories/selectors';
@@ -89,7 +90,7 @@ function aMenu(plan = 'family_4_4') {
 }
 
 test('the categories of a date bring their products, the customer’s own plan first', () => {
-  const { requests, answer, entry, getState } = aMenu();
+  const { dispatch, requests, answer, entry, getState } = aMenu();
   expect(requests('3Grocery')).toHaveLength(1);
   expect(requests()[0]?.fetch.params).toMatchObject({
     categoryCode: '3MKPlanFamily',
@@ -108,12 +109,18 @@ test('the categories of a date bring their products, the customer’s own plan f
     ['family', 'stew', 'tacos'],
     ['classic', 'stew'],
   ]);
-  const [, meals] = selectCategories(getState(), DATE);
-  expect(meals?.subcategories.map(({ slug, imageSrc }) => [slug, imageSrc])).toEqual([
+  const pictures = () =>
+    selectCategories(getState(), DATE)[1]?.subcategories.map((each) => [each.slug, each.imageSrc]);
+  const found = [
     ['family', 'stew.jpg'],
     ['classic', 'stew.jpg'],
     ['veggie', null],
-  ]);
+  ];
+  expect(pictures()).toEqual(found);
+
+  // The categories are read again an hour later, the products not if they are younger than that.
+  dispatch(setCategories(content, { deliveryDate: DATE, userPlan: 'family_4_4' }));
+  expect([pictures(), requests().length]).toEqual([found, 1]);
 });
 
 test.each([
@@ -170,6 +177,16 @@ describe('prices follow the customer', () => {
     answer(requests()[1]);
     answer(requests()[0]);
     expect(price()).toBe(12);
+  });
+
+  test('but a day on which she gets no box, looked at before she signed in, is left alone', () => {
+    const { dispatch, requests } = aMenu('classic_2_3');
+    const aBoxOn = (date: string) => setUser(aSubscriber({ carts: [aUserCart(date)] }));
+    dispatch(aBoxOn('2025-03-11'));
+    expect(requests()).toHaveLength(1);
+    dispatch(onPlan('classic_2_3'));
+    dispatch(aBoxOn(DATE));
+    expect(requests()).toHaveLength(3);
   });
 
   test('but the same record, read again, costs no request', () => {

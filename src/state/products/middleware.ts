@@ -1,5 +1,6 @@
 import { setImage } from '../categories/actions';
 import type { AppAction, AppMiddleware } from '../contract';
+import { curatedWeeksOf } from '../delivery/weeks/fromUser';
 import { expiryClear } from '../expiry/actions';
 import type { UserModel } from '../user/types';
 import { fetchAllProducts, pricesOutdated } from './actions';
@@ -22,6 +23,12 @@ function paysOtherPrices(before: UserModel | undefined, after: UserModel | undef
   return old.plan !== current.plan || old.province !== current.province;
 }
 
+/** A subscriber sees the menus of her weeks; what she saw as a guest may be another day's. */
+function canSeeMenuOf(date: string, user: UserModel | undefined): boolean {
+  const weeks = user ? curatedWeeksOf(user) : [];
+  return weeks.length === 0 || weeks.some(({ deliveryDate }) => deliveryDate === date);
+}
+
 /** Gives sub-categories their pictures, and sees to it that no price outlives a plan or an address. */
 export const productsMiddleware: AppMiddleware = ({ dispatch, getState }) => {
   const everAsked = new Set<string>();
@@ -33,7 +40,9 @@ export const productsMiddleware: AppMiddleware = ({ dispatch, getState }) => {
       dispatch(expiryClear({ entityName }));
     }
     dispatch(pricesOutdated(pricingOf(user).plan));
-    for (const date of Object.keys(getState().categoriesReducer)) dispatch(fetchAllProducts(date));
+    for (const date of Object.keys(getState().categoriesReducer)) {
+      if (canSeeMenuOf(date, user)) dispatch(fetchAllProducts(date));
+    }
   }
 
   let knownUser: UserModel | undefined;

@@ -65,12 +65,3 @@ export function calculateProductPortionSize({
   if (isStandaloneAsRecipe) return product?.quantity.displayQuantity || undefined;
   return product?.quantity.quantity;
 }
-
-/** The line of a product, while the cart holds at least one of it. */
-export function findItemInCart<Line extends { quantity?: number }>(
-  sku: string | null | undefined,
-  getCartItem: (sku: string) => Line | null | undefined,
-): Line | null {
-  const line = sku ? getCartItem(sku) : null;
-  return line && (line.quantity ?? 0) > 0 ? line : null;
-}

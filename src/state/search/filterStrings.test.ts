@@ -31,7 +31,7 @@ test('any of the proteins, none of what is avoided; groceries ignore it all', ()
   ]);
   const filters = toggleAllergenGroup([...proteins, price], { label: 'milk' });
   expect(generateAlgoliaFilter(filters, MEALS)).toBe(
-    'categories_hierarchy.L1:"3MKMain" AND (variant_sku:"B1" OR variant_sku:"B2" OR variant_sku:"P1") AND NOT allergens:"Milk"',
+    'categories_hierarchy.L1:"3MKMain" AND (variant_sku:"B1" OR variant_sku:"B2" OR variant_sku:"P1") AND NOT allergens:"Milk" AND NOT allergens:"milk"',
   );
   expect(generateAlgoliaFilter([], MEALS)).toBe(MEALS);
 

@@ -77,6 +77,7 @@ const reactions = reactAfter({
     const cancelled = store.getState().upsellReducer.pastSubscriptionInfo;
     if (cancelled && selectIsEligibleForReactivation(store.getState())) {
       selectFormerPlan(cancelled, true, store);
+      store.dispatch(setDeliveryDay());
     }
   },
 

@@ -8,12 +8,13 @@ import { cmsMiddleware } from '../cms/middleware';
 import type { AppAction, FetchRequest } from '../contract';
 import { clear as clearCoupons, setCoupon } from '../coupon/actions';
 import { couponMiddleware } from '../coupon/middleware';
-import { setUser } from '../user/actions';
+import { setDeliveryDay, setUser } from '../user/actions';
 import { userMiddleware } from '../user/middleware';
 import type { SubscriptionModel } from '../user/types';
 import * as upsell from './actions';
 import { upsellMiddleware } from './middleware';
 import { selectCurrentPlan, selectPlanPricePerPortion, selectSelectedPlan } from './selectors';
+import { selectSubscriptionBody } from './subscriptionBody';
 
 jest.mock('../user/notifications/promptForNotifications', () => ({
   checkAndPromptForNotificationPermission: () => Promise.resolve(),
@@ -287,6 +288,25 @@ describe('when the last cancelled subscription is known', () => {
     );
     expect(asked).toEqual(contents);
     expect(slice.selectedPlan?.plan?.planTag).toBe(selected);
+  });
+
+  test('who leaves the funnel is offered their own plan and day, not those of the funnel', () => {
+    const { slice, getState } = after(
+      setUser(aUser()),
+      plansArrive(TAGS),
+      upsell.setPastSubscriptionInfo({
+        ...subscriptionTo('family_4_3'),
+        create_payload: { delivery_day: 'TUESDAY' },
+      }),
+      upsell.selectPlan('classic'),
+      setDeliveryDay('2026-05-10'),
+      upsell.clear(),
+    );
+    expect(slice.selectedPlan?.plan?.planTag).toBe('family_4_3');
+    expect(selectSubscriptionBody(getState())).toMatchObject({
+      delivery_day: 'TUESDAY',
+      initial_cycle_date: undefined,
+    });
   });
 
   test('the invitation stays, also when the frequencies are asked for once more', () => {

@@ -1,6 +1,6 @@
 import { ERROR_CODES } from '../errorCodes';
 import { formatContact } from '@/formatting/phoneNumbers';
-import type { AddressBody, AddressModel, ApiAddress } from './types';
+import type { AddressBody, AddressModel, ApiAddress, ApiUser } from './types';
 
 export const getLatestUserAddress = (
   addresses?: readonly ApiAddress[] | null,
@@ -21,6 +21,13 @@ const bare = (text?: string | null): string => (text ?? '').replace(/\s/g, '').t
 /** In all that a form can change. The service may tidy capitals and blanks. */
 export const isSameAddress = (one: AddressBody, other: AddressBody): boolean =>
   ENTERED_FIELDS.every((field) => bare(one[field]) === bare(other[field]));
+
+/** The postal code of the customer's address, where their record was made for another place. */
+export function homeElsewhere(user: ApiUser): string | undefined {
+  const place = bare(user.default_postal_code);
+  const home = getLatestUserAddress(user.addresses)?.postal_code;
+  return place && home && bare(home) !== place ? home : undefined;
+}
 
 export function formatAddressToCamelCase(address?: ApiAddress): AddressModel {
   const fixed = { countryCode: 'CA', isDefault: address?.is_default === true };

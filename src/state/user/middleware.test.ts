@@ -1,12 +1,15 @@
 import { navigationRef } from '@/navigation/navigationRef';
 import { phoneRecord, phoneSettings } from '@/services/device/browserPhone';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aStore } from '@/testing/aStore';
 import { aGuest, aSubscriber, aUser, anAddress } from '@/testing/aUser';
+import { playApi } from '@/testing/playedApi';
 import type { AppAction } from '../contract';
 import { setLocation } from '../location/actions';
 import { locationMiddleware } from '../location/middleware';
 import {
   cancelUserSubscriptionSet,
+  fetchUser,
   saveUserAddress,
   setUser,
   setUserAnonymous,
@@ -24,6 +27,7 @@ jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
 beforeEach(() => {
   jest.useFakeTimers();
   navigate.mockClear();
+  phoneSettings.notifications = 'granted';
 });
 
 const pathOf = (action: AppAction): string | undefined =>
@@ -83,6 +87,23 @@ test('a subscription whose day is not offered any more asks for another, if ther
   expect(navigate).not.toHaveBeenCalled();
   loaded(aSubscriber({ available_delivery_days: ['FRIDAY'] }));
   expect(navigate).toHaveBeenCalledWith('DeliveryDateModal');
+});
+
+test('who signs in where somebody else has used the phone is served at home, on their own day', async () => {
+  const customer = { addresses: [anAddress()], available_delivery_days: ['WEDNESDAY'] };
+  const asked = playApi({
+    'GET /user': [
+      { body: aSubscriber({ ...customer, default_postal_code: 'A1C5M2' }) },
+      { body: aSubscriber({ addresses: [anAddress()], default_postal_code: 'm5v2t6' }) },
+    ],
+  });
+  const { dispatch, getState } = aStore(fetchMiddleware, userMiddleware, locationMiddleware);
+  dispatch(setUserAnonymous(false));
+  dispatch(fetchUser({ params: { postal_code: 'A1C5M2' } }));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(asked).toHaveLength(2);
+  expect(getState().userReducer.user).toMatchObject({ default_postal_code: 'm5v2t6' });
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 test('the app moves to the address of the customer, and to a new one when it is saved', () => {

@@ -9,7 +9,7 @@ import { setCartId } from '../delivery/actions';
 import { getFacilityLabel } from '../delivery/getFacilityLabel';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { fetchPastSubscriptionInfo } from '../upsell/actions';
-import { fetchUser, setUser } from './actions';
+import { fetchUser, takeUser } from './actions';
 import { getLatestUserAddress } from './address';
 import { isCustomerMissing } from './isCustomerMissing';
 import { mustChangeDeliveryDay } from './mustChangeDeliveryDay';
@@ -63,7 +63,7 @@ export const userMiddleware = reactAfter({
     const state = getState();
     const isOutdated =
       state.userReducer.isOutdated || termsOf(user) !== termsOf(state.userReducer.user);
-    if (user.id && (isCustomerMissing(state) || isOutdated)) dispatch(setUser(user));
+    if (user.id && (isCustomerMissing(state) || isOutdated)) dispatch(takeUser(user));
   },
 
   // Only a renewed token says that the new customer has a record.

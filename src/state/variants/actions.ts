@@ -1,13 +1,14 @@
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
+import { subjectOf, type AboutProduct } from '../productDetail/bySku';
 import { aboutProduct, aDetailRecord } from '../productDetail/request';
 import type { ProductDetailQuery, ProductDetailRecord } from '../productDetail/types';
 
 declare module '../contract' {
   interface Actions {
-    'variants/FETCHING': Fetching & { productSKU: string };
-    'variants/SET': { productSKU: string; variants: readonly ProductDetailRecord[] };
-    'variants/ERROR': { productSKU: string; error: Failure };
+    'variants/FETCHING': Fetching & AboutProduct;
+    'variants/SET': AboutProduct & { variants: readonly ProductDetailRecord[] };
+    'variants/ERROR': AboutProduct & { error: Failure };
   }
 }
 
@@ -18,7 +19,7 @@ interface VariantsReply {
 /** The same dish with each of its proteins, in an older week. */
 export const fetchProductVariants = (query: ProductDetailQuery): ActionOf<'variants/FETCHING'> => ({
   type: 'variants/FETCHING',
-  productSKU: query.sku,
+  ...subjectOf(query),
   fetch: {
     ...aboutProduct((sku) => `/product/${sku}/variants`, query),
     expects: shape.record({
@@ -31,14 +32,14 @@ export const fetchProductVariants = (query: ProductDetailQuery): ActionOf<'varia
 
 export const setProductVariants = (
   { data }: VariantsReply,
-  { sku }: ProductDetailQuery,
+  query: ProductDetailQuery,
 ): ActionOf<'variants/SET'> => ({
   type: 'variants/SET',
-  productSKU: sku,
-  variants: (data ?? []).flat().map((variant) => ({ ...variant, parentSKU: sku })),
+  ...subjectOf(query),
+  variants: (data ?? []).flat().map((variant) => ({ ...variant, parentSKU: query.sku })),
 });
 
 export const productVariantsError = (
   error: Failure,
-  { sku }: ProductDetailQuery,
-): ActionOf<'variants/ERROR'> => ({ type: 'variants/ERROR', error, productSKU: sku });
+  query: ProductDetailQuery,
+): ActionOf<'variants/ERROR'> => ({ type: 'variants/ERROR', error, ...subjectOf(query) });

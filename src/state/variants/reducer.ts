@@ -1,4 +1,5 @@
-import { createReducer, STATES, type Failure, type RequestState } from '../contract';
+import { createReducer, STATES, type Failure } from '../contract';
+import { answered, asked, type BySku, type ProductEntry } from '../productDetail/bySku';
 import type { ProductDetailRecord } from '../productDetail/types';
 
 declare module '../contract' {
@@ -7,30 +8,22 @@ declare module '../contract' {
   }
 }
 
-export interface VariantsEntry {
-  state: RequestState;
+export interface VariantsEntry extends ProductEntry {
   variants?: readonly ProductDetailRecord[];
   error?: Failure;
 }
 
-/** By the SKU that was asked for. */
-export type VariantsState = Readonly<Record<string, VariantsEntry | undefined>>;
+/** Under the SKU that was asked for. */
+export type VariantsState = BySku<VariantsEntry>;
 
 export const variantsReducer = createReducer<VariantsState>(
   {},
   {
-    'variants/FETCHING': (state, { productSKU }) => ({
-      ...state,
-      [productSKU]: { state: STATES.FETCHING },
-    }),
-    'variants/SET': (state, { productSKU, variants }) => ({
-      ...state,
-      [productSKU]: { state: STATES.DEFAULT, variants },
-    }),
-    'variants/ERROR': (state, { productSKU, error }) => ({
-      ...state,
-      [productSKU]: { state: STATES.ERROR, error },
-    }),
+    'variants/FETCHING': (state, action) => asked(state, action, { state: STATES.FETCHING }),
+    'variants/SET': (state, action) =>
+      answered(state, action, { state: STATES.DEFAULT, variants: action.variants }),
+    'variants/ERROR': (state, action) =>
+      answered(state, action, { state: STATES.ERROR, error: action.error }),
     'login/CLEAR': () => ({}),
   },
 );

@@ -12,6 +12,8 @@ const isSameBox = (before: CartQuantities | undefined, after: CartQuantities): b
 /** Congratulates on a visit that changed the box, once the service has taken the last change. */
 export const walkTheStoreMiddleware: AppMiddleware = (store) => {
   let finishedDate: string | undefined;
+  /** Another plan fills the box anew too, while the store's page waits behind another tab. */
+  let hasCustomerChanged = false;
 
   function congratulateWhenSaved() {
     if (finishedDate === undefined) return;
@@ -21,11 +23,15 @@ export const walkTheStoreMiddleware: AppMiddleware = (store) => {
     toast.show({ type: 'success', text: translate('walkTheStore.orderComplete'), position: 'top' });
   }
   const neverMind = () => (finishedDate = undefined);
+  const noteChange = () => (hasCustomerChanged = true);
 
   return reactAfter({
+    [ACTIONS.SET_ENABLED]: () => (hasCustomerChanged = false),
+    'cart/CHANGE_QUANTITY': noteChange,
+    'cart/SWAP': noteChange,
     [ACTIONS.SET_DISABLED]: ({ cartItems }) => {
       const { walkTheStoreReducer, deliveryReducer } = store.getState();
-      if (isSameBox(walkTheStoreReducer.cartItems, cartItems)) return;
+      if (!hasCustomerChanged || isSameBox(walkTheStoreReducer.cartItems, cartItems)) return;
       finishedDate = deliveryReducer.deliveryDate ?? '';
       congratulateWhenSaved();
     },

@@ -11,6 +11,8 @@ import { DeliveryInfo } from './DeliveryInfo';
 const mockOpenAccount = jest.fn();
 jest.mock('@/hooks/navigation', () => ({ useAccountNavigation: () => mockOpenAccount }));
 
+beforeEach(() => jest.useFakeTimers());
+
 test('a new phone number closes the step and leads to the card, with nothing sent', async () => {
   const asked = playApi({ 'PATCH /user/7': [200], 'PATCH /address/31': [200] });
   const close = jest.fn();

@@ -1,9 +1,10 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { showErrorToast } from '@/components/kit/toasts';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
+import { useOneAtATime } from '@/hooks/timing/useOneAtATime';
 import { useIsShown } from '@/hooks/useIsShown';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
@@ -24,8 +25,6 @@ export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
   const openAccount = useAccountNavigation();
   const isShown = useIsShown();
   const [isSaving, setSaving] = useState(false);
-  // Two presses can come before the next drawing.
-  const isUnderWay = useRef(false);
 
   const askForCard = () => {
     const params = { directToEditScreen: true, isAddressValidation: true };
@@ -42,12 +41,9 @@ export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
     navigation.navigate('UserPayment', { ...params, onCardSaved: () => void onCardSaved() });
   };
 
-  const save = async (values: SubmittedAddress) => {
-    if (isUnderWay.current) return;
-    isUnderWay.current = true;
+  const save = useOneAtATime(async (values: SubmittedAddress) => {
     setSaving(true);
     const outcome = await handleProfileUpdate(store, values);
-    isUnderWay.current = false;
     // Also for who has left meanwhile, believing it saved. At the bottom it would cover "Save".
     if (outcome === 'failed') {
       showErrorToast({ text: translate('failure.notSaved'), position: 'top' });
@@ -56,7 +52,7 @@ export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
     setSaving(false);
     if (outcome === 'saved') onDone?.();
     if (outcome === 'needsCard') askForCard();
-  };
+  });
 
   return { save, isSaving };
 }

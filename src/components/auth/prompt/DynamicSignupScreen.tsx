@@ -1,12 +1,14 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useContext } from 'react';
 import { View } from 'react-native';
 
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Logo } from '@/components/kit/drawings/Logo';
 import type { RootParams } from '@/navigation/routes';
 import { MainPage } from '@/components/frames/MainPage';
 import type { ScrollRef } from '@/components/frames/Page';
 import { useContentfulRichText } from '@/components/content/richText';
-import { IS_SHORT, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { VersionDetails } from '@/components/kit/text/VersionDetails';
 import { CreateAccountButton } from '../CreateAccountButton';
 import { Groceries } from '../Groceries';
@@ -23,6 +25,7 @@ interface Props {
 /** What a guest sees in place of a tab's content: why to sign up, and the two ways in. */
 export function DynamicSignupScreen({ code, pageClasses = '', scrollViewRef }: Props) {
   const navigation = useNavigation<NavigationProp<RootParams>>();
+  const { isShort } = useContext(DeviceInfoContext);
   const { fragment, isLoading } = useDynamicSignupPageData(code);
   const message = useContentfulRichText(fragment.content, 'UPSELL_CONTENT', fragment.alignment);
 
@@ -32,15 +35,15 @@ export function DynamicSignupScreen({ code, pageClasses = '', scrollViewRef }: P
         testID={`${code}-page-signup`}
         headerVisible={false}
         showCCExpiry
-        isReadOnly={IS_SHORT}
+        isReadOnly={isShort}
         classes={`bg-white ${pageClasses}`}
         scrollViewRef={scrollViewRef}
       >
-        <View style={tailwind(`items-center ${IS_SHORT ? '' : 'mt-4'}`)}>
-          <Logo width={IS_SHORT ? 128 : undefined} />
+        <View style={tailwind(`items-center ${isShort ? '' : 'mt-4'}`)}>
+          <Logo width={isShort ? 128 : undefined} />
         </View>
         {isLoading || message ? (
-          <View style={tailwind(`flex-grow justify-center ${IS_SHORT ? 'mt-3' : 'mt-6'}`)}>
+          <View style={tailwind(`flex-grow justify-center ${isShort ? 'mt-3' : 'mt-6'}`)}>
             {isLoading ? <SignupScreenSkeleton /> : message}
           </View>
         ) : (

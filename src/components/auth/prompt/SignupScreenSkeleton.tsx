@@ -1,13 +1,18 @@
+import { useContext } from 'react';
 import { View } from 'react-native';
 
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
-import { IS_SHORT, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
 
 /** Stands for the picture, the title and the text of the sign-up prompt. */
 export const SignupScreenSkeleton = () => (
   <View testID="signup-skeleton" style={tailwind('items-center')}>
-    <BoxSkeleton height={IS_SHORT ? 96 : 200} classes="mb-6" />
+    <BoxSkeleton
+      height={useContext(DeviceInfoContext).isShort ? 96 : 200}
+      classes="mb-6 max-w-120"
+    />
     <TextItemSkeleton width="75%" height={24} borderRadius={4} marginBottom={8} />
     <TextItemSkeleton width="80%" height={20} borderRadius={4} marginBottom={32} />
   </View>

@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { tailwind } from '@/components/kit/style';
 import { openContentLink } from '@/navigation/openLink';
 import type { Link } from '@/services/content';
-import { ImageHelper } from '@/services/images';
 import { OpenWebViewTextButton } from '../links/OpenWebViewButton';
 import { TextLink } from '../links/TextLink';
 import { targetOf } from './footerLinks';
@@ -18,7 +17,8 @@ export function FooterLink({ url, text, icon }: Link) {
     <View style={tailwind('flex-row items-center justify-center gap-2')}>
       {!!icon?.url && (
         <Image
-          source={ImageHelper.resizeContentfulImage(icon.url, 60, 60)}
+          // A drawing, which is as sharp in any size.
+          source={icon.url}
           accessibilityLabel=""
           aria-hidden
           contentFit="contain"

@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
 
 import { withFeatureToggle } from '@/components/frames/withFeatureToggle';
-import { DEVICE_WIDTH, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import {
@@ -10,7 +10,7 @@ import {
   type MarketingSlider as Slide,
 } from '@/services/content';
 import { remoteConfigKeys } from '@/state/remoteConfig/keys';
-import { MarketingSlider } from './MarketingSlider';
+import { MarketingSlider, useBannerSize } from './MarketingSlider';
 
 export const HeroSlider = ({ title, description, containerClasses, contentCollection }: Hero) => (
   <View style={tailwind(containerClasses ?? '')}>
@@ -23,15 +23,18 @@ export const HeroSlider = ({ title, description, containerClasses, contentCollec
 const BANNER_SIZES = [1, 2];
 
 function Carousel({ slides, configValue }: { slides: readonly Slide[]; configValue: number }) {
+  const { width } = useBannerSize();
   if (!BANNER_SIZES.includes(configValue) || slides.length === 0) return null;
   return (
     <ScrollView
+      // On a tablet that is turned, every slide would stand elsewhere than its page.
+      key={width}
       horizontal
       pagingEnabled
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
       // As wide as its slides, whatever margins the page has: else each page stops short of its slide.
-      style={[tailwind('mb-4 self-center flex-grow-0'), { width: DEVICE_WIDTH }]}
+      style={[tailwind('mb-4 self-center flex-grow-0'), { width }]}
     >
       {slides.map((slide, index) => (
         <MarketingSlider key={index} {...slide} />

@@ -1,7 +1,7 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
-import { DEVICE_WIDTH, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { handleBannerCTAClick } from '@/navigation/openLink';
 import type { MarketingSlider as Slide } from '@/services/content';
@@ -17,10 +17,18 @@ export const MARKETING_BANNER_THEMES = {
 
 const THEMES = new Map(Object.entries(MARKETING_BANNER_THEMES));
 
-export const BANNER_HEIGHT = Math.floor((DEVICE_WIDTH * 40) / 100);
+/** On a tablet it would fill half of the screen. */
+const HIGHEST = 240;
 
-/** A banner from edge to edge of the screen: a picture beside a few words. */
+/** From edge to edge of the screen. */
+export function useBannerSize() {
+  const { width } = useWindowDimensions();
+  return { width, height: Math.min(Math.floor((width * 40) / 100), HIGHEST) };
+}
+
+/** A banner: a picture beside a few words. */
 export function MarketingSlider({ title, image, theme, alignment, ctaLink }: Slide) {
+  const size = useBannerSize();
   if (!title && !image?.url) return null;
   const { background, text } =
     THEMES.get(theme?.replace(' ', '_') ?? '') ?? MARKETING_BANNER_THEMES.coconut;
@@ -31,14 +39,14 @@ export function MarketingSlider({ title, image, theme, alignment, ctaLink }: Sli
       role={ctaLink ? 'link' : 'none'}
       opacity={ctaLink ? undefined : 1}
       focusable={!!ctaLink}
-      style={[tailwind(`${direction} self-center`), { width: DEVICE_WIDTH, height: BANNER_HEIGHT }]}
+      style={[tailwind(`${direction} self-center`), size]}
       onPress={() => handleBannerCTAClick(ctaLink ?? undefined)}
     >
       <ContentPicture
         picture={image}
         resolution={600}
         classes="flex-1"
-        styles={{ height: BANNER_HEIGHT }}
+        styles={{ height: size.height }}
       />
       {!!title && (
         <View style={tailwind(`flex-1 justify-center ${background}`)}>

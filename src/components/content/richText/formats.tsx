@@ -1,4 +1,6 @@
-import { IS_SHORT } from '@/components/kit/style';
+import { useContext } from 'react';
+
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BaseText } from '@/components/kit/text/BaseText';
 import type { Asset, Maybe, RichTextNode } from '@/services/content';
 import { ContentPicture } from '../ContentPicture';
@@ -36,15 +38,21 @@ const upsellContent: FormatBuilder = (pictures, alignment) => {
     'heading-3': titleText(`text-2xl mb-2 ${aligned}`),
     'heading-4': titleText(`text-xl mb-2 ${aligned}`),
     'embedded-asset-block': (node) => (
-      <ContentPicture
+      <LargePicture
         // Sign-up prompts are asked for without identifiers, so any picture with an address will do.
         picture={pictureOf(node, pictures) ?? pictures.find((picture) => picture?.url)}
-        classes="rounded-md mb-4"
-        styles={{ width: '100%', height: IS_SHORT ? 96 : 200 }}
       />
     ),
   };
 };
+
+const LargePicture = ({ picture }: { picture?: Maybe<Asset> }) => (
+  <ContentPicture
+    picture={picture}
+    classes="rounded-md mb-4 max-w-120 self-center"
+    styles={{ width: '100%', height: useContext(DeviceInfoContext).isShort ? 96 : 200 }}
+  />
+);
 
 /** Cards: small text under centred headings, and pictures of the size of a row of stars. */
 const helpCard: FormatBuilder = (pictures, isLast) => ({

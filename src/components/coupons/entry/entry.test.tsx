@@ -46,7 +46,10 @@ async function enter(code: string) {
   await press('Apply');
 }
 
-beforeEach(() => jest.clearAllMocks());
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
 
 test('a good code takes the place of the form, and counts as the customer’s own', async () => {
   playApi({ [CHECK]: [mine({ message: '$10 off' })] });

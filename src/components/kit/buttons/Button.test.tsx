@@ -61,9 +61,17 @@ test('a zero is a label', async () => {
   expect(screen.getByTestId('order-text')).toHaveTextContent('0');
 });
 
+const LARGE_TEXT = {
+  fontScale: 1.5,
+  hasActiveZoomText: true,
+  isNarrow: false,
+  isShort: false,
+  isWide: false,
+};
+
 test('the label takes a smaller step where texts are enlarged', async () => {
   await render(
-    <DeviceInfoContext value={{ fontScale: 1.5, hasActiveZoomText: true }}>
+    <DeviceInfoContext value={LARGE_TEXT}>
       <Button testID="order" onPress={jest.fn()}>
         Order
       </Button>

@@ -1,4 +1,5 @@
 import { createContext, useMemo, useSyncExternalStore, type ReactNode } from 'react';
+import { Dimensions, useWindowDimensions } from 'react-native';
 
 import { fontScale } from '@/services/device/fontScale';
 import { MAX_ZOOM_ALLOWED } from '../style';
@@ -8,18 +9,40 @@ export interface DeviceInfoValue {
   fontScale: number;
   /** The person reads larger texts than ours grow: layouts stack what stood side by side. */
   hasActiveZoomText: boolean;
+  /** As on the smallest phones: a picture beside words has to give way. */
+  isNarrow: boolean;
+  /** There a picture above words has to. */
+  isShort: boolean;
+  /** As on a tablet: what a phone stacks has room side by side. */
+  isWide: boolean;
 }
 
-const valueFor = (scale: number): DeviceInfoValue => ({
+const textOf = (scale: number) => ({
   fontScale: scale,
   hasActiveZoomText: scale > MAX_ZOOM_ALLOWED,
 });
 
-export const DeviceInfoContext = createContext<DeviceInfoValue>(valueFor(MAX_ZOOM_ALLOWED));
+const roomOf = ({ width, height }: { width: number; height: number }) => ({
+  isNarrow: width < 360,
+  isShort: height < 640,
+  isWide: width >= 768,
+});
 
-/** Tells everything below it how large the device's texts are, and again when that changes. */
+export const DeviceInfoContext = createContext<DeviceInfoValue>({
+  ...textOf(MAX_ZOOM_ALLOWED),
+  ...roomOf(Dimensions.get('window')),
+});
+
+/**
+ * Tells everything below it how large the device's texts are and how much room the app has, and again
+ * when that changes: tablets share their screen between apps, and some phones fold.
+ */
 export function DeviceInfoProvider({ children }: { children: ReactNode }) {
   const scale = useSyncExternalStore(fontScale.subscribe, fontScale.get);
-  const value = useMemo(() => valueFor(scale), [scale]);
+  const { isNarrow, isShort, isWide } = roomOf(useWindowDimensions());
+  const value = useMemo(
+    () => ({ ...textOf(scale), isNarrow, isShort, isWide }),
+    [scale, isNarrow, isShort, isWide],
+  );
   return <DeviceInfoContext value={value}>{children}</DeviceInfoContext>;
 }

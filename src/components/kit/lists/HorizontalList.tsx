@@ -1,4 +1,4 @@
-import { useEffect, useRef, type ReactElement, type Ref } from 'react';
+import { useEffect, useRef, useState, type ReactElement, type Ref } from 'react';
 import {
   View,
   type FlatList as PlatformList,
@@ -68,7 +68,7 @@ export function HorizontalList<Item>({
   windowSize = 6,
   ...list
 }: Props<Item>) {
-  const ref = useCentering<Item>(data.length, initialCenteredIndex);
+  const [ref, setCount] = useCentering<Item>(initialCenteredIndex);
   const jumps = initialScrollIndex !== undefined || initialCenteredIndex !== undefined;
   return (
     <FlatList
@@ -77,6 +77,7 @@ export function HorizontalList<Item>({
       // themselves keeps the cards that are there.
       key={`${scrollViewRef ? '' : data.length}-${numberOfColumns}`}
       ref={scrollViewRef ?? ref}
+      onLayout={initialCenteredIndex !== undefined ? () => setCount(data.length) : undefined}
       horizontal={numberOfColumns === 1}
       numColumns={numberOfColumns}
       ListHeaderComponent={headerClasses ? <View style={tailwind(headerClasses)} /> : undefined}
@@ -110,10 +111,12 @@ const cardLayout = (_: unknown, index: number) => ({
   offset: index * (CARD_LENGTH + GAP),
 });
 
-/** Shows the card in the middle, once, when there are cards. */
-function useCentering<Item>(count: number, index: number | undefined) {
+/** Shows the card in the middle, once. It is told how many cards the list has when that is laid out. */
+function useCentering<Item>(index: number | undefined) {
   const ref = useRef<PlatformList<Item>>(null);
   const isDone = useRef(false);
+  // Before, the list takes itself to have no width, and the card would stand half a screen too far left.
+  const [count, setCount] = useState(0);
   useEffect(() => {
     if (index === undefined || count === 0 || isDone.current) return undefined;
     const timer = setTimeout(() => {
@@ -124,5 +127,5 @@ function useCentering<Item>(count: number, index: number | undefined) {
     }, 100);
     return () => clearTimeout(timer);
   }, [count, index]);
-  return ref;
+  return [ref, setCount] as const;
 }

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { FlatList, Text } from 'react-native';
 
 import { HorizontalList } from './HorizontalList';
@@ -51,19 +51,25 @@ test('new data can take a list back to its top', async () => {
 
 describe('a carousel', () => {
   const list = (data: Meal[]) => (
-    <HorizontalList data={data} renderItem={renderItem} initialCenteredIndex={1} />
+    <HorizontalList testID="list" data={data} renderItem={renderItem} initialCenteredIndex={1} />
   );
   const wait = () => act(() => jest.advanceTimersByTime(100));
+  const isLaidOut = async () => {
+    const layout = { x: 0, y: 0, width: 390, height: 250 };
+    await fireEvent(screen.getByTestId('list'), 'layout', { nativeEvent: { layout } });
+    await wait();
+  };
 
-  test('centres a card once, as soon as there are any', async () => {
+  test('centres a card once, as soon as some are laid out', async () => {
     const scroll = jest.spyOn(FlatList.prototype, 'scrollToIndex');
     await render(list([]));
-    await wait();
-    expect(scroll).not.toHaveBeenCalled();
+    await isLaidOut();
     await screen.rerender(list(meals(4)));
     await wait();
+    expect(scroll).not.toHaveBeenCalled();
+    await isLaidOut();
     await screen.rerender(list(meals(5)));
-    await wait();
+    await isLaidOut();
     expect(scroll.mock.calls).toEqual([
       [expect.objectContaining({ index: 1, animated: false, viewPosition: 0.5 })],
     ]);
@@ -72,7 +78,7 @@ describe('a carousel', () => {
   test('does not look for a card that it has not got', async () => {
     const scroll = jest.spyOn(FlatList.prototype, 'scrollToIndex');
     await render(list(meals(1)));
-    await wait();
+    await isLaidOut();
     expect(scroll).not.toHaveBeenCalled();
   });
 });

@@ -1,7 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { Dimensions, Text } from 'react-native';
 import Toast from 'react-native-toast-message';
 
 import { crashReporter } from '@/services/crashReporter';
@@ -47,6 +47,19 @@ describe('toasts', () => {
     expect(screen.getByText('Oops, something went wrong.')).toBeOnTheScreen();
     await act(() => toast.show({ type: 'error', text: 'Offline' }));
     expect(screen.getByText('Offline')).toBeOnTheScreen();
+  });
+
+  test('catch no press while they rise: it is meant for a tab', async () => {
+    const hide = jest.spyOn(Toast, 'hide').mockImplementation(() => undefined);
+    await render(<ToastHost />);
+    await act(() => showErrorToast());
+    const pressClose = () => fireEvent.press(screen.getByTestId('error-toast-close-button'));
+    await pressClose();
+    expect(hide).not.toHaveBeenCalled();
+    await act(() => void jest.advanceTimersByTime(300));
+    await pressClose();
+    expect(hide).toHaveBeenCalledTimes(1);
+    hide.mockRestore();
   });
 
   test.each([
@@ -111,6 +124,19 @@ describe('a tooltip', () => {
     expect(onClose).not.toHaveBeenCalled();
     await act(() => navigation.navigate('Cart'));
     expect(onClose).toHaveBeenCalledTimes(1);
+  });
+
+  test('closes when a tablet is turned, which moves what it points at', async () => {
+    const onClose = jest.fn();
+    const upright = Dimensions.get('window');
+    const turnTo = (width: number, height: number) =>
+      act(() => Dimensions.set({ window: { ...upright, width, height } }));
+    await render(<Tooltip isVisible onClose={onClose} children={<Text>i</Text>} />);
+    await turnTo(upright.width, upright.height);
+    expect(onClose).not.toHaveBeenCalled();
+    await turnTo(upright.height, upright.width);
+    expect(onClose).toHaveBeenCalledTimes(1);
+    await turnTo(upright.width, upright.height);
   });
 });
 

@@ -59,7 +59,7 @@ export function OverlayContentContainer({
         style={[
           NO_RING,
           styleOf(
-            `flex-col w-full bg-white rounded-xl px-4 ${isCloseEnabled ? 'py-8' : ''} ${classes}`,
+            `flex-col w-full max-w-120 bg-white rounded-xl px-4 ${isCloseEnabled ? 'py-8' : ''} ${classes}`,
             styles,
           ),
         ]}

@@ -8,7 +8,7 @@ import {
   type ComponentRef,
   type ReactNode,
 } from 'react';
-import { Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Dimensions, Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import translate from '@/i18n';
 import { placeTooltip, PLACEMENTS, type Box, type Placement } from './placeTooltip';
@@ -44,8 +44,17 @@ export function Tooltip({ children, isVisible = false, ...bubble }: Props) {
   useEffect(() => {
     if (!isVisible) return undefined;
     anchorRef.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
+    // A tablet that is turned moves the anchor away from the bubble.
+    const { width: widthAtFirst } = Dimensions.get('window');
+    const turning = Dimensions.addEventListener('change', () => {
+      if (Dimensions.get('window').width !== widthAtFirst) close();
+    });
     // The next press can open another page before the bubble is there to catch it.
-    return navigation?.addListener('blur', () => close());
+    const stopWatching = navigation?.addListener('blur', () => close());
+    return () => {
+      turning.remove();
+      stopWatching?.();
+    };
   }, [isVisible, navigation]);
   return (
     <>

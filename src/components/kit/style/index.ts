@@ -21,4 +21,3 @@ export type { ClassStyle } from './classSheet';
 export { getColor, tailwind } from './tailwind';
 export { styleOf } from './styleOf';
 export { textStyle } from './textStyle';
-export { DEVICE_WIDTH, DEVIDE_HEIGHT, IS_NARROW, IS_SHORT } from './windowSize';

@@ -32,7 +32,7 @@ export function ErrorToast({
     <View
       role="alert"
       style={tailwind(
-        `w-11/12 flex-row items-center bg-gray-600 rounded-md shadow-lg pl-4 pr-8 py-3 ${classes}`,
+        `w-11/12 max-w-120 flex-row items-center bg-gray-600 rounded-md shadow-lg pl-4 pr-8 py-3 ${classes}`,
       )}
     >
       {showErrorIcon && <CircleAlert size={20} color={color} />}

@@ -19,7 +19,9 @@ export function SuccessToast({ text = '', onPressClose }: Props) {
   return (
     <View
       role="status"
-      style={tailwind('w-11/12 flex-row items-center bg-teal rounded-md shadow-lg px-4 py-3')}
+      style={tailwind(
+        'w-11/12 max-w-120 flex-row items-center bg-teal rounded-md shadow-lg px-4 py-3',
+      )}
     >
       <View style={tailwind('flex-1')}>
         {typeof text === 'string' ? (

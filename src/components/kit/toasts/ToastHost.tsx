@@ -6,7 +6,7 @@ import { IS_IOS } from '@/services/device/platform';
 import { toast } from '@/services/toast';
 import { AboveModals } from './AboveModals';
 import { showErrorToast, showToast, wakeForToast } from './showToast';
-import { toastConfig } from './toastConfig';
+import { MOVEMENT, toastConfig } from './toastConfig';
 
 /** Draws the toasts of the whole app, those that middlewares ask for too. */
 export function ToastHost() {
@@ -26,7 +26,7 @@ export function ToastHost() {
   return (
     first && (
       <AboveModals>
-        <Toast config={toastConfig} bottomOffset={bottomOffset} />
+        <Toast config={toastConfig} bottomOffset={bottomOffset} animationConfig={MOVEMENT} />
       </AboveModals>
     )
   );

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { showErrorToast } from '@/components/kit/toasts';
 import { useAppStore } from '@/hooks/store';
+import { useOneAtATime } from '@/hooks/timing/useOneAtATime';
 import { useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
 import { useIsShown } from '@/hooks/useIsShown';
 import translate from '@/i18n';
@@ -42,8 +43,6 @@ export function useCardSave(purpose: SavePurpose) {
   const [isSaving, setSaving] = useState(false);
   const [failure, setFailure] = useState<Failure & { attempt: number }>();
   const attempts = useRef(0);
-  // Two presses can come before the next drawing.
-  const isUnderWay = useRef(false);
 
   useEffect(
     () => () => {
@@ -74,18 +73,15 @@ export function useCardSave(purpose: SavePurpose) {
   };
 
   /** True when all is done and the form is still there. `isOwnAddress`: not the delivery address. */
-  const save = async (holder: Holder, isOwnAddress: boolean): Promise<boolean> => {
-    if (isUnderWay.current) return false;
-    isUnderWay.current = true;
+  const save = useOneAtATime(async (holder: Holder, isOwnAddress: boolean): Promise<boolean> => {
     // The last failure stays meanwhile: without it, a second press would meet the button below.
     setSaving(true);
     const failed = await attempt(holder, isOwnAddress);
-    isUnderWay.current = false;
     setSaving(false);
     attempts.current += 1;
     setFailure(failed && { ...failed, attempt: attempts.current });
     return !failed && isShown();
-  };
+  });
 
   return { save, isSaving, failure };
 }

@@ -21,7 +21,7 @@ export function DiscountBox({ discount, week }: Props) {
   const amount = useFormattedCouponValue(discount.coupon) ?? formatMoney(discount.price_discount);
   const beyondTheNamed = `${translate('upsellScreen.plan.summary.delivery')} ${week + 1}`;
   return (
-    <View style={tailwind('flex-1 items-center justify-end gap-1')}>
+    <View style={tailwind('flex-1 items-center gap-1')}>
       <TitleText
         text={translate('upsellScreen.multiBox.discountAmount', { amount })}
         classes="text-xs text-center text-red-500"

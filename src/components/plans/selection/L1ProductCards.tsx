@@ -1,7 +1,9 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
+import { useContext } from 'react';
 import { View } from 'react-native';
 
 import { ContentPicture } from '@/components/content/ContentPicture';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { NewBadge } from '@/components/kit/text/NewBadge';
@@ -25,8 +27,9 @@ interface Props {
 export function L1ProductCards({ selectedCode, onPress, data, isStacked = false }: Props) {
   const categories = useL1Plans();
   const hasBadge = useFirstTimeBadge();
+  const isBesideAnother = useContext(DeviceInfoContext).isWide && isStacked;
   return (
-    <View role="radiogroup" style={tailwind('gap-3')}>
+    <View role="radiogroup" style={tailwind(isBesideAnother ? 'flex-row gap-3' : 'gap-3')}>
       {(data ?? categories).map(({ code, title, description, image }, place) => {
         const isSelected = selectedCode ? selectedCode === code : place === 0;
         // The padding makes up for the border, so that nothing moves.
@@ -37,13 +40,13 @@ export function L1ProductCards({ selectedCode, onPress, data, isStacked = false 
             key={code ?? place}
             isSelected={isSelected}
             onPress={() => onPress(code ?? '')}
-            classes={`${isStacked ? 'gap-2' : 'flex-row gap-3'} bg-white rounded-lg ${frame}`}
+            classes={`${isStacked ? 'gap-2' : 'flex-row gap-3'} ${isBesideAnother ? 'flex-1' : ''} bg-white rounded-lg ${frame}`}
           >
             <ContentPicture
               picture={image}
               resolution={isStacked ? 900 : undefined}
               classes="rounded-md"
-              styles={isStacked ? WIDE_PICTURE : PICTURE}
+              styles={isBesideAnother ? TALL_PICTURE : isStacked ? WIDE_PICTURE : PICTURE}
             />
             <View style={tailwind(isStacked ? 'px-2 pb-1' : 'flex-1 pb-5')}>
               {!isStacked && <View style={tailwind('min-h-5')}>{badge}</View>}
@@ -63,3 +66,4 @@ export function L1ProductCards({ selectedCode, onPress, data, isStacked = false 
 
 const PICTURE = { width: 100, minHeight: 100 };
 const WIDE_PICTURE = { aspectRatio: 2.4 };
+const TALL_PICTURE = { aspectRatio: 1.44 };

@@ -3,11 +3,12 @@ import Check from 'lucide-react-native/icons/check';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
-import { memo, useState } from 'react';
+import { memo, useContext, useState } from 'react';
 import { View } from 'react-native';
 
 import PressableButton from '@/components/kit/buttons/PressableButton';
-import { getColor, IS_NARROW, styleOf, tailwind } from '@/components/kit/style';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { getColor, styleOf, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { formatCurrency } from '@/formatting/money';
@@ -51,6 +52,8 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
   testID = '',
 }: Props) {
   const [isExpanded, setExpanded] = useState(defaultIsExpanded);
+  // Where the words begin, in steps of spacing. On a narrow phone the plate makes room for them.
+  const indent = useContext(DeviceInfoContext).isNarrow ? 15 : 24;
   const Chevron = isExpanded ? ChevronUp : ChevronDown;
   return (
     <View style={tailwind(containerClasses)}>
@@ -72,10 +75,15 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
           isSelected={isSelected}
           onPress={() => onPress?.()}
           testID={testID}
-          classes={`min-h-37 pl-${INDENT} pr-3 pt-3 pb-11`}
+          classes={`min-h-37 pl-${indent} pr-3 pt-3 pb-11`}
         >
           {imageUrl !== '' && (
-            <Plate imageUrl={imageUrl} isLarge={isExpanded} testID={`${testID}-image`} />
+            <Plate
+              imageUrl={imageUrl}
+              isLarge={isExpanded}
+              end={indent * 4 - 16}
+              testID={`${testID}-image`}
+            />
           )}
           <View style={tailwind('flex-row items-center justify-between gap-2')}>
             <TitleText testID={`${testID}-title`} text={title} classes="text-lg flex-shrink" />
@@ -110,7 +118,7 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
             testID={`${testID}-benefits-button`}
             onPress={() => setExpanded(!isExpanded)}
             hitSlop={TOGGLE_SLOP}
-            classes={`absolute left-${INDENT} bottom-0 min-h-11 flex-row items-center gap-1`}
+            classes={`absolute left-${indent} bottom-0 min-h-11 flex-row items-center gap-1`}
           >
             <TitleText
               text={translate(
@@ -134,15 +142,24 @@ export const plateAddress = (imageUrl?: Maybe<string>): string =>
 function Plate({
   imageUrl,
   isLarge,
+  end,
   testID,
 }: {
   imageUrl: string;
   isLarge: boolean;
+  /** Points from the card's left edge to that of the plate's place. */
+  end: number;
   testID: string;
 }) {
-  const { size, ...area } = isLarge ? LARGE_PLATE : SMALL_PLATE;
+  const { size, width } = isLarge ? LARGE_PLATE : SMALL_PLATE;
   return (
-    <View aria-hidden style={styleOf('absolute top-0 bottom-0 items-center justify-center', area)}>
+    <View
+      aria-hidden
+      style={styleOf('absolute top-0 bottom-0 items-center justify-center', {
+        width,
+        left: end - width,
+      })}
+    >
       <Image
         testID={testID}
         source={plateAddress(imageUrl)}
@@ -178,9 +195,6 @@ function PriceLine({
 
 const SELECTED = { borderColor: getColor('teal'), backgroundColor: '#F4FFFF' };
 const UNSELECTED = { borderColor: '#E5E7EB', backgroundColor: getColor('white') };
-/** Where the words begin, in steps of spacing. On a narrow phone the plate makes room for them. */
-const INDENT = IS_NARROW ? 15 : 24;
-const PLATE_END = INDENT * 4 - 16;
-const LARGE_PLATE = { size: 210, width: 210, left: PLATE_END - 210 };
-const SMALL_PLATE = { size: 140, width: 160, left: PLATE_END - 160 };
+const LARGE_PLATE = { size: 210, width: 210 };
+const SMALL_PLATE = { size: 140, width: 160 };
 const TOGGLE_SLOP = { top: 10, right: 10, bottom: 10, left: 10 };

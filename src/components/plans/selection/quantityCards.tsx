@@ -1,4 +1,6 @@
-import { IS_NARROW } from '@/components/kit/style';
+import { useContext } from 'react';
+
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BaseText } from '@/components/kit/text/BaseText';
 import type { SelectedPlan } from '@/state/upsell/types';
 import { Choice } from './Choice';
@@ -34,15 +36,17 @@ function QuantityCard({
   onPress,
   testID,
 }: Omit<Props, 'selectedPlan'> & { count: number; chosen?: number }) {
+  const { isNarrow } = useContext(DeviceInfoContext);
   const isSelected = count === chosen;
   const look = isSelected ? 'bg-teal-lightest border-teal' : 'border-gray-200';
   return (
     <Choice isSelected={isSelected} onPress={() => onPress(count)} hitSlop={12} testID={testID}>
-      <DefaultCard classes={`items-center justify-center border-2 ${look}`} styles={SIZE}>
+      <DefaultCard
+        classes={`items-center justify-center border-2 ${look}`}
+        styles={{ minWidth: isNarrow ? 56 : 65, minHeight: 50 }}
+      >
         <BaseText text={count} classes={`text-lg ${isSelected ? 'font-bold' : ''}`} />
       </DefaultCard>
     </Choice>
   );
 }
-
-const SIZE = { minWidth: IS_NARROW ? 56 : 65, minHeight: 50 };

@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
+import { useContext, type ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { IS_NARROW, tailwind } from '@/components/kit/style';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
@@ -99,6 +100,7 @@ interface GridProps {
 }
 
 function CountGrid({ title, titleClasses, isLoading, counts, renderCount }: GridProps) {
+  const { isNarrow } = useContext(DeviceInfoContext);
   const ascending = counts.filter((count) => count !== undefined).sort((a, b) => a - b);
   return (
     <View>
@@ -108,7 +110,7 @@ function CountGrid({ title, titleClasses, isLoading, counts, renderCount }: Grid
       ) : (
         <View role="radiogroup" aria-label={title} style={tailwind('flex-row flex-wrap -m-1')}>
           {ascending.map((count, place) => (
-            <View key={place} style={tailwind(IS_NARROW ? 'w-1/4 p-1' : 'w-1/5 min-w-18 p-1')}>
+            <View key={place} style={tailwind(isNarrow ? 'w-1/4 p-1' : 'w-1/5 min-w-18 p-1')}>
               {renderCount(count)}
             </View>
           ))}

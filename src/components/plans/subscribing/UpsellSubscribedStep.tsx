@@ -1,12 +1,13 @@
-import { useEffect } from 'react';
+import { useContext, useEffect } from 'react';
 import { View } from 'react-native';
 
 import { useContentfulDynamicPageByCode } from '@/components/content/pages';
 import { CreditCardStatusBanner } from '@/components/frames/CreditCardStatusBanner';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Celebration } from '@/components/kit/drawings/Celebration';
 import { Busy } from '@/components/kit/placeholders/Busy';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
-import { IS_SHORT, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { getFormattedDeliveryDate } from '@/formatting/dates';
@@ -24,6 +25,7 @@ const { THANKYOU_PAGE } = CMS_CONTENT_TYPES;
 /** Confirms a new subscription, from edge to edge. The page around it has the way out. */
 export function UpsellSubscribedStep() {
   const dispatch = useAppDispatch();
+  const { isShort } = useContext(DeviceInfoContext);
   const { name, planTitle, plan } = useAppSelector(selectSelectedPlan);
   const firstDelivery = getFormattedDeliveryDate(
     useAppSelector((state) => state.userReducer.deliveryDate || state.deliveryReducer.deliveryDate),
@@ -42,7 +44,7 @@ export function UpsellSubscribedStep() {
     <View>
       <View style={tailwind('px-4 pt-4 pb-6')}>
         <CreditCardStatusBanner />
-        {!IS_SHORT && (
+        {!isShort && (
           <View style={tailwind('items-center')}>
             <Celebration width={240} />
           </View>

@@ -1,12 +1,11 @@
-import type { PlanAmount, PlanModel } from '@/state/upsell/types';
-
-/** Whole cents divide exactly: half a cent is just that, and goes up. */
-const inCents = (amount: PlanAmount = 0): number => Math.round(Number(amount) * 100);
+import { inCents } from '@/formatting/money';
+import type { PlanModel } from '@/state/upsell/types';
 
 /** What a plan costs, by the serving and for its delivery. All is 0 without a plan. */
 export function formatPlanSummaryPrices(plan?: PlanModel | null) {
   const pricing = plan?.pricing;
   const servings = (plan?.numberOfServings ?? 0) * (plan?.numberOfRecipes ?? 0);
+  // Half a cent goes up.
   const perServing = (cents: number) => (servings > 0 ? Math.round(cents / servings) / 100 : 0);
   const meals = inCents(pricing?.basePrice);
   const servingPrice = perServing(meals);

@@ -1,5 +1,5 @@
 import { useCartItem, useVariantInCart } from '@/hooks/cart';
-import { useOwnOrSelectedDate } from '@/hooks/delivery';
+import { useIsWeekSkipped, useOwnOrSelectedDate } from '@/hooks/delivery';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
 import { useAppSelector } from '@/hooks/store';
 import type { GroupVariant } from '@/state/products/model';
@@ -20,15 +20,20 @@ export function useProductInBox(
   const { proteinVariants, hasVariants, isProteinCustomizable, proteinImageForOverlay } =
     useAppSelector((state) => selectProductVariantInfo(state, variants, sku, isV3Week));
 
-  // What was ordered for one week says nothing of the box of another.
-  const line = useCartItem(orderDate ? '' : sku, deliveryDate);
+  // What was ordered for one week says nothing of the box of another. A skipped week has no box, though
+  // its cart may go on listing what was in it.
+  const isSkipped = useIsWeekSkipped(deliveryDate);
+  const line = useCartItem(orderDate || isSkipped ? '' : sku, deliveryDate);
   const proteinSku = line?.product.protein?.[0]?.sku;
   const chosenProtein = useAppSelector((state) =>
     proteinSku
       ? selectProteinOptions(state, proteins).find((option) => option.sku === proteinSku)
       : undefined,
   );
-  const chosenVariant = useVariantInCart(isV3Week ? undefined : proteinVariants, deliveryDate);
+  const chosenVariant = useVariantInCart(
+    isV3Week || isSkipped ? undefined : proteinVariants,
+    deliveryDate,
+  );
 
   return {
     isProteinCustomizable,

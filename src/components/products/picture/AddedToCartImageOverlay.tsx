@@ -3,7 +3,7 @@ import { useContext, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
-import { IS_NARROW, styleOf, tailwind } from '@/components/kit/style';
+import { styleOf, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useOwnOrSelectedDate } from '@/hooks/delivery';
 import { useUserPortionSize } from '@/hooks/plan';
@@ -71,7 +71,7 @@ export function AddedToCartImageOverlay({
         {quantity > 0 && size !== 'XS' && showAddedToCartOverlay && (
           <InCartBand {...facts} coversPicture={size === 'SM'} isBesidePill={Boolean(pill)} />
         )}
-        {((product.proteins?.length ?? 0) > 1 || !isV3Week) && (
+        {(!size || (product.proteins?.length ?? 0) > 1 || !isV3Week) && (
           <VariantView
             size={size ?? (isV3Week ? 'LG' : undefined)}
             hasVariants={hasVariants}
@@ -105,9 +105,9 @@ interface BandProps extends OverlayFacts {
 }
 
 function InCartBand({ inCart, reachedLimit, coversPicture, isBesidePill }: BandProps) {
-  const { hasActiveZoomText } = useContext(DeviceInfoContext);
+  const { hasActiveZoomText, isNarrow } = useContext(DeviceInfoContext);
   // Then the picture has room for one sentence; the counter below tells the quantity too.
-  const isTight = coversPicture && (IS_NARROW || hasActiveZoomText);
+  const isTight = coversPicture && (isNarrow || hasActiveZoomText);
   const place = coversPicture
     ? `absolute inset-0 px-2 ${isBesidePill ? 'pt-8' : ''}`
     : `min-h-10 py-1.5 pr-2 ${isBesidePill ? 'pl-28' : 'pl-2'}`;

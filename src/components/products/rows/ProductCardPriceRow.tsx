@@ -1,7 +1,8 @@
 import { useContext } from 'react';
 import { View } from 'react-native';
 
-import { IS_NARROW, tailwind } from '@/components/kit/style';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { Price } from '@/components/prices/Price';
 import { PriceDifference } from '@/components/prices/PriceDifference';
@@ -97,13 +98,14 @@ function InDollars({ product, textSize }: WayProps) {
   const { displayPrice, displayPriceMsrp, msrpDiscountPercentage } = product.price ?? {};
   // Beside prices that are told by the serving, the amounts are as dark as these.
   const isAmongDifferences = useRemoteConfigValue(remoteConfigKeys.INCREMENTAL_PRICE_PER_SERVING);
+  const { isNarrow } = useContext(DeviceInfoContext);
   const isFreePrice = displayPrice === 0;
   // A list price that is no higher, or is missing, would be struck through for nothing.
   const isDiscounted =
     (isProductDiscounted(msrpDiscountPercentage) || !!product.isOnSale) &&
     isValidPromo(displayPriceMsrp, displayPrice);
   // Half of a narrow screen can't hold unit and weight on one line, and would break within a word.
-  const space = useContext(SizeContext) === 'SM' && IS_NARROW ? ' ' : '\u00a0';
+  const space = useContext(SizeContext) === 'SM' && isNarrow ? ' ' : '\u00a0';
   const amount = [servingTextOf(product), weightTextOf(product)].filter(Boolean).join(space);
   return (
     <>

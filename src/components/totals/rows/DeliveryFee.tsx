@@ -5,7 +5,7 @@ import translate from '@/i18n';
 import { SERVICE_FEE_TYPES, type ServiceFee } from '@/state/cart/types';
 import { remoteConfigKeys } from '@/state/remoteConfig/keys';
 import { DEFAULT_FEE_AMOUNTS, feeOf } from '../fees';
-import { InvoiceContainer, NOTHING, type Amount } from './InvoiceContainer';
+import { InvoiceContainer, isNothing, NOTHING, type Amount } from './InvoiceContainer';
 import { rowTooltip } from './RowTooltip';
 
 interface Props {
@@ -18,7 +18,7 @@ export function DeliveryFee({ amount = NOTHING, type = SERVICE_FEE_TYPES.DELIVER
   const cart = useCartBySelectedDate();
   const defaultThreshold = useRemoteConfigValue(remoteConfigKeys.MIN_BASKET_THRESHOLD);
   const fee = feeOf(cart, type);
-  const isFree = amount === NOTHING;
+  const isFree = isNothing(amount);
   const basket = cart.coupon?.isCouponWhiteListed ? cart.discounted_subtotal : cart.subtotal;
   const missing = Number(fee?.min_basket_threshold ?? defaultThreshold) - Number(basket ?? 0);
   const label = translate('checkoutScreen.orderTotal.delivery');

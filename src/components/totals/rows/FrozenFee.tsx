@@ -9,7 +9,7 @@ import { L1_CATEGORIES_CODE } from '@/services/content';
 import type { ServiceFee } from '@/state/cart/types';
 import { setMyMenuSearchTerm, setSearchTerm } from '@/state/search/actions';
 import { DEFAULT_FEE_AMOUNTS } from '../fees';
-import { InvoiceContainer, NOTHING } from './InvoiceContainer';
+import { InvoiceContainer, isNothing } from './InvoiceContainer';
 import { rowTooltip } from './RowTooltip';
 
 /** Absent when the cart says that nothing is due. Of a cart that does not say, it shows the usual fee. */
@@ -17,7 +17,7 @@ export function FrozenFee({ amount: fee = {} }: { amount?: Partial<ServiceFee> }
   const dispatch = useAppDispatch();
   const openMenu = useMyMenuNavigation();
   const frozenTotal = useCartBySelectedDate().summary?.frozenItemsTotal;
-  if (fee.amount === NOTHING) return null;
+  if (isNothing(fee.amount)) return null;
   const missing = Number.parseFloat(String(fee.min_basket_threshold)) - Number(frozenTotal || 0);
   const label = translate('checkoutScreen.orderTotal.frozenBox');
 

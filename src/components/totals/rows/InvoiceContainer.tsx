@@ -14,6 +14,9 @@ export type Amount = number | string;
 /** The service's word for nothing to charge or take off. */
 export const NOTHING = '0.00';
 
+/** Also where it sends a number. What is absent is not known to be nothing. */
+export const isNothing = (amount?: Amount): boolean => Number(amount) === 0;
+
 export interface InvoiceProps {
   label?: string;
   amount?: Amount;
@@ -65,7 +68,7 @@ export function InvoiceContainer({
         {tooltipRender?.(<Info size={16} color={getColor('teal')} />)}
       </View>
       <View style={tailwind('flex-row items-center gap-2')}>
-        {amount === NOTHING && showDiscountedAmount && discountedAmount !== NOTHING && (
+        {isNothing(amount) && showDiscountedAmount && !isNothing(discountedAmount) && (
           <BaseText
             testID={idOf('-discounted-amount')}
             text={inDollars(discountedAmount)}
@@ -90,7 +93,7 @@ function inDollars(amount: Amount): string {
 }
 
 const displayValue = (amount: Amount, priceType: string): string =>
-  amount === NOTHING && priceType === 'delivery'
+  isNothing(amount) && priceType === 'delivery'
     ? translate('checkoutScreen.orderTotal.freeShipping')
     : inDollars(amount);
 

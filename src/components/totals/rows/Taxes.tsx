@@ -5,12 +5,12 @@ import { BaseText } from '@/components/kit/text/BaseText';
 import { formatCurrency } from '@/formatting/money';
 import translate from '@/i18n';
 import type { CartSummary } from '@/state/cart/types';
-import { InvoiceContainer, NOTHING } from './InvoiceContainer';
+import { InvoiceContainer, isNothing } from './InvoiceContainer';
 import { rowTooltip } from './RowTooltip';
 
 /** All taxes as one amount, their sum unless it is given. The tooltip names each. */
 export function Taxes({ taxes, taxTotal }: Pick<CartSummary, 'taxes' | 'taxTotal'>) {
-  const due = taxes?.filter(({ amount }) => amount !== NOTHING) ?? [];
+  const due = taxes?.filter(({ amount }) => !isNothing(amount)) ?? [];
   const total = taxTotal
     ? Number(taxTotal)
     : due.reduce((sum, { amount }) => sum + Number.parseFloat(amount), 0);

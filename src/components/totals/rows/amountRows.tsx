@@ -1,6 +1,6 @@
 /** The rows that show an amount as the service names it. Most are absent when it is nothing. */
 import translate from '@/i18n';
-import { InvoiceContainer, NOTHING, type InvoiceProps } from './InvoiceContainer';
+import { InvoiceContainer, isNothing, NOTHING, type InvoiceProps } from './InvoiceContainer';
 import { rowTooltip } from './RowTooltip';
 
 type Props = Pick<
@@ -11,7 +11,7 @@ type Props = Pick<
 const TEXTS = 'checkoutScreen.orderTotal';
 
 const UnlessNothing = ({ amount = NOTHING, ...row }: InvoiceProps) =>
-  amount === NOTHING ? null : <InvoiceContainer {...row} amount={amount} />;
+  isNothing(amount) ? null : <InvoiceContainer {...row} amount={amount} />;
 
 export const SubTotal = (row: Props) => (
   <InvoiceContainer {...row} label={translate(`${TEXTS}.subTotal`)} />
@@ -29,7 +29,7 @@ export function ServiceFee({
   amount,
   isShownWhenFree = false,
 }: Pick<Props, 'amount'> & { isShownWhenFree?: boolean }) {
-  if (!amount || (amount === NOTHING && !isShownWhenFree)) return null;
+  if (!amount || (isNothing(amount) && !isShownWhenFree)) return null;
   const label = translate(`${TEXTS}.serviceFee`);
   const description = translate(`${TEXTS}.tooltips.serviceFee`);
   return (

@@ -3,6 +3,7 @@ import Button from '@/components/kit/buttons/Button';
 import { DateSectionSkelton } from '@/components/kit/placeholders/DateSectionSkelton';
 import { tailwind } from '@/components/kit/style';
 import { useCartCutoffDate, useIsWeekSkipped } from '@/hooks/delivery';
+import { useIsCartEligibleForSkip } from '@/hooks/delivery/carts';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import { useAppDispatch } from '@/hooks/store';
 import translate from '@/i18n';
@@ -45,6 +46,7 @@ export function WeeklyHeader({
   const dispatch = useAppDispatch();
   const openInMyMenu = useMyMenuNavigation();
   const isSkipped = useIsWeekSkipped(selectedDeliveryDate);
+  const maySkip = useIsCartEligibleForSkip(selectedDeliveryDate);
   const { cutoffDate } = useCartCutoffDate();
   if (!cutoffDate) {
     return (
@@ -87,7 +89,12 @@ export function WeeklyHeader({
               {translate('deliveryScreen.shopAddons')}
             </Button>
           )}
-          <SkipButton isFullLength={false} classes="min-w-20" onPress={skip} />
+          <SkipButton
+            isFullLength={false}
+            isDisabled={!maySkip}
+            classes="min-w-20"
+            onPress={skip}
+          />
         </View>
       )}
     </View>

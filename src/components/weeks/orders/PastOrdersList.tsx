@@ -67,7 +67,7 @@ export function PastOrdersList({ isMyMenuScreen = false, testID = 'past-orders-l
     );
   }
   return count === 0 ? (
-    <ScrollView testID={testID} contentContainerStyle={tailwind('flex-grow')}>
+    <ScrollView testID={testID} contentContainerStyle={tailwind('flex-grow pb-4')}>
       {end}
     </ScrollView>
   ) : (

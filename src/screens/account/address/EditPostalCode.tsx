@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useContext } from 'react';
 import { Form } from 'react-final-form';
 
@@ -10,6 +9,7 @@ import { Button } from '@/components/kit/buttons/Button';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { useAppDispatch } from '@/hooks/store';
+import { useCloseScreen } from '@/hooks/useCloseScreen';
 import { useCurrentLocation } from '@/hooks/user';
 import translate from '@/i18n';
 import { setLocation } from '@/state/location/actions';
@@ -17,7 +17,7 @@ import { getProviceCodeFromPostalCode } from '@/state/location/provinces';
 
 /** Sets the place whose menu and prices are shown. */
 export function EditPostalCode() {
-  const navigation = useNavigation();
+  const close = useCloseScreen();
   const dispatch = useAppDispatch();
   const location = useCurrentLocation();
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
@@ -26,7 +26,7 @@ export function EditPostalCode() {
     const postal = plainPostalCode(postalCode).replace(/\s/g, '').toUpperCase();
     const region_code = getProviceCodeFromPostalCode(postal);
     dispatch(setLocation({ postal, region_code, country_code: COUNTRY_CODE.CANADA }));
-    navigation.goBack();
+    close();
   };
 
   return (

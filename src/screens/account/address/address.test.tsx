@@ -6,6 +6,8 @@ import { ChangeDeliveryAddress } from './ChangeDeliveryAddress';
 
 jest.mock('@/services/analytics/logAnalytics');
 
+beforeEach(() => jest.useFakeTimers());
+
 async function save(typed: string) {
   const store = await openScreen('EditDelivery', ChangeDeliveryAddress, {
     after: [setDefaultLocation()],

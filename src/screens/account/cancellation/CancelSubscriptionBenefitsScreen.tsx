@@ -1,7 +1,8 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { View } from 'react-native';
 
-import { useContentfulDynamicPageByCode, useIsPageAwaited } from '@/components/content/pages';
+import { useContentfulDynamicPageByCode } from '@/components/content/pages';
+import { useIsContentAwaited } from '@/components/content/useIsContentAwaited';
 import { MainPage } from '@/components/frames/MainPage';
 import { Button } from '@/components/kit/buttons/Button';
 import { Card } from '@/components/kit/layout/Card';
@@ -21,7 +22,7 @@ export function CancelSubscriptionBenefitsScreen() {
   const leaveForHome = useLeaveForHome();
   const { userHasStoreCredit, formattedStoreCredit: credit } = useStoreCredit();
   const sections = useContentfulDynamicPageByCode(CMS_CONTENT_TYPES.CANCEL_BENEFITS_PAGE);
-  const areAwaited = useIsPageAwaited(CMS_CONTENT_TYPES.CANCEL_BENEFITS_PAGE);
+  const areAwaited = useIsContentAwaited(CMS_CONTENT_TYPES.CANCEL_BENEFITS_PAGE);
 
   const keepBenefits = () => {
     const text = translate('cancelSubscriptionBenefitsScreen.toast');

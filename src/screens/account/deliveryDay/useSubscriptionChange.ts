@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { showErrorToast } from '@/components/kit/toasts';
 import { useAppStore } from '@/hooks/store';
+import { useOneAtATime } from '@/hooks/timing/useOneAtATime';
 import { useIsShown } from '@/hooks/useIsShown';
 import translate from '@/i18n';
 import { clearSubscriptionError, clearSubscriptionUpdateState } from '@/state/upsell/actions';
@@ -12,8 +13,6 @@ export function useSubscriptionChange() {
   const store = useAppStore();
   const isShown = useIsShown();
   const [status, setStatus] = useState<'saving' | 'failed'>();
-  // Two presses can come before the next drawing.
-  const isUnderWay = useRef(false);
 
   // Other screens would take what failed here for a payment that failed.
   useEffect(
@@ -24,12 +23,9 @@ export function useSubscriptionChange() {
     [store],
   );
 
-  const save = async (change: SubscriptionChange) => {
-    if (isUnderWay.current) return undefined;
-    isUnderWay.current = true;
+  const save = useOneAtATime(async (change: SubscriptionChange) => {
     setStatus('saving');
     const outcome = await changeSubscription(store, change);
-    isUnderWay.current = false;
     if (isShown()) {
       setStatus(outcome.isSaved ? undefined : 'failed');
       return outcome;
@@ -37,7 +33,7 @@ export function useSubscriptionChange() {
     if (!outcome.isSaved) showErrorToast({ text: translate('failure.notSaved') });
     store.dispatch(clearSubscriptionError());
     return undefined;
-  };
+  });
 
   return {
     save,

@@ -67,7 +67,10 @@ async function chooseThursday() {
   await fireEvent.press(screen.getByText('Thursday'));
 }
 
-beforeEach(() => jest.mocked(goToMain).mockClear());
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(goToMain).mockClear();
+});
 
 test.each([
   ['later in the same week', 'THURSDAY', '2024-05-13', CYCLES.slice(1), undefined],

@@ -7,12 +7,14 @@ import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
+import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscribed';
 import { CouponDropped } from '@/components/plans/subscribing/CouponDropped';
 import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformation';
 import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
+import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
 import { ChangeFailure } from '../deliveryDay/ChangeFailure';
 import { CardOnFile } from './CardOnFile';
@@ -26,11 +28,14 @@ import { useReactivation } from './useReactivation';
 /** All that the new subscription will be made of, and the button that creates it. */
 export function ReactivationUpsell() {
   const selectedPlan = useAppSelector(selectSelectedPlan);
+  const isSubscriber = useAppSelector((state) => isFlexSubscriber(state.userReducer.user));
   const reactivation = useReactivation();
   const { weekday, hasCreationFailed } = reactivation;
   // Nobody buys at a price that they have not seen.
   const isPriced = !!selectedPlan.plan?.id && selectedPlan.state === STATES.SUCCESS;
 
+  // The tab has kept this page open, and they have subscribed in the sign-up or on another phone.
+  if (isSubscriber && !reactivation.isBusy) return <AlreadySubscribed />;
   return (
     <>
       <MultiBoxPromo testID="multi-box-promo" localPlan={selectedPlan} />

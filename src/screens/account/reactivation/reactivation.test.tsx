@@ -12,7 +12,7 @@ import { setDeliveryDay, setUser, setUserError } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aCoupon } from '@/testing/aCoupon';
 import { aPlan, plansArrive } from '@/testing/aPlan';
-import { anAddress, aUser } from '@/testing/aUser';
+import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { playApi, type Reply } from '@/testing/playedApi';
 import { readyMealsAreSoldIn } from '@/testing/readyMeals';
@@ -78,6 +78,31 @@ test.each([
   expect(bought()).toMatchObject([
     { card_id: 'card', delivery_day: 'TUESDAY', initial_cycle_date: date },
   ]);
+});
+
+test('who has subscribed on another phone is told so, not that the card failed', async () => {
+  playApi({
+    'GET /user/7/card': [{ body: [CARD] }],
+    'GET /delivery/available-cycles/v2/M5V2T6': [{ body: CYCLES }],
+    'POST /subscription': [{ status: 409, body: {} }],
+    'GET /user': [{ body: aSubscriber() }],
+  });
+  await open();
+  await reactivate();
+  await screen.findByText('You already have a subscription');
+  expect(screen.queryByText('Reactivate')).toBeNull();
+});
+
+test('a failure does not wait beside the card that is changed because of it', async () => {
+  play();
+  const { getState } = await open();
+  await reactivate();
+  await screen.findByText(/went wrong with your payment/);
+  const editCard = screen.getAllByText('Edit').at(-1);
+  if (editCard) await fireEvent.press(editCard);
+  expect(mockOpenInAccount.mock.calls).toEqual([['ReactivationUpdatePayment']]);
+  expect(screen.queryByText(/went wrong with your payment/)).toBeNull();
+  expect(getState().upsellReducer.flex?.error).toBeUndefined();
 });
 
 test('a code that the subscription refuses is taken off, and the next try goes without it', async () => {

@@ -1,15 +1,17 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import type { DroppedCoupon } from '@/components/plans/subscribing/CouponDropped';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
 import { useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
 import { useIsShown } from '@/hooks/useIsShown';
+import { useOneAtATime } from '@/hooks/timing/useOneAtATime';
 import { useThrottledCallback } from '@/hooks/timing/useThrottledCallback';
 import { dropCoupon } from '@/state/coupon/actions';
 import { getCouponError } from '@/state/coupon/texts';
 import { setbackOf } from '@/state/upsell/setback';
+import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
 import { prepareReactivation } from './prepareReactivation';
 
 /** Whatever was open belongs to the time without a subscription. */
@@ -35,20 +37,21 @@ export function useReactivation() {
   // It shows until the next attempt has ended, or the page would move under a second press.
   const [failedAt, setFailedAt] = useState<'preparation' | 'creation'>();
   const [droppedCoupon, setDroppedCoupon] = useState<DroppedCoupon>();
-  // Two presses can come before the next drawing.
-  const isUnderWay = useRef(false);
 
-  const editCard = useThrottledCallback(() => openInAccount('ReactivationUpdatePayment'), {
+  const edit = (step: 'ReactivationUpdatePayment' | 'ReactivationUpdateAddress') => {
+    // Beside a new card it would read as if that had been refused.
+    setFailedAt(undefined);
+    subscription.clearSubscriptionError();
+    openInAccount(step);
+  };
+  const editCard = useThrottledCallback(() => edit('ReactivationUpdatePayment'), {
     timeout: 2_000,
   });
-  const editAddress = () => openInAccount('ReactivationUpdateAddress');
+  const editAddress = () => edit('ReactivationUpdateAddress');
 
-  const reactivate = async () => {
-    if (isUnderWay.current) return;
-    isUnderWay.current = true;
+  const reactivate = useOneAtATime(async () => {
     setPreparing(true);
     const readiness = await prepareReactivation(store);
-    isUnderWay.current = false;
     if (!isShown()) return;
     setPreparing(false);
     if (readiness !== 'ready') setFailedAt(readiness === 'failed' ? 'preparation' : undefined);
@@ -62,13 +65,14 @@ export function useReactivation() {
     if (!outcome) return;
     if (outcome === 'subscribed') return navigation.dispatch(showConfirmation());
     const setback = setbackOf(outcome, store.getState());
+    if (setback.about === 'conflict') store.dispatch(fetchUserAtHome(store.getState()));
     const isCouponRefused = setback.about === 'coupon' && !!code;
     setFailedAt(isCouponRefused ? undefined : 'creation');
     if (!isCouponRefused) return;
     // Every other try would fail on it too.
     store.dispatch(dropCoupon(code));
     setDroppedCoupon({ code, reason: getCouponError(setback.reason) });
-  };
+  });
 
   return {
     /** "TUESDAY" */

@@ -8,12 +8,14 @@ import { SettingsScreen } from './SettingsScreen';
 
 const open = () => openScreen('Login', SettingsScreen, { leadsTo: ['EnablePermissions'] });
 
+const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+beforeEach(() => void jest.useFakeTimers());
 afterEach(() => jest.restoreAllMocks());
 
 test('leads to the phone’s settings, and to no deletion while that is switched off', async () => {
   const openSettings = jest.spyOn(device, 'openSettings');
   await open();
-  await userEvent.press(screen.getByText('Push Notifications'));
+  await user.press(screen.getByText('Push Notifications'));
   expect(openSettings).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Privacy')).toBeNull();
 });

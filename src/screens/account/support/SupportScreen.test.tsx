@@ -16,6 +16,10 @@ jest.mock('@/services/supportChat', () => ({ ChatView: jest.fn(() => null) }));
 const open = () => openScreen('Login', SupportScreen, { after: [setUser(aSubscriber())] });
 const handed = () => jest.mocked(ChatView).mock.lastCall?.[0];
 
+afterEach(async () => {
+  if (identity.currentUser()) await identity.signOut();
+});
+
 test('without a token the chat opens, and is told nothing about the customer', async () => {
   await open();
   expect(handed()).toMatchObject({

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 
-import { BANNER_HEIGHT } from '@/components/content/pages';
+import { useBannerSize } from '@/components/content/pages';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { tailwind } from '@/components/kit/style';
 
 /** Keeps the place of a banner, from edge to edge like the banner itself. */
 export const BannerRoom = () => (
   <View style={tailwind('-mx-4')}>
-    <BoxSkeleton height={BANNER_HEIGHT} borderRadius={0} />
+    <BoxSkeleton height={useBannerSize().height} borderRadius={0} />
   </View>
 );

@@ -1,10 +1,12 @@
 import { Image } from 'expo-image';
+import { useContext } from 'react';
 import { View } from 'react-native';
 
 import { BeetSalad } from '@/components/coupons/BeetSalad';
 import { DiscountDetailsBoxList } from '@/components/coupons/DiscountDetailsBoxList';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Card } from '@/components/kit/layout/Card';
-import { IS_NARROW, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { PressableText } from '@/components/kit/text/PressableText';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -22,6 +24,7 @@ const TEXTS = 'walletScreen.discounts.detailsCard';
 
 /** How far the customer has come with a discount over several deliveries. */
 export function WalletDiscounts({ discounts, lastUsedCoupon, amount, onShowDetails }: Props) {
+  const { isNarrow } = useContext(DeviceInfoContext);
   const isComplete = lastUsedCoupon === discounts.length;
   const usage = { numUsed: lastUsedCoupon, totalDiscounts: discounts.length };
   return (
@@ -48,7 +51,7 @@ export function WalletDiscounts({ discounts, lastUsedCoupon, amount, onShowDetai
               classes="text-grey-dark mt-1"
             />
           </View>
-          <View style={tailwind(IS_NARROW ? 'w-1/3' : 'w-5/12')}>
+          <View style={tailwind(isNarrow ? 'w-1/3' : 'w-5/12')}>
             <BeetSalad />
             {config.walletPhotoUrl !== '' && (
               <Image

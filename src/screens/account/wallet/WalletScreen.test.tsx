@@ -5,7 +5,7 @@ import { setHomePageData } from '@/state/cms/actions';
 import type { AppAction } from '@/state/contract';
 import { fetchCouponId, setCouponId } from '@/state/coupon/actions';
 import { setDeliveryFromUser } from '@/state/delivery/actions';
-import { setUser } from '@/state/user/actions';
+import { setUser, setUserError } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { discountArrives } from '@/testing/aCoupon';
 import { aStore } from '@/testing/aStore';
@@ -15,6 +15,8 @@ import { openScreen } from '@/testing/openScreen';
 import { playApi } from '@/testing/playedApi';
 import { showInState } from '@/testing/showInState';
 import { WalletScreen } from './WalletScreen';
+
+beforeEach(() => jest.useFakeTimers());
 
 async function open(...actions: AppAction[]) {
   const user = aSubscriber({ carts: [aUserCart('2099-05-12')] });
@@ -38,7 +40,13 @@ test.each<[string, AppAction[], string[]]>([
     discountArrives([20], ['2099-04-07']),
     ['Earn Credits', 'Completed', '1 out of 1 used'],
   ],
+  ['that nobody has asked for yet', [], []],
   ['that is still loading', [asking], []],
+  [
+    'of a customer who could not be read',
+    [setUserError({ message: 'offline' })],
+    ['We couldn’t load your discounts'],
+  ],
   [
     'that could not be read',
     [asking, asking.fetch.errorAction({ message: 'offline' }, {})],

@@ -1,7 +1,8 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
 
-import { useContentfulDynamicPageByCode, useIsPageAwaited } from '@/components/content/pages';
+import { useContentfulDynamicPageByCode } from '@/components/content/pages';
+import { useIsContentAwaited } from '@/components/content/useIsContentAwaited';
 import { DiscountInfo, type DiscountInfoHandle } from '@/components/coupons/DiscountInfo';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { Card } from '@/components/kit/layout/Card';
@@ -32,7 +33,7 @@ export function WalletScreen() {
   const openRewards = useRewardsNavigation();
   const sections = useContentfulDynamicPageByCode('wallet');
   const [opening, second, ...closing] = sections ?? [];
-  const bannerRoom = useIsPageAwaited('wallet') && <BannerRoom />;
+  const bannerRoom = useIsContentAwaited('wallet') && <BannerRoom />;
   const hasSubscription = useHasActiveSubscription();
   const top = sections || hasSubscription ? (opening ?? bannerRoom) : <PageStandIn />;
   const userId = useAppSelector((state) => state.userReducer.user?.id);
@@ -59,6 +60,7 @@ export function WalletScreen() {
           <>
             <WalletSummary
               credit={formattedStoreCredit}
+              isDiscountAwaited={status === 'loading'}
               activeDiscount={isAllClaimed ? undefined : (weeksDiscount ?? NO_AMOUNT)}
               onEarnCredits={() => openRewards('UnifiedReferral')}
               onShop={() => goHome()}

@@ -3,6 +3,8 @@ import { View } from 'react-native';
 
 import Button from '@/components/kit/buttons/Button';
 import { Card } from '@/components/kit/layout/Card';
+import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
+import { Busy } from '@/components/kit/placeholders/Busy';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { PressableText } from '@/components/kit/text/PressableText';
@@ -12,13 +14,20 @@ import translate from '@/i18n';
 interface Props {
   /** "$12.50" */
   credit: string;
+  isDiscountAwaited: boolean;
   /** "20%"; without it the customer is invited to earn credits. */
   activeDiscount?: string;
   onEarnCredits: () => void;
   onShop: () => void;
 }
 
-export function WalletSummary({ credit, activeDiscount, onEarnCredits, onShop }: Props) {
+export function WalletSummary({
+  credit,
+  isDiscountAwaited,
+  activeDiscount,
+  onEarnCredits,
+  onShop,
+}: Props) {
   return (
     <Card testID="wallet__summary" classes="py-4" classesContainer="mb-3">
       <View style={tailwind('flex-row mb-4')}>
@@ -30,7 +39,11 @@ export function WalletSummary({ credit, activeDiscount, onEarnCredits, onShop }:
         </Half>
         <View style={tailwind('w-px bg-grey mx-2')} />
         <Half label={translate('walletScreen.details.activeDiscount')}>
-          {activeDiscount === undefined ? (
+          {isDiscountAwaited ? (
+            <Busy>
+              <BoxSkeleton width={64} height={28} />
+            </Busy>
+          ) : activeDiscount === undefined ? (
             <PressableText
               text={translate('profileScreen.earnCredits')}
               textClasses="text-sm text-teal text-center underline"

@@ -17,14 +17,19 @@ import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { selectEnRouteOrders } from '@/state/delivery/selectors';
 import { UpcomingDeliveryCarouselView } from './UpcomingDeliveryCarouselView';
 
+const isWeekly = ({ type }: { type?: string }): boolean => type === CART_TYPES.CURATED;
+
 /** The orders on their way, then the weeks to come. */
 export function UpcomingDeliveriesList() {
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => state.userReducer.user?.id);
-  const weeks = useUserDeliveryDates().filter(({ type }) => type === CART_TYPES.CURATED);
+  const hasSubscription = useHasActiveSubscription();
+  const hasBoxes = useAppSelector((state) => state.userReducer.user?.carts?.some(isWeekly));
+  // After a cancellation one week is still held, for the sake of the menu. No box comes then.
+  const mayExpectBoxes = hasSubscription || hasBoxes;
+  const weeks = useUserDeliveryDates().filter((week) => mayExpectBoxes && isWeekly(week));
   const onTheirWay = useAppSelector(selectEnRouteOrders);
   const arrivingOrder = useNextValidOrder();
-  const hasSubscription = useHasActiveSubscription();
   const areOrdersMissing = useAppSelector(
     ({ deliveryReducer: { upcomingDeliveries: list } }) =>
       list?.state === STATES.ERROR && !list.orders,

@@ -14,7 +14,7 @@ test.each<[string, ApiCart | undefined, string, string[]]>([
     'INCOMPLETE',
     ['Scheduled', 'Tacos'],
   ],
-  ['no order, where the held cart is empty', aCart(), 'ACTIVE', ['Scheduled']],
+  ['no order, where the held cart is empty', aCart(), 'ACTIVE', ['Incomplete']],
   ['its order, where the cart was never read', undefined, 'ACTIVE', ['Scheduled', 'Soup']],
   ['an order that is too small to be sent', undefined, 'INCOMPLETE', ['Incomplete', 'Soup']],
   ['no box that has left already', undefined, 'ENROUTE', ['Scheduled']],

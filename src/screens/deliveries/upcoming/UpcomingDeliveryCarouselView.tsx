@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
 import type { CardProduct } from '@/components/products/card/types';
@@ -16,6 +17,7 @@ import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
 import { isEnRoute, ORDERSTATUS } from '@/state/delivery/orderStatus';
 import { selectUpcomingOrders } from '@/state/delivery/selectors';
 import type { DeliveryDateModel } from '@/state/delivery/weeks/types';
+import { getDeliveryStatusFromCart } from '@/state/delivery/weeks/updates';
 import { itemsQuantity } from '@/state/products/units';
 import { WeekActions } from './WeekActions';
 
@@ -50,13 +52,15 @@ export function UpcomingDeliveryCarouselView({
         </View>
         {hasDiscount && <DiscountBanner deliveryDate={deliveryDate} />}
       </Loading>
+      {/* Dishes and other buttons come to stand where "Unskip" was. */}
+      <SecondPressShield key={String(isSkipped)} />
     </View>
   );
 }
 
 /**
- * From the cart, else from the order to come: only the carts of weeks that were looked at are held, and
- * only these tell their week that it holds too little to be sent.
+ * From the cart, else from the order to come: only the carts of weeks that were looked at are held. They
+ * tell whether there is enough in the box to be sent, which the list of weeks does not know.
  */
 function useContents(date: string): { products: readonly CardProduct[]; isTooSmall: boolean } {
   const cart = useAppSelector((state) => state.cartReducer[date]?.cart);
@@ -65,8 +69,13 @@ function useContents(date: string): { products: readonly CardProduct[]; isTooSma
       ({ delivery_date, status }) => delivery_date === date && !isEnRoute(status),
     ),
   );
-  const products = cart
-    ? (cart.items ?? []).map((line) => productOfCartLine(line, date))
-    : (order?.line_items ?? []).map((line) => productOfOrderLine(line, date));
-  return { products, isTooSmall: !cart && order?.status === CART_STATUS.INCOMPLETE };
+  return cart
+    ? {
+        products: (cart.items ?? []).map((line) => productOfCartLine(line, date)),
+        isTooSmall: getDeliveryStatusFromCart(cart) === ORDERSTATUS.INCOMPLETE,
+      }
+    : {
+        products: (order?.line_items ?? []).map((line) => productOfOrderLine(line, date)),
+        isTooSmall: order?.status === CART_STATUS.INCOMPLETE,
+      };
 }

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { DeliveryCarousel } from '@/components/weeks/orders/DeliveryCarousel';
 import { useProductsMap } from '@/hooks/products/menu';
 import { useProductSearch } from '@/hooks/search/useProductSearch';
@@ -30,14 +28,13 @@ export function SkippedWeekPreview({ date, ownLines }: Props) {
   const { status, hits } = useProductSearch({
     date,
     filter: l2Clause(L1_CATEGORIES_CODE.Main, category ?? ''),
+    // What she last looked for in the menu is not what the week would bring.
+    query: '',
     hitsPerPage: count,
   });
-  // Every load of the customer brings a new key, and so a new search: the dishes stay meanwhile.
-  const [lastHits, setLastHits] = useState<typeof hits>();
-  if (status !== 'loading' && hits !== lastHits) setLastHits(hits);
-  const products = useProductsMap(lastHits ?? hits, date);
+  const products = useProductsMap(hits, date);
 
-  if (!lastHits) return <DeliveryCarouselSkeleton />;
+  if (status === 'loading') return <DeliveryCarouselSkeleton />;
   const lines = products.slice(0, count).map(lineOf);
   return <DeliveryCarousel data={lines.length > 0 ? lines : ownLines} deliveryDate={date} />;
 }

@@ -1,8 +1,8 @@
-import { fetchNotices } from '@/hooks/delivery/notices';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
 import { useRequest } from '@/hooks/useRequest';
 import { SCREENS } from '@/navigation/screens';
+import { fetchNotices } from '@/state/cms/notices';
 import { STATES } from '@/state/contract';
 import { setDeliveryDate, unskipWeek } from '@/state/delivery/actions';
 import { selectNotices, withNotice } from '@/state/delivery/carousel/notices';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useIsContentAwaited } from '@/components/content/useIsContentAwaited';
 import { useShareWithFriends } from '@/components/content/useShareWithFriends';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { useOrdersWithCouponDetails } from '@/hooks/coupons';
@@ -17,6 +18,8 @@ interface Props {
 /** Invites to share. Closed, it stays away until it has once had no reason to show. */
 export function ReferralBanner({ areOffersKnown, discountDate }: Props) {
   const { title, description } = useShareWithFriends();
+  const hasWords = !!title || !!description;
+  const areWordsAwaited = useIsContentAwaited('shareWithFriends');
   const openInRewards = useRewardsNavigation();
   const isOffered = useIsOffered();
   const wasOffered = useAppSelector((state) => !!state.deliveryReducer.homeBanners?.hasInvitation);
@@ -26,7 +29,7 @@ export function ReferralBanner({ areOffersKnown, discountDate }: Props) {
   const isShown = isOffered && !isBehindDiscount;
   if (closed === 'yes' && !isShown) setClosed('untilItReturns');
   if (closed === 'untilItReturns' && isShown) setClosed('no');
-  if (closed !== 'no') return null;
+  if (closed !== 'no' || !(hasWords || areWordsAwaited)) return null;
 
   const look = {
     type: TYPES.INFO,
@@ -35,7 +38,7 @@ export function ReferralBanner({ areOffersKnown, discountDate }: Props) {
     showCloseButton: true,
     alertStyleClasses: 'rounded-md',
   };
-  if (isShown) {
+  if (isShown && hasWords) {
     return (
       <Alert
         {...look}
@@ -47,7 +50,7 @@ export function ReferralBanner({ areOffersKnown, discountDate }: Props) {
   }
   if (!isOffered && (areOffersKnown || !wasOffered)) return null;
   return (
-    <KeptRoom isAwaited={!isOffered}>
+    <KeptRoom isAwaited={!isOffered || !hasWords}>
       {/* Its words may be on their way too: a title and two lines. */}
       <Alert {...look} title={title ?? ' '} desc={description ?? ' \n '} />
     </KeptRoom>

@@ -34,6 +34,12 @@ const card = (expiryInfo: object): Partial<RootState> => ({
     },
   },
 });
+const run = { nodeType: 'text', value: 'Who would you cook for?', marks: [] };
+const json = { nodeType: 'document', content: [{ nodeType: 'paragraph', content: [run] }] };
+const words: RootState['cmsReducer'] = {
+  state: 'SUCCESS',
+  shareWithFriends: { contentFragmentCollection: { items: [{ content: { json } }] } },
+};
 const coupon = (state: 'SUCCESS' | 'ERROR', check = state): Partial<RootState> => ({
   couponReducer: { ...couponReducer, state, coupon: { state: check } },
 });
@@ -46,10 +52,13 @@ test.each<[string, Partial<RootState>, number]>([
   ['hides without a card', { paymentReducer: { state: 'DEFAULT' } }, 0],
   ['hides when the coupon could not be read', coupon('ERROR'), 0],
   ['hides without promotions', { promotionsReducer: { freeBox: {}, promotions: {} } }, 0],
+  ['hides while its words are on their way', { cmsReducer: { state: 'FETCHING' } }, 0],
+  ['hides when its words could not be had', { cmsReducer: { state: 'ERROR' } }, 0],
 ])('The invitation to share %s', async (_, change, count) => {
   await showInState(() => <ReferralBanner areOffersKnown />, {
     ...card({}),
     ...coupon('SUCCESS'),
+    cmsReducer: words,
     promotionsReducer: { freeBox: {}, promotions: { freebox: { remaining: 1 } } },
     ...change,
   });

@@ -6,7 +6,7 @@ import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import Button from '@/components/kit/buttons/Button';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { Loading } from '@/components/kit/overlays/Loading';
-import { styleOf, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
 import { useIsWeekFetching } from '@/hooks/delivery';
 import { useNotificationForDate } from '@/hooks/delivery/notices';
@@ -90,7 +90,11 @@ function Unskip({ date }: { date: string }) {
 const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.7)'] as const;
 
 const Bar = ({ children }: { children: ReactNode }) => (
-  <View style={styleOf('absolute bottom-0 left-0 right-0 z-20 px-4 pt-5 pb-3', LETS_THROUGH)}>
+  <View
+    // A browser knows it as a property alone.
+    pointerEvents="box-none"
+    style={tailwind('absolute bottom-0 left-0 right-0 z-20 px-4 pt-5 pb-3')}
+  >
     <LinearGradient colors={SHADE} style={[tailwind('absolute inset-0'), UNTOUCHABLE]} />
     <View style={tailwind('flex-row items-center gap-2 p-2 bg-white rounded-full')}>
       {children}
@@ -99,5 +103,4 @@ const Bar = ({ children }: { children: ReactNode }) => (
   </View>
 );
 
-const LETS_THROUGH = { pointerEvents: 'box-none' } as const;
 const UNTOUCHABLE = { pointerEvents: 'none' } as const;

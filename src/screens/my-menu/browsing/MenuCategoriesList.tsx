@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
-import { IS_NARROW, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import type { MenuCategory } from './useMenuCategories';
 
@@ -15,10 +15,10 @@ interface Props {
 
 /** The tabs of the menu. */
 export function MenuCategoriesList({ menuCategories, selectedCode, onCategorySelect }: Props) {
-  const { hasActiveZoomText } = useContext(DeviceInfoContext);
+  const { hasActiveZoomText, isNarrow } = useContext(DeviceInfoContext);
   // So small that three French tabs share one line: they are pinned, and a second costs the food.
-  const fontSize = (IS_NARROW ? 13 : 16) - (hasActiveZoomText ? 2 : 0);
-  const gap = hasActiveZoomText || IS_NARROW ? 'space-x-3' : 'space-x-4';
+  const fontSize = (isNarrow ? 13 : 16) - (hasActiveZoomText ? 2 : 0);
+  const gap = hasActiveZoomText || isNarrow ? 'space-x-3' : 'space-x-4';
   if (menuCategories.length === 0) return null;
   return (
     <View role="tablist" style={tailwind(`flex-row flex-wrap px-4 ${gap}`)}>

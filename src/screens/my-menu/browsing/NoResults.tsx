@@ -1,8 +1,10 @@
+import { useContext } from 'react';
 import { View } from 'react-native';
 
 import Button from '@/components/kit/buttons/Button';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { NothingFound } from '@/components/kit/drawings/NothingFound';
-import { IS_SHORT, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -20,15 +22,16 @@ interface Props {
 /** Stands where a list has no products, and says what keeps them away. */
 export function NoResults({ isSearched = false, isFiltered = false }: Props) {
   const dispatch = useAppDispatch();
+  const { isShort } = useContext(DeviceInfoContext);
   const text = useAppSelector(selectMyMenuSearchTerm).trim();
   const query = isSearched ? text : '';
   const hasFilters = useAppSelector(selectFilterCount) > 0;
   const cause = isFiltered && hasFilters ? 'filters' : query ? 'text' : 'menu';
   const { heading, subheading } = textsOf(cause, query);
   return (
-    <View role="status" style={tailwind(`items-center px-6 ${IS_SHORT ? 'pb-8' : 'py-8'}`)}>
+    <View role="status" style={tailwind(`items-center px-6 ${isShort ? 'pb-8' : 'py-8'}`)}>
       {/* On a short screen it would push the button under the bar. */}
-      {!IS_SHORT && <NothingFound width={150} />}
+      {!isShort && <NothingFound width={150} />}
       <TitleText text={heading} classes="text-lg text-center mt-4" />
       <BaseText text={subheading} classes="text-sm text-grey-dark text-center mt-2 mb-6" />
       {query !== '' && (

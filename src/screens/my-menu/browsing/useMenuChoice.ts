@@ -11,20 +11,11 @@ export interface MenuChoice {
   choosePill: (label: string | undefined) => void;
 }
 
-interface Start {
-  initialCategory?: string;
-  /** The week that the choice is made for. */
-  date?: string;
-}
-
-/** Which tab and which pill a menu shows. It begins anew whenever its start is another. */
-export function useMenuChoice({ initialCategory, date }: Start = {}): MenuChoice {
-  const first = {
-    start: `${initialCategory} ${date}`,
-    code: initialCategory || L1_CATEGORIES_CODE.Main,
-  };
-  const [held, setHeld] = useState<{ start: string; code: string; pill?: string }>(first);
-  if (held.start !== first.start) setHeld(first);
+/** Which tab and which pill a menu shows. It begins anew whenever `start` is another. */
+export function useMenuChoice(start?: unknown, firstCategory?: string): MenuChoice {
+  const first = { start, code: firstCategory || L1_CATEGORIES_CODE.Main };
+  const [held, setHeld] = useState<{ start: unknown; code: string; pill?: string }>(first);
+  if (held.start !== start) setHeld(first);
   return {
     categoryCode: held.code,
     pill: held.pill,

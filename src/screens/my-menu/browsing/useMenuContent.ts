@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 
 import { usePlanInfo } from '@/hooks/plan';
-import { useAppStore } from '@/hooks/store';
+import { useAppSelector, useAppStore } from '@/hooks/store';
 import { filtersAndCategoriesQuery } from '@/services/content';
 import { fetchCategories } from '@/state/categories/actions';
 import { selectCategoriesState } from '@/state/categories/selectors';
@@ -17,10 +17,12 @@ import { STATES } from '@/state/contract';
 export function useMenuContent(deliveryDate: string): () => void {
   const { dispatch, getState } = useAppStore();
   const plan = usePlanInfo();
+  // Products are asked for with the categories, which nobody may before the guest is signed in.
+  const isUserKnown = useAppSelector((state) => Boolean(state.userReducer.user));
   const askForMissing = useCallback(() => {
     const state = getState();
     const categories = selectCategoriesState(state, deliveryDate) ?? STATES.ERROR;
-    if (deliveryDate && categories === STATES.ERROR) {
+    if (isUserKnown && deliveryDate && categories === STATES.ERROR) {
       dispatch(fetchCategories({ deliveryDate, plan }));
     }
     const tabs = CMS_CONTENT_TYPES.FILTERS_AND_CATEGORIES_LIST;
@@ -28,7 +30,7 @@ export function useMenuContent(deliveryDate: string): () => void {
       const query = filtersAndCategoriesQuery('main-filters-and-categories-list');
       dispatch(fetchContentfulContent(query, tabs));
     }
-  }, [deliveryDate, dispatch, getState, plan]);
+  }, [deliveryDate, dispatch, getState, isUserKnown, plan]);
   useFocusEffect(askForMissing);
   return askForMissing;
 }

@@ -235,7 +235,7 @@ describe('suggestions', () => {
     await press('Ingredients to avoid');
     await user.press(box('Milk'));
     const first = await lookUp('ch');
-    expect(first.params.filters).toBe('NOT allergens:"Milk"');
+    expect(first.params.filters).toBe('NOT allergens:"Milk" AND NOT allergens:"milk"');
     await act(async () => first.finds(['Chicken']));
     const second = await lookUp('che');
     await act(async () => second.fails(new Error('Off line')));

@@ -1,7 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
-import { memo, type ReactElement } from 'react';
+import { memo, useContext, type ReactElement } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { RecycledRow } from '@/components/kit/lists/RecycledRow';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -55,8 +56,11 @@ export const MemoizedProductCardList = memo(function ProductCardList({
   setProductInfo,
   onboardingRef,
 }: CardListProps) {
-  const rows = rowsOf(sections, useBoxAtFirstSight(listKey), numberOfColumns);
-  const settings = { deliveryDate, subCategoryCode, setProductInfo, onboardingRef };
+  const isLarge = numberOfColumns === 1;
+  // On a tablet one large card would fill the screen with its picture.
+  const hasPairs = useContext(DeviceInfoContext).isWide || !isLarge;
+  const rows = rowsOf(sections, useBoxAtFirstSight(listKey), hasPairs ? 2 : 1);
+  const settings = { isLarge, deliveryDate, subCategoryCode, setProductInfo, onboardingRef };
   const { list, onTopHeight, onScroll } = useBackToFirstCard(listKey);
   // A new list shows what is in sight first. The rows below the window follow a moment later.
   const isNew = useAfterFrame(listKey) !== listKey;
@@ -91,7 +95,7 @@ const kindOf = (row: Row) => row.kind;
 
 interface RowProps {
   row: Row;
-  settings: CardSettings;
+  settings: CardSettings & { isLarge: boolean };
   /** It stays as it was last drawn. */
   canWait: boolean;
 }
@@ -101,7 +105,7 @@ const ListRow = memo(
   (last, next) => next.canWait || (last.row === next.row && last.settings === next.settings),
 );
 
-function RowContent({ row, settings }: RowProps) {
+function RowContent({ row, settings: { isLarge, ...settings } }: RowProps) {
   if (row.kind === 'heading') {
     return <TitleText role="heading" text={row.title} classes="text-lg px-4 pb-2" />;
   }
@@ -119,15 +123,27 @@ function RowContent({ row, settings }: RowProps) {
   }
   return (
     <View style={tailwind('flex-row gap-3 px-4 pb-3')}>
-      {row.products.map((product, column) => (
-        <ProductCardSM
-          {...card}
-          key={column}
-          product={product}
-          testID={`product-card-sm-${product.sku}`}
-        />
-      ))}
+      {row.products.map((product, column) =>
+        isLarge ? (
+          <ProductCardLG
+            {...card}
+            key={column}
+            product={product}
+            cardStyles={BESIDE_ANOTHER}
+            testID={`product-card-lg-${product.sku}`}
+          />
+        ) : (
+          <ProductCardSM
+            {...card}
+            key={column}
+            product={product}
+            testID={`product-card-sm-${product.sku}`}
+          />
+        ),
+      )}
       {row.products.length === 1 && <View style={tailwind('flex-1')} />}
     </View>
   );
 }
+
+const BESIDE_ANOTHER = { flex: 1, width: 'auto', alignSelf: 'stretch', marginBottom: 0 } as const;

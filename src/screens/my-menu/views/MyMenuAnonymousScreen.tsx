@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { OnboardingSheet } from '@/components/auth/onboarding/OnboardingSheet';
 import { MainPage } from '@/components/frames/MainPage';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Divider } from '@/components/kit/layout/Divider';
 import type { SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
-import { IS_NARROW } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { DateCarousel } from '@/components/weeks/carousel/DateCarousel';
 import { useSubscriberDates } from '@/hooks/delivery/notices';
@@ -25,6 +25,7 @@ const NO_WEEKS: readonly never[] = [];
 /** The menu of the next four weeks, for a guest and for a customer without a subscription. */
 export function MyMenuAnonymousScreen() {
   const dispatch = useAppDispatch();
+  const { isNarrow } = useContext(DeviceInfoContext);
   const { deliveryDates } = useSubscriberDates(undefined, false, NO_WEEKS, '', useEarliestDate());
   const [index, setIndex] = useState(0);
   const choice = useMenuChoice();
@@ -70,7 +71,7 @@ export function MyMenuAnonymousScreen() {
           <TitleText
             role="heading"
             text={translate('myMenuScreen.anonymousHeading')}
-            classes={`${IS_NARROW ? 'text-base' : 'text-xl'} font-medium px-4 pt-3`}
+            classes={`${isNarrow ? 'text-base' : 'text-xl'} font-medium px-4 pt-3`}
           />
         }
       />

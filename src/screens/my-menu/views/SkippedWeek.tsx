@@ -11,7 +11,7 @@ import { WeekTop, type ViewProps } from './WeekTop';
 /** What a week without a box would have had to offer, and the way to take the skip back. */
 export function SkippedWeek(view: ViewProps) {
   const { date } = view.week;
-  const choice = useMenuChoice({ date });
+  const choice = useMenuChoice(date);
   const isHeldBack = useTabPlaceholder(choice.categoryCode);
   return (
     <>

@@ -1,7 +1,11 @@
 import { useWindowDimensions } from 'react-native';
 import { DishPicture } from '@/components/products/picture/DishPicture';
 
-export const usePictureHeight = (): number => Math.floor((useWindowDimensions().width * 70) / 100);
+/** On a tablet the words below it have to show too. */
+export function usePictureHeight(): number {
+  const { width, height } = useWindowDimensions();
+  return Math.floor(Math.min((width * 70) / 100, height / 2));
+}
 
 /** As wide as the screen. */
 export const ProductPicture = ({ address }: { address: string }) => (

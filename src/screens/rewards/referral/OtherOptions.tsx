@@ -1,9 +1,11 @@
+import { useContext } from 'react';
 import { View } from 'react-native';
 
 import { TouchableDebounce } from '@/components/kit/buttons/TouchableDebounce';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { VessimoRewardsBox } from '@/components/kit/drawings/RewardsBox';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
-import { IS_NARROW, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useUserPromotions } from '@/hooks/promotions';
@@ -13,6 +15,7 @@ import { useShareLink } from '../sharing/useShareLink';
 
 /** Passes the customer's own link on through another app. */
 export function OtherOptions() {
+  const { isNarrow } = useContext(DeviceInfoContext);
   const { userPromotions, promotionsState, fetchUserPromotions } = useUserPromotions();
   const link = userPromotions?.giveget?.shareable_url;
   const share = useShareLink(link, 1_000);
@@ -42,7 +45,7 @@ export function OtherOptions() {
         </TouchableDebounce>
       </View>
       <View style={tailwind('flex-1 items-end')}>
-        <VessimoRewardsBox width={IS_NARROW ? 84 : 112} />
+        <VessimoRewardsBox width={isNarrow ? 84 : 112} />
       </View>
     </View>
   );

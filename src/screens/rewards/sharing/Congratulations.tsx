@@ -2,8 +2,9 @@ import { useContext, useEffect, useEffectEvent, useRef, type ReactNode } from 'r
 import { View } from 'react-native';
 
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Celebration } from '@/components/kit/drawings/Celebration';
-import { IS_SHORT, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
@@ -12,9 +13,10 @@ import translate from '@/i18n';
 export function Congratulations({ children }: { children: ReactNode }) {
   const box = useRef<PagePart>(null);
   const reveal = useContext(RevealContext);
+  const { isShort } = useContext(DeviceInfoContext);
   // On a short phone it appears above what shows of the page.
   const show = useEffectEvent(() => {
-    if (IS_SHORT && box.current) reveal(box.current);
+    if (isShort && box.current) reveal(box.current);
   });
   useEffect(() => show(), []);
   return (

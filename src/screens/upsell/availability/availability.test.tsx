@@ -3,9 +3,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setContentfulContent } from '@/state/cms/actions';
 import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
 import type { AppAction } from '@/state/contract';
+import { setLocation } from '@/state/location/actions';
 import { selectPlan } from '@/state/upsell/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
-import { plansArrive } from '@/testing/aPlan';
+import { allowFunctionsInRoutes } from '@/testing/allowFunctionsInRoutes';
+import { aPriceList, plansArrive } from '@/testing/aPlan';
 import { openScreen } from '@/testing/openScreen';
 import { playApi, type Reply } from '@/testing/playedApi';
 import { DeliveryConfirmationOverlay } from './DeliveryConfirmationOverlay';
@@ -26,6 +28,7 @@ const CATEGORIES = setContentfulContent(
 );
 const KNOWN = [CATEGORIES, plansArrive(['classic_2_3', 'heatneat_1_8']), selectPlan('heatneat')];
 
+allowFunctionsInRoutes();
 beforeEach(() => jest.useFakeTimers());
 
 async function open(after: readonly AppAction[] = KNOWN) {
@@ -66,6 +69,24 @@ test('where the meals go, the campaign code is offered and the funnel goes on', 
   expect(asked).toHaveLength(2);
   expect(setCurrentSignupStep).toHaveBeenCalledWith('getting-to-know-you-step-4');
 });
+
+test.each<[string, Reply, string | RegExp]>([
+  ['come', { body: aPriceList('heatneat_1_8') }, 'Good news!'],
+  ['do not come', 400, /^We couldn’t check this postal code/],
+])(
+  'who has looked at a province without such meals gets them where they go, if its plans %s',
+  async (_, plans, words) => {
+    playApi({ [LOOK_UP]: [province('QC')], 'GET /plan': [plans] });
+    const vancouver = setLocation({ postal: 'V6B1A1', region_code: 'BC', country_code: 'CA' });
+    const { store } = await open([CATEGORIES, vancouver, plansArrive(['classic_2_3'])]);
+    await enters('h2x 1y4');
+    await screen.findByText(words);
+    expect(store.getState().locationReducer.location).toMatchObject({
+      postal: 'H2X1Y4',
+      region_code: 'QC',
+    });
+  },
+);
 
 test('the last postal code counts, and "View plans" leaves ready-to-eat for good', async () => {
   playApi({ [LOOK_UP]: [province('QC'), province('BC')] });

@@ -13,6 +13,7 @@ import { L1_PLAN_CATEGORIES, L1_PLAN_CATEGORIES_CONTENTFUL } from '@/state/upsel
 import { keepPricesCurrent } from '@/state/upsell/keepPricesCurrent';
 import { isUnsupportedPostalCodeError } from '@/state/user/address';
 import { offerCampaignCode } from '../machine/requests';
+import { bringPlansTo } from './bringPlansTo';
 
 export type Availability =
   | 'unasked'
@@ -34,7 +35,11 @@ interface Reply {
   isUnserved?: boolean;
 }
 
-async function lookUp(store: StoreAccess, postalCode: string): Promise<Omit<Reply, 'to'>> {
+async function lookUp(
+  store: StoreAccess,
+  postalCode: string,
+  isLatest: () => boolean,
+): Promise<Omit<Reply, 'to'>> {
   const { PLAN_L1_CATEGORY_COLLECTION: categories } = CMS_CONTENT_TYPES;
   // Both are read at the start. Where that failed, no province could be told from another.
   if (store.getState().upsellReducer.plans.length === 0) keepPricesCurrent(store);
@@ -43,9 +48,12 @@ async function lookUp(store: StoreAccess, postalCode: string): Promise<Omit<Repl
     !store.getState().cmsReducer[categories] &&
       ask(store, fetchContentfulContent(planL1CategoryCollection(), categories)),
   ]);
-  return answer.ok
-    ? { province: answer.state.deliveryReducer.earliestDeliveryDate?.province_code }
-    : { isUnserved: isUnsupportedPostalCodeError(getErrorFromResponse(answer.error)) };
+  if (!answer.ok) {
+    return { isUnserved: isUnsupportedPostalCodeError(getErrorFromResponse(answer.error)) };
+  }
+  const province = answer.state.deliveryReducer.earliestDeliveryDate?.province_code;
+  if (!province || !isLatest()) return {};
+  return (await bringPlansTo(store, postalCode, province)) ? { province } : {};
 }
 
 /** Whether ready-to-eat meals go to a valid postal code. The delivery slice follows the last answer. */
@@ -60,7 +68,7 @@ export function useAvailability(postalCode: string | undefined) {
   useEffect(() => {
     if (!question.postalCode) return undefined;
     let isLatest = true;
-    void lookUp(store, question.postalCode).then((found) => {
+    void lookUp(store, question.postalCode, () => isLatest).then((found) => {
       if (isLatest) setReply({ ...found, to: question });
     });
     return () => {

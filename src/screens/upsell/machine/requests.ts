@@ -6,7 +6,7 @@ import {
   fetchDefaultCoupon,
   fetchIsCouponValid,
 } from '@/state/coupon/actions';
-import { HE_COUPONS } from '@/state/coupon/eligibility';
+import { couponForPlan, HE_COUPONS } from '@/state/coupon/eligibility';
 import { selectIsCouponEntered } from '@/state/coupon/selectors';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
@@ -17,9 +17,14 @@ import {
   fetchRecommendedPlans,
   setCurrentStep,
 } from '@/state/upsell/actions';
-import { L1_PLAN_CATEGORIES_CONTENTFUL, type ParentPlan } from '@/state/upsell/constants';
+import {
+  L1_PLAN_CATEGORIES,
+  L1_PLAN_CATEGORIES_CONTENTFUL,
+  type ParentPlan,
+} from '@/state/upsell/constants';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
 import type { RecommendationPricing } from '@/state/upsell/types';
+import { selectIsReadyToEatConfirmed } from '../readyToEatArea';
 import type { Place } from './moves';
 
 const { STEP_0, STEP_4 } = GTKY_PLAN_PAGE_CODE;
@@ -27,17 +32,28 @@ const { READY_TO_COOK, READY_TO_EAT } = L1_PLAN_CATEGORIES_CONTENTFUL;
 
 const CAMPAIGN_CODES = { [READY_TO_COOK]: HE_COUPONS[0], [READY_TO_EAT]: HE_COUPONS[2] };
 
-/** For those who came for ready-to-eat meals, whichever plan they end up with. */
-export function offerCampaignCode({ dispatch }: StoreAccess, parentPlan: ParentPlan): void {
+/**
+ * For those who came for ready-to-eat meals, whichever plan they end up with. A code that they typed
+ * stays, unless it takes nothing off such a plan.
+ */
+export function offerCampaignCode(
+  { dispatch, getState }: StoreAccess,
+  parentPlan: ParentPlan,
+): void {
   const code = CAMPAIGN_CODES[parentPlan];
-  if (code) dispatch(fetchIsCouponValid(code));
+  const planCode = parentPlan === READY_TO_EAT ? L1_PLAN_CATEGORIES.HEATNEAT : undefined;
+  const applied = couponForPlan(getState().couponReducer.latestCouponApplied, planCode);
+  const hasOwnCode = selectIsCouponEntered(getState()) && !!applied;
+  if (code && !hasOwnCode) dispatch(fetchIsCouponValid(code));
 }
 
-/** Who turns to meal kits after all gets the offer for those. A code that they typed stays. */
+/** Who turns to meal kits after all gets the offer for those, or the code back that they had typed. */
 export function withdrawReadyToEatCode({ dispatch, getState }: StoreAccess): void {
-  const { code = '' } = getState().couponReducer.latestCouponApplied;
-  const isCampaign = code.toUpperCase() === CAMPAIGN_CODES[READY_TO_EAT];
-  if (isCampaign && !selectIsCouponEntered(getState())) dispatch(clearCoupons());
+  const { displacedCode, latestCouponApplied } = getState().couponReducer;
+  const isCampaign = latestCouponApplied.code?.toUpperCase() === CAMPAIGN_CODES[READY_TO_EAT];
+  if (!isCampaign || selectIsCouponEntered(getState())) return;
+  dispatch(clearCoupons());
+  if (displacedCode) dispatch(fetchIsCouponValid(displacedCode, { isEntered: true }));
 }
 
 const pricingIn = ({
@@ -47,7 +63,7 @@ const pricingIn = ({
 }: RootState): RecommendationPricing => ({
   province: userReducer.user?.province_code || locationReducer.location?.region_code,
   // The default coupon, unless another has taken its place: the prices shown are those charged.
-  coupon: couponReducer.latestCouponApplied.code || undefined,
+  coupon: couponReducer.latestCouponApplied.code,
 });
 
 export function requestRecommendedPlans({ dispatch, getState }: StoreAccess): void {
@@ -73,7 +89,7 @@ export function requestOnContinue(store: StoreAccess, { signupStep, parentPlan }
   if (signupStep === STEP_0 && parentPlan === READY_TO_COOK) {
     store.dispatch(fetchDefaultCoupon(CART_TYPES.CURATED));
   }
-  if (parentPlan === READY_TO_EAT && store.getState().deliveryReducer.heatEatAvailable) {
+  if (parentPlan === READY_TO_EAT && selectIsReadyToEatConfirmed(store.getState())) {
     offerCampaignCode(store, READY_TO_EAT);
   }
   if (signupStep === STEP_4) requestRecommendedPlans(store);
@@ -86,5 +102,8 @@ export function resetFunnel({ dispatch, getState }: StoreAccess): void {
   dispatch(clearSelectedPlanOptions());
   // A former subscriber must not pass for a newcomer afterwards.
   const { user } = getState().userReducer;
-  if (user?.id && !isFlexSubscriber(user)) dispatch(fetchPastSubscriptionInfo(user.id));
+  if (!user?.id || isFlexSubscriber(user)) return;
+  dispatch(fetchPastSubscriptionInfo(user.id));
+  // Their offer could not come into force beside ready-to-eat meals.
+  dispatch(fetchDefaultCoupon(CART_TYPES.CURATED));
 }

@@ -8,6 +8,7 @@ import * as upsell from '@/state/upsell/actions';
 import { upsellMiddleware } from '@/state/upsell/middleware';
 import { selectIsEligibleForReactivation } from '@/state/upsell/selectors';
 import { setDeliveryDay, setUser, setUserAnonymous } from '@/state/user/actions';
+import { allowFunctionsInRoutes } from '@/testing/allowFunctionsInRoutes';
 import { aCoupon } from '@/testing/aCoupon';
 import { anApiPlan, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { aGuest, aUser } from '@/testing/aUser';
@@ -16,6 +17,8 @@ import { ModalCloseButton } from '@/components/kit/buttons/ModalCloseButton';
 import { usePreviewProducts } from '../preview/usePreviewProducts';
 import { chooseParentPlan } from './chooseParentPlan';
 import { useFunnel, type Funnel } from './useFunnel';
+
+allowFunctionsInRoutes();
 
 const GUEST = [setUserAnonymous(true), setUser(aGuest())];
 const CUSTOMER = [setUserAnonymous(false), setUser(aUser())];
@@ -41,7 +44,11 @@ function latest() {
 }
 
 async function open(...after: AppAction[]) {
-  const store = await openScreen('Upsell', Probe, { after, middlewares: [upsellMiddleware] });
+  const store = await openScreen('Upsell', Probe, {
+    after,
+    leadsTo: ['DeliveryConfirmation'],
+    middlewares: [upsellMiddleware],
+  });
   const asked = (path: string) =>
     store.actions.flatMap((action) =>
       'fetch' in action && action.fetch.url.includes(path) ? [action.fetch.params] : [],
@@ -104,6 +111,14 @@ test.each([
   expect(store.getState().couponReducer.latestCouponApplied.code).toBe(expected);
 });
 
+test('a code of theirs that the ready-to-eat one took the place of comes back with the meal kits', async () => {
+  const theirs = setCoupon(aCoupon({ code: 'FOURBOXES' }), undefined, { isEntered: true });
+  const campaign = setCoupon(aCoupon({ code: 'READYMEAL40' }));
+  const { store, asked } = await open(...GUEST, PLANS, theirs, campaign, campaign);
+  await act(() => chooseParentPlan(store, 'Ready-to-cook'));
+  expect(asked('/coupon/is-valid/FOURBOXES')).toHaveLength(1);
+});
+
 test('a vegetarian leaves the questionnaire with the first card', async () => {
   const { selected } = await open(...CUSTOMER, PLANS);
   await continues(5);
@@ -124,6 +139,24 @@ test('ready-to-eat begins where it was left, with its campaign code and no defau
   expect(asked('/coupon/is-valid/READYMEAL40')).toHaveLength(1);
   expect(asked('/coupon/default')).toEqual([]);
   expect(asked('/products/3MKReadyToEat')).toHaveLength(1);
+});
+
+test.each([
+  ['READYMEAL50', 0],
+  ['FOURBOXES', 1],
+])('their own code %s meets the campaign’s offer %i times', async (code, offers) => {
+  const theirs = setCoupon(aCoupon({ code }), undefined, { isEntered: true });
+  const readyMeals = [upsell.selectPlan('heatneat'), setValidForHeatEat(true)];
+  const { asked } = await open(...GUEST, PLANS, theirs, ...readyMeals);
+  await continues(1);
+  expect(asked('/coupon/is-valid/READYMEAL40')).toHaveLength(offers);
+});
+
+test('who has moved to where ready-to-eat meals don’t go is asked for a postal code again', async () => {
+  const inVancouver = plansArrive(['classic_2_3']);
+  await open(...GUEST, inVancouver, upsell.selectPlan('heatneat'), setValidForHeatEat(true));
+  await continues(1);
+  expect(screen.getByText('Page DeliveryConfirmation')).toBeOnTheScreen();
 });
 
 test('the account step ends once, whether the identity or its own answer comes first', async () => {
@@ -171,6 +204,10 @@ test('the preview is read under the date that it was asked for, also when that c
   if (!request) throw new Error('No preview was asked for.');
   await happens(setProductsByCategoryCodeV2Errors({ message: '' }, request.categoryDetails));
   expect(latest().preview).toMatchObject({ isLoading: false, hasFailed: true });
+
+  // Chosen on an earlier visit, and kept since.
+  await happens(setDeliveryDay('2024-04-29'));
+  expect(latest().preview.deliveryDate).toBe('2024-05-06');
 });
 
 test('closing forgets the answers and the step, and no late step brings them back', async () => {

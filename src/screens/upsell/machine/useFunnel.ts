@@ -13,6 +13,7 @@ import { selectSelectedPlan } from '@/state/upsell/selectors';
 import { UPSELL_STEPS, type UpsellStep } from '@/state/upsell/steps';
 import type { RecommendedCard } from '@/state/upsell/types';
 import { usePreviewDate, useReloadPreviewProducts } from '../preview/usePreviewProducts';
+import { selectIsReadyToEatConfirmed } from '../readyToEatArea';
 import type { SignupStep, StepParams } from '../types';
 import { useDraft } from '../useDraft';
 import {
@@ -94,7 +95,7 @@ export function useFunnel() {
   const goToNextGetToKnowYou = (value?: string, plans: readonly RecommendedCard[] = []) => {
     requestOnContinue(store, place);
     reloadPreviewProducts();
-    if (parentPlan === READY_TO_EAT && !store.getState().deliveryReducer.heatEatAvailable) {
+    if (parentPlan === READY_TO_EAT && !selectIsReadyToEatConfirmed(store.getState())) {
       navigation.navigate('DeliveryConfirmation', {
         nextStep: nextQuestion(place),
         postalCode: postalCodeDraft.read(),

@@ -14,10 +14,14 @@ const NONE: readonly ProductModel[] = [];
 export const useEarliestDeliveryDate = (): string =>
   useAppSelector((state) => state.userReducer.user?.earliest_delivery_date ?? '');
 
-/** The one date under which the preview is asked for, filed and read. */
+/**
+ * The one date under which the preview is asked for, filed and read. One that was chosen on an earlier
+ * visit may have passed.
+ */
 export function usePreviewDate(): string {
   const earliest = useEarliestDeliveryDate();
-  return useAppSelector((state) => state.userReducer.deliveryDate) || earliest;
+  const chosen = useAppSelector((state) => state.userReducer.deliveryDate) ?? '';
+  return chosen > earliest ? chosen : earliest;
 }
 
 /** The meals that the questionnaire shows as a foretaste. */

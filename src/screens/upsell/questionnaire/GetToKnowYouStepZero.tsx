@@ -1,8 +1,10 @@
+import { useContext } from 'react';
 import { View } from 'react-native';
 
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { Busy } from '@/components/kit/placeholders/Busy';
-import { IS_SHORT, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { L1ProductCards } from '@/components/plans/selection/L1ProductCards';
 import { useAppStore } from '@/hooks/store';
 import { planCardCollection } from '@/services/content';
@@ -23,6 +25,7 @@ export function GetToKnowYouStepZero({
   parentPlan,
   setParentPlan,
 }: Pick<QuestionnaireProps, 'parentPlan' | 'setParentPlan'>) {
+  const { isShort } = useContext(DeviceInfoContext);
   const store = useAppStore();
   const { isLoading, reload } = usePageRequest({
     query: planCardCollection('/subscriptions/my-plan'),
@@ -42,7 +45,7 @@ export function GetToKnowYouStepZero({
   return (
     <Question title={promoTitle}>
       <L1ProductCards
-        isStacked={!IS_SHORT}
+        isStacked={!isShort}
         data={planItems}
         selectedCode={parentPlan}
         onPress={choose}
@@ -52,14 +55,16 @@ export function GetToKnowYouStepZero({
 }
 
 /** The sign-up opens with this: the question and its two cards, as large as they will be. */
-const Outline = () => (
-  <Busy style={tailwind(IS_SHORT ? 'gap-3' : 'gap-5')}>
-    <BoxSkeleton width="75%" height={IS_SHORT ? 48 : 64} classes="self-center" />
-    <View style={tailwind('gap-3')}>
-      <BoxSkeleton height={CARD} />
-      <BoxSkeleton height={CARD} />
-    </View>
-  </Busy>
-);
-
-const CARD = IS_SHORT ? 130 : 232;
+function Outline() {
+  const { isShort, isWide } = useContext(DeviceInfoContext);
+  const card = isShort ? 130 : isWide ? 320 : 232;
+  return (
+    <Busy style={tailwind(isShort ? 'gap-3' : 'gap-5')}>
+      <BoxSkeleton width="75%" height={isShort ? 48 : 64} classes="self-center" />
+      <View style={tailwind(isWide ? 'flex-row gap-3' : 'gap-3')}>
+        <BoxSkeleton height={card} classes={isWide ? 'flex-1' : ''} />
+        <BoxSkeleton height={card} classes={isWide ? 'flex-1' : ''} />
+      </View>
+    </Busy>
+  );
+}

@@ -422,6 +422,17 @@ describe('The end of a visit to the store', () => {
       false,
     ]);
   });
+
+  test('says nothing about a box that another plan has filled anew', async () => {
+    const { cart, service, store, shown, texts } = await shop({ TACOS: 1 });
+    store.dispatch(setWalkTheStoreModeEnabled({ cartItems: cart.getCartItems() }));
+    service.boxes[506] = { SOUP: 2 };
+    const request = { cartId: 506, deliveryDate: WEEK };
+    store.dispatch(fetchCart(request, { isPassThrough: true }));
+    await service.answerAll();
+    store.dispatch(setWalkTheStoreModeDisabled({ cartItems: cart.getCartItems() }));
+    expect([shown(), texts()]).toEqual([{ SOUP: 2 }, []]);
+  });
 });
 
 test.each([1, 2, 3, 4, 5, 6])(

@@ -8,12 +8,13 @@ declare module '../../contract' {
   interface Actions {
     'delivery/UPCOMING_DELIVERIES_FETCHING': Fetching;
     'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': { upcomingDeliveries: readonly OrderModel[] };
-    'delivery/SET_UPCOMING_DELIVERIES_ERROR': { error: Failure };
+    /** Without the failure: being refused these orders signs nobody out. */
+    'delivery/SET_UPCOMING_DELIVERIES_ERROR': {};
     'delivery/PAST_ORDERS_FETCHING': Fetching;
     'delivery/SET_PAST_ORDERS_SUCCESS': { pastOrders: readonly OrderModel[] };
     'delivery/ADD_PAST_ORDERS_SUCCESS': { pastOrders: readonly OrderModel[] };
     'delivery/SET_PAST_ORDERS_ERROR_ERROR': { error: Failure };
-    'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING': Fetching;
+    'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING': Fetching & { couponId: number | string };
     'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_SUCCESS': {
       pastOrdersWithDiscounts: readonly DiscountEntry[];
     };
@@ -51,12 +52,10 @@ export const setUpcomingDeliveries = (
   upcomingDeliveries,
 });
 
-export const setUpcomingDeliveriesError = (
-  error: Failure,
-): ActionOf<'delivery/SET_UPCOMING_DELIVERIES_ERROR'> => ({
-  type: 'delivery/SET_UPCOMING_DELIVERIES_ERROR',
-  error,
-});
+export const setUpcomingDeliveriesError =
+  (): ActionOf<'delivery/SET_UPCOMING_DELIVERIES_ERROR'> => ({
+    type: 'delivery/SET_UPCOMING_DELIVERIES_ERROR',
+  });
 
 interface HistoryPage {
   userId: number;
@@ -112,6 +111,7 @@ export const fetchPastOrdersWithDiscounts = (
   couponId: number | string,
 ): ActionOf<'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING'> => ({
   type: 'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING',
+  couponId,
   fetch: {
     url: `${config.apiBaseUrl}/order/user/${userId}/coupon/${pathSegment(couponId)}`,
     expects: shape.listOf(shape.record({ delivery_date: shape.text })),

@@ -8,7 +8,8 @@ import { facilityOf } from './facility';
 import { selectionOf } from './selection';
 import type { DeliveryDateModel } from './types';
 
-const curatedWeeksOf = (user: ApiUser): DeliveryDateModel[] =>
+/** The weeks of a subscription; somebody without one has none. */
+export const curatedWeeksOf = (user: ApiUser): DeliveryDateModel[] =>
   (user.carts ?? [])
     .filter(({ type }) => type === CART_TYPES.CURATED)
     .map(({ delivery_date, ...cart }) => ({

@@ -3,6 +3,7 @@ import { readISODate } from '@/formatting/readDates';
 import { getDateWeeksLater, getWeekNumberFromDate } from '@/formatting/weeks';
 import translate from '@/i18n';
 import { STATES, type RequestState } from '../../contract';
+import { isWeekSkipped } from '../isWeekSkipped';
 import { DELIVERY_STATUS, ORDERSTATUS } from '../orderStatus';
 import type { DeliveryDateModel } from './types';
 
@@ -56,6 +57,19 @@ export function listFutureWeeks(
     return { deliveryDate, status: isSkipped ? DELIVERY_STATUS.CANCELLED : DELIVERY_STATUS.ACTIVE };
   });
   return [...known, ...later];
+}
+
+/** Not any more once a week is over, was skipped elsewhere, or brings its box on another day. */
+export function agreesWithWeeks(
+  months: readonly FutureMonth[],
+  weeks: readonly DeliveryDateModel[] = [],
+): boolean {
+  const rows = months.flatMap((month) => month.data);
+  return weeks.every(
+    ({ deliveryDate, status }, index) =>
+      rows[index]?.deliveryDate === deliveryDate &&
+      isWeekSkipped(rows[index]?.status) === isWeekSkipped(status),
+  );
 }
 
 export function groupAndFormatFutureDeliveriesByMonth(

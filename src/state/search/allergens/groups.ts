@@ -59,20 +59,18 @@ const SYNONYMS: Partial<Record<AllergenKey, AllergenKey>> = {
   sesameSeeds: 'sesame',
 };
 
-/** The search service tells no capitals from small letters. */
 const normalise = (name: string): string => name.trim().toLowerCase();
 
 /**
  * What the index may call an allergen: its names in the app's language, or its key. Offering and
- * excluding both go by this list, so no box is offered that would exclude nothing.
+ * excluding both go by this list, so no box is offered that would exclude nothing. "Milk" is there as
+ * "milk" too: an allergy must not hang on whether the search service tells them apart.
  */
 export function spellingsOf(key: AllergenKey): string[] {
   const synonym = SYNONYMS[key];
   const keys = synonym ? [key, synonym] : [key];
-  const all = [...keys.map(translateLabel), ...keys];
-  return all.filter(
-    (name, index) => all.findIndex((other) => normalise(other) === normalise(name)) === index,
-  );
+  const names = keys.map(translateLabel);
+  return [...new Set([...names, ...names.map((name) => name.toLowerCase()), ...keys])];
 }
 
 export interface OfferedGroup extends AllergenGroup {

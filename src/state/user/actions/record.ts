@@ -3,6 +3,7 @@ import { shape } from '@/utilities/shapes';
 import { isApiResponse } from '../../apiErrors';
 import type { ActionOf, Failure, FetchParams } from '../../contract';
 import { ERRORS } from '../../login/errors';
+import { homeElsewhere } from '../address';
 import { inUserRecord } from '../inUserRecord';
 import { userShape } from '../shapes';
 import type { ApiUser } from '../types';
@@ -34,18 +35,37 @@ export interface RequestOptions {
   headers?: Readonly<Record<string, string>>;
 }
 
-/** The user record for `postal_code`: who is signed in is told by the identity token. */
-export const fetchUser = ({ params, headers }: RequestOptions = {}): ActionOf<'user/FETCHING'> => ({
+const requestUser = (
+  { params, headers }: RequestOptions,
+  nextAction: typeof setUser | typeof takeUser,
+): ActionOf<'user/FETCHING'> => ({
   type: 'user/FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/user`,
     params,
     headers,
     expects: userShape,
-    nextAction: setUser,
+    nextAction,
     errorAction: setUserError,
   },
 });
+
+/** The user record for `postal_code`: who is signed in is told by the identity token. */
+export const fetchUser = (options: RequestOptions = {}) => requestUser(options, takeUser);
+
+/** The same for where the boxes go, whatever address the record then holds. */
+export const fetchUserFor = (postalCode?: string) =>
+  requestUser({ params: { postal_code: postalCode } }, setUser);
+
+/**
+ * Days, menu and kitchen of a record are those of the place that it was asked for. When a customer signs
+ * in, the app still names that of the guest, or of whoever had the phone before, on whose days theirs may
+ * not be served: such a record is not used, but asked for once more, for their home.
+ */
+export function takeUser(user: ApiUser): ActionOf<'user/SET'> | ActionOf<'user/FETCHING'> {
+  const home = homeElsewhere(user);
+  return home ? fetchUserFor(home) : setUser(user);
+}
 
 export const setUser = (user: ApiUser): ActionOf<'user/SET'> => ({ type: 'user/SET', user });
 

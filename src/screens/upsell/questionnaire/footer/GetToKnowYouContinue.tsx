@@ -1,9 +1,11 @@
+import { useContext } from 'react';
 import { ActivityIndicator, View, type LayoutChangeEvent } from 'react-native';
 
 import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import Button from '@/components/kit/buttons/Button';
 import { FloatingButton } from '@/components/kit/buttons/FloatingButton';
-import { getColor, IS_NARROW, tailwind } from '@/components/kit/style';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { formatCurrency } from '@/formatting/money';
@@ -24,6 +26,7 @@ export function GetToKnowYouContinue({ handleContinue, onLayout, ...facts }: Pro
   const isFetching = useAppSelector(
     (state) => selectRecommendationState(state) === STATES.FETCHING,
   );
+  const { isNarrow } = useContext(DeviceInfoContext);
   const { note, isDisabled } = footerRule(facts);
   const price = facts.selectedPlanPriceAndServings;
   const beside =
@@ -37,9 +40,9 @@ export function GetToKnowYouContinue({ handleContinue, onLayout, ...facts }: Pro
     <FloatingButton classes="bottom-0 p-0">
       <View onLayout={onLayout} style={tailwind('flex-row items-center gap-2 px-4 py-3')}>
         {beside && <View style={tailwind('flex-1')}>{beside}</View>}
-        <View style={tailwind(beside && IS_NARROW ? '' : 'flex-1')}>
+        <View style={tailwind(beside && isNarrow ? '' : 'flex-1')}>
           <Button
-            buttonClasses={IS_NARROW ? 'px-4' : ''}
+            buttonClasses={isNarrow ? 'px-4' : ''}
             testID="get-to-know-you-continue"
             numberOfLines={1}
             isDisabled={isDisabled}

@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
+import { useContext, type ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { IS_SHORT, tailwind } from '@/components/kit/style';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import type { Maybe } from '@/services/content';
@@ -14,9 +15,10 @@ interface Props {
 
 /** A question above whatever answers it. */
 export function Question({ title, subtitle, children }: Props) {
-  const size = IS_SHORT ? 'text-lg leading-6' : 'text-2xl leading-8';
+  const { isShort } = useContext(DeviceInfoContext);
+  const size = isShort ? 'text-lg leading-6' : 'text-2xl leading-8';
   return (
-    <View style={tailwind(IS_SHORT ? 'gap-3' : 'gap-5')}>
+    <View style={tailwind(isShort ? 'gap-3' : 'gap-5')}>
       {!!title && (
         <View style={tailwind('gap-1')}>
           <TitleText role="heading" text={title} classes={`${size} text-center`} />

@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import type { SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
-import { IS_SHORT } from '@/components/kit/style';
 import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
 
 const { STEP_1, STEP_5 } = GTKY_PLAN_PAGE_CODE;
@@ -17,7 +17,7 @@ export function useMealPreviewSheet(currentStep: string) {
   const sheet = useRef<SheetHandle>(null);
   const [index, setIndex] = useState(LOWER);
   // There it would hide every answer.
-  const mayPeek = !IS_SHORT;
+  const mayPeek = !useContext(DeviceInfoContext).isShort;
 
   useEffect(() => {
     if (currentStep !== STEP_1) {

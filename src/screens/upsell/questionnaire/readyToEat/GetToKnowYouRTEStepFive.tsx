@@ -6,13 +6,14 @@ import { STATES } from '@/state/contract';
 import { fetchPlanPrices, updateNumberOfRecipes } from '@/state/upsell/actions';
 import { wantedQuery } from '@/state/upsell/keepPricesCurrent';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { selectReadyToEatFamily } from '../../readyToEatArea';
 import { OptionGrid } from '../layout/OptionGrid';
 import { Question } from '../layout/Question';
 import { Unavailable } from '../layout/Unavailable';
 import { countsAround } from './mealCounts';
 import { MealsSummary } from './MealsSummary';
 import { useReadyToEatPage } from './useReadyToEatPage';
-import { selectReadyToEatFamily, selectReadyToEatPlan } from './useRTESelectedPlan';
+import { selectReadyToEatPlan } from './useRTESelectedPlan';
 
 /** How many meals a week? The count in sight is always that of the plan that would be bought. */
 export function GetToKnowYouRTEStepFive() {

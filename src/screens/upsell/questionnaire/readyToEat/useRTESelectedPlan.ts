@@ -10,13 +10,11 @@ import {
 } from '@/state/upsell/constants';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
 import type { PlanFamily, PlanModel } from '@/state/upsell/types';
+import { selectReadyToEatFamily } from '../../readyToEatArea';
 import { useAnswer } from '../useAnswer';
 import { weeklyMealCount } from './mealCounts';
 
 const { HEATNEAT } = L1_PLAN_CATEGORIES;
-
-export const selectReadyToEatFamily = ({ upsellReducer }: RootState): PlanFamily | undefined =>
-  upsellReducer.plans.find(({ code }) => code === HEATNEAT);
 
 /** The selected plan, if it is one of ready meals. */
 export function selectReadyToEatPlan(state: RootState): PlanModel | undefined {

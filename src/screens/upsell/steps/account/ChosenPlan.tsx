@@ -1,3 +1,4 @@
+import { inCents } from '@/formatting/money';
 import { useAppSelector } from '@/hooks/store';
 import { config } from '@/services/config';
 import { planCardsOf } from '@/state/cms/planCards';
@@ -5,8 +6,6 @@ import { itemsOf } from '@/services/content';
 import { L1_PLAN_CATEGORIES_CONTENTFUL, type ParentPlan } from '@/state/upsell/constants';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
 import { SelectedMealCard } from './SelectedMealCard';
-
-const inCents = (dollars: string | number): number => Math.round(Number(dollars) * 100);
 
 /** The selected plan as a card. Nothing while it has no size: there would be only zeros to show. */
 export function ChosenPlan({ parentPlan }: { parentPlan: ParentPlan }) {

@@ -18,6 +18,7 @@ import { formatPostalCode } from '@/formatting/postalCodes';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
+import { selectIsEligibleForReactivation } from '@/state/upsell/selectors';
 import { setDeliveryDay } from '@/state/user/actions';
 import { Section } from '../Section';
 import { DatesFailure } from './DatesFailure';
@@ -83,7 +84,8 @@ const ViewFormRow = ({ title, description }: { title: string; description: strin
 
 function FirstDate({ postalCode, goToNext }: { postalCode?: string; goToNext: () => void }) {
   const dispatch = useAppDispatch();
-  const activationDate = useDefaultActivationDate();
+  // Their weekday comes back with their former plan, should they take that up after all.
+  const activationDate = useDefaultActivationDate(useAppSelector(selectIsEligibleForReactivation));
   const { dates, reload } = useOfferedDates(postalCode);
   if (dates === 'notServed')
     return <Alert type="error" desc={translate('signUpSteps.notServed')} />;

@@ -1,7 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import type { AppAction } from '@/state/contract';
-import { setUser, setUserAnonymous } from '@/state/user/actions';
+import { setPastSubscriptionInfo } from '@/state/upsell/actions';
+import { setAvailableCycleDates, setUser, setUserAnonymous } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aGuest, anAddress, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
@@ -55,6 +56,18 @@ test('complete details are only shown, and "Continue" keeps the date and saves n
   expect(moves.goToNext).toHaveBeenCalledTimes(1);
   expect(store.getState().userReducer).toMatchObject({ deliveryDate: '2024-05-06' });
   expect(asked.map(({ call }) => call)).toEqual([CYCLES]);
+});
+
+test('who subscribed before is offered the weekday that they had', async () => {
+  playApi({ [CYCLES]: [DATES] });
+  const create_payload = { delivery_day: 'THURSDAY' };
+  const known = setAvailableCycleDates(DATES.body);
+  await open([
+    ann('5145551234'),
+    known,
+    setPastSubscriptionInfo({ id: 1, state: 'CANCELLED', create_payload }),
+  ]);
+  expect(screen.getByText('Thursday (May 9)')).toBeOnTheScreen();
 });
 
 test('without a phone the form begins with the stored address, and saves it as a new one', async () => {

@@ -4,6 +4,7 @@ import { toSubmittedAddress } from '@/components/address/submittedAddress';
 import type { AddressFormValues } from '@/components/address/types';
 import { showErrorToast } from '@/components/kit/toasts';
 import { useAppStore } from '@/hooks/store';
+import { useOneAtATime } from '@/hooks/timing/useOneAtATime';
 import { useIsShown } from '@/hooks/useIsShown';
 import translate from '@/i18n';
 import { saveDelivery, type SaveResult } from './saveDelivery';
@@ -15,17 +16,12 @@ export function useDeliverySave(editedId: number | undefined) {
   const [isSaving, setSaving] = useState(false);
   const [problem, setProblem] = useState<Exclude<SaveResult['outcome'], 'saved'>>();
   const addressId = useRef(editedId);
-  // Two presses can come before the next drawing.
-  const isUnderWay = useRef(false);
 
   /** Gives nothing for a second press, or when the form has gone. */
-  const save = async (values: AddressFormValues): Promise<SaveResult | undefined> => {
-    if (isUnderWay.current) return undefined;
-    isUnderWay.current = true;
+  const save = useOneAtATime(async (values: AddressFormValues): Promise<SaveResult | undefined> => {
     setSaving(true);
     setProblem(undefined);
     const result = await saveDelivery(store, toSubmittedAddress(values, addressId.current));
-    isUnderWay.current = false;
     addressId.current = result.addressId ?? addressId.current;
     const { outcome } = result;
     if (!isShown()) {
@@ -39,7 +35,7 @@ export function useDeliverySave(editedId: number | undefined) {
       setProblem(outcome);
     }
     return result;
-  };
+  });
 
   return { save, isSaving, problem, clearProblem: () => setProblem(undefined) };
 }

@@ -1,12 +1,12 @@
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { CouponDropped, type DroppedCoupon } from '@/components/plans/subscribing/CouponDropped';
+import { Detour } from '@/components/plans/subscribing/Detour';
 import { PlanSummaryBanner } from '@/components/plans/summary/PlanSummaryBanner';
 import { PlanSummaryCard } from '@/components/plans/summary/PlanSummaryCard';
 import { useAppSelector, useAppStore } from '@/hooks/store';
 import translate from '@/i18n';
 import { keepPricesCurrent } from '@/state/upsell/keepPricesCurrent';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
-import { Detour } from '../Detour';
 import { Section } from '../Section';
 import { selectOffer } from './offer';
 

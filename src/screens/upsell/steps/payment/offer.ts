@@ -1,14 +1,12 @@
-import { itemsOf } from '@/services/content';
 import { STATES, type RootState } from '@/state/contract';
-import { isReadyToEatPlan, L1_PLAN_CATEGORIES_CONTENTFUL } from '@/state/upsell/constants';
+import { isReadyToEatPlan } from '@/state/upsell/constants';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { selectReadyToEatProvinces } from '../../readyToEatArea';
 
 /** The postal code that was checked for ready-to-eat meals need not be that of the address. */
-function isOutOfArea({ cmsReducer, userReducer }: RootState): boolean {
-  const provinces = itemsOf(cmsReducer.planL1CategoryCollection?.planL1CategoryCollection).find(
-    ({ code }) => code === L1_PLAN_CATEGORIES_CONTENTFUL.READY_TO_EAT,
-  )?.provinces;
-  return !!provinces && !provinces.some((code) => code === userReducer.address?.provinceCode);
+function isOutOfArea(state: RootState): boolean {
+  const provinces = selectReadyToEatProvinces(state);
+  return !!provinces && !provinces.some((code) => code === state.userReducer.address?.provinceCode);
 }
 
 /** Whether the selected plan can be bought, for this address and at the price that is shown. */

@@ -1,0 +1,48 @@
+import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
+
+const UPRIGHT = { width: 768, height: 1024 };
+const ACROSS = { width: 1024, height: 768 };
+const BESIDE_ANOTHER_APP = { width: 400, height: 768 };
+
+journey(
+  'a tablet is turned, and then shares its screen',
+  { scenario: 'subscriber with three weeks', window: UPRIGHT, phone: { frame: 'none' } },
+  async ({ page, logsIn, sees }) => {
+    const phone = phoneOf(page);
+    await logsIn();
+    await phone.opens('MainTabs', {
+      screen: 'AccountTab',
+      params: { screen: 'Wallet', initial: false },
+    });
+    const banner = 'Invite a friend and earn more';
+    const reachesTheEdge = () =>
+      page.waitForFunction((words) => {
+        const text = [...document.querySelectorAll('div')].find(
+          ({ childElementCount, textContent }) => !childElementCount && textContent === words,
+        );
+        return text?.parentElement?.getBoundingClientRect().right === innerWidth;
+      }, banner);
+    await sees(banner);
+    await reachesTheEdge();
+    await page.setViewportSize(ACROSS);
+    await reachesTheEdge();
+
+    await phone.opens('MainTabs', {
+      screen: 'MyMenuTab',
+      params: { screen: 'MyMenuProductSelection', initial: false },
+    });
+    await sees('Cheddar Smash Burgers');
+    const standBeside = (areBeside: boolean) =>
+      page.waitForFunction((expected) => {
+        const cards = document.querySelectorAll('[data-testid^=product-card-lg-]');
+        const [first, second] = [...cards]
+          .map((card) => card.getBoundingClientRect())
+          .filter(({ height }) => height > 0);
+        return !!second && (first?.top === second.top) === expected;
+      }, areBeside);
+    await standBeside(true);
+    await page.setViewportSize(BESIDE_ANOTHER_APP);
+    await standBeside(false);
+  },
+);

@@ -1,0 +1,29 @@
+import { COUNTRY_CODE } from '@/components/address/submittedAddress';
+import { ask } from '@/state/ask';
+import type { StoreAccess } from '@/state/contract';
+import { setLocation } from '@/state/location/actions';
+import { selectProvinceCode } from '@/state/location/selectors';
+import { fetchPlanPrices } from '@/state/upsell/actions';
+import { wantedQuery } from '@/state/upsell/keepPricesCurrent';
+import { selectLacksReadyMeals, selectReadyToEatProvinces } from '../readyToEatArea';
+
+/**
+ * The price list of a province without ready-to-eat meals names none. Who wants them in another one, and
+ * has given no address yet, is served there from now on. False when its plans could not be read.
+ */
+export async function bringPlansTo(
+  store: StoreAccess,
+  postalCode: string,
+  province: string,
+): Promise<boolean> {
+  const state = store.getState();
+  const isSoldThere = selectReadyToEatProvinces(state)?.includes(province);
+  const canMove =
+    !state.userReducer.address?.provinceCode && selectProvinceCode(state) !== province;
+  if (!isSoldThere || !selectLacksReadyMeals(state) || !canMove) return true;
+
+  const postal = postalCode.toUpperCase();
+  const country_code = COUNTRY_CODE.CANADA;
+  store.dispatch(setLocation({ postal, region_code: province, country_code }));
+  return (await ask(store, fetchPlanPrices(wantedQuery(store.getState())))).ok;
+}

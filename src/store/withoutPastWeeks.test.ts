@@ -1,0 +1,44 @@
+import { rootReducer } from '@/store/rootReducer';
+import { aSubscriber } from '@/testing/aUser';
+import { anOrder, aWeek } from '@/testing/aWeek';
+import { withoutPastWeeks } from './withoutPastWeeks';
+
+afterEach(() => jest.useRealTimers());
+
+/** What a customer finds who had three weeks and an order when she closed the app on May 1. */
+function openedOn(today: string) {
+  jest.useFakeTimers({ now: new Date(`${today}T12:00:00`) });
+  const { userReducer } = rootReducer(undefined, { type: 'expiry/REHYDRATE' });
+  const dates = ['2024-05-06', '2024-05-13', '2024-05-20'];
+  const restored = withoutPastWeeks({
+    userReducer: { ...userReducer, user: aSubscriber(), storeCredit: '12.50' },
+    deliveryReducer: {
+      deliveryDate: '2024-05-06',
+      cartId: 506,
+      userDeliveryDates: dates.map((deliveryDate) => aWeek({ deliveryDate, id: 513 })),
+      upcomingDeliveries: { state: 'SUCCESS', orders: [anOrder({ delivery_date: '2024-05-03' })] },
+    },
+  });
+  const { deliveryDate, cartId, userDeliveryDates, upcomingDeliveries } =
+    restored.deliveryReducer ?? {};
+  return {
+    selected: [deliveryDate, cartId],
+    weeks: userDeliveryDates?.length,
+    orders: upcomingDeliveries?.orders?.length,
+    restored,
+  };
+}
+
+test.each([
+  ['2024-05-03', ['2024-05-06', 506], 3, 1],
+  ['2024-05-06', ['2024-05-06', 506], 3, 0],
+  ['2024-05-07', ['2024-05-13', 513], 2, 0],
+])('who opens the app on %s finds what is still to come', (today, selected, weeks, orders) => {
+  expect(openedOn(today)).toMatchObject({ selected, weeks, orders });
+});
+
+test('after a month nothing is left of the weeks, nor of the record that they came with', () => {
+  const { deliveryReducer, userReducer } = openedOn('2024-06-01').restored;
+  expect(deliveryReducer).toEqual({});
+  expect(userReducer).toMatchObject({ user: undefined, storeCredit: '12.50' });
+});
