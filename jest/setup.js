@@ -16,10 +16,10 @@ jest.mock('@gorhom/bottom-sheet', () => jest.requireActual('./bottomSheet'));
 
 // Only tests that draw something pay for what drawing needs.
 jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
   // Before the library's own clean-up, which first lets time pass: what still moves on the screen would
   // then change it outside of the test.
-  global.afterEach(() => library.cleanup());
-  const library = jest.requireActual('@testing-library/react-native');
+  if (!process.env.RNTL_SKIP_AUTO_CLEANUP) global.afterEach(library.cleanup);
   // A second, the usual patience, is too short on a machine that runs everything at once.
   library.configure({ asyncUtilTimeout: 5000 });
   jest.requireActual('react-native-reanimated').setUpTests();
