@@ -7,7 +7,7 @@ import { startService } from '../local-service/server.ts';
 type Show = (what: string, result: string) => void;
 
 const SLOWDOWN = 4;
-const PRESSES = 9;
+const PRESSES = 25;
 /** Points a frame: a firm flick of the thumb, kept up from the first card to the last. */
 const SCROLL_STEP = 60;
 const CARDS = '[data-testid^="product-card-lg-"]';
