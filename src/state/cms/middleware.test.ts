@@ -18,15 +18,17 @@ const opened = (screenName: string, ...before: AppAction[]) => {
   );
 };
 
-test('guests are invited on the screens where they would want an account', () => {
-  expect(opened('Home', anonymous(true))).toEqual(['signupPage-shop']);
-  expect(opened('Home')).toEqual(['signupPage-shop']);
-  expect(opened('Rewards', anonymous(true))).toEqual(['signupPage-rewards']);
-  expect(opened('Rewards')).toEqual([]);
-  expect(opened('UserAccount', anonymous(true))).toEqual(['signupPage-profile']);
-  expect(
-    ['Home', 'Rewards', 'UserAccount'].flatMap((name) => opened(name, anonymous(false))),
-  ).toEqual([]);
+test.each([
+  ['Home', 'signupPage-shop'],
+  ['Rewards', 'signupPage-rewards'],
+  ['UserAccount', 'signupPage-profile'],
+])('a guest is invited on %s, also before we know that it is one', (screenName, invitation) => {
+  expect(opened(screenName, anonymous(true))).toEqual([invitation]);
+  expect(opened(screenName)).toEqual([invitation]);
+  expect(opened(screenName, anonymous(false))).toEqual([]);
+});
+
+test('the wallet gets its content', () => {
   expect(opened('Wallet', anonymous(false))).toEqual(['wallet-index']);
 });
 

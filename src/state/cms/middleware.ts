@@ -1,25 +1,31 @@
 import { getContentFragment, getDynamicPage } from '@/services/content';
-import { reactAfter, STATES } from '../contract';
+import { reactAfter, STATES, type StoreAccess } from '../contract';
 import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { fetchContentfulContent } from './actions';
 import { CMS_CONTENT_SOURCES, CMS_CONTENT_TYPES } from './contentTypes';
 import { fetchWalletPage } from './walletPage';
 
-const signupPrompt = (code: string, source: string) =>
-  fetchContentfulContent(getContentFragment(code), CMS_CONTENT_TYPES.SIGNUP_PAGE, source);
+/** The screens that invite a guest to sign up, and the content that each does it with. */
+const SIGNUP_PROMPTS: Readonly<Partial<Record<string, { code: string; source: string }>>> = {
+  Home: { code: CMS_CONTENT_TYPES.SHOP_SIGNUP, source: CMS_CONTENT_SOURCES.SHOP },
+  Rewards: { code: CMS_CONTENT_TYPES.REWARDS_SIGNUP, source: CMS_CONTENT_SOURCES.REWARDS },
+  UserAccount: { code: CMS_CONTENT_TYPES.ACCOUNT_SIGNUP, source: CMS_CONTENT_SOURCES.PROFILE },
+};
+
+function fetchSignupPrompt(screenName: string, { dispatch }: StoreAccess) {
+  const prompt = SIGNUP_PROMPTS[screenName];
+  if (!prompt) return;
+  const { code, source } = prompt;
+  const { SIGNUP_PAGE } = CMS_CONTENT_TYPES;
+  dispatch(fetchContentfulContent(getContentFragment(code), SIGNUP_PAGE, source));
+}
 
 /** The content of a screen is asked for when the screen shows; an hour later it counts as old. */
 export const cmsMiddleware = reactAfter({
-  'navigation/SET_SCREEN': ({ screenName }, { dispatch, getState }) => {
-    const { isAnonymous } = getState().userReducer;
-    const { SHOP_SIGNUP, REWARDS_SIGNUP, ACCOUNT_SIGNUP } = CMS_CONTENT_TYPES;
-    const { SHOP, REWARDS, PROFILE } = CMS_CONTENT_SOURCES;
-    // At a first start Home shows before we know who is there, and most newcomers are guests.
-    if (screenName === 'Home' && isAnonymous !== false) dispatch(signupPrompt(SHOP_SIGNUP, SHOP));
-    if (screenName === 'Rewards' && isAnonymous) dispatch(signupPrompt(REWARDS_SIGNUP, REWARDS));
-    if (screenName === 'UserAccount' && isAnonymous) {
-      dispatch(signupPrompt(ACCOUNT_SIGNUP, PROFILE));
-    }
+  'navigation/SET_SCREEN': ({ screenName }, store) => {
+    const { dispatch, getState } = store;
+    // At a first start a screen shows before we know who is there, and most newcomers are guests.
+    if (getState().userReducer.isAnonymous !== false) fetchSignupPrompt(screenName, store);
     // A screen ahead too, so that the sections don't push the button from under the finger.
     if (screenName === 'UserSubscriptions' || screenName === 'CancelSubscriptionBenefits') {
       const benefits = CMS_CONTENT_TYPES.CANCEL_BENEFITS_PAGE;
@@ -29,12 +35,11 @@ export const cmsMiddleware = reactAfter({
   },
 
   // Who is signed out on Home stays there, so no change of screen brings the invitation.
-  'user/ANONYMOUS/SET': ({ userAnonymous }, { dispatch, getState }) => {
-    const { navigationReducer, cmsReducer } = getState();
+  'user/ANONYMOUS/SET': ({ userAnonymous }, store) => {
+    const { navigationReducer, cmsReducer } = store.getState();
     const isMissing = !cmsReducer.signupPage?.shop && cmsReducer.state !== STATES.FETCHING;
-    if (userAnonymous && isMissing && navigationReducer.screenName === 'Home') {
-      dispatch(signupPrompt(CMS_CONTENT_TYPES.SHOP_SIGNUP, CMS_CONTENT_SOURCES.SHOP));
-    }
+    const isHome = navigationReducer.screenName === 'Home';
+    if (userAnonymous && isMissing && isHome) fetchSignupPrompt('Home', store);
   },
 
   'cms/contentful_content/SET': ({ contentType }, store) => {
