@@ -41,6 +41,7 @@ journey(
         await isOn(page.getByRole('checkbox', { name: 'I eat everything' }));
       }
       if (question === servings) await presses(radio('Four'));
+      if (question === recipes) await presses(radio(/^3\b/));
       if (question === plan) await presses(radio(/Classic/));
       await presses(continueButton(page));
     }

@@ -11,7 +11,7 @@ const SMALL = { width: 320, height: 568 };
 
 journey(
   'no barrier meets a guest, or a customer without a plan',
-  { window: SMALL },
+  { window: SMALL, clock },
   async (tools) => {
     const { page, service, logsIn, press, missesSight } = tools;
     const { inspects, findsNoBarrier } = inspectionOf(page);
@@ -34,6 +34,8 @@ journey(
     await inspects('Email Sent');
     await press('Back to log in');
     await press('Close');
+    // No person is back at a button within the moment in which a second press is dropped.
+    await page.clock.fastForward(1_000);
 
     await logsIn('alex@example.com');
     await inspects('See the plans');

@@ -96,6 +96,8 @@ journey(
     await press('Log in');
     await received(service, /"login_error"/);
     await phone.pressBack();
+    // No person is back at a button within the moment in which a second press is dropped.
+    await page.clock.fastForward(1_000);
     await logsIn();
 
     await open(page, 'Delivery');

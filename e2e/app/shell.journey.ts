@@ -176,6 +176,8 @@ journey(
   'a session that the service refuses ends once, as a guest',
   { scenario: 'subscriber with three weeks' },
   async ({ page, service, press, types, sees, missesSight }) => {
+    // Who logs in at once has never been a guest.
+    await service.answered('*accounts:signUp');
     await press('Log in');
     await types('Enter your email', 'camille@example.com');
     await types('Enter your password', 'dinner-at-six');

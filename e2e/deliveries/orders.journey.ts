@@ -18,6 +18,8 @@ journey(
       await press(name);
     };
     await sees('Delivered');
+    // The page reads its orders anew, though they came with her record.
+    await service.answered(HISTORY, 2);
     await service.fail({ path: HISTORY, body: {}, times: 1 });
     await pressAtEnd('Load more');
     await sees('We couldn’t load your orders');

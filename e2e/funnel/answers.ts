@@ -55,17 +55,17 @@ interface MealKitAnswers {
 }
 
 /**
- * From the first page until the questionnaire is left. The suggested answers come to Easy Prep, three
- * recipes for two.
+ * From the first page until the questionnaire is left: Easy Prep, three recipes for two, unless told
+ * otherwise. The number is suggested too, but who is quicker than the price list gets the smallest one.
  */
 export async function answerForMealKit(tools: Tools, given: MealKitAnswers = {}) {
-  const { isVegetarian, servings = 2, recipes, plan } = given;
+  const { isVegetarian, servings = 2, recipes = 3, plan } = given;
   await answers(tools, QUESTIONS.kind);
   await answers(tools, QUESTIONS.tastes);
   await answers(tools, QUESTIONS.diet, isVegetarian ? /^V.g.tari/ : undefined);
   await answers(tools, QUESTIONS.goals);
   await answers(tools, QUESTIONS.servings, servings === 2 ? /^(Two|Deux)$/ : /^(Four|Quatre)$/);
-  await answers(tools, QUESTIONS.recipes, recipes && new RegExp(`^${recipes}\\b`));
+  await answers(tools, QUESTIONS.recipes, new RegExp(`^${recipes}\\b`));
   if (!isVegetarian) await answers(tools, QUESTIONS.plan, plan);
 }
 

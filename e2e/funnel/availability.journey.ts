@@ -13,7 +13,13 @@ import {
   QUESTIONS,
   READY_MEALS,
 } from './answers.ts';
-import { confirmsDelivery, createsAccount, givesDelivery, savesCard, subscribes } from './forms.ts';
+import {
+  confirmsDelivery,
+  createsAccount,
+  entersDelivery,
+  savesCard,
+  subscribes,
+} from './forms.ts';
 import { clock, isSubscribedOnce } from './stepsKit.ts';
 
 const NOT_HERE = 'Vozu & Vuz isn’t available in your area yet.';
@@ -92,7 +98,9 @@ journey(
     await openQuestionnaire(tools);
     await answerForReadyToEat(tools);
     await createsAccount(page);
-    await givesDelivery(page, '12 Robson');
+    await entersDelivery(page, '12 Robson');
+    await sees('Monday (May 11)');
+    await confirmsDelivery(page);
     await press('Choose another plan');
     await sees(QUESTIONS.kind);
     await chooses(tools, /Ready-to-cook/);

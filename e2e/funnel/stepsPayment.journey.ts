@@ -7,6 +7,7 @@ import { answerForReadyToEat, openQuestionnaire, QUESTIONS } from './answers.ts'
 import {
   confirmsDelivery,
   createsAccount,
+  entersDelivery,
   givesDelivery,
   paysWithWallet,
   savesCard,
@@ -162,7 +163,9 @@ journey(
     await openQuestionnaire(tools);
     await answerForReadyToEat(tools);
     await createsAccount(page);
-    await givesDelivery(page, '12 Robson');
+    await entersDelivery(page, '12 Robson');
+    await sees('Monday (May 11)');
+    await confirmsDelivery(page);
     await sees('This plan isn’t available at your address');
     await savesCard(page);
     await subscribes(page);

@@ -47,6 +47,8 @@ const CHANGES: Change[] = [
       const { page, service, press, sees, types } = tools;
       await opensCard(tools, /^Redeem a gift card/);
       await types('Enter your code', 'GIFT-25');
+      // The Account tab has read it too.
+      await service.answered('/api/user/*/credit', 2);
       await service.fail({ path: '/api/user/*/credit', statuses: [200, 503] });
       await press('Redeem');
       await sees(PROBLEM);

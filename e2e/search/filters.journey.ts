@@ -124,6 +124,7 @@ journey(
     await logsIn('camille@example.com');
     await press('My Menu');
     await press('Change meals');
+    await sees('Mild Butter Chicken');
     await searchFor('"beef tacos"');
     await seesOnly(
       page,
@@ -133,7 +134,7 @@ journey(
     await searchFor('zzz") OR (');
     await sees(/could not find any\s+results for "zzz"\) OR \("/);
 
-    // The whole menu was found before, and needs no service.
+    // The whole menu was there before, and needs no service.
     await service.fail({ path: SEARCHES, status: 503 });
     await press('See all products');
     await sees('Mild Butter Chicken');

@@ -8,6 +8,7 @@ import { changesAsked, choosesDay, dayField, opensInAccount, PROBLEM } from './a
 
 const CAMILLE = { scenario: 'subscriber with three weeks', clock };
 const DAY = '/api/subscription/*/delivery-day/*';
+const DAYS = '/api/delivery/available-cycles/v2/';
 
 journey(
   'a day of the same week is saved without a question, in French too',
@@ -49,7 +50,9 @@ journey(
     await logsIn();
     await opensInAccount(page, 'EditFlexSubscription');
     await choosesDay(page, 'Monday');
-    await service.fail({ path: '/api/delivery/available-cycles/*', body: {}, times: 1 });
+    // They are read at the log-in too.
+    await service.answered(`${DAYS}V6J*`);
+    await service.fail({ path: `${DAYS}*`, body: {}, times: 1 });
     await press('Save');
     await sees(PROBLEM);
 

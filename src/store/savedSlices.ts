@@ -15,7 +15,7 @@ export const SAVED_SLICES = {
   loginReducer: { state: text, tokens: record() },
   userReducer: {
     state: text,
-    isMissing: absent,
+    isLoaded: absent,
     error: absent,
     user: userShape,
     address: record(),

@@ -6,14 +6,14 @@ import { withoutPastWeeks } from './withoutPastWeeks';
 afterEach(() => jest.useRealTimers());
 
 /** What a customer finds who had three weeks and an order when she closed the app on May 1. */
-function openedOn(today: string) {
+function openedOn(today: string, selectedDate = '2024-05-06') {
   jest.useFakeTimers({ now: new Date(`${today}T12:00:00`) });
   const { userReducer } = rootReducer(undefined, { type: 'expiry/REHYDRATE' });
   const dates = ['2024-05-06', '2024-05-13', '2024-05-20'];
   const restored = withoutPastWeeks({
     userReducer: { ...userReducer, user: aSubscriber(), storeCredit: '12.50' },
     deliveryReducer: {
-      deliveryDate: '2024-05-06',
+      deliveryDate: selectedDate,
       cartId: 506,
       userDeliveryDates: dates.map((deliveryDate) => aWeek({ deliveryDate, id: 513 })),
       upcomingDeliveries: { state: 'SUCCESS', orders: [anOrder({ delivery_date: '2024-05-03' })] },
@@ -35,6 +35,10 @@ test.each([
   ['2024-05-07', ['2024-05-13', 513], 2, 0],
 ])('who opens the app on %s finds what is still to come', (today, selected, weeks, orders) => {
   expect(openedOn(today)).toMatchObject({ selected, weeks, orders });
+});
+
+test('who had chosen a later week begins with the first, as she will once her record has come', () => {
+  expect(openedOn('2024-05-03', '2024-05-20').selected).toEqual(['2024-05-06', 513]);
 });
 
 test('after a month nothing is left of the weeks, nor of the record that they came with', () => {

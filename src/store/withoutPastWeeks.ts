@@ -1,6 +1,5 @@
 import { writeDate } from '@/formatting/dates';
 import type { RootState } from '@/state/contract';
-import { findWeek } from '@/state/delivery/weeks/findWeek';
 import { selectionOf } from '@/state/delivery/weeks/selection';
 
 type Dated = Partial<Pick<RootState, 'deliveryReducer' | 'userReducer'>>;
@@ -25,12 +24,14 @@ export function withoutPastWeeks({ deliveryReducer: delivery = {}, userReducer }
 
   const orders = upcoming?.orders?.filter(({ delivery_date }) => isToCome(delivery_date));
   const hasLostAWeek = weeks.length < held.length;
-  const isSelectedOver = hasLostAWeek && !findWeek(weeks, delivery.deliveryDate);
+  const [first] = weeks;
+  // The record will select it anyway, and the next press would then be for another week than the one in sight.
+  const isSelectedAnew = first && first.deliveryDate !== delivery.deliveryDate;
   return {
     deliveryReducer: {
       ...delivery,
       ...(hasLostAWeek && { userDeliveryDates: weeks, futureDeliveries: undefined }),
-      ...(isSelectedOver && selectionOf(weeks[0])),
+      ...(isSelectedAnew && selectionOf(first)),
       ...(upcoming && { upcomingDeliveries: { ...upcoming, orders } }),
     },
   };

@@ -13,6 +13,9 @@ import { toError } from '@/utilities/toError';
 /** Events come in bursts; only the last one of a burst says who is there. */
 const QUIET_TIME = 500;
 
+/** So soon after a guest could not be signed in, what happens in the store is a part of that failure. */
+const PAUSE = 1_000;
+
 type ObservableStore = StoreAccess & { subscribe(listener: () => void): unknown };
 
 /**
@@ -23,8 +26,8 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
   /** Somebody is signed in, but we could not find out whether the service knows them. */
   let isUndecided = false;
   let isGuestOnTheWay = false;
-  /** Nobody is there, not even a guest: the service could not be reached. */
-  let isGuestMissing = false;
+  /** Since when nobody is there, not even a guest: the service could not be reached. */
+  let missingSince: number | undefined;
   /** Until then nobody seems to be signed in, while the last identity is still being restored. */
   let hasBeenTold = false;
 
@@ -41,13 +44,13 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
   const signInAsGuest = async () => {
     if (isGuestOnTheWay) return;
     isGuestOnTheWay = true;
-    isGuestMissing = false;
+    missingSince = undefined;
     try {
       await loginAsGuest(store.dispatch);
     } catch (error) {
       crashReporter.recordError(toError(error), 'guest-sign-in');
       store.dispatch(setUserAnonymous(true));
-      isGuestMissing = true;
+      missingSince = performance.now();
       // What waits for the record says that it can't be had, and offers another try.
       store.dispatch(setUserError(error));
     } finally {
@@ -94,7 +97,7 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
 
   identity.onAuthStateChanged((current) => {
     hasBeenTold = true;
-    isGuestMissing = false;
+    missingSince = undefined;
     inAMoment(() => {
       store.dispatch(fetchRewardsContent(dynamicPageQuery('app-rewards-screen')));
       decide(current);
@@ -108,9 +111,9 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
     const isNotCreated = signupReducer.createUser?.state === STATES.ERROR;
     // Much is only asked for once the record has come, even where a saved one stands in for it. A
     // customer without any gets it with the delivery dates, which are read at every return.
-    const isNotLoaded = current?.isAnonymous
-      ? userReducer.state === STATES.ERROR || userReducer.isMissing
-      : userReducer.state === STATES.ERROR && !!userReducer.user?.id;
+    const isNotLoaded =
+      (userReducer.state === STATES.ERROR || userReducer.isLoaded === false) &&
+      (!!current?.isAnonymous || !!userReducer.user?.id);
     if (!current) decide(current);
     else if (!current.isAnonymous && (isUndecided || isNotCreated)) void findCustomer(current);
     else if (isNotLoaded) loadUser();
@@ -122,8 +125,10 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
     // A slow sign-out outlasts the event that it causes, which then finds it still under way.
     if (wasLoggingOut && !isLoggingOut && !timer) inAMoment(finishIdentity);
     wasLoggingOut = isLoggingOut;
-    // Who tries again to load the record needs to be somebody first.
-    if (isGuestMissing && state === STATES.FETCHING) void signInAsGuest();
+    if (missingSince === undefined) return;
+    // Whatever they do next, most requests are refused until they are somebody.
+    const isNews = state === STATES.FETCHING || performance.now() - missingSince > PAUSE;
+    if (isNews) void signInAsGuest();
   });
 
   return finishIdentity;

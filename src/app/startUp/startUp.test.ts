@@ -2,8 +2,10 @@ import { crashReporter } from '@/services/crashReporter';
 import { identity as realIdentity } from '@/services/identity';
 import { push } from '@/services/push';
 import type { AppAction, RootState } from '@/state/contract';
+import { setScreen } from '@/state/navigation/actions';
 import { loadCustomer } from '@/state/signup/loadCustomer';
-import { fetchUser, resetErrorState, setUser, setUserError } from '@/state/user/actions';
+import { fetchRecommendedPlans } from '@/state/upsell/actions';
+import { fetchUser, resetErrorState, setStoreCredit, setUserError } from '@/state/user/actions';
 import { selectHasUserFailed } from '@/state/user/selectHasUserFailed';
 import { rootReducer } from '@/store/rootReducer';
 import { aUser } from '@/testing/aUser';
@@ -23,8 +25,8 @@ jest.mock('@/services/identity', () => ({
 const identity = jest.mocked(realIdentity);
 
 /** The slices without their middlewares: what the start-up asks for stays in `actions`. */
-function aStore() {
-  let state: RootState = rootReducer(undefined, { type: 'expiry/REHYDRATE' });
+function aStore(saved: Partial<RootState> = {}) {
+  let state: RootState = { ...rootReducer(undefined, { type: 'expiry/REHYDRATE' }), ...saved };
   const listeners = new Set<() => void>();
   const actions: AppAction[] = [];
   return {
@@ -139,13 +141,21 @@ describe('who is there', () => {
   });
 
   test('a customer who started off line is loaded when the app comes back', async () => {
-    const { store, tell, settle, finishIdentity } = start();
+    const saved = {
+      state: 'DEFAULT',
+      user: aUser(),
+      storeCredit: '',
+      isLoggingOut: false,
+    } as const;
+    const { store, tell, settle, finishIdentity } = start(aStore({ userReducer: saved }));
     identity.getTokenResult.mockResolvedValue({ token: '', claims: { vx_user_id: 7 } });
     identity.currentUser.mockReturnValue(ann);
     tell(ann);
     await settle();
-    store.dispatch(setUser(aUser()));
     store.dispatch(setUserError({ message: 'No network' }));
+    // The Account tab asks for it, and what follows the record has not come all the same.
+    store.dispatch(setStoreCredit({ credit_amount: '12.50' }));
+    expect(selectHasUserFailed(store.getState())).toBe(true);
     store.actions.length = 0;
     finishIdentity();
     expect(store.types()).toEqual(['user/FETCHING']);
@@ -195,6 +205,18 @@ describe('who is there', () => {
     await settle();
     store.dispatch(fetchUser());
     store.dispatch(fetchUser());
+    expect(identity.signInAnonymously).toHaveBeenCalledTimes(2);
+  });
+
+  test('whatever else is done where a guest is missing brings one too, but for the failure itself', async () => {
+    const { store, tell, settle } = start();
+    identity.signInAnonymously.mockRejectedValueOnce(new Error('No network'));
+    tell(null);
+    await settle();
+    store.dispatch(setScreen({ screenName: 'Upsell', previousScreenName: 'Home' }));
+    expect(identity.signInAnonymously).toHaveBeenCalledTimes(1);
+    await jest.advanceTimersByTimeAsync(1_500);
+    store.dispatch(fetchRecommendedPlans({}));
     expect(identity.signInAnonymously).toHaveBeenCalledTimes(2);
   });
 });

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { showErrorToast } from '@/components/kit/toasts';
 import { places, type PlaceDetails, type PlaceSuggestion } from '@/services/places';
 import { setEarliestDateError, setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
@@ -9,6 +10,7 @@ import { jsonReply } from '@/testing/playedApi';
 import { Address, type AddressProps } from './Address';
 import type { AddressDefaults } from './types';
 
+jest.mock('@/components/kit/toasts', () => ({ showErrorToast: jest.fn() }));
 jest.mock('@/services/places', () => ({ places: { suggest: jest.fn(), getDetails: jest.fn() } }));
 jest.mock('@/services/identity', () => ({
   identity: { getIdToken: async () => 'token', currentUser: () => ({ uid: 'ann' }) },
@@ -261,5 +263,20 @@ describe('a postal code', () => {
 
     await screen.unmount();
     expect(store.getState().userReducer.error).toBeNull();
+  });
+
+  test('that is still being checked when the form is left is not saved, and they hear of it', async () => {
+    await openForm();
+    const answer = global.fetch;
+    const { promise: held, resolve: arrive } = Promise.withResolvers<void>();
+    global.fetch = (...request) => held.then(() => answer(...request));
+    await type('Postal code', 'H2X 1Y4');
+    await save();
+    await screen.unmount();
+    expect(showErrorToast).not.toHaveBeenCalled();
+    await act(async () => arrive());
+    await act(() => jest.runAllTimersAsync());
+    expect(submitted).not.toHaveBeenCalled();
+    expect(showErrorToast).toHaveBeenCalledTimes(1);
   });
 });

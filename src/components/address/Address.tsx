@@ -4,8 +4,11 @@ import { Keyboard, View } from 'react-native';
 
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { tailwind } from '@/components/kit/style';
+import { showErrorToast } from '@/components/kit/toasts';
 import { useAppSelector } from '@/hooks/store';
+import { useIsShown } from '@/hooks/useIsShown';
 import { useRequest } from '@/hooks/useRequest';
+import translate from '@/i18n';
 import { fetchAvailableInitialCycles } from '@/state/user/actions';
 import { isUnsupportedPostalCodeError } from '@/state/user/address';
 import { AddressFields } from './AddressFields';
@@ -43,6 +46,7 @@ export function Address({
 }: AddressProps) {
   const fields = useRef<FieldsHandle>(null);
   const { send, isPending } = useRequest();
+  const isShown = useIsShown();
   const userError = useAppSelector(({ userReducer: { error } }) =>
     isDeliveryAddress && isUnsupportedPostalCodeError(error) ? error : undefined,
   );
@@ -52,6 +56,8 @@ export function Address({
     // The button can be pressed before we have heard whether we deliver to a new postal code.
     if (isDeliveryAddress && address.postalCode !== defaultData?.postalCode) {
       const answer = await send(fetchAvailableInitialCycles(address.postalCode));
+      // Who has left meanwhile believes it saved.
+      if (!isShown()) showErrorToast({ text: translate('failure.notSaved') });
       if (!answer) return undefined;
       const { error } = answer.state.userReducer;
       if (isUnsupportedPostalCodeError(error)) {

@@ -4,10 +4,11 @@ import ShoppingBag from 'lucide-react-native/icons/shopping-bag';
 import { useCartCount } from '@/hooks/cart';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useAppSelector } from '@/hooks/store';
-import { useHasActiveSubscription, useUserAnonymous } from '@/hooks/user';
+import { useHasActiveSubscription } from '@/hooks/user';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import { doesCartHaveOutofStockProduct } from '@/state/cart/cartFunctions';
+import { isCustomerMissing } from '@/state/user/isCustomerMissing';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { getColor, styleOf } from '@/components/kit/style';
@@ -34,11 +35,11 @@ export function useWayToCart(sourceSKU = '') {
     doesCartHaveOutofStockProduct(cartReducer[deliveryDate]?.cart, deliveryReducer.deliveryType),
   );
   const hasSubscription = useHasActiveSubscription();
-  const isAnonymous = useUserAnonymous();
-  const isUserLoaded = useAppSelector((state) => Boolean(state.userReducer.user));
+  // Whoever has just signed in may well have one. The cart waits with them for the record that tells.
+  const isRecordMissing = useAppSelector(isCustomerMissing);
   const onPress = () => {
-    if (!hasSubscription) navigation.navigate('Upsell');
-    else if (isAnonymous || isUserLoaded) navigation.navigate('Cart', { sourceSKU });
+    if (hasSubscription || isRecordMissing) navigation.navigate('Cart', { sourceSKU });
+    else navigation.navigate('Upsell');
   };
   return { count, hasOutOfStock, onPress };
 }

@@ -1,16 +1,20 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 
+import { CartButton } from '@/components/frames/CartButton';
 import { fetchCart, setCart, setCartError } from '@/state/cart/actions';
 import { updateCartSuccess } from '@/state/cart/changes/requests';
 import type { ApiCart } from '@/state/cart/types';
 import type { AppAction } from '@/state/contract';
 import { setDeliveryFromUser } from '@/state/delivery/actions';
 import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
-import { setUser } from '@/state/user/actions';
+import { setUser, setUserAnonymous } from '@/state/user/actions';
 import type { ApiUser, UserCart } from '@/state/user/types';
+import { AppAround, Screen } from '@/testing/AppAround';
 import { aCart, aCartLine } from '@/testing/aCart';
 import { aSubscribedPlan } from '@/testing/aPlan';
-import { aSubscriber, aUser } from '@/testing/aUser';
+import { aStore } from '@/testing/aStore';
+import { aGuest, aSubscriber, aUser } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
 import { openScreen } from '@/testing/openScreen';
 import { CartScreen } from './CartScreen';
@@ -58,6 +62,31 @@ test.each<[string, AppAction[], Partial<UserCart>?]>([
   expect(screen.getByText('Your order summary')).toBeOnTheScreen();
   expect(checkout()).toBeDisabled();
 });
+
+test.each([
+  ['finds her box', aSubscriber({ carts: [aUserCart(deliveryDate)] }), /^Order for Tue/],
+  ['is shown the plans when she has none', aUser({ id: 7 }), 'The plans'],
+])('who opens the cart before her record has come %s', async (_, user, text) => {
+  const store = aStore();
+  store.dispatch(setUser(aGuest()));
+  store.dispatch(setUserAnonymous(false));
+  await render(
+    <AppAround store={store}>
+      <Screen name="MainTabs" component={CartButton} />
+      <Screen name="Cart" component={CartScreen} />
+      <Screen name="Upsell" component={Plans} />
+    </AppAround>,
+  );
+  await fireEvent.press(screen.getByTestId('cart-button'));
+  expect(await screen.findByTestId('cart-screen-skeleton')).toBeOnTheScreen();
+  await act(async () => {
+    store.dispatch(setUser(user));
+    store.dispatch(setDeliveryFromUser(user));
+  });
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+});
+
+const Plans = () => <Text>The plans</Text>;
 
 const NEEDS_RECIPES = 'cart.conditions.recipes.add-x-recipes-to-cart';
 

@@ -1,6 +1,12 @@
-import { useIsFocused, useNavigation, type NavigationProp } from '@react-navigation/native';
+import {
+  StackActions,
+  useIsFocused,
+  useNavigation,
+  type NavigationProp,
+} from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
+import { AwaitedRecord } from '@/components/content/AwaitedRecord';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { ModalCloseButton } from '@/components/kit/buttons/ModalCloseButton';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
@@ -10,9 +16,12 @@ import { useIsCartFetchingByDate } from '@/hooks/delivery/carts';
 import { useOrderTitle } from '@/hooks/delivery/orderTitle';
 import { useRemoteConfigValue } from '@/hooks/remoteConfig';
 import { useAppSelector } from '@/hooks/store';
+import { useLatch } from '@/hooks/timing/useLatch';
+import { useHasActiveSubscription } from '@/hooks/user';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import { remoteConfigKeys } from '@/state/remoteConfig/keys';
+import { isCustomerMissing } from '@/state/user/isCustomerMissing';
 import { CartContents } from './CartContents';
 import { CartScreenSkeleton } from './CartScreenSkeleton';
 import { CheckoutButton } from './CheckoutButton';
@@ -21,8 +30,30 @@ import { OutOfDateAlert } from './OutOfDateAlert';
 
 /** The box of the selected week, what it costs, and the way to the checkout. */
 export function CartScreen() {
-  return useIsFocused() ? <CartScreenV2 /> : null;
+  const isRecordMissing = useAppSelector(isCustomerMissing);
+  useWayToPlans(isRecordMissing);
+  if (!useIsFocused()) return null;
+  return isRecordMissing ? <CartOfUnknownWeek /> : <CartScreenV2 />;
 }
+
+/** Who opened the cart before their record had come may turn out to have no plan, and so no box. */
+function useWayToPlans(isRecordMissing: boolean) {
+  const navigation = useNavigation();
+  const hasSubscription = useHasActiveSubscription();
+  const isWithoutPlan = useLatch(isRecordMissing) && !isRecordMissing && !hasSubscription;
+  useEffect(() => {
+    if (isWithoutPlan) navigation.dispatch(StackActions.replace('Upsell'));
+  }, [isWithoutPlan, navigation]);
+}
+
+const CartOfUnknownWeek = () => (
+  <SecondaryPage
+    testID="cart-screen"
+    headerProps={{ isBackButtonVisible: false, topRowRightButton: <ModalCloseButton /> }}
+  >
+    <AwaitedRecord skeleton={<CartScreenSkeleton />} />
+  </SecondaryPage>
+);
 
 function CartScreenV2() {
   const navigation = useNavigation<NavigationProp<RootParams>>();

@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { KnownCustomer } from '@/components/content/KnownCustomer';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
@@ -44,7 +45,9 @@ export function UserPaymentScreen() {
       testID="user-payment-screen"
       hasTabs={hasTabs}
     >
-      <UserPayment key={visit.count} {...params} />
+      <KnownCustomer height={160}>
+        <UserPayment key={visit.count} {...params} />
+      </KnownCustomer>
     </SecondaryPage>
   );
 }

@@ -1,19 +1,17 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
+import { AwaitedRecord } from '@/components/content/AwaitedRecord';
 import { PlanInvitation } from '@/components/content/PlanInvitation';
 import { CreditCardStatusBanner } from '@/components/frames/CreditCardStatusBanner';
 import { MainPage } from '@/components/frames/MainPage';
-import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { tailwind } from '@/components/kit/style';
 import { initializeStripe } from '@/components/payment/usePaymentProvider';
 import { useNotificationMessagingSystem } from '@/hooks/delivery/notices';
 import { useAppSelector } from '@/hooks/store';
-import { useReloadUser } from '@/hooks/useReloadUser';
 import { useHasActiveFlexSubscription, useIsEligibleForReactivation } from '@/hooks/plan/upsell';
 import { useCurrentUserId } from '@/hooks/user';
 import { selectUpcomingOrders } from '@/state/delivery/selectors';
-import { selectHasUserFailed } from '@/state/user/selectHasUserFailed';
 import { DiscountSheet, OneClickReactivation } from './later/parts';
 import { HomeScreenSkeleton } from './placeholders/HomeScreenSkeleton';
 import { RatingPrompt } from './rating/RatingPrompt';
@@ -24,7 +22,6 @@ import { useIsFilled } from './useIsFilled';
 /** The start page of somebody who is signed in, and the sheets that lie over it. */
 export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: string }) {
   const hasRecord = !!useCurrentUserId();
-  const hasUserFailed = useAppSelector(selectHasUserFailed);
   const isSubscriber = useHasActiveFlexSubscription();
   const isEligible = useIsEligibleForReactivation();
   const hasReactivated = useAppSelector((state) => state.upsellReducer.oneClickReactivated);
@@ -37,7 +34,6 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
     !isSubscriber || !areOffersAwaited,
   );
   const [discountDate, setDiscountDate] = useState<string>();
-  const reloadUser = useReloadUser();
 
   useNotificationMessagingSystem();
   useEffect(() => {
@@ -57,8 +53,7 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
         <View style={tailwind('px-4')}>
           <CreditCardStatusBanner />
         </View>
-        {!isFilled &&
-          (hasUserFailed ? <LoadFailure onRetry={reloadUser} /> : <HomeScreenSkeleton />)}
+        {!isFilled && <AwaitedRecord skeleton={<HomeScreenSkeleton />} />}
         {isFilled && (isEligible || hasReactivated) && (
           <View style={tailwind('px-4 pt-2 pb-4')}>
             <OneClickReactivation

@@ -30,6 +30,10 @@ export function MyMenuProductSelectionScreen({ route }: Props) {
   const endWalk = useWalkTheStore({ beginsHere: true });
   useLentSearchText();
   const hasFilters = choice.categoryCode !== L1_CATEGORIES_CODE.Grocery;
+  const finish = () => {
+    endWalk();
+    openInMenu('MyMenu', { arrivingDeliveryDate: null });
+  };
 
   return (
     <SecondaryPage testID="my-menu-page" headerVisible={false} isScrollView={false} hasTabs>
@@ -46,10 +50,7 @@ export function MyMenuProductSelectionScreen({ route }: Props) {
           selectedDeliveryDate={date}
           readyToCookFilter={hasFilters ? l1Clause(choice.categoryCode) : undefined}
           customButtonText={translate('buttons.done')}
-          customOnPress={() => {
-            endWalk();
-            openInMenu('MyMenu', { arrivingDeliveryDate: null });
-          }}
+          customOnPress={finish}
         />
       )}
       {proteinSheet}

@@ -7,12 +7,14 @@ import Toast from 'react-native-toast-message';
 import type { MyMenuStackParams } from '@/navigation/routes';
 import { searchCache } from '@/services/search';
 import { setContentfulContent } from '@/state/cms/actions';
+import { setLocation } from '@/state/location/actions';
 import { addAppliedFilter, setMyMenuSearchTerm, setSearchKey } from '@/state/search/actions';
-import { setUser, setUserAnonymous } from '@/state/user/actions';
+import { setUser, setUserAnonymous, setUserError } from '@/state/user/actions';
 import type { ApiUser } from '@/state/user/types';
 import { AppAround, Screen } from '@/testing/AppAround';
 import { aProductHit } from '@/testing/aProduct';
 import { aStore } from '@/testing/aStore';
+import { aGuest, aUser } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
 import { WEEK } from '@/testing/playedCarts';
 import { askedSearches, lastSearch } from '@/testing/playedSearch';
@@ -175,6 +177,61 @@ test('The categories, whose products take a token, wait until somebody is signed
   expect(asked()).toEqual([]);
   await act(async () => store.dispatch(setUser({ id: null, earliest_delivery_date: WEEK })));
   expect(asked()).toMatchObject([{ deliveryDate: WEEK }]);
+});
+
+test('Who has just signed in is not shown the guest’s menu while her record is on its way', async () => {
+  const store = aStore();
+  store.dispatch(setUser(aGuest()));
+  store.dispatch(setUserAnonymous(false));
+  await render(
+    <AppAround store={store}>
+      <Screen name="Here">{() => <MyMenuScreen route={{ params: undefined }} />}</Screen>
+    </AppAround>,
+  );
+  expect(screen.getByTestId('my-menu-screen-skeleton')).toBeOnTheScreen();
+  await act(async () => store.dispatch(setUserError(new Error('off line'))));
+  expect(screen.getByRole('button', { name: 'Try again' })).toBeOnTheScreen();
+  await act(async () => store.dispatch(setUser(aUser())));
+  expect(screen.getByTestId('my-menu-anonymous-screen')).toBeOnTheScreen();
+});
+
+test('A guest who has moved on is not kept where a late answer has taken the record back', async () => {
+  const store = aStore();
+  const places = () =>
+    store.actions.flatMap((action) =>
+      action.type === 'user/FETCHING' ? [action.fetch.params?.postal_code] : [],
+    );
+  store.dispatch(setUserAnonymous(true));
+  store.dispatch(setLocation({ postal: 'V6B 1A1', region_code: 'BC', country_code: 'CA' }, false));
+  store.dispatch(setUser(aGuest({ default_postal_code: 'H4T 0A1' })));
+  await render(
+    <AppAround store={store}>
+      <Screen name="Here">{() => <MyMenuScreen route={{ params: undefined }} />}</Screen>
+    </AppAround>,
+  );
+  expect(places()).toEqual(['V6B 1A1']);
+  await act(async () => store.dispatch(setUser(aGuest({ default_postal_code: 'V6B 1A1' }))));
+  await act(async () => store.dispatch(setUser(aGuest({ default_postal_code: 'H4T 0A1' }))));
+  expect(places().at(-1)).toBe('V6B 1A1');
+  expect(places()).toHaveLength(3);
+});
+
+test('The week that a guest has chosen stays when their record lets the weeks begin with another day', async () => {
+  jest.setSystemTime(new Date(2024, 3, 25, 12));
+  const store = aStore();
+  store.dispatch(setUserAnonymous(true));
+  await render(
+    <AppAround store={store}>
+      <Screen name="Here">{() => <MyMenuScreen route={{ params: undefined }} />}</Screen>
+    </AppAround>,
+  );
+  const chosen = () => screen.getByRole('tab', { selected: true, name: /Apr|May/ });
+  expect(chosen()).toHaveAccessibleName(/Apr 25/);
+  await fireEvent.press(screen.getByRole('tab', { name: /May 9/ }));
+  // One made by the press would pass for theirs, and nobody would see that it has not come.
+  expect(store.getState().userReducer.user).toBeUndefined();
+  await act(async () => store.dispatch(setUser(aGuest({ earliest_delivery_date: '2024-05-02' }))));
+  expect(chosen()).toHaveAccessibleName(/May 9/);
 });
 
 test('What the caller has to tell is shown once', async () => {

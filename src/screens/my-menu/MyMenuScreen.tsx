@@ -1,12 +1,16 @@
 import type { StaticScreenProps } from '@react-navigation/native';
 import { useEffect } from 'react';
 
+import { AwaitedRecord } from '@/components/content/AwaitedRecord';
+import { MainPage } from '@/components/frames/MainPage';
+import { MyMenuScreenSkeleton } from '@/components/kit/placeholders/MyMenuScreenSkeleton';
 import { showToast } from '@/components/kit/toasts';
 import { useNotificationMessagingSystem } from '@/hooks/delivery/notices';
-import { useAppDispatch } from '@/hooks/store';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useHasActiveSubscription, useUserAnonymous } from '@/hooks/user';
 import type { MyMenuStackParams } from '@/navigation/routes';
 import { clearSearchTerm } from '@/state/search/actions';
+import { isCustomerMissing } from '@/state/user/isCustomerMissing';
 import { MyMenuAnonymousScreen } from './views/MyMenuAnonymousScreen';
 import { SubscriberMenu } from './views/SubscriberMenu';
 
@@ -17,6 +21,7 @@ export function MyMenuScreen({
   const dispatch = useAppDispatch();
   const isGuest = useUserAnonymous();
   const hasSubscription = useHasActiveSubscription();
+  const isRecordMissing = useAppSelector(isCustomerMissing);
   useNotificationMessagingSystem();
 
   const toast = params?.toast;
@@ -26,6 +31,14 @@ export function MyMenuScreen({
 
   useEffect(() => () => dispatch(clearSearchTerm()), [dispatch]);
 
+  // Hers may be other days than a guest's, and a dish that she opens there could not be added.
+  if (isRecordMissing) {
+    return (
+      <MainPage testID="my-menu-awaited" headerVisible={false}>
+        <AwaitedRecord skeleton={<MyMenuScreenSkeleton isMainPage />} />
+      </MainPage>
+    );
+  }
   return hasSubscription && !isGuest ? (
     <SubscriberMenu params={params} />
   ) : (

@@ -51,6 +51,15 @@ async function getSignedInUser(): Promise<User> {
   throw Object.assign(new Error('Nobody is signed in'), { code: 'auth/no-current-user' });
 }
 
+/** Ends with the last sign-in that was begun. */
+let lastSignIn: Promise<unknown> = Promise.resolve();
+
+/** At a first start, what a newcomer asks for waits until they are signed in as a guest. */
+async function getArrivingUser(): Promise<User | null> {
+  await lastSignIn;
+  return getClient().currentUser;
+}
+
 /** In milliseconds. Whoever asks later has one of their own: the network may be back by then. */
 const SHARING_TIME = 5_000;
 
@@ -61,7 +70,7 @@ let asked: { user: User; isForced: boolean; at: number; token: Promise<string> }
  * token for each of them.
  */
 async function getToken(isForced = false): Promise<string | undefined> {
-  const user = await getRestoredUser();
+  const user = (await getRestoredUser()) ?? (await getArrivingUser());
   if (!user) return undefined;
   const isShared = asked?.user === user && Date.now() - asked.at < SHARING_TIME;
   if (asked && isShared && (asked.isForced || !isForced)) return asked.token;
@@ -71,9 +80,6 @@ async function getToken(isForced = false): Promise<string | undefined> {
   asked = { user, isForced, at: Date.now(), token };
   return token;
 }
-
-/** Ends with the last sign-in that was begun. */
-let lastSignIn: Promise<unknown> = Promise.resolve();
 
 /** One sign-in after the other: the provider keeps whoever it answers last. */
 function signIn(start: () => Promise<{ user: User }>) {

@@ -5,7 +5,8 @@ const mockClient = { currentUser: null as object | null, authStateReady: async (
 /** The provider takes its time, and keeps whoever it answers last. */
 function mockSignIn(uid: string, isAnonymous: boolean, time: number) {
   return async () => {
-    const user = { uid, email: null, isAnonymous, providerData: [] };
+    const getIdToken = async () => uid;
+    const user = { uid, email: null, isAnonymous, providerData: [], getIdToken };
     await new Promise((resolve) => setTimeout(resolve, time));
     mockClient.currentUser = user;
     return { user };
@@ -28,6 +29,14 @@ test.each([
   mockClient.currentUser = null;
   await Promise.all(signIns.map((signIn) => signIn()));
   expect(identity.currentUser()).toMatchObject({ uid: 'ann' });
+});
+
+test('what a newcomer asks for waits until they are a guest, and for nobody else', async () => {
+  mockClient.currentUser = null;
+  await expect(identity.getIdToken()).resolves.toBeUndefined();
+  const guest = asGuest();
+  await expect(identity.getIdToken()).resolves.toBe('guest');
+  await guest;
 });
 
 test('requests that begin together wait for one token, and a forced renewal is one of its own', async () => {

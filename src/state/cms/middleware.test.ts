@@ -3,6 +3,7 @@ import { aStore } from '@/testing/aStore';
 import { setScreen } from '../navigation/actions';
 import { setContentfulContent } from './actions';
 import { cmsMiddleware } from './middleware';
+import { fetchWalletPage } from './walletPage';
 
 const anonymous = (userAnonymous: boolean): AppAction => ({
   type: 'user/ANONYMOUS/SET',
@@ -26,6 +27,21 @@ test.each([
   expect(opened(screenName, anonymous(true))).toEqual([invitation]);
   expect(opened(screenName)).toEqual([invitation]);
   expect(opened(screenName, anonymous(false))).toEqual([]);
+});
+
+test('who is signed out on Home is invited there, once, whatever else is on its way', () => {
+  const { dispatch, actions } = aStore(cmsMiddleware);
+  dispatch(anonymous(false));
+  dispatch(setScreen({ screenName: 'Home', previousScreenName: null }));
+  dispatch(fetchWalletPage());
+  actions.length = 0;
+  dispatch(anonymous(true));
+  dispatch(anonymous(true));
+  expect(actions).toMatchObject([
+    { type: 'user/ANONYMOUS/SET' },
+    { expiryOptions: { entityName: 'signupPage-shop' } },
+    { type: 'user/ANONYMOUS/SET' },
+  ]);
 });
 
 test('the wallet gets its content', () => {

@@ -120,6 +120,14 @@ describe('the gate', () => {
     expect(paths.filter((path) => path === '/api/coupon/default')).toHaveLength(times);
   });
 
+  test.each([
+    ['is good', entered('MINE')],
+    ['is refused', setCouponError({ message: 'Offline' })],
+  ])('a code that anybody may use ends its own wait when it %s', (_, answer) => {
+    const { slice } = after(fetchIsCouponValid('MINE'), answer);
+    expect(slice.defaultCoupon.state).toBe('DEFAULT');
+  });
+
   test('ends the wait for a default one that it refuses', () => {
     const { slice } = after(...former, fetchDefaultCoupon('CURATED'), byDefault('NEW'));
     expect(slice.defaultCoupon.state).toBe('ERROR');

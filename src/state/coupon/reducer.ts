@@ -56,6 +56,12 @@ const withCheck = (state: CouponState, check: CouponRecord): CouponState => ({
   coupon: { ...check, currentCoupon: state.coupon.currentCoupon },
 });
 
+/** A check of a code that anybody may use marks the offer as awaited, and ends here. */
+const withOfferSettled = (state: CouponState): CouponState =>
+  state.defaultCoupon.state === FETCHING
+    ? { ...state, defaultCoupon: { ...state.defaultCoupon, state: DEFAULT } }
+    : state;
+
 export const couponReducer = createReducer<CouponState>(initialState, {
   'coupon/DEFAULT_COUPON_FETCHING': (state) => ({
     ...state,
@@ -79,7 +85,7 @@ export const couponReducer = createReducer<CouponState>(initialState, {
     withCheck(state, { ...state.coupon, state: FETCHING, error: null }),
   'coupon/SET_COUPON_SUCCESS': (state, action) => {
     const coupon = answered(action.coupon);
-    const checked = withCheck(state, coupon);
+    const checked = withCheck(withOfferSettled(state), coupon);
     if (!canApply(coupon) || (!action.isEntered && wasRefused(state, coupon))) return checked;
     // The customer's code stays theirs when the app has it confirmed.
     const isTheirs = state.askedBy === 'customer' && coupon.code === state.latestCouponApplied.code;
@@ -98,7 +104,8 @@ export const couponReducer = createReducer<CouponState>(initialState, {
   'coupon/SET_COUPON_ERROR': (state, { error, isAboutCurrentCoupon, isAboutDefaultCoupon }) => {
     const failed = { error, state: ERROR };
     // Home keeps room for the offer until its request has ended.
-    const defaultCoupon = isAboutDefaultCoupon ? failed : state.defaultCoupon;
+    const { defaultCoupon: settled } = isAboutCurrentCoupon ? state : withOfferSettled(state);
+    const defaultCoupon = isAboutDefaultCoupon ? failed : settled;
     const request = isAboutCurrentCoupon ? ERROR : state.state;
     return withCheck({ ...state, defaultCoupon, state: request }, failed);
   },

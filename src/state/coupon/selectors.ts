@@ -9,6 +9,12 @@ import type { ApiCoupon, PromoBoxDiscounts } from './types';
 export const selectCurrentCoupon = (state: RootState): ApiCoupon | undefined =>
   state.couponReducer.coupon.currentCoupon;
 
+/** What a subscription would cost may still change: an offer or a code is on its way. */
+export const selectIsCouponAwaited = ({
+  couponReducer: { coupon, defaultCoupon },
+}: RootState): boolean =>
+  coupon.state === STATES.FETCHING || defaultCoupon.state === STATES.FETCHING;
+
 const selectDiscountedOrders = (state: RootState) =>
   state.deliveryReducer.pastOrdersWithDiscounts?.orders;
 

@@ -7,6 +7,7 @@ import { aStore } from '@/testing/aStore';
 import { aGuest, aSubscriber, aUser } from '@/testing/aUser';
 import { anOrder, aUserCart } from '@/testing/aWeek';
 import { setCart } from '../cart/actions';
+import { selectCartIdToRead } from '../cart/selectors';
 import type { AppAction } from '../contract';
 import { expirySet } from '../expiry/actions';
 import { clearToken } from '../login/actions';
@@ -130,8 +131,10 @@ describe('skipping', () => {
       }),
     );
     dispatch(delivery.setFutureSkippedDeliveries([]));
+    dispatch(delivery.setDeliveryFromUser(customer()));
+    dispatch(delivery.setDeliveryFromUserKeepSelectedDate(customer(), SECOND));
     expect([week(SECOND)?.weekStatus, row(SECOND)?.state]).toEqual(['FETCHING', 'FETCHING']);
-    expect(row(FIRST)?.state).toBe('DEFAULT');
+    expect([week(FIRST)?.weekStatus, row(FIRST)?.state]).toEqual(['DEFAULT', 'DEFAULT']);
   });
 
   test('who takes a week back after its cut-off reads why that fails, and the weeks as they are', () => {
@@ -158,7 +161,7 @@ describe('skipping', () => {
   });
 
   test('a week taken back gets its new cart, read past the cache, and all that hangs on it', () => {
-    const { dispatch, after, week } = subscriber();
+    const { dispatch, after, week, getState } = subscriber();
     dispatch(setCart({ id: 513, status: 'CANCELLED' }, { deliveryDate: SECOND }));
     expect(after(delivery.unskipWeekSuccess({ id: 900, item_count: 4 }, second))).toMatchObject([
       // The empty cart of the skipped week says nothing of the box that there is again.
@@ -173,6 +176,7 @@ describe('skipping', () => {
       { type: 'cart/FETCHING', deliveryDate: FIRST },
     ]);
     expect(week(SECOND)).toMatchObject({ id: 900, item_count: 4, status: 'ACTIVE' });
+    expect(selectCartIdToRead(getState(), SECOND)).toBe(900);
 
     dispatch(expirySet(`cart-900-${SECOND}-MTL`, 360_000));
     const followed = after(

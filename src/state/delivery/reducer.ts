@@ -72,6 +72,17 @@ const withWeek = (
   userDeliveryDates: updateDateStatus(state.userDeliveryDates, date, step, status),
 });
 
+/** A record that is read meanwhile ends no skip or unskip: its button would take a second press. */
+const withBusyWeeks = (
+  before: DeliveryState,
+  loaded: readonly DeliveryDateModel[],
+): readonly DeliveryDateModel[] =>
+  loaded.map((week) =>
+    findWeek(before.userDeliveryDates, week.deliveryDate)?.weekStatus === FETCHING
+      ? { ...week, weekStatus: FETCHING }
+      : week,
+  );
+
 /** The service writes its days in three ways. Here they are "yyyy-MM-dd", as those of the weeks. */
 const withPlainDay = <Order extends { delivery_date: string }>(
   orders: readonly Order[],
@@ -92,14 +103,14 @@ const futureWeekFailed = (state: DeliveryState, { deliveryDate }: { deliveryDate
 export const deliveryReducer = createReducer<DeliveryState>(
   {},
   {
-    'delivery/SET_FROM_USER': (state, { user }) => ({
-      ...state,
-      ...getDefaultDeliveryDetailsFromUser(user),
-    }),
+    'delivery/SET_FROM_USER': (state, { user }) => {
+      const { userDeliveryDates, ...selected } = getDefaultDeliveryDetailsFromUser(user);
+      return { ...state, ...selected, userDeliveryDates: withBusyWeeks(state, userDeliveryDates) };
+    },
     'delivery/SET_FROM_USER_KEEP_SELECTED_DATE': (state, { user, deliveryDate }) => {
       const { userDeliveryDates } = getAllDeliveryDatesFromUser(user);
       const selected = getDeliveryInfoFromDeliveryDates(userDeliveryDates, deliveryDate);
-      return { ...state, ...selected, userDeliveryDates };
+      return { ...state, ...selected, userDeliveryDates: withBusyWeeks(state, userDeliveryDates) };
     },
     'delivery/SET_DELIVERY_DATE': (state, { deliveryDate }) => ({
       ...state,

@@ -3,7 +3,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { toast, type ToastOrder } from '@/services/toast';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aStore } from '@/testing/aStore';
-import { anAddress, aUser } from '@/testing/aUser';
+import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { playApi } from '@/testing/playedApi';
 import { setUser } from '../user/actions';
 import { setUserCards } from './actions';
@@ -67,6 +67,17 @@ test.each([
   expect(outcome).toEqual({ isSaved: true, isChangeLeft: false });
   expect([asked.map(({ call }) => call), toasts]).toEqual([calls, told]);
   expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
+});
+
+test.each([
+  ['replaced once it is', { body: [aCard('4242')] }, true, 'PATCH /card/c1'],
+  ['left alone', 400, false, 'GET /user/7/card'],
+])('a subscriber’s card that was not read yet is %s', async (_, reply, isSaved, lastCall) => {
+  const asked = playApi({ ...ALL_GOES_WELL, 'GET /user/7/card': [reply] });
+  const store = aStore(fetchMiddleware);
+  store.dispatch(setUser(aSubscriber()));
+  expect(await saveCard(store, { token })).toMatchObject({ isSaved });
+  expect(asked.at(-1)?.call).toBe(lastCall);
 });
 
 test('a change that can not be saved is told, and kept', async () => {

@@ -1,7 +1,8 @@
 import { ask } from '../ask';
 import type { StoreAccess } from '../contract';
+import { isFlexSubscriber } from '../delivery/subscriber';
 import { setBillingAddress, type BillingAddress } from '../user/actions';
-import { addUserCreditCard, updateUserCreditCard, type CardSave } from './actions';
+import { addUserCreditCard, fetchUserCard, updateUserCreditCard, type CardSave } from './actions';
 import { whenProfileUpdated } from './applyPendingProfileUpdate';
 
 export type CardSaveOutcome =
@@ -20,11 +21,16 @@ export async function saveCard(
   save: CardSave,
   billingAddress?: BillingAddress,
 ): Promise<CardSaveOutcome> {
-  const { paymentReducer, userReducer } = store.getState();
-  const cardId = paymentReducer.paymentInfo?.id;
-  const userId = userReducer.user?.id;
+  const { user } = store.getState().userReducer;
+  const userId = user?.id;
   if (!userId) return { isSaved: false };
+  const heldCard = () => store.getState().paymentReducer.paymentInfo?.id;
+  // A subscription is charged to the card that it names. One that could not be read is there all the
+  // same: a second card beside it would look saved, and not be used.
+  const isUnread = !heldCard() && isFlexSubscriber(user);
+  if (isUnread && !(await ask(store, fetchUserCard(userId))).ok) return { isSaved: false };
 
+  const cardId = heldCard();
   const answer = await ask(
     store,
     cardId

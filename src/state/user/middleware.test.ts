@@ -7,6 +7,7 @@ import { playApi } from '@/testing/playedApi';
 import type { AppAction } from '../contract';
 import { setLocation } from '../location/actions';
 import { locationMiddleware } from '../location/middleware';
+import { setScreen } from '../navigation/actions';
 import {
   cancelUserSubscriptionSet,
   fetchUser,
@@ -104,6 +105,23 @@ test('who signs in where somebody else has used the phone is served at home, on 
   expect(asked).toHaveLength(2);
   expect(getState().userReducer.user).toMatchObject({ default_postal_code: 'm5v2t6' });
   expect(navigate).not.toHaveBeenCalled();
+});
+
+test('a record that did not come is asked for again at the next page, until it is there', async () => {
+  const asked = playApi({ 'GET /user': ['lost', 'lost', { body: aUser() }] });
+  const { dispatch } = aStore(fetchMiddleware, userMiddleware);
+  const goOn = async () => {
+    dispatch(setScreen({ screenName: 'Rewards', previousScreenName: 'Home' }));
+    await jest.advanceTimersByTimeAsync(0);
+  };
+  await goOn();
+  expect(asked).toHaveLength(0);
+  dispatch(fetchUser());
+  await jest.advanceTimersByTimeAsync(0);
+  for (const times of [2, 3, 3]) {
+    await goOn();
+    expect(asked).toHaveLength(times);
+  }
 });
 
 test('the app moves to the address of the customer, and to a new one when it is saved', () => {

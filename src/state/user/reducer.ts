@@ -27,8 +27,11 @@ export interface UserState {
   user?: UserModel;
   /** The subscription or the place was changed, and `user` was not read since. */
   isOutdated?: boolean;
-  /** A load of `user` has failed, and there is none since. Other requests go on changing `state`. */
-  isMissing?: boolean;
+  /**
+   * Whether `user` has been read in this run: false once that has failed, and absent until it has been
+   * tried. A start brings back the last record, and other requests go on changing `state`.
+   */
+  isLoaded?: boolean;
   /** The default address. Its `state` and `error` are those of the last save. */
   address?: AddressModel & { state?: RequestState; error?: Failure };
   /** Absent until the identity is known. */
@@ -59,8 +62,12 @@ const failed = (state: UserState, { error }: { error: string | Failure }): UserS
 
 const outdated = (state: UserState): UserState => ({ ...state, isOutdated: true });
 
-/** The record with these fields; the same one when it has them already, so that nobody draws anew. */
+/**
+ * The record with these fields; the same one when it has them already, so that nobody draws anew. They
+ * make none where there is none: it would pass for one that has loaded.
+ */
 const withFields = (state: UserState, fields: Partial<UserModel>): UserState =>
+  !state.user ||
   Object.entries(fields).every(([name, value]) => state.user?.[name as keyof UserModel] === value)
     ? state
     : { ...state, user: { ...state.user, ...fields } };
@@ -72,10 +79,13 @@ export const userReducer = createReducer<UserState>(initialState, {
     state: STATES.SUCCESS,
     user: toUserModel(user),
     isOutdated: undefined,
-    isMissing: undefined,
+    isLoaded: true,
     address: formatAddressToCamelCase(getLatestUserAddress(user.addresses)),
   }),
-  'user/ERROR': (state, action) => ({ ...failed(state, action), isMissing: !state.user }),
+  'user/ERROR': (state, action) => ({
+    ...failed(state, action),
+    isLoaded: state.isLoaded ?? false,
+  }),
   'upsell/FLEX_SUBSCRIPTION_SET': outdated,
   'upsell/FLEX_SUBSCRIPTION_SUCCESS': outdated,
   'location/SET': (state, { reFetchUser }) => (reFetchUser ? outdated(state) : state),
@@ -83,7 +93,7 @@ export const userReducer = createReducer<UserState>(initialState, {
     ...state,
     isAnonymous: userAnonymous,
     // The record of a guest says nothing about that of the customer who has signed in.
-    isMissing: userAnonymous && state.isMissing,
+    isLoaded: userAnonymous ? state.isLoaded : undefined,
   }),
   'user/SET_LOGGING_OUT': (state, { isLoggingOut }) => ({ ...state, isLoggingOut }),
   'user/CLEAR': () => initialState,
@@ -151,6 +161,13 @@ export const userReducer = createReducer<UserState>(initialState, {
     state: STATES.SUCCESS,
     user: { ...state.user, carts: userCarts.carts },
   }),
+  // A press that comes before the carts are read again must not go to the one that the skip has ended.
+  'delivery/UNSKIP_WEEK_SUCCESS': (state, { cart, params }) =>
+    withFields(state, {
+      carts: state.user?.carts?.map((each) =>
+        each.delivery_date === params.delivery_date ? { ...each, id: cart.id ?? each.id } : each,
+      ),
+    }),
 
   'user/USER_ADDRESS_SET/FETCHING': (state) => ({
     ...state,

@@ -6,6 +6,6 @@ import { STATES, type RootState } from '../contract';
  */
 export const selectHasUserFailed = ({ userReducer, signupReducer }: RootState): boolean =>
   userReducer.state === STATES.ERROR ||
-  (!userReducer.user?.id &&
-    userReducer.state !== STATES.FETCHING &&
-    (!!userReducer.isMissing || signupReducer.createUser?.state === STATES.ERROR));
+  (userReducer.state !== STATES.FETCHING &&
+    (userReducer.isLoaded === false ||
+      (!userReducer.user?.id && signupReducer.createUser?.state === STATES.ERROR)));

@@ -1,14 +1,19 @@
 import { View } from 'react-native';
+import { AwaitedRecord } from '@/components/content/AwaitedRecord';
 import { useContentfulRichText } from '@/components/content/richText';
 import { useContentfulPDPATCModalData } from '@/components/content/useContentfulPDPATCModalData';
 import { Button } from '@/components/kit/buttons/Button';
 import { EmptyBag } from '@/components/kit/drawings/EmptyBag';
+import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
+import { Busy } from '@/components/kit/placeholders/Busy';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useSelectUpsellScreen } from '@/hooks/plan/upsell';
+import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { goToMain } from '@/navigation/navigationRef';
+import { isCustomerMissing } from '@/state/user/isCustomerMissing';
 
 interface Props {
   /** For somebody without a plan: the invitation to take one. */
@@ -28,6 +33,7 @@ function Invitation() {
   const { content, primaryLink } = useContentfulPDPATCModalData();
   const text = useContentfulRichText(content, 'UPSELL_CONTENT');
   const { pushUpsellModal } = useSelectUpsellScreen();
+  if (useAppSelector(isCustomerMissing)) return <AwaitedRecord skeleton={<AwaitedOrders />} />;
   return (
     <>
       {text ? <View style={tailwind('w-full')}>{text}</View> : <EmptyBag width={180} />}
@@ -39,6 +45,13 @@ function Invitation() {
     </>
   );
 }
+
+const AwaitedOrders = () => (
+  <Busy style={tailwind('w-full gap-3')}>
+    <BoxSkeleton height={260} />
+    <BoxSkeleton height={260} />
+  </Busy>
+);
 
 const NoOrders = () => (
   <>

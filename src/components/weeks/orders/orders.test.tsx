@@ -1,16 +1,22 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import * as navigation from '@/navigation/navigationRef';
 import type { DeliveryState } from '@/state/delivery/reducer';
-import { aSubscriber } from '@/testing/aUser';
+import { aGuest, aSubscriber } from '@/testing/aUser';
 import { anOrder } from '@/testing/aWeek';
 import { showInState } from '@/testing/showInState';
 import { ArrivingDeliveriesView } from './ArrivingDeliveriesView';
 import { PastOrdersList } from './PastOrdersList';
 
-const showHistory = (pastOrders: DeliveryState['pastOrders']) =>
+const showHistory = (pastOrders: DeliveryState['pastOrders'], user = aSubscriber()) =>
   showInState(() => <PastOrdersList isMyMenuScreen />, {
     deliveryReducer: { pastOrders },
-    userReducer: { state: 'SUCCESS', storeCredit: '', isLoggingOut: false, user: aSubscriber() },
+    userReducer: {
+      state: 'SUCCESS',
+      storeCredit: '',
+      isLoggingOut: false,
+      isAnonymous: false,
+      user,
+    },
   });
 
 const orders = (count: number) =>
@@ -31,6 +37,11 @@ test.each<[string, DeliveryState['pastOrders'], string[]]>([
   );
   if (screen.queryByTestId('past-orders-skeleton')) shown.push('placeholder');
   expect(shown).toEqual(expected);
+});
+
+test('who has just signed in waits for her record, and is not taken for somebody without a plan', async () => {
+  await showHistory(undefined, aGuest());
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
 });
 
 test.each([

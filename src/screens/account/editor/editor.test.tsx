@@ -1,6 +1,10 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { showErrorToast, showSuccessToast } from '@/components/kit/toasts';
 import { goToMain } from '@/navigation/navigationRef';
+import type { RootParams } from '@/navigation/routes';
 import type { AppAction } from '@/state/contract';
 import { selectPlan } from '@/state/upsell/actions';
 import { setAvailableCycleDates, setUser } from '@/state/user/actions';
@@ -16,6 +20,7 @@ import { findReschedule } from './findReschedule';
 jest.mock('@/services/analytics/logAnalytics');
 jest.mock('@/services/crashReporter');
 jest.mock('@/navigation/navigationRef');
+jest.mock('@/components/kit/toasts');
 
 const PLANS = ['classic_2_2', 'classic_2_3', 'classic_4_3', 'heatneat_1_6', 'heatneat_1_8'];
 const PROBLEM = 'A problem occurred, please try again';
@@ -138,6 +143,45 @@ test('the plan waits until the day is saved; where it then fails, it alone is se
   await save();
   expect(changes()).toEqual([THURSDAY, THURSDAY, plan, plan]);
   expect(screen.queryByText(PROBLEM)).toBeNull();
+});
+
+describe('who has gone on to another page when the answer comes', () => {
+  const Tab = createNativeStackNavigator();
+  let goOn = () => {};
+  function AccountTab() {
+    const navigation = useNavigation<NavigationProp<RootParams>>();
+    goOn = () => navigation.navigate('Cart');
+    return (
+      <Tab.Navigator>
+        <Tab.Screen name="UserSubscriptions">{() => null}</Tab.Screen>
+        <Tab.Screen name="EditFlexSubscription" component={EditFlexSubscriptionScreen} />
+      </Tab.Navigator>
+    );
+  }
+
+  test.each([
+    ['the new day', SAVED, showSuccessToast, 'Your delivery day has been changed to Thursday'],
+    ['a failure', 400, showErrorToast, { text: expect.stringContaining('couldn’t save') }],
+  ])('stays there, and hears of %s', async (_, reply, toast, message) => {
+    play({ [THURSDAY]: [reply] });
+    await openScreen('EditDelivery', AccountTab, {
+      after: [subscriber('classic_4_3'), prices('classic_4_3')],
+      params: { screen: 'EditFlexSubscription', initial: false },
+      leadsTo: ['Cart'],
+      middlewares: [fetchMiddleware],
+    });
+    await chooseThursday();
+    const answer = global.fetch;
+    const { promise: held, resolve: arrive } = Promise.withResolvers<void>();
+    global.fetch = (...request) => held.then(() => answer(...request));
+    await save();
+    await act(() => goOn());
+    expect(toast).not.toHaveBeenCalled();
+    await act(async () => arrive());
+    await act(() => jest.runOnlyPendingTimersAsync());
+    expect(toast).toHaveBeenCalledWith(message);
+    expect(goToMain).not.toHaveBeenCalled();
+  });
 });
 
 test('a number of meals that no plan has is refused, until the number is a good one', async () => {

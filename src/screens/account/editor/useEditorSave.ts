@@ -1,8 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
+import { showErrorToast, showSuccessToast } from '@/components/kit/toasts';
+import { getTranslatedDayOfWeek, getTranslatedDeliveryDay } from '@/formatting/weekdays';
 import { useAccountNavigation } from '@/hooks/navigation';
+import { useIsShown } from '@/hooks/useIsShown';
 import { useRequest } from '@/hooks/useRequest';
+import translate from '@/i18n';
+import { getLanguageCode, LANGUAGES } from '@/i18n/language';
 import { closing } from '@/navigation/closing';
 import { goToMain } from '@/navigation/navigationRef';
 import type { SubscriptionChange } from '@/state/upsell/changeSubscription';
@@ -10,22 +14,35 @@ import { fetchAvailableInitialCycles } from '@/state/user/actions';
 import { useSubscriptionChange } from '../deliveryDay/useSubscriptionChange';
 import { findReschedule } from './findReschedule';
 
+const tellOfFailure = () => showErrorToast({ text: translate('failure.notSaved') });
+
+function tellOfNewDay(weekday: string): void {
+  const day = getTranslatedDayOfWeek(weekday, LANGUAGES.EN, getLanguageCode());
+  showSuccessToast(translate('rollingRock.deliveryDayChangedOne') + day);
+}
+
 /** From the press on Save to the closed editor, by way of a question where an order would be lost. */
 export function useEditorSave(postalCode?: string) {
   const navigation = useNavigation();
   const openInAccount = useAccountNavigation();
   const cycles = useRequest();
   const change = useSubscriptionChange();
+  const isShown = useIsShown();
+  /** Nobody is fetched back from another tab, but they hear there how it went. */
+  const isElsewhere = () => navigation.getParent()?.isFocused() === false;
 
   /** False when nothing was saved, and the customer is still where they were. */
   const send = async (wanted: SubscriptionChange): Promise<boolean> => {
     const outcome = await change.save(wanted);
     if (!outcome) return true;
+    const hasLeft = isElsewhere();
     if (outcome.isSaved) {
       navigation.dispatch(closing('RescheduleModal', 'EditFlexSubscription'));
-      if (outcome.isDayChanged) goToMain({ homeScreenProps: { isDeliveryDayChanged: true } });
-    } else if (outcome.isDayChanged) {
-      navigation.dispatch(closing('RescheduleModal'));
+      if (outcome.isDayChanged && wanted.weekday && hasLeft) tellOfNewDay(wanted.weekday);
+      else if (outcome.isDayChanged) goToMain({ homeScreenProps: { isDeliveryDayChanged: true } });
+    } else {
+      if (outcome.isDayChanged) navigation.dispatch(closing('RescheduleModal'));
+      if (hasLeft) tellOfFailure();
     }
     return outcome.isSaved || outcome.isDayChanged;
   };
@@ -37,6 +54,8 @@ export function useEditorSave(postalCode?: string) {
     if (!weekday) return void send(wanted);
     // Those that we hold may be missing, from before a cut-off, or of an address that was only typed.
     const answer = await cycles.send(fetchAvailableInitialCycles(postalCode));
+    // Who has left meanwhile believes it saved.
+    if (!answer?.ok && (!isShown() || isElsewhere())) tellOfFailure();
     if (!answer?.ok) return undefined;
     const reschedule = findReschedule(weekday, answer.state.userReducer.user);
     if (!reschedule) return void send(wanted);

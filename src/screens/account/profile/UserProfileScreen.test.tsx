@@ -1,6 +1,6 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { act, screen, userEvent } from '@testing-library/react-native';
 
-import { setUser } from '@/state/user/actions';
+import { setUser, setUserAnonymous, setUserError } from '@/state/user/actions';
 import type { ApiUser } from '@/state/user/types';
 import { anAddress, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
@@ -30,6 +30,17 @@ test('shows who gets the boxes and where, and leads to the editor', async () => 
   }
   await userEvent.press(screen.getByRole('button', { name: 'Edit' }));
   expect(screen.getByText('Page EditDelivery')).toBeOnTheScreen();
+});
+
+test('who has just signed in is not said to have no address before their record is there', async () => {
+  const { dispatch } = await openScreen('Login', UserProfileScreen, {
+    after: [setUserAnonymous(false)],
+  });
+  expect(screen.queryByText('Not available')).toBeNull();
+  await act(() => dispatch(setUserError({ message: 'Offline' })));
+  expect(screen.getByRole('button', { name: 'Try again' })).toBeOnTheScreen();
+  await act(() => dispatch(setUser(aUser())));
+  expect(screen.getByRole('button', { name: 'Add' })).toBeOnTheScreen();
 });
 
 test('half a name and half an address count as none', async () => {

@@ -6,6 +6,7 @@ import {
   validateFullName,
 } from '@/components/address/completeness';
 import { RESIDENCE_NAMES } from '@/components/address/residenceTypes';
+import { KnownCustomer } from '@/components/content/KnownCustomer';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { formatContact } from '@/formatting/phoneNumbers';
 import { useCurrentAddress, useCurrentUser } from '@/hooks/user';
@@ -29,24 +30,26 @@ export function UserProfileScreen() {
       title={translate('userProfileScreen.title')}
       hasTabs
     >
-      <UserProfileCard
-        title={translate('userProfileScreen.card.title.deliveryAddress')}
-        data={{
-          fullName: validateFullName(user) ? `${user?.first_name} ${user?.last_name}` : '',
-          phone: formatContact(user?.phone),
-          address: isComplete ? formatAddress(street, city, provinceCode, postalCode) : '',
-          typeOfResidence:
-            RESIDENCE_NAMES[residenceType ?? ''] ?? capitalizeFirstLetter(residenceType),
-          deliveryInstructions,
-        }}
-        buttonText={getEditButtonText(isComplete)}
-        onButtonPress={() => navigation.navigate('EditDelivery')}
-      />
-      <UserProfileCard
-        title={translate('userProfileScreen.card.title.email')}
-        data={{ email: user?.email }}
-        isEditable={false}
-      />
+      <KnownCustomer height={480}>
+        <UserProfileCard
+          title={translate('userProfileScreen.card.title.deliveryAddress')}
+          data={{
+            fullName: validateFullName(user) ? `${user?.first_name} ${user?.last_name}` : '',
+            phone: formatContact(user?.phone),
+            address: isComplete ? formatAddress(street, city, provinceCode, postalCode) : '',
+            typeOfResidence:
+              RESIDENCE_NAMES[residenceType ?? ''] ?? capitalizeFirstLetter(residenceType),
+            deliveryInstructions,
+          }}
+          buttonText={getEditButtonText(isComplete)}
+          onButtonPress={() => navigation.navigate('EditDelivery')}
+        />
+        <UserProfileCard
+          title={translate('userProfileScreen.card.title.email')}
+          data={{ email: user?.email }}
+          isEditable={false}
+        />
+      </KnownCustomer>
     </SecondaryPage>
   );
 }

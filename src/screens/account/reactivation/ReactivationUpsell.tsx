@@ -14,6 +14,7 @@ import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
+import { selectIsCouponAwaited } from '@/state/coupon/selectors';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
 import { ChangeFailure } from '../deliveryDay/ChangeFailure';
@@ -31,6 +32,8 @@ export function ReactivationUpsell() {
   const isSubscriber = useAppSelector((state) => isFlexSubscriber(state.userReducer.user));
   const reactivation = useReactivation();
   const { weekday, hasCreationFailed } = reactivation;
+  // A press would else come before the discount that is due to who comes back.
+  const isCouponAwaited = useAppSelector(selectIsCouponAwaited);
   // Nobody buys at a price that they have not seen.
   const isPriced = !!selectedPlan.plan?.id && selectedPlan.state === STATES.SUCCESS;
 
@@ -60,11 +63,15 @@ export function ReactivationUpsell() {
         )}
         <CardStatusAlert />
         <View style={tailwind('flex-row mt-2')}>
-          <Loading isLoading={reactivation.isBusy} classes="rounded-full" loaderSize="small">
+          <Loading
+            isLoading={reactivation.isBusy || isCouponAwaited}
+            classes="rounded-full"
+            loaderSize="small"
+          >
             <Button
               testID="reactivate-button"
               isFullLength
-              isDisabled={!isPriced}
+              isDisabled={!isPriced || isCouponAwaited}
               onPress={() => void reactivation.reactivate()}
             >
               {translate('buttons.reactivate')}

@@ -1,7 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import type { AppAction } from '@/state/contract';
-import { setCoupon } from '@/state/coupon/actions';
+import { fetchDefaultCoupon, setCoupon, setDefaultCoupon } from '@/state/coupon/actions';
 import {
   setPastSubscriptionInfo,
   setPlanPricesError,
@@ -118,6 +118,15 @@ test('a code that the subscription refuses is taken off, and the next try goes w
   await screen.findByText(/went wrong with your payment/);
   expect(bought()).toMatchObject([{ coupon_code: 'SAVE20' }, { delivery_day: 'TUESDAY' }]);
   expect(bought()[1]).not.toHaveProperty('coupon_code');
+});
+
+test('nobody comes back without their discount because it was slow to arrive', async () => {
+  const store = await openScreen('EditDelivery', ReactivationScreen, {
+    after: [...FORMER, fetchDefaultCoupon('CURATED')],
+  });
+  expect(screen.getByTestId('reactivate-button')).toBeDisabled();
+  await act(() => store.dispatch(setDefaultCoupon(aCoupon())));
+  expect(screen.getByTestId('reactivate-button')).toBeEnabled();
 });
 
 test.each([

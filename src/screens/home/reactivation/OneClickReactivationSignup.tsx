@@ -14,7 +14,7 @@ import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { fetchCoupon } from '@/state/coupon/actions';
 import { couponForPlan } from '@/state/coupon/eligibility';
-import { selectIsCouponEntered } from '@/state/coupon/selectors';
+import { selectIsCouponAwaited, selectIsCouponEntered } from '@/state/coupon/selectors';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
@@ -41,10 +41,7 @@ export function OneClickReactivationSignup({
   const isHeatEat = isReadyToEatPlan(offered.code);
   // The offer mostly comes with a coupon, whose message must not push the buttons from under a finger.
   // Until then the coupon is the one that guests are offered.
-  const isCouponAwaited = useAppSelector(
-    ({ couponReducer: { coupon, defaultCoupon } }) =>
-      coupon.state === STATES.FETCHING || defaultCoupon.state === STATES.FETCHING,
-  );
+  const isCouponAwaited = useAppSelector(selectIsCouponAwaited);
   const isSettled = useLatch(offered.state !== STATES.FETCHING && !isCouponAwaited);
 
   useEffect(() => {

@@ -11,8 +11,9 @@ import { ProductCardLG } from '@/components/products/ProductCardLG';
 import { ProductCardSM } from '@/components/products/ProductCardSM';
 import { useAfterFrame } from '@/hooks/timing/useAfterFrame';
 import { eventOrigins } from '@/services/analytics/vocabulary';
-import { AboveContext, PinningScrollView, type Above } from './PinningScrollView';
+import { AboveContext, type Above } from './PinningScrollView';
 import { rowsInSight, rowsOf, type Row, type Section } from './rows';
+import { SmoothScrollView } from './SmoothScrollView';
 import { useBackToFirstCard } from './useBackToFirstCard';
 import { useBoxAtFirstSight } from './useBoxAtFirstSight';
 
@@ -35,8 +36,8 @@ export interface CardListProps extends Pick<Above, 'top' | 'pinned'>, CardSettin
   bottomInset?: number;
 }
 
-/** About half a card beyond each edge. */
-const DRAW_DISTANCE = 200;
+/** About a card beyond each edge. That one is drawn in time however fast the page flies past. */
+const DRAW_DISTANCE = 400;
 
 /** A new list has nothing in common with the last one that the window could hold on to. */
 const STAYS_PUT = { disabled: true };
@@ -78,7 +79,7 @@ export const MemoizedProductCardList = memo(function ProductCardList({
         getItemType={kindOf}
         drawDistance={isNew ? 0 : DRAW_DISTANCE}
         CellRendererComponent={RecycledRow}
-        renderScrollComponent={PinningScrollView}
+        renderScrollComponent={SmoothScrollView}
         maintainVisibleContentPosition={STAYS_PUT}
         ListHeaderComponent={<View style={tailwind('pt-4')}>{lead}</View>}
         ListEmptyComponent={empty}

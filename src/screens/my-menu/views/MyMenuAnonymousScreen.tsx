@@ -11,7 +11,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { DateCarousel } from '@/components/weeks/carousel/DateCarousel';
 import { useSubscriberDates } from '@/hooks/delivery/notices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useUserAnonymous } from '@/hooks/user';
+import { useCurrentLocation, useUserAnonymous } from '@/hooks/user';
 import translate from '@/i18n';
 import { fetchUser } from '@/state/user/actions';
 import { ProductList } from '../browsing/ProductList';
@@ -27,7 +27,10 @@ export function MyMenuAnonymousScreen() {
   const dispatch = useAppDispatch();
   const { isNarrow } = useContext(DeviceInfoContext);
   const { deliveryDates } = useSubscriberDates(undefined, false, NO_WEEKS, '', useEarliestDate());
-  const [index, setIndex] = useState(0);
+  const [chosenDate, setChosenDate] = useState('');
+  // The weeks may begin with another day once the record has come, and the chosen one stays.
+  const before = deliveryDates.filter(({ deliveryDate }) => deliveryDate < chosenDate);
+  const index = Math.min(before.length, deliveryDates.length - 1);
   const choice = useMenuChoice();
   const onboarding = useRef<SheetHandle>(null);
   const [hasSeenProducts, setHasSeenProducts] = useState(false);
@@ -42,7 +45,7 @@ export function MyMenuAnonymousScreen() {
   }, [hasSeenProducts, isGuestLooking]);
 
   const chooseWeek = (pressed: number) => {
-    setIndex(pressed);
+    setChosenDate(deliveryDates[pressed]?.deliveryDate ?? '');
     choice.choosePill(undefined);
     dispatch(showWeekNumber(pressed));
   };
@@ -85,11 +88,15 @@ function useIsGuestLooking(): boolean {
   return useUserAnonymous() === true && isFocused;
 }
 
-/** The earliest date moves on with the days, and nothing else reads a guest's record again. */
+/**
+ * The earliest date moves on with the days, and nothing else reads a guest's record again. It is read for
+ * where they are served now: the record that is held may be a late answer for the place before.
+ */
 function useFreshGuestRecord(isGuestLooking: boolean) {
   const dispatch = useAppDispatch();
-  const postalCode = useAppSelector((state) => state.userReducer.user?.default_postal_code);
+  const recordPlace = useAppSelector((state) => state.userReducer.user?.default_postal_code);
+  const place = useCurrentLocation()?.postal ?? recordPlace;
   useEffect(() => {
-    if (isGuestLooking && postalCode) dispatch(fetchUser({ params: { postal_code: postalCode } }));
-  }, [dispatch, isGuestLooking, postalCode]);
+    if (isGuestLooking && recordPlace) dispatch(fetchUser({ params: { postal_code: place } }));
+  }, [dispatch, isGuestLooking, recordPlace, place]);
 }

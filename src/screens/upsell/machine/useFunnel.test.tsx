@@ -7,7 +7,7 @@ import { setProductsByCategoryCodeV2Errors } from '@/state/productsV2/actions';
 import * as upsell from '@/state/upsell/actions';
 import { upsellMiddleware } from '@/state/upsell/middleware';
 import { selectIsEligibleForReactivation } from '@/state/upsell/selectors';
-import { setDeliveryDay, setUser, setUserAnonymous } from '@/state/user/actions';
+import { setDeliveryDay, setUser, setUserAnonymous, setUserError } from '@/state/user/actions';
 import { allowFunctionsInRoutes } from '@/testing/allowFunctionsInRoutes';
 import { aCoupon } from '@/testing/aCoupon';
 import { anApiPlan, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
@@ -98,6 +98,21 @@ test('they are priced anew when the coupon has changed, one request at a time', 
     { coupon_code: 'BANNER' },
     { coupon_code: 'LATER' },
   ]);
+});
+
+test('a newcomer whose sign-in as a guest takes its time is asked for an account', async () => {
+  await open(PLANS);
+  await continues(7);
+  expect(latest()).toMatchObject({ isGuest: true, place: { step: 'createAccount' } });
+});
+
+test('who tries again to see the meals has the record read that tells the coming week', async () => {
+  const { asked } = await open(setUserAnonymous(true), setUserError(new Error('off line')));
+  expect(latest().preview.hasFailed).toBe(true);
+  await act(() => latest().reloadPreviewProducts());
+  expect(asked('/api/user')).toHaveLength(1);
+  expect(asked('/search/')).toEqual([]);
+  expect(latest().preview.isLoading).toBe(true);
 });
 
 test.each([

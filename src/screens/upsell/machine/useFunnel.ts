@@ -38,7 +38,8 @@ const { READY_TO_COOK, READY_TO_EAT } = L1_PLAN_CATEGORIES_CONTENTFUL;
 const NO_PARAMS: StepParams = {};
 
 const selectStep = (state: RootState) => state.upsellReducer.currentStep ?? MY_PLAN;
-const selectIsGuest = (state: RootState) => state.userReducer.isAnonymous === true;
+/** At a first start nobody knows yet who is there. Customers are remembered. */
+const selectIsGuest = (state: RootState) => state.userReducer.isAnonymous !== false;
 
 function visitorIn(state: RootState): Visitor {
   const { code, planId } = selectSelectedPlan(state);

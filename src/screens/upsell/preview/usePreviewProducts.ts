@@ -1,5 +1,6 @@
 import { usePlanInfo } from '@/hooks/plan';
 import { useAppSelector, useAppStore } from '@/hooks/store';
+import { useReloadUser } from '@/hooks/useReloadUser';
 import { STATES } from '@/state/contract';
 import { getFacilityLabel } from '@/state/delivery/getFacilityLabel';
 import { getFlexSubscription } from '@/state/delivery/subscriber';
@@ -7,6 +8,7 @@ import type { ProductModel } from '@/state/products/model';
 import { DEFAULT_PROVINCE } from '@/state/products/pricing';
 import { fetchProductsByCategoryCodeV2 } from '@/state/productsV2/actions';
 import { L2_PLAN_CATEGORIES_V2_UPSELL, type ParentPlan } from '@/state/upsell/constants';
+import { selectHasUserFailed } from '@/state/user/selectHasUserFailed';
 import { buildProductsV2Request, PLAN_MEALS } from './buildProductsV2Request';
 
 const NONE: readonly ProductModel[] = [];
@@ -31,11 +33,13 @@ export function usePreviewProducts(parentPlan: ParentPlan) {
   const entry = useAppSelector(
     (state) => state.productsV2Reducer[PLAN_MEALS]?.[deliveryDate]?.[category],
   );
+  const isWeekMissing = useAppSelector(selectHasUserFailed) && !deliveryDate;
+  const hasFailed = !entry?.products && (isWeekMissing || entry?.state === STATES.ERROR);
   return {
     deliveryDate,
     products: entry?.products ?? NONE,
-    isLoading: !entry?.products && entry?.state !== STATES.ERROR,
-    hasFailed: !entry?.products && entry?.state === STATES.ERROR,
+    isLoading: !entry?.products && !hasFailed,
+    hasFailed,
   };
 }
 
@@ -43,7 +47,13 @@ export function useReloadPreviewProducts(parentPlan: ParentPlan): () => void {
   const store = useAppStore();
   const deliveryDate = usePreviewDate();
   const plan = usePlanInfo();
+  const reloadUser = useReloadUser();
   return () => {
+    // The visitor's record tells which week comes next, and the funnel asks again once it does.
+    if (!deliveryDate) {
+      if (selectHasUserFailed(store.getState())) reloadUser();
+      return;
+    }
     const { userReducer, deliveryReducer, upsellReducer, productsV2Reducer } = store.getState();
     const { user, isAnonymous } = userReducer;
     const categoryCode = L2_PLAN_CATEGORIES_V2_UPSELL[parentPlan];

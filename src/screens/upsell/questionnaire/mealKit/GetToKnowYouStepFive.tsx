@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
@@ -32,13 +32,16 @@ export function GetToKnowYouStepFive({
 }: Props) {
   const dispatch = useAppDispatch();
   const [answer] = useAnswer('numberOfRecipes');
+  // Until then a better suggestion may come: the offered counts are often known before the popular one.
+  const [isAnswered, setIsAnswered] = useState(answer !== undefined);
   const offered = useAppSelector(selectOfferedRecipeCounts);
   const step = useGettingToKnowYou(pageCode, GTKY_PLAN_PAGE_SECTION.STEP_5);
   const { title, subtitle, contentCollection } = step.pageOneData;
   const options = optionsOf(selectorOf(itemsOf(contentCollection), 'radio'));
   const visible = options.filter((option) => offered.includes(option.title));
   const popular = visible.find(({ title: count }) => count === `${step.mostPopularRecipeQuantity}`);
-  const chosen = visible.find((option) => option.title === answer) ?? popular ?? visible[0];
+  const given = isAnswered ? visible.find((option) => option.title === answer) : undefined;
+  const chosen = given ?? popular ?? visible[0];
   const chosenCount = chosen?.title;
 
   useEffect(() => {
@@ -66,7 +69,10 @@ export function GetToKnowYouStepFive({
           showFavoriteIcon: count === popular?.title,
           favoriteLabel: translate('questionnaire.mostPopular'),
           listContainsIcon: step.mostPopularRecipeQuantity !== undefined,
-          onPress: () => dispatch(updateNumberOfRecipes([count])),
+          onPress() {
+            setIsAnswered(true);
+            dispatch(updateNumberOfRecipes([count]));
+          },
         }))}
       />
       <Reinforcement message={chosen.reinforcementMessage} />

@@ -169,6 +169,18 @@ describe('the recipes a week', () => {
     );
   });
 
+  test('move on to the popular count when that is known last, but not from an answer', async () => {
+    const early = [RECIPES, FOR_TWO, recommended('classic_2_3', 'classic_2_4', 'classic_2_5')];
+    const { answers, planTag, happens } = await openQuestion(5, COOK, early);
+    expect(answers().numberOfRecipes).toEqual(['3']);
+    await happens(favourite('classic_2_4'));
+    expect(answers().numberOfRecipes).toEqual(['4']);
+    expect(planTag()).toBe('classic_2_4');
+    await press('radio', '3');
+    await happens(favourite('classic_2_5'));
+    expect(answers().numberOfRecipes).toEqual(['3']);
+  });
+
   test('are priced for the chosen servings, whichever size the service names first', async () => {
     const { planTag } = await openQuestion(5, COOK, [
       RECIPES,

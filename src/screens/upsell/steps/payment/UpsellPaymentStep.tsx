@@ -9,6 +9,7 @@ import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformat
 import { getFormattedDeliveryDate } from '@/formatting/dates';
 import { useAppSelector } from '@/hooks/store';
 import { STATES, type RootState } from '@/state/contract';
+import { selectIsCouponAwaited } from '@/state/coupon/selectors';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
 import type { PaymentStepProps } from '../../types';
@@ -21,8 +22,10 @@ import { useSubscribing } from './useSubscribing';
 import { useWayToPay } from './useWayToPay';
 
 /** The card or the price that a subscription would begin with is about to be another. */
-const selectIsChanging = ({ paymentReducer, upsellReducer }: RootState): boolean =>
-  paymentReducer.state === STATES.FETCHING || upsellReducer.selectedPlan?.state === STATES.FETCHING;
+const selectIsChanging = (state: RootState): boolean =>
+  state.paymentReducer.state === STATES.FETCHING ||
+  state.upsellReducer.selectedPlan?.state === STATES.FETCHING ||
+  selectIsCouponAwaited(state);
 
 /** The way to pay, a last look at price and delivery, and "Subscribe". */
 export function UpsellPaymentStep({
