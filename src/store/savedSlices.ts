@@ -16,6 +16,7 @@ export const SAVED_SLICES = {
   userReducer: {
     state: text,
     isLoaded: absent,
+    isOutdated: absent,
     error: absent,
     user: userShape,
     address: record(),

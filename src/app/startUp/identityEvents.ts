@@ -49,7 +49,8 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
       await loginAsGuest(store.dispatch);
     } catch (error) {
       crashReporter.recordError(toError(error), 'guest-sign-in');
-      store.dispatch(setUserAnonymous(true));
+      // Told once: Home asks for its invitation then, whose failure would begin all this again.
+      if (!store.getState().userReducer.isAnonymous) store.dispatch(setUserAnonymous(true));
       missingSince = performance.now();
       // What waits for the record says that it can't be had, and offers another try.
       store.dispatch(setUserError(error));

@@ -194,8 +194,12 @@ describe('who is there', () => {
     tell(null);
     await settle();
     expect(store.getState().userReducer).toMatchObject({ isAnonymous: true, state: 'ERROR' });
+    identity.signInAnonymously.mockRejectedValueOnce(new Error('No network'));
     finishIdentity();
+    await settle();
     expect(identity.signInAnonymously).toHaveBeenCalledTimes(2);
+    // What it makes the app ask for would fail, pass for news, and lead to the next attempt.
+    expect(store.types().filter((type) => type === 'user/ANONYMOUS/SET')).toHaveLength(1);
   });
 
   test('who tries again where a guest is missing gets one', async () => {

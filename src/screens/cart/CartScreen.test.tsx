@@ -86,6 +86,23 @@ test.each([
   expect(await screen.findByText(text)).toBeOnTheScreen();
 });
 
+test('what has opened over the cart stays when its place goes to the plans', async () => {
+  const store = aStore();
+  store.dispatch(setUserAnonymous(false));
+  await render(
+    <AppAround
+      store={store}
+      initialState={{ routes: [{ name: 'Cart' }, { name: 'ProductDetail' }] }}
+    >
+      <Screen name="Cart" component={CartScreen} />
+      <Screen name="ProductDetail">{() => <Text>A dish</Text>}</Screen>
+      <Screen name="Upsell" component={Plans} />
+    </AppAround>,
+  );
+  await act(async () => store.dispatch(setUser(aUser({ id: 7 }))));
+  expect(screen.getByText('A dish')).toBeOnTheScreen();
+});
+
 const Plans = () => <Text>The plans</Text>;
 
 const NEEDS_RECIPES = 'cart.conditions.recipes.add-x-recipes-to-cart';

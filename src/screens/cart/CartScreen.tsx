@@ -42,7 +42,9 @@ function useWayToPlans(isRecordMissing: boolean) {
   const hasSubscription = useHasActiveSubscription();
   const isWithoutPlan = useLatch(isRecordMissing) && !isRecordMissing && !hasSubscription;
   useEffect(() => {
-    if (isWithoutPlan) navigation.dispatch(StackActions.replace('Upsell'));
+    if (!isWithoutPlan) return;
+    // Without the stack's key it would take the place of whatever has opened above.
+    navigation.dispatch(({ key }) => ({ ...StackActions.replace('Upsell'), target: key }));
   }, [isWithoutPlan, navigation]);
 }
 

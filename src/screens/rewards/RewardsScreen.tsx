@@ -1,3 +1,4 @@
+import { KnownCustomer } from '@/components/content/KnownCustomer';
 import { PlanInvitation } from '@/components/content/PlanInvitation';
 import { MainPage } from '@/components/frames/MainPage';
 import { useUserPromotions } from '@/hooks/promotions';
@@ -25,7 +26,9 @@ export function RewardsScreen() {
       {isSubscriber ? (
         <Offers />
       ) : (
-        <PlanInvitation testID="rewards-screen-no-subscription" classes="px-2 py-4" />
+        <KnownCustomer height={260}>
+          <PlanInvitation testID="rewards-screen-no-subscription" classes="px-2 py-4" />
+        </KnownCustomer>
       )}
     </MainPage>
   );

@@ -20,10 +20,11 @@ import {
   setVessimoCreditsError,
 } from '@/state/rewards/referralActions';
 import type { ApiReferral } from '@/state/rewards/types';
-import { setUser } from '@/state/user/actions';
-import { aSubscriber } from '@/testing/aUser';
+import { setUser, setUserAnonymous, setUserError } from '@/state/user/actions';
+import { aGuest, aSubscriber } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { RewardsCard } from './offers/RewardsCard';
+import { RewardsScreen } from './RewardsScreen';
 import { ShareWithFriendsScreen } from './ShareWithFriendsScreen';
 import { UnifiedReferralScreen } from './UnifiedReferralScreen';
 import { UpsellModal } from './UpsellModal';
@@ -183,3 +184,8 @@ test.each([setFreeBox(), setFreeBoxError({ message: 'Down' })])(
     expect(screen.queryByRole('alert')).toBeNull();
   },
 );
+
+test('a subscriber whose record could not be read is not invited to take a plan', async () => {
+  await open(RewardsScreen, setUser(aGuest()), setUserAnonymous(false), setUserError('off line'));
+  expect(screen.getByRole('button', { name: 'Try again' })).toBeOnTheScreen();
+});

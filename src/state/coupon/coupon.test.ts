@@ -24,6 +24,7 @@ import { addCouponDetailsToOrders } from './orderCoupons';
 import {
   selectCurrentCoupon,
   selectDiscountsStatus,
+  selectIsCouponAwaited,
   selectIsCouponEntered,
   selectOrdersWithCoupons,
   selectPromoBoxDiscounts,
@@ -126,6 +127,12 @@ describe('the gate', () => {
   ])('a code that anybody may use ends its own wait when it %s', (_, answer) => {
     const { slice } = after(fetchIsCouponValid('MINE'), answer);
     expect(slice.defaultCoupon.state).toBe('DEFAULT');
+  });
+
+  test('the offer is still awaited when another code is refused before it comes', () => {
+    const check = fetchCoupon({ code: 'OLD', userId: 7 });
+    const { state } = after(fetchDefaultCoupon('CURATED'), check, setCouponError('coupon-expired'));
+    expect(selectIsCouponAwaited(state)).toBe(true);
   });
 
   test('ends the wait for a default one that it refuses', () => {

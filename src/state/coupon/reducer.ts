@@ -56,9 +56,12 @@ const withCheck = (state: CouponState, check: CouponRecord): CouponState => ({
   coupon: { ...check, currentCoupon: state.coupon.currentCoupon },
 });
 
-/** A check of a code that anybody may use marks the offer as awaited, and ends here. */
+/**
+ * A check of a code that anybody may use marks the offer as awaited, and ends here. Other checks mark
+ * `coupon`: behind their answer the offer itself may still be on its way.
+ */
 const withOfferSettled = (state: CouponState): CouponState =>
-  state.defaultCoupon.state === FETCHING
+  state.defaultCoupon.state === FETCHING && state.coupon.state !== FETCHING
     ? { ...state, defaultCoupon: { ...state.defaultCoupon, state: DEFAULT } }
     : state;
 

@@ -1,5 +1,5 @@
 import { aStore } from '@/testing/aStore';
-import { aSubscriber, aUser, anAddress } from '@/testing/aUser';
+import { aGuest, aSubscriber, aUser, anAddress } from '@/testing/aUser';
 import type { ApiError } from '../contract';
 import {
   addUserAddress,
@@ -13,12 +13,14 @@ import {
   setUpdatedUser,
   setUpdatedUserError,
   setUser,
+  setUserAnonymous,
   setUserAddressError,
   setUserDeliveryDate,
   setUserError,
   updateSelectedWeekNumber,
   updateUser,
 } from './actions';
+import { selectHasUserFailed } from './selectHasUserFailed';
 import type { ApiUser } from './types';
 
 const refused = (status: number, code = 'generic'): ApiError => ({
@@ -67,6 +69,15 @@ test('a failed load keeps the record, and says whether it was the credentials', 
   expect(state()).toMatchObject({ error: 'invalidCredentials', user: { id: 7 } });
   dispatch(setUserError(new Error('The Google sign-in was cancelled')));
   expect(state().error).toBe('errors.generic-error');
+});
+
+test('a customer whom the service takes for a guest is offered another try', () => {
+  const { dispatch, getState } = aStore();
+  dispatch(setUserAnonymous(false));
+  dispatch(setUser(aGuest()));
+  expect(selectHasUserFailed(getState())).toBe(true);
+  dispatch(setUser(aUser()));
+  expect(selectHasUserFailed(getState())).toBe(false);
 });
 
 test.each<[string, Partial<ApiUser>, number]>([

@@ -79,7 +79,8 @@ export const userReducer = createReducer<UserState>(initialState, {
     state: STATES.SUCCESS,
     user: toUserModel(user),
     isOutdated: undefined,
-    isLoaded: true,
+    // Whose token is older than their record is answered like a guest.
+    isLoaded: state.isAnonymous !== false || !!user.id,
     address: formatAddressToCamelCase(getLatestUserAddress(user.addresses)),
   }),
   'user/ERROR': (state, action) => ({

@@ -74,7 +74,7 @@ async function chooseThursday() {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.mocked(goToMain).mockClear();
+  jest.clearAllMocks();
 });
 
 test.each([
@@ -159,13 +159,15 @@ describe('who has gone on to another page when the answer comes', () => {
     );
   }
 
+  const NOT_SAVED = { text: expect.stringContaining('couldn’t save') };
   test.each([
     ['the new day', SAVED, showSuccessToast, 'Your delivery day has been changed to Thursday'],
-    ['a failure', 400, showErrorToast, { text: expect.stringContaining('couldn’t save') }],
-  ])('stays there, and hears of %s', async (_, reply, toast, message) => {
+    ['a failure', 400, showErrorToast, NOT_SAVED],
+    ['a day that would cost an order', SAVED, showErrorToast, NOT_SAVED, '2024-05-06'],
+  ])('stays there, and hears of %s', async (_, reply, toast, message, next = '2024-05-13') => {
     play({ [THURSDAY]: [reply] });
     await openScreen('EditDelivery', AccountTab, {
-      after: [subscriber('classic_4_3'), prices('classic_4_3')],
+      after: [subscriber('classic_4_3', 'MONDAY', next), prices('classic_4_3')],
       params: { screen: 'EditFlexSubscription', initial: false },
       leadsTo: ['Cart'],
       middlewares: [fetchMiddleware],
@@ -181,6 +183,7 @@ describe('who has gone on to another page when the answer comes', () => {
     await act(() => jest.runOnlyPendingTimersAsync());
     expect(toast).toHaveBeenCalledWith(message);
     expect(goToMain).not.toHaveBeenCalled();
+    expect(screen.getByText('Page Cart')).toBeVisible();
   });
 });
 

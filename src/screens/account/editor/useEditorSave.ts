@@ -54,11 +54,11 @@ export function useEditorSave(postalCode?: string) {
     if (!weekday) return void send(wanted);
     // Those that we hold may be missing, from before a cut-off, or of an address that was only typed.
     const answer = await cycles.send(fetchAvailableInitialCycles(postalCode));
-    // Who has left meanwhile believes it saved.
-    if (!answer?.ok && (!isShown() || isElsewhere())) tellOfFailure();
-    if (!answer?.ok) return undefined;
-    const reschedule = findReschedule(weekday, answer.state.userReducer.user);
-    if (!reschedule) return void send(wanted);
+    const reschedule = answer?.ok && findReschedule(weekday, answer.state.userReducer.user);
+    if (answer?.ok && !reschedule) return void send(wanted);
+    // Who has left meanwhile believes it saved, and the question would tear them from the page they are on.
+    if (!isShown() || isElsewhere()) return tellOfFailure();
+    if (!reschedule) return undefined;
     return openInAccount('RescheduleModal', {
       ...reschedule,
       newDeliveryDay: getTranslatedDeliveryDay(weekday),

@@ -9,10 +9,10 @@ import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformat
 import { getFormattedDeliveryDate } from '@/formatting/dates';
 import { useAppSelector } from '@/hooks/store';
 import { STATES, type RootState } from '@/state/contract';
-import { selectIsCouponAwaited } from '@/state/coupon/selectors';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
 import type { PaymentStepProps } from '../../types';
+import { selectOffer } from './offer';
 import { paymentMethodOf } from './paymentMethod';
 import { PaymentOptions } from './PaymentOptions';
 import { PriceSummary } from './PriceSummary';
@@ -23,9 +23,7 @@ import { useWayToPay } from './useWayToPay';
 
 /** The card or the price that a subscription would begin with is about to be another. */
 const selectIsChanging = (state: RootState): boolean =>
-  state.paymentReducer.state === STATES.FETCHING ||
-  state.upsellReducer.selectedPlan?.state === STATES.FETCHING ||
-  selectIsCouponAwaited(state);
+  state.paymentReducer.state === STATES.FETCHING || selectOffer(state) === 'pricing';
 
 /** The way to pay, a last look at price and delivery, and "Subscribe". */
 export function UpsellPaymentStep({

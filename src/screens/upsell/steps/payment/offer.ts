@@ -1,4 +1,5 @@
 import { STATES, type RootState } from '@/state/contract';
+import { selectIsCouponAwaited } from '@/state/coupon/selectors';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
 import { selectReadyToEatProvinces } from '../../readyToEatArea';
@@ -16,5 +17,6 @@ export function selectOffer(state: RootState): 'priced' | 'pricing' | 'failed' |
   if (prices === STATES.FETCHING) return 'pricing';
   // The prices that are left may be those of another province or coupon.
   if (prices === STATES.ERROR) return 'failed';
-  return plan?.id ? 'priced' : 'notSold';
+  if (!plan?.id) return 'notSold';
+  return selectIsCouponAwaited(state) ? 'pricing' : 'priced';
 }

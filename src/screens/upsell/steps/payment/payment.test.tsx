@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { payment } from '@/services/payment';
 import type { AppAction } from '@/state/contract';
-import { setCoupon } from '@/state/coupon/actions';
+import { fetchDefaultCoupon, setCoupon } from '@/state/coupon/actions';
 import { setUserCards } from '@/state/payment/actions';
 import { setUserCreated } from '@/state/signup/actions';
 import { selectPlan, setSelectedPlan, setSubscription } from '@/state/upsell/actions';
@@ -146,6 +146,31 @@ test('a wallet is chosen first, and the card option opens and closes beside it',
     ['payment_method_change', 'credit-card'],
     ['payment_method_change', 'credit-card'],
   ]);
+});
+
+test('who pays with the wallet before their offer has come sees it before they subscribe', async () => {
+  hasWallet.mockResolvedValue(true);
+  jest.spyOn(payment, 'createWalletToken').mockResolvedValue({ token: { id: 'token' } });
+  const asked = playApi({
+    'POST /card': [{ body: { id: 'card_1', last4: '4242' } }],
+    'POST /subscription': [{ body: { id: 91 } }],
+  });
+  const store = await open();
+  const answer = global.fetch;
+  const { promise: held, resolve: arrive } = Promise.withResolvers<void>();
+  global.fetch = async (...request) => {
+    if (String(request[0]).includes('/coupon/default')) await held;
+    return answer(...request);
+  };
+  await act(async () => store.dispatch(fetchDefaultCoupon('CURATED')));
+  await fireEvent.press(screen.getByTestId('wallet-button'));
+  await pass();
+  expect(asked.map(({ call }) => call)).toEqual(['POST /card']);
+
+  await act(async () => arrive());
+  await pass();
+  await press('Subscribe');
+  expect(moves.goToNext).toHaveBeenCalledTimes(1);
 });
 
 test('a wallet check that fails leaves the card', async () => {
