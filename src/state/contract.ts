@@ -38,13 +38,27 @@ interface ActionOptions {
   eventOrigin?: string;
 }
 
-export type ActionOf<T extends ActionType> = { type: T } & Actions[T] & ActionOptions;
+/**
+ * The middlewares know a request by "FETCHING" in its name. Under another name it would never be
+ * sent, so it has none here, and its action creator does not compile.
+ */
+type NameOf<T extends ActionType> = Actions[T] extends Fetching
+  ? Extract<T, `${string}${typeof FETCH_SUFFIXES.FETCHING}${string}`>
+  : T;
+
+export type ActionOf<T extends ActionType> = { type: NameOf<T> } & Actions[T] & ActionOptions;
 
 /** Dispatched in place of a request whose last answer is still fresh. */
 export type CachedNotice = { type: `CACHED: ${string}` };
 
 export type RegisteredAction = { [T in ActionType]: ActionOf<T> }[ActionType];
 export type AppAction = RegisteredAction | CachedNotice;
+
+/** A failure is known by "ERROR" in its name: it is then reported, and not taken for an answer. */
+export type FailureAction = Extract<
+  RegisteredAction,
+  { type: `${string}${typeof FETCH_SUFFIXES.ERROR}${string}` }
+>;
 
 export type Dispatch = (action: AppAction) => void;
 
@@ -110,7 +124,7 @@ export interface FetchRequest {
    */
   expects: (reply: unknown) => boolean;
   nextAction(reply: unknown, nextActionParams: unknown): RegisteredAction;
-  errorAction(error: Failure, nextActionParams: unknown): RegisteredAction;
+  errorAction(error: Failure, nextActionParams: unknown): FailureAction;
   nextActionParams?: unknown;
   requiredParams?: readonly string[];
   /** How often it was sent again. Requests that start at 2 are sent again less often. */

@@ -6,7 +6,7 @@ import { isIdentityRefused } from './failures';
 
 /** Failures of the sign-up end it, but for the user record: the identity stays and it is tried again. */
 const endsSignup = (type: string): boolean =>
-  type.includes('signup') && type !== 'signup/SET_USER_CREATED_ERROR';
+  type.startsWith('signup/') && type !== 'signup/SET_USER_CREATED_ERROR';
 
 /** Reacts to every failure before the reducers see it. */
 export const errorMiddleware: AppMiddleware =

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import translate from '@/i18n';
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import type { ButtonVariant } from '@/components/kit/buttons/buttonVariants';
 
 interface Props {
@@ -20,7 +20,7 @@ export function CreateAccountButton({
   buttonStyles,
 }: Props) {
   return (
-    <Button
+    <ButtonWithLogAnalyticsOnPress
       testID="create-account-button"
       variant={variant}
       isFullLength={isFullLength}
@@ -30,6 +30,6 @@ export function CreateAccountButton({
       onPress={onPress}
     >
       {translate('onboarding.signUp')}
-    </Button>
+    </ButtonWithLogAnalyticsOnPress>
   );
 }

@@ -1,5 +1,5 @@
 import translate from '@/i18n';
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 
 interface Props {
   onPress: () => void;
@@ -9,7 +9,7 @@ interface Props {
 
 export function LoginButton({ onPress, isFullLength = true, classes }: Props) {
   return (
-    <Button
+    <ButtonWithLogAnalyticsOnPress
       testID="login-button"
       variant="SECONDARY"
       isFullLength={isFullLength}
@@ -18,6 +18,6 @@ export function LoginButton({ onPress, isFullLength = true, classes }: Props) {
       onPress={onPress}
     >
       {translate('onboarding.login')}
-    </Button>
+    </ButtonWithLogAnalyticsOnPress>
   );
 }

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { tailwind } from '@/components/kit/style';
 import { useSelectUpsellScreen } from '@/hooks/plan/upsell';
 import { RichTextTypes, useContentfulRichText } from './richText';
@@ -20,14 +20,14 @@ export function ContentfulPlanUpsell({ testID = '', classes = '' }: Props) {
     <View testID={testID} style={tailwind(`flex-grow justify-center ${classes}`)}>
       {blocks}
       {!!primaryLink?.text && (
-        <Button
+        <ButtonWithLogAnalyticsOnPress
           testID={`${testID}__rewards-activation`}
           onPress={() => pushUpsellModal()}
           isFullLength
           buttonClasses="mt-4"
         >
           {primaryLink.text}
-        </Button>
+        </ButtonWithLogAnalyticsOnPress>
       )}
     </View>
   );

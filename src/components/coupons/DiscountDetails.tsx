@@ -5,7 +5,7 @@ import {
   ContentfulRichTextULList,
   ContentfulRichTextULListItem,
 } from '@/components/content/richText/ContentfulRichTextULList';
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { VessimoRewardsBoxNoHands } from '@/components/kit/drawings/RewardsBox';
 import { Divider } from '@/components/kit/layout/Divider';
 import { tailwind } from '@/components/kit/style';
@@ -69,14 +69,14 @@ export function DiscountDetails({ couponValue, isSkipped, onSelectMeals }: Props
           />
         ))}
       </ContentfulRichTextULList>
-      <Button
+      <ButtonWithLogAnalyticsOnPress
         isFullLength
         testID={isSkipped ? 'unskip-and-select-meals' : 'select-meals'}
         buttonClasses="mt-4"
         onPress={onSelectMeals}
       >
         {translate(isSkipped ? 'discountInfo.unskipButton' : 'discountInfo.selectMeals')}
-      </Button>
+      </ButtonWithLogAnalyticsOnPress>
     </Animated.View>
   );
 }

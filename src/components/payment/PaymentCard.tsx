@@ -1,7 +1,7 @@
 import { useContext, type ReactNode } from 'react';
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Card } from '@/components/kit/layout/Card';
 import { Alert } from '@/components/kit/notices/Alert';
@@ -49,14 +49,14 @@ export function PaymentCard({
       <View style={tailwind('flex-row items-center justify-between gap-3 min-h-9 mb-2')}>
         <TitleText role="heading" text={title} classes={`flex-1 ${titleSize}`} />
         {headingButtonVisible && (
-          <Button
+          <ButtonWithLogAnalyticsOnPress
             testID="payment-card-button"
             variant="SECONDARY"
             isSmall
             onPress={() => onHeadingButtonPress?.()}
           >
             {headingButtonText}
-          </Button>
+          </ButtonWithLogAnalyticsOnPress>
         )}
       </View>
       {children}

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
@@ -69,7 +69,7 @@ export function StripeCard({
         />
       )}
       {onClose && showCancelButton && (
-        <Button
+        <ButtonWithLogAnalyticsOnPress
           testID="cancel-payment-info"
           variant="SECONDARY"
           isFullLength
@@ -78,7 +78,7 @@ export function StripeCard({
           onPress={() => onClose()}
         >
           {translate('buttons.cancel')}
-        </Button>
+        </ButtonWithLogAnalyticsOnPress>
       )}
     </View>
   );

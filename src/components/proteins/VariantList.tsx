@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { PriceDifference } from '@/components/prices/PriceDifference';
@@ -16,9 +16,14 @@ export function VariantList({ choice }: { choice: VariantChoice }) {
     return (
       <View role="alert" style={tailwind('items-center gap-3 mt-4 p-4 rounded-md bg-red-50')}>
         <BaseText text={translate('productDetail.proteinsFailed')} classes="text-sm text-center" />
-        <Button testID="try-again" variant="SECONDARY" isSmall onPress={choice.retry}>
+        <ButtonWithLogAnalyticsOnPress
+          testID="try-again"
+          variant="SECONDARY"
+          isSmall
+          onPress={choice.retry}
+        >
           {translate('failure.tryAgain')}
-        </Button>
+        </ButtonWithLogAnalyticsOnPress>
       </View>
     );
   }

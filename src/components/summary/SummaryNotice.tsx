@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import translate from '@/i18n';
@@ -19,9 +19,9 @@ export function SummaryNotice({ text, onRetry, testID }: Props) {
       style={tailwind('flex-row flex-wrap items-center gap-3 mb-3 p-3 rounded-md bg-golden-light')}
     >
       <BaseText text={text} classes="flex-1 min-w-40 text-sm" />
-      <Button testID={testID} variant="SECONDARY" isSmall onPress={onRetry}>
+      <ButtonWithLogAnalyticsOnPress testID={testID} variant="SECONDARY" isSmall onPress={onRetry}>
         {translate('failure.tryAgain')}
-      </Button>
+      </ButtonWithLogAnalyticsOnPress>
     </View>
   );
 }

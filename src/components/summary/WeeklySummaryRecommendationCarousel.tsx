@@ -2,7 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -58,7 +58,7 @@ export function WeeklySummaryRecommendationCarousel({
         text={translate('weeklySummary.addons.subtitle')}
         classes="text-sm text-grey-dark"
       />
-      <Button
+      <ButtonWithLogAnalyticsOnPress
         testID="weekly-summary-shop-add-ons"
         variant="SECONDARY"
         isFullLength
@@ -68,7 +68,7 @@ export function WeeklySummaryRecommendationCarousel({
         }
       >
         {translate('weeklySummary.addons.cta')}
-      </Button>
+      </ButtonWithLogAnalyticsOnPress>
       {hasNone && requestState === STATES.FETCHING && <CardPlaceholders height={350} />}
       {hasNone && requestState === STATES.ERROR && (
         <SummaryNotice

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
-import PressableButton from '@/components/kit/buttons/PressableButton';
+import { PressableButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/PressableButton';
 import { Card } from '@/components/kit/layout/Card';
 import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -35,7 +35,7 @@ export function ProfileScreenCard({
 }: Props) {
   return (
     <Card classesContainer={classes} classes="px-0">
-      <PressableButton
+      <PressableButtonWithLogAnalyticsOnPress
         testID={testID}
         onPress={onPress}
         hitSlop={NO_SLOP}
@@ -52,7 +52,7 @@ export function ProfileScreenCard({
         </View>
         {badge}
         <ChevronRight size={20} color={getColor('grey-dark')} />
-      </PressableButton>
+      </PressableButtonWithLogAnalyticsOnPress>
     </Card>
   );
 }

@@ -2,7 +2,7 @@ import { useContext, useState } from 'react';
 import { Switch, View } from 'react-native';
 import { Logo } from '@/components/kit/drawings/Logo';
 import { BaseText } from '@/components/kit/text/BaseText';
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { Card } from '@/components/kit/layout/Card';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Loading } from '@/components/kit/overlays/Loading';
@@ -57,9 +57,14 @@ export function EnablePermissionsScreen() {
           />
         </Card>
         <View style={tailwind('mt-8')}>
-          <Button testID="enable-permissions" variant="SECONDARY" onPress={finish} isFullLength>
+          <ButtonWithLogAnalyticsOnPress
+            testID="enable-permissions"
+            variant="SECONDARY"
+            onPress={finish}
+            isFullLength
+          >
             {translate('permissionsScreen.buttonCTA')}
-          </Button>
+          </ButtonWithLogAnalyticsOnPress>
         </View>
       </Page>
     </Loading>

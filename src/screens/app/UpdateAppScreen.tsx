@@ -5,7 +5,7 @@ import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Celebration } from '@/components/kit/drawings/Celebration';
 import { Logo } from '@/components/kit/drawings/Logo';
 import { BaseText } from '@/components/kit/text/BaseText';
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { ModalPage } from '@/components/frames/ModalPage';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -44,13 +44,13 @@ export function UpdateAppScreen() {
         </View>
       </ModalPage>
       <View style={tailwind('border-t-1 border-separator px-4 py-4')}>
-        <Button
+        <ButtonWithLogAnalyticsOnPress
           testID="update-app"
           isFullLength
           onPress={() => openExternalLink(IS_IOS ? config.appStoreLink : config.playStoreLink)}
         >
           {translate('updateAppScreen.btnTxt')}
-        </Button>
+        </ButtonWithLogAnalyticsOnPress>
       </View>
     </SafeAreaView>
   );

@@ -5,7 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Logo } from '@/components/kit/drawings/Logo';
 import { Groceries } from '@/components/auth/Groceries';
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { FloatingButton } from '@/components/kit/buttons/FloatingButton';
 import { ModalPage } from '@/components/frames/ModalPage';
 import { tailwind } from '@/components/kit/style';
@@ -46,7 +46,7 @@ export function ForgotPassword() {
           {!isSent && <Groceries />}
         </ModalPage>
         <FloatingButton classes="pb-4">
-          <Button
+          <ButtonWithLogAnalyticsOnPress
             testID="back-to-login-button"
             variant="SECONDARY"
             isFullLength
@@ -54,7 +54,7 @@ export function ForgotPassword() {
             onPress={() => navigation.goBack()}
           >
             {translate('forgotPassword.backToLogin')}
-          </Button>
+          </ButtonWithLogAnalyticsOnPress>
         </FloatingButton>
       </View>
     </SafeAreaView>

@@ -9,7 +9,7 @@ import {
   selectEarliestDeliveryDate,
   weekdayOf,
 } from '@/components/address/date/deliveryDates';
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { CloseButton } from '@/components/kit/buttons/CloseButton';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { useDialogKeys } from '@/components/kit/overlays/useDialogKeys';
@@ -56,9 +56,14 @@ export function CalendarOverlayModal() {
             onChoose={setPressed}
           />
         </ScrollView>
-        <Button testID="delivery_day_update" isFullLength haveShadow onPress={select}>
+        <ButtonWithLogAnalyticsOnPress
+          testID="delivery_day_update"
+          isFullLength
+          haveShadow
+          onPress={select}
+        >
           {translate('buttons.select')}
-        </Button>
+        </ButtonWithLogAnalyticsOnPress>
       </View>
     </View>
   );

@@ -1,7 +1,7 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { Celebration } from '@/components/kit/drawings/Celebration';
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
 import { tailwind } from '@/components/kit/style';
@@ -56,9 +56,13 @@ export function ConfirmationModal() {
         />
         <TitleText text={when} classes="text-lg text-center" />
       </View>
-      <Button testID="confirmation-modal__continue" isFullLength onPress={dismiss}>
+      <ButtonWithLogAnalyticsOnPress
+        testID="confirmation-modal__continue"
+        isFullLength
+        onPress={dismiss}
+      >
         {translate('confirmationModal.buttonCTA')}
-      </Button>
+      </ButtonWithLogAnalyticsOnPress>
     </OverlayContentContainer>
   );
 }

@@ -4,7 +4,7 @@ import Package from 'lucide-react-native/icons/package';
 import Truck from 'lucide-react-native/icons/truck';
 import Utensils from 'lucide-react-native/icons/utensils';
 import { View } from 'react-native';
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { TouchableDebounce } from '@/components/kit/buttons/TouchableDebounce';
 import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -48,9 +48,13 @@ export const DeliveryChoices = ({
           text={translate('skipWeek.subTitle', { credits: formatCurrency({ amount: credit }) })}
           classes="text-sm text-center"
         />
-        <Button testID="skip-week-modal-use-credit" isFullLength onPress={onUseCredit}>
+        <ButtonWithLogAnalyticsOnPress
+          testID="skip-week-modal-use-credit"
+          isFullLength
+          onPress={onUseCredit}
+        >
           {translate('skipWeek.creditButton')}
-        </Button>
+        </ButtonWithLogAnalyticsOnPress>
       </View>
     )}
     {!isSkippable && (
@@ -84,7 +88,7 @@ export const DeliveryChoices = ({
     </View>
     <View style={tailwind('gap-3')}>
       <BaseText text={translate('skipWeek.cantMakeWeek')} classes="text-sm text-center" />
-      <Button
+      <ButtonWithLogAnalyticsOnPress
         testID="skip-week-modal-skip-week"
         variant="SECONDARY"
         isFullLength
@@ -92,7 +96,7 @@ export const DeliveryChoices = ({
         onPress={onSkip}
       >
         {translate('skipWeek.skipWeek')}
-      </Button>
+      </ButtonWithLogAnalyticsOnPress>
     </View>
   </View>
 );

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { ModalPage } from '@/components/frames/ModalPage';
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { Logo } from '@/components/kit/drawings/Logo';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -51,13 +51,13 @@ export function DualAccountModal() {
           <TitleText text={formatMoney(amount)} classes="text-3xl text-center" />
         </DefaultCard>
       </View>
-      <Button
+      <ButtonWithLogAnalyticsOnPress
         testID="dual-account-continue"
         isFullLength
         onPress={() => void send(fetchFinalizeSignup(coupon))}
       >
         {translate('buttons.continue')}
-      </Button>
+      </ButtonWithLogAnalyticsOnPress>
     </ModalPage>
   );
 }

@@ -1,7 +1,7 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useContext, type ReactNode } from 'react';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
@@ -24,7 +24,7 @@ export function OpenWebViewButton({ classes, renderButtonComponent, ...page }: P
   };
   return (
     renderButtonComponent?.(open) ?? (
-      <Button
+      <ButtonWithLogAnalyticsOnPress
         testID="open-webview-button"
         isSmall={!hasActiveZoomText}
         isDisabled={!params}
@@ -32,7 +32,7 @@ export function OpenWebViewButton({ classes, renderButtonComponent, ...page }: P
         onPress={open}
       >
         {translate('buttons.viewInvoice')}
-      </Button>
+      </ButtonWithLogAnalyticsOnPress>
     )
   );
 }

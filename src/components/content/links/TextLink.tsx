@@ -1,5 +1,5 @@
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
-import PressableButton from '@/components/kit/buttons/PressableButton';
+import { PressableButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/PressableButton';
 import { BaseText } from '@/components/kit/text/BaseText';
 
 interface Props {
@@ -12,12 +12,12 @@ interface Props {
 
 /** A link that stands by itself, as high as a finger needs it. */
 export const TextLink = ({ text, onPress, classes = '', textClasses = '', testID }: Props) => (
-  <PressableButton
+  <PressableButtonWithLogAnalyticsOnPress
     testID={testID}
     hitSlop={NO_SLOP}
     classes={`min-h-11 justify-center flex-shrink ${classes}`}
     onPress={onPress}
   >
     <BaseText text={text} classes={`text-sm text-teal underline ${textClasses}`} />
-  </PressableButton>
+  </PressableButtonWithLogAnalyticsOnPress>
 );

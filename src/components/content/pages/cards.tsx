@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import type { ButtonVariant } from '@/components/kit/buttons/buttonVariants';
 import { Card } from '@/components/kit/layout/Card';
 import { tailwind } from '@/components/kit/style';
@@ -50,7 +50,7 @@ export function HelpCard(card: Help) {
 function CardButton({ card, variant }: { card: Info | Help; variant: ButtonVariant }) {
   if (!card.primaryLink?.text) return null;
   return (
-    <Button
+    <ButtonWithLogAnalyticsOnPress
       testID={`${card.title ?? ''}-Tile__Button`}
       variant={variant}
       isFullLength
@@ -58,6 +58,6 @@ function CardButton({ card, variant }: { card: Info | Help; variant: ButtonVaria
       onPress={() => {}}
     >
       {card.primaryLink.text}
-    </Button>
+    </ButtonWithLogAnalyticsOnPress>
   );
 }

@@ -2,7 +2,7 @@ import { render, screen, userEvent } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 
 import { logAnalytics } from '@/services/analytics/logAnalytics';
-import ButtonWithLogAnalyticsOnPress, { Button, type ButtonProps } from './Button';
+import { Button, ButtonWithLogAnalyticsOnPress, type ButtonProps } from './Button';
 import { ButtontWithLoader } from './ButtontWithLoader';
 import { DeviceInfoContext } from '../deviceInfo';
 import { PressableDebounce } from './PressableDebounce';

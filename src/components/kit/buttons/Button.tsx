@@ -56,7 +56,7 @@ export interface ButtonProps {
 const RADII = { full: 9999, lg: 8, md: 6, sm: 4, none: 0 } as const;
 const HIT_SLOP = { top: 10, right: 10, bottom: 10, left: 10 };
 
-/** A button that reports nothing; the default export reports its presses. */
+/** A button that reports nothing: for what is reported by itself, or by nobody. */
 export function Button({
   onPress,
   children,
@@ -147,4 +147,5 @@ const FLOATING: ViewStyle = { position: 'absolute', bottom: 16, left: 16, right:
 const hasRenderableChildren = (children: ReactNode): boolean =>
   Children.toArray(children).some((child) => typeof child !== 'string' || child.trim() !== '');
 
-export default WithLogAnalyticsOnPress(Button);
+/** The button that most pages use: its presses are reported under its `testID`. */
+export const ButtonWithLogAnalyticsOnPress = WithLogAnalyticsOnPress(Button);

@@ -23,7 +23,7 @@ interface Props {
 
 const HIT_SLOP = { top: 20, right: 20, bottom: 20, left: 20 };
 
-/** A bare area to press: no look, no delay. The default export reports its presses. */
+/** A bare area to press: no look, no delay. Reports nothing. */
 export function PressableButton({
   onPress,
   children,
@@ -47,4 +47,4 @@ export function PressableButton({
   );
 }
 
-export default WithLogAnalyticsOnPress(PressableButton);
+export const PressableButtonWithLogAnalyticsOnPress = WithLogAnalyticsOnPress(PressableButton);

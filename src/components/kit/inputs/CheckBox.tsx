@@ -44,7 +44,7 @@ export function CheckBox({
       maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
       style={textStyle(
         FACES.link,
-        `text-black text-sm no-underline break-words flex-shrink ml-3 ${labelClasses}`,
+        `text-black text-sm no-underline flex-shrink ml-3 ${labelClasses}`,
       )}
     >
       {label}

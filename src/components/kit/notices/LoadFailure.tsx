@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import translate from '@/i18n';
 import { BaseText } from '../text/BaseText';
-import Button from '../buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '../buttons/Button';
 import { tailwind } from '../style';
 import { TitleText } from '../text/TitleText';
 
@@ -21,9 +21,9 @@ export function LoadFailure({
     <View role="alert" style={tailwind('flex-1 items-center justify-center px-4 py-8')}>
       <TitleText text={title} classes="text-lg text-center" />
       <BaseText text={text} classes="text-sm text-center mt-2 mb-6" />
-      <Button testID="try-again" onPress={onRetry}>
+      <ButtonWithLogAnalyticsOnPress testID="try-again" onPress={onRetry}>
         {translate('failure.tryAgain')}
-      </Button>
+      </ButtonWithLogAnalyticsOnPress>
     </View>
   );
 }

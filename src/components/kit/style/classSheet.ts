@@ -9,6 +9,7 @@ export type ClassStyle = TextStyle & ImageStyle;
 
 /** What each name means. It begins with those that stand alone; the others join on their first use. */
 const names = new Map<string, ClassStyle>([
+  ['', {}],
   ['flex', { display: 'flex' }],
   ['hidden', { display: 'none' }],
   ['flex-1', { flexGrow: 1, flexShrink: 1, flexBasis: '0%' }],
@@ -28,7 +29,7 @@ const names = new Map<string, ClassStyle>([
   ['italic', { fontStyle: 'italic' }],
 ]);
 
-/** The style of one name; an unknown one gives an empty style. */
+/** The style of one name. A misspelt one is an error while we develop, and nothing in a release. */
 export function styleOfName(name: string): ClassStyle {
   const known = names.get(name);
   if (known) return known;
@@ -46,6 +47,7 @@ function composed(name: string): ClassStyle {
       if (value !== undefined) return Object.fromEntries(properties.map((each) => [each, value]));
     }
   }
+  if (__DEV__) throw new Error(`No style is called "${name}"`);
   return {};
 }
 
@@ -153,6 +155,8 @@ const FAMILIES: readonly Family[] = [
   ['tracking', listed(LETTER_SPACINGS), 'letterSpacing'],
 
   ['bg', listed(PALETTE), 'backgroundColor'],
+  // Changes the colour that another name gives: `tailwind` does that.
+  ['bg-opacity', points],
   ['opacity', inStepsOf(0.01), 'opacity'],
   [
     'shadow',

@@ -11,9 +11,9 @@ describe('tailwind', () => {
     });
   });
 
-  it('adds nothing for an empty text or a name it does not know', () => {
+  it('adds nothing for an empty text, and names a misspelt name', () => {
     expect(tailwind('')).toEqual({});
-    expect(tailwind('p-4 prose-invert')).toEqual(tailwind('p-4'));
+    expect(() => tailwind('p-4 flex-rwo')).toThrow('"flex-rwo"');
   });
 
   it('gives the same object for the same text, so that nothing draws again for it', () => {

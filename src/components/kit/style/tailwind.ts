@@ -5,8 +5,8 @@ const styles = new Map<string, ClassStyle>();
 const colors = new Map<string, string>(Object.entries(PALETTE));
 
 /**
- * The style of a text of class names; of two names for one property the later wins, and unknown
- * names add nothing. The same text gives the same object, so it never makes a component draw again.
+ * The style of a text of class names; of two names for one property the later wins. The same text
+ * gives the same object, so it never makes a component draw again.
  */
 export function tailwind(classes: string): ClassStyle {
   const known = styles.get(classes);

@@ -4,7 +4,7 @@ import Svg, { Path } from 'react-native-svg';
 import { RequestedCouponForm } from '@/components/coupons/entry/RequestedCouponForm';
 import { useCouponFunctions } from '@/components/coupons/entry/useCouponFunctions';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
-import PressableButton from '@/components/kit/buttons/PressableButton';
+import { PressableButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/PressableButton';
 import { PALETTE, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
@@ -21,7 +21,7 @@ export function MultiBoxToggled({ discounts, testID }: Props) {
   const coupons = useCouponFunctions();
   return (
     <View testID={testID}>
-      <PressableButton
+      <PressableButtonWithLogAnalyticsOnPress
         testID="banner-change-coupon-link"
         classes="self-center justify-center min-h-11 px-4"
         hitSlop={NO_SLOP}
@@ -31,7 +31,7 @@ export function MultiBoxToggled({ discounts, testID }: Props) {
           text={translate('upsellScreen.multiBox.couponCtaText')}
           classes="text-sm text-center text-teal underline"
         />
-      </PressableButton>
+      </PressableButtonWithLogAnalyticsOnPress>
       <RequestedCouponForm coupons={coupons} classes="px-4" />
       <Svg width={20} height={10} style={tailwind('self-end mr-8 z-10')} aria-hidden>
         <Path d="M0 10 10 0l10 10Z" fill={PALETTE.white} />

@@ -6,7 +6,7 @@ import CircleCheck from 'lucide-react-native/icons/circle-check';
 import { memo, useContext, useState } from 'react';
 import { View } from 'react-native';
 
-import PressableButton from '@/components/kit/buttons/PressableButton';
+import { PressableButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/PressableButton';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { getColor, styleOf, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -114,7 +114,7 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
         </Choice>
         {/* Over the choice, not within it: a screen reader could not reach it there. */}
         {benefits.length > 0 && (
-          <PressableButton
+          <PressableButtonWithLogAnalyticsOnPress
             testID={`${testID}-benefits-button`}
             onPress={() => setExpanded(!isExpanded)}
             hitSlop={TOGGLE_SLOP}
@@ -127,7 +127,7 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
               classes="text-sm text-teal"
             />
             <Chevron size={16} color={getColor('teal')} />
-          </PressableButton>
+          </PressableButtonWithLogAnalyticsOnPress>
         )}
       </View>
     </View>

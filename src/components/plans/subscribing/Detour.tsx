@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -17,8 +17,8 @@ export const Detour = ({ title, text, button, onPress }: Props) => (
   <View role="alert" style={tailwind('items-center px-6 py-10')}>
     <TitleText text={title} classes="text-lg text-center" />
     {!!text && <BaseText text={text} classes="text-sm text-center mt-2" />}
-    <Button testID="sign-up-detour" buttonClasses="mt-6" onPress={onPress}>
+    <ButtonWithLogAnalyticsOnPress testID="sign-up-detour" buttonClasses="mt-6" onPress={onPress}>
       {button}
-    </Button>
+    </ButtonWithLogAnalyticsOnPress>
   </View>
 );

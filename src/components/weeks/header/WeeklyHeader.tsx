@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { DateSectionSkelton } from '@/components/kit/placeholders/DateSectionSkelton';
 import { tailwind } from '@/components/kit/style';
 import { useCartCutoffDate, useIsWeekSkipped } from '@/hooks/delivery';
@@ -78,7 +78,7 @@ export function WeeklyHeader({
       {!isEnrouteSelected && !isSkipped && !stickyEnabled && (
         <View style={tailwind('gap-2 ml-3')}>
           {showShopAddonsButton && (
-            <Button
+            <ButtonWithLogAnalyticsOnPress
               testID=""
               isSmall
               buttonClasses="min-h-11"
@@ -87,7 +87,7 @@ export function WeeklyHeader({
               }
             >
               {translate('deliveryScreen.shopAddons')}
-            </Button>
+            </ButtonWithLogAnalyticsOnPress>
           )}
           <SkipButton
             isFullLength={false}

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Field, Form } from 'react-final-form';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { Input } from '@/components/kit/inputs/Input';
 import { Card } from '@/components/kit/layout/Card';
 import { Loading } from '@/components/kit/overlays/Loading';
@@ -69,9 +69,13 @@ export function RedeemGiftCard({ giftCardError, formState }: Props) {
           )}
           <View style={tailwind('flex-row mt-5')}>
             <Loading status={formState} loaderSize="small" classes="rounded-full">
-              <Button testID="redeem-giftcard" isFullLength onPress={() => void handleSubmit()}>
+              <ButtonWithLogAnalyticsOnPress
+                testID="redeem-giftcard"
+                isFullLength
+                onPress={() => void handleSubmit()}
+              >
                 {translate('buttons.redeem')}
-              </Button>
+              </ButtonWithLogAnalyticsOnPress>
             </Loading>
           </View>
         </Card>

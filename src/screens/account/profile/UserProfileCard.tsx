@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Card } from '@/components/kit/layout/Card';
 import { tailwind } from '@/components/kit/style';
@@ -33,7 +33,7 @@ export function UserProfileCard({
       <View style={tailwind('flex-row items-center justify-between gap-3')}>
         <TitleText role="heading" text={title} classes="text-lg text-teal flex-1" />
         {isEditable && (
-          <Button
+          <ButtonWithLogAnalyticsOnPress
             testID="edit-button"
             variant="SECONDARY"
             isSmall
@@ -41,7 +41,7 @@ export function UserProfileCard({
             onPress={() => onButtonPress?.()}
           >
             {buttonText}
-          </Button>
+          </ButtonWithLogAnalyticsOnPress>
         )}
       </View>
       {PROFILE_FIELDS.filter((field) => field in data).map((field) => (

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -18,25 +18,25 @@ export function ManagePlan() {
     <View style={tailwind('mx-4 p-4 bg-white border border-t-0 border-gray-300 rounded-b-md')}>
       <TitleText role="heading" text={translate('managePlan.managePlan')} classes="text-lg" />
       <BaseText text={translate('managePlan.managePlanDescription')} classes="text-sm mt-2 mb-4" />
-      <Button
+      <ButtonWithLogAnalyticsOnPress
         testID="cancel-subscription-button"
         variant="SECONDARY"
         buttonClasses={BUTTON}
         onPress={() => openInAccount('CancelSubscriptionBenefits')}
       >
         {translate('managePlan.cancelButton')}
-      </Button>
+      </ButtonWithLogAnalyticsOnPress>
       <BaseText
         text={translate('managePlan.skipDeliveriesDescription')}
         classes="text-sm mt-6 mb-4"
       />
-      <Button
+      <ButtonWithLogAnalyticsOnPress
         testID="skip-deliveries-button"
         buttonClasses={BUTTON}
         onPress={() => openInMenu('ManageFutureDeliveries')}
       >
         {translate('managePlan.pauseDeliveriesButton')}
-      </Button>
+      </ButtonWithLogAnalyticsOnPress>
     </View>
   );
 }

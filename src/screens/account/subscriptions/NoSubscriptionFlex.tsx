@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useAppSelector } from '@/hooks/store';
@@ -23,9 +23,13 @@ export function NoSubscriptionFlex() {
         text={translate('flexSubscriptionDetails.noSubscription.description')}
         classes="text-sm mt-2 mb-4"
       />
-      <Button testID="subscribe-meal-kit-button" isFullLength onPress={pushUpsellModal}>
+      <ButtonWithLogAnalyticsOnPress
+        testID="subscribe-meal-kit-button"
+        isFullLength
+        onPress={pushUpsellModal}
+      >
         {translate(isFormerSubscriber ? 'buttons.reactivate' : 'buttons.subscribeMealKit')}
-      </Button>
+      </ButtonWithLogAnalyticsOnPress>
     </View>
   );
 }

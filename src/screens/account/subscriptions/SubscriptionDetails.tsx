@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -56,14 +56,14 @@ export function SubscriptionDetails() {
           text={translate('flexSubscriptionDetails.subscription.title')}
           classes="text-lg flex-1"
         />
-        <Button
+        <ButtonWithLogAnalyticsOnPress
           testID="edit-subscription-button"
           variant="SECONDARY"
           isSmall
           onPress={() => openInAccount('EditFlexSubscription')}
         >
           {translate('buttons.edit')}
-        </Button>
+        </ButtonWithLogAnalyticsOnPress>
       </View>
       {ROWS.map((row) => {
         const value = values[row];

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { Card } from '@/components/kit/layout/Card';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { Busy } from '@/components/kit/placeholders/Busy';
@@ -56,9 +56,9 @@ export function WalletSummary({
           )}
         </Half>
       </View>
-      <Button isFullLength testID="wallet__shop-now" onPress={onShop}>
+      <ButtonWithLogAnalyticsOnPress isFullLength testID="wallet__shop-now" onPress={onShop}>
         {translate('buttons.shopNow')}
-      </Button>
+      </ButtonWithLogAnalyticsOnPress>
     </Card>
   );
 }

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
 import { useAccountNavigation } from '@/hooks/navigation';
@@ -21,17 +21,21 @@ export function OneClickReactivationCTAs() {
           desc={translate('error.genericPayment.description')}
         />
       )}
-      <Button testID="one-click-reactivation-accept-offer" isFullLength onPress={openReactivation}>
+      <ButtonWithLogAnalyticsOnPress
+        testID="one-click-reactivation-accept-offer"
+        isFullLength
+        onPress={openReactivation}
+      >
         {translate('reactivation.acceptOffer')}
-      </Button>
-      <Button
+      </ButtonWithLogAnalyticsOnPress>
+      <ButtonWithLogAnalyticsOnPress
         testID="one-click-reactivation-review-details"
         variant="SECONDARY"
         isFullLength
         onPress={openReactivation}
       >
         {translate('reactivation.reviewDetails')}
-      </Button>
+      </ButtonWithLogAnalyticsOnPress>
     </View>
   );
 }

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { SecondPressShield } from '@/components/frames/SecondPressShield';
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
@@ -51,7 +51,7 @@ export function MyMenuFloatingButton({
         <Unskip date={selectedDeliveryDate} />
       ) : (
         <>
-          <Button
+          <ButtonWithLogAnalyticsOnPress
             testID="change-meals-button"
             hasDebounce={customOnPress !== undefined}
             hitSlop={NO_SLOP}
@@ -59,7 +59,7 @@ export function MyMenuFloatingButton({
             onPress={customOnPress ?? (() => openInMenu('MyMenuProductSelection'))}
           >
             {customButtonText}
-          </Button>
+          </ButtonWithLogAnalyticsOnPress>
           <CartButton />
         </>
       )}

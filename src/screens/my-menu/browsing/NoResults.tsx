@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { NothingFound } from '@/components/kit/drawings/NothingFound';
 import { tailwind } from '@/components/kit/style';
@@ -35,14 +35,14 @@ export function NoResults({ isSearched = false, isFiltered = false }: Props) {
       <TitleText text={heading} classes="text-lg text-center mt-4" />
       <BaseText text={subheading} classes="text-sm text-grey-dark text-center mt-2 mb-6" />
       {query !== '' && (
-        <Button
+        <ButtonWithLogAnalyticsOnPress
           testID="see-all-products-button"
           variant="SECONDARY"
           isFullLength
           onPress={() => dispatch(clearMyMenuSearchTerm())}
         >
           {translate('filterScreen.seeAllProducts')}
-        </Button>
+        </ButtonWithLogAnalyticsOnPress>
       )}
     </View>
   );

@@ -1,12 +1,17 @@
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { FloatingButton } from '@/components/kit/buttons/FloatingButton';
 import translate from '@/i18n';
 
 /** Ends a walk through the store. */
 export const CompleteOrderBar = ({ onPress }: { onPress: () => void }) => (
   <FloatingButton classes="pb-4">
-    <Button testID="complete-order-button" isFullLength hasDebounce onPress={onPress}>
+    <ButtonWithLogAnalyticsOnPress
+      testID="complete-order-button"
+      isFullLength
+      hasDebounce
+      onPress={onPress}
+    >
       {translate('weeklySummary.done')}
-    </Button>
+    </ButtonWithLogAnalyticsOnPress>
   </FloatingButton>
 );

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { SecondPressShield } from '@/components/frames/SecondPressShield';
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { SHADOWS, tailwind } from '@/components/kit/style';
@@ -27,7 +27,7 @@ export function FilterButtons() {
   return (
     <View style={[tailwind('flex-row gap-3 px-4 py-3 bg-white'), SHADOWS.bottomBar]}>
       <Loading isLoading={isLoading} loaderSize="small" classes="rounded-full">
-        <Button
+        <ButtonWithLogAnalyticsOnPress
           testID="clear-all-filters-button"
           variant="SECONDARY"
           buttonClasses="flex-grow px-2"
@@ -36,17 +36,17 @@ export function FilterButtons() {
           onPress={clearAll}
         >
           {translate('filterScreen.clearFilters')}
-        </Button>
+        </ButtonWithLogAnalyticsOnPress>
       </Loading>
       <View style={tailwind('flex-1')}>
-        <Button
+        <ButtonWithLogAnalyticsOnPress
           testID="view-results-button"
           buttonClasses="flex-grow px-2"
           hasDebounce
           onPress={() => navigation.goBack()}
         >
           {translate('filterScreen.viewResults')}
-        </Button>
+        </ButtonWithLogAnalyticsOnPress>
       </View>
       <SecondPressShield />
     </View>

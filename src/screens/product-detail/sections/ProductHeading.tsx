@@ -1,6 +1,6 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { View } from 'react-native';
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -30,7 +30,7 @@ export function ProductHeading({ name, subtitle, prepTime, steps, isAlgoliaV3 }:
       ) : null}
       {prepTime ? <PrepTimePill prepTime={prepTime} /> : null}
       {steps?.length ? (
-        <Button
+        <ButtonWithLogAnalyticsOnPress
           testID="product-detail__follow-recipe"
           variant="SECONDARY"
           isSmall
@@ -39,7 +39,7 @@ export function ProductHeading({ name, subtitle, prepTime, steps, isAlgoliaV3 }:
           onPress={() => navigation.navigate('Recipe', { steps, isAlgoliaV3 })}
         >
           {translate('recipes.followRecipe')}
-        </Button>
+        </ButtonWithLogAnalyticsOnPress>
       ) : null}
     </View>
   );

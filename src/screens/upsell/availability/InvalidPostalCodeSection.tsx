@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { VessimoRewardsBoxNoHands } from '@/components/kit/drawings/RewardsBox';
 import { tailwind } from '@/components/kit/style';
 import translate from '@/i18n';
@@ -19,11 +19,16 @@ export const InvalidPostalCodeSection = ({ onViewPlans, onJoinWaitlist }: Props)
       title={translate('availabilityCheck.not_available.title')}
       description={translate('availabilityCheck.not_available.description')}
     />
-    <Button testID="view-plans" isFullLength onPress={onViewPlans}>
+    <ButtonWithLogAnalyticsOnPress testID="view-plans" isFullLength onPress={onViewPlans}>
       {translate('availabilityCheck.not_available.viewPlans')}
-    </Button>
-    <Button testID="open-waitlist" variant="SECONDARY" isFullLength onPress={onJoinWaitlist}>
+    </ButtonWithLogAnalyticsOnPress>
+    <ButtonWithLogAnalyticsOnPress
+      testID="open-waitlist"
+      variant="SECONDARY"
+      isFullLength
+      onPress={onJoinWaitlist}
+    >
       {translate('availabilityCheck.not_available.button')}
-    </Button>
+    </ButtonWithLogAnalyticsOnPress>
   </View>
 );

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { Celebration } from '@/components/kit/drawings/Celebration';
 import { tailwind } from '@/components/kit/style';
 import translate from '@/i18n';
@@ -13,8 +13,8 @@ export const OnTheListSection = ({ onClose }: { onClose: () => void }) => (
       title={translate('availabilityCheck.on_the_list.title')}
       description={translate('availabilityCheck.on_the_list.description')}
     />
-    <Button testID="on-the-list" isFullLength onPress={onClose}>
+    <ButtonWithLogAnalyticsOnPress testID="on-the-list" isFullLength onPress={onClose}>
       {translate('availabilityCheck.on_the_list.button')}
-    </Button>
+    </ButtonWithLogAnalyticsOnPress>
   </View>
 );

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { DeliveryTruck } from '@/components/kit/drawings/DeliveryTruck';
 import { Input } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
@@ -55,23 +55,33 @@ export function PostalCodeInputSection({
         onSubmitEditing={canContinue ? onConfirm : undefined}
       />
       {availability === 'failed' && <Problem text={translate('availabilityCheck.failed')} />}
-      <Button
+      <ButtonWithLogAnalyticsOnPress
         testID="availability-continue"
         isFullLength
         isDisabled={!canContinue}
         onPress={onConfirm}
       >
         {translate('availabilityCheck.section_1.button')}
-      </Button>
+      </ButtonWithLogAnalyticsOnPress>
       {availability === 'failed' && (
-        <Button testID="availability-try-again" variant="SECONDARY" isFullLength onPress={onRetry}>
+        <ButtonWithLogAnalyticsOnPress
+          testID="availability-try-again"
+          variant="SECONDARY"
+          isFullLength
+          onPress={onRetry}
+        >
           {translate('failure.tryAgain')}
-        </Button>
+        </ButtonWithLogAnalyticsOnPress>
       )}
       {availability === 'unserved' && (
-        <Button testID="open-waitlist" variant="SECONDARY" isFullLength onPress={onJoinWaitlist}>
+        <ButtonWithLogAnalyticsOnPress
+          testID="open-waitlist"
+          variant="SECONDARY"
+          isFullLength
+          onPress={onJoinWaitlist}
+        >
           {translate('availabilityCheck.not_available.button')}
-        </Button>
+        </ButtonWithLogAnalyticsOnPress>
       )}
       {availability === 'checking' && <Busy />}
     </View>

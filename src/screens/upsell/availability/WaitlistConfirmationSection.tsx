@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { Input } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import { tailwind } from '@/components/kit/style';
@@ -43,12 +43,17 @@ export function WaitlistConfirmationSection({ isJoining, hasFailed, onJoin, onCl
         onSubmitEditing={join}
       />
       {hasFailed && <Problem text={translate('errors.generic-error.title')} />}
-      <Button testID="join-waitlist" isFullLength onPress={join}>
+      <ButtonWithLogAnalyticsOnPress testID="join-waitlist" isFullLength onPress={join}>
         {translate('availabilityCheck.get_notified_first.joinWaitlist')}
-      </Button>
-      <Button testID="remind-me-later" variant="SECONDARY" isFullLength onPress={onClose}>
+      </ButtonWithLogAnalyticsOnPress>
+      <ButtonWithLogAnalyticsOnPress
+        testID="remind-me-later"
+        variant="SECONDARY"
+        isFullLength
+        onPress={onClose}
+      >
         {translate('availabilityCheck.get_notified_first.remindMeLater')}
-      </Button>
+      </ButtonWithLogAnalyticsOnPress>
       {isJoining && <Busy />}
     </View>
   );

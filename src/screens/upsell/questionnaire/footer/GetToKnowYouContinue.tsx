@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { ActivityIndicator, View, type LayoutChangeEvent } from 'react-native';
 
 import { SecondPressShield } from '@/components/frames/SecondPressShield';
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { FloatingButton } from '@/components/kit/buttons/FloatingButton';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { getColor, tailwind } from '@/components/kit/style';
@@ -41,7 +41,7 @@ export function GetToKnowYouContinue({ handleContinue, onLayout, ...facts }: Pro
       <View onLayout={onLayout} style={tailwind('flex-row items-center gap-2 px-4 py-3')}>
         {beside && <View style={tailwind('flex-1')}>{beside}</View>}
         <View style={tailwind(beside && isNarrow ? '' : 'flex-1')}>
-          <Button
+          <ButtonWithLogAnalyticsOnPress
             buttonClasses={isNarrow ? 'px-4' : ''}
             testID="get-to-know-you-continue"
             numberOfLines={1}
@@ -49,7 +49,7 @@ export function GetToKnowYouContinue({ handleContinue, onLayout, ...facts }: Pro
             onPress={() => handleContinue?.()}
           >
             {translate('buttons.continue')}
-          </Button>
+          </ButtonWithLogAnalyticsOnPress>
         </View>
       </View>
       {/* Every question begins with a suggested answer, which a double press would pass. */}

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { HorizontalList } from '@/components/kit/lists/HorizontalList';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { Busy } from '@/components/kit/placeholders/Busy';
@@ -58,9 +58,14 @@ export function PreviewMeals({ isHeatAndEat, onRetry }: Props) {
   return (
     <View role="alert" style={tailwind('items-center gap-3')}>
       <BaseText text={translate('questionnaire.mealsFailed')} classes="text-sm text-center" />
-      <Button testID="meal-preview-try-again" variant="SECONDARY" isSmall onPress={onRetry}>
+      <ButtonWithLogAnalyticsOnPress
+        testID="meal-preview-try-again"
+        variant="SECONDARY"
+        isSmall
+        onPress={onRetry}
+      >
         {translate('failure.tryAgain')}
-      </Button>
+      </ButtonWithLogAnalyticsOnPress>
     </View>
   );
 }

@@ -7,7 +7,7 @@ import type { FieldsHandle } from '@/components/address/fields/useFieldRows';
 import { validateDeliveryInfo } from '@/components/address/profile/validateDeliveryInfo';
 import type { AddressDefaults, AddressErrors, AddressFormValues } from '@/components/address/types';
 import { isValidPostalCode } from '@/components/address/validation';
-import Button from '@/components/kit/buttons/Button';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { Alert } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
@@ -126,7 +126,7 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
                 {translate(isEditing ? 'buttons.update' : 'buttons.continue')}
               </ButtontWithLoader>
               {isEditing && (
-                <Button
+                <ButtonWithLogAnalyticsOnPress
                   variant="SECONDARY"
                   isFullLength
                   isDisabled={isSaving}
@@ -134,7 +134,7 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
                   onPress={() => onCancel?.()}
                 >
                   {translate('buttons.cancel')}
-                </Button>
+                </ButtonWithLogAnalyticsOnPress>
               )}
             </View>
           </Section>
