@@ -11,7 +11,7 @@ import { benchCart } from './benchCart.ts';
 import { benchMenu } from './benchMenu.ts';
 import { benchStart } from './benchStart.ts';
 import { startBundler } from './bundler.ts';
-import { findChromium } from './chromium.js';
+import { bringChromium } from './chromium.js';
 import { median } from './median.ts';
 import { BROWSER_BUILD, browserBundle, phoneBundles } from './stages/bundles.ts';
 
@@ -137,7 +137,7 @@ await buildPages({
 });
 const service = await startService({ port: 0, scenario: 'guest', appFolder: FOLDER });
 const browser = await chromium.launch({
-  executablePath: findChromium(),
+  executablePath: bringChromium(),
   args: ['--disable-background-networking'],
 });
 await benchStart(browser, FOLDER, show);

@@ -44,11 +44,13 @@ export function findChromium() {
   return [...onPath, ...PLACES].find(isProgram);
 }
 
-/** On Debian and its kin the package manager brings one, if we may ask it. */
-export function installChromium() {
+/** The same, and where there is none, Debian's package manager brings one if we may ask it. */
+export function bringChromium() {
+  const present = findChromium();
+  if (present) return present;
   const isRoot = process.getuid?.() === 0;
   if (isRoot && isProgram('/usr/bin/apt-get')) {
-    console.log('Installing Chromium for the browser tests …');
+    console.log('Installing Chromium …');
     const run = (/** @type {string[]} */ ...args) =>
       spawnSync('apt-get', args, {
         encoding: 'utf8',
@@ -57,12 +59,13 @@ export function installChromium() {
     run('update');
     for (const name of ['chromium-headless-shell', 'chromium']) {
       const { stderr } = run('install', '--yes', '--no-install-recommends', name);
-      if (findChromium()) return;
+      const brought = findChromium();
+      if (brought) return brought;
       console.error(stderr);
     }
   }
   throw new Problem(
-    'The browser tests need Chromium or Chrome, and none was found. Install one (Debian, Ubuntu: ' +
+    'This needs Chromium or Chrome, and none was found. Install one (Debian, Ubuntu: ' +
       '`sudo apt-get install chromium`), or name its program in the setting CHROMIUM_PATH.',
   );
 }

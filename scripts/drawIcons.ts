@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url';
 
 import { chromium } from 'playwright-core';
 
-import { findChromium } from './chromium.js';
+import { bringChromium } from './chromium.js';
 
 type Picture = {
   name: string;
@@ -28,7 +28,7 @@ const file = (path: string): string => fileURLToPath(new URL(path, import.meta.u
 
 const drawing = await readFile(file('../public/icon.svg'), 'utf8');
 await mkdir(file('../assets/icon'), { recursive: true });
-const browser = await chromium.launch({ executablePath: findChromium() });
+const browser = await chromium.launch({ executablePath: bringChromium() });
 const page = await browser.newPage();
 
 for (const { name, size, share, ground = 'transparent', isShape } of PICTURES) {

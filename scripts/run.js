@@ -12,7 +12,7 @@ const [task = '', ...options] = process.argv.slice(2);
 const endNow = () => process.exit(130);
 process.on('SIGINT', endNow).on('SIGTERM', endNow);
 try {
-  await setUp({ needsBrowser: task !== 'start' });
+  await setUp();
 } catch (error) {
   if (!(error instanceof Problem)) throw error;
   console.error(`\n${error.message}`);

@@ -1,4 +1,6 @@
+import { bringChromium } from '../chromium.js';
 import { run } from '../command.ts';
+import { Problem } from '../problem.js';
 import type { Result } from './result.ts';
 
 export const unitTests = (): Promise<Result> => jestTests('--maxWorkers=50%');
@@ -21,7 +23,15 @@ async function jestTests(...options: string[]): Promise<Result> {
 export const serviceTests = (): Promise<Result> => nodeTests('local-service/**/*.test.ts');
 
 /** In the last browser build. */
-export const journeys = (): Promise<Result> => nodeTests('e2e/**/*.journey.ts');
+export async function journeys(): Promise<Result> {
+  try {
+    bringChromium();
+  } catch (error) {
+    if (!(error instanceof Problem)) throw error;
+    return { succeeded: false, summary: 'no browser', failure: error.message };
+  }
+  return nodeTests('e2e/**/*.journey.ts');
+}
 
 async function nodeTests(files: string): Promise<Result> {
   // Half the machine: bundles are built at the same time.

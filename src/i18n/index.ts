@@ -1,5 +1,5 @@
 import * as catalogue from './catalogue';
-import { isFrenchLanguage, type Language } from './language';
+import { getLanguageCode, isFrenchLanguage, LANGUAGES, type Language } from './language';
 import { lookUp, type Entry, type Options, type TextTree, type Value } from './lookUp';
 import type { At, Found, KeyIn, ValuesFor } from './textKeys';
 
@@ -19,7 +19,8 @@ const textsIn = (language: Language): TextTree =>
     Object.fromEntries(names.map((name) => [name, { get: () => tables[name][language] }])),
   );
 
-const trees = isFrenchLanguage ? [textsIn('fr'), textsIn('en')] : [textsIn('en')];
+/** Every table has every language; English helps out for a code that only it has a text for. */
+const trees = [...new Set([getLanguageCode(), LANGUAGES.EN])].map(textsIn);
 
 /**
  * French sets a blank before some marks. No line may break there and begin with the mark, nor inside

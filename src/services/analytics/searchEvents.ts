@@ -1,10 +1,10 @@
-import { isFrenchLanguage } from '@/i18n/language';
+import { getLanguageCode } from '@/i18n/language';
 import { config } from '../config';
 import { searchInsights, type SearchEventMethod } from '../search/insights';
 import { AlgoliaEventNames, AlgoliaEventTypes } from './vocabulary';
 
 /** The index that the events count for. The menu searches others. */
-const INDEX = `Vessimo-prod-${isFrenchLanguage ? 'fr' : 'en'}`;
+const INDEX = `Vessimo-prod-${getLanguageCode()}`;
 
 const sender =
   (method: SearchEventMethod, eventName: string) =>

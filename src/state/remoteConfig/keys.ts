@@ -9,7 +9,7 @@ export const remoteConfigKeys = {
   ENABLE_FAST_ATC: 'atc_speed',
   ANONYMOUS_LOGIN_ENABLED: 'anonymous_login_enabled',
   OD_TOGGLE: 'od_toggle',
-  /** Minimum basket in dollars, for a cart that names none. */
+  /** The subtotal in dollars from which delivery is free, for a cart that names none. */
   MIN_BASKET_THRESHOLD: 'min_basket_threshold',
   USE_ALGOLIA_V2_INDEX: 'use_algolia_v2_index',
   /** The first week number that the V3 search index serves. */

@@ -4,7 +4,7 @@ import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { isFrenchLanguage } from '@/i18n/language';
+import { getLanguageCode } from '@/i18n/language';
 import { config } from '@/services/config';
 import { ChatView } from '@/services/supportChat';
 import { STATES, type RequestState } from '@/state/contract';
@@ -35,7 +35,7 @@ export function Conversation({ onEnd, onRetry }: Props) {
       <ChatView
         title={translate('profileScreen.title.support')}
         handle={config.supportChat.handle}
-        language={isFrenchLanguage ? 'fr' : 'en'}
+        language={getLanguageCode()}
         metaFields={token ? metaFields : undefined}
         sensitiveMetaFields={token ? { auth_token: token } : undefined}
         onReady={() => setStatus(STATES.SUCCESS)}
