@@ -4,8 +4,16 @@ import { journey } from '../kit/journey.ts';
 import { dishesOf, IN_MAY, seesOnly, type Dish } from './menu.ts';
 
 const FISH = ['Fish', 'Anchovies', 'Cod', 'Haddock', 'Salmon', 'Trout'];
-const isWithoutFish = ({ allergens }: Dish) => !allergens.some((name) => FISH.includes(name));
+const SHELLFISH = ['Lobster', 'Scallops', 'Shrimp'];
 const hasAnchovies = ({ allergens }: Dish) => allergens.includes('Anchovies');
+
+/** With its usual protein, which the index has first: that is how a card puts a dish into the box. */
+const without = (avoided: string[], dishes: Dish[]) =>
+  dishes.filter(
+    (dish, place) =>
+      dishes.findIndex(({ sku }) => sku === dish.sku) === place &&
+      !dish.allergens.some((name) => avoided.includes(name)),
+  );
 
 const WORDS = {
   en: {
@@ -41,9 +49,6 @@ for (const language of ['en', 'fr'] as const) {
       const thisWeek = await dishesOf(service, '2026-05-12');
       const nextWeek = await dishesOf(service, '2026-05-19');
       assert.ok(!thisWeek.some(hasAnchovies) && nextWeek.some(hasAnchovies));
-      // With its usual protein: that is how a card puts it into the box.
-      const safe = (dishes: Dish[]) =>
-        dishes.filter((dish) => isWithoutFish(dishes.find(({ sku }) => sku === dish.sku) ?? dish));
 
       await logsIn('camille@example.com');
       await press(words.menu);
@@ -53,12 +58,53 @@ for (const language of ['en', 'fr'] as const) {
       await press(words.fish);
       await sees(words.pill);
       await press(words.results);
-      await seesOnly(page, safe(thisWeek));
+      await seesOnly(page, without(FISH, thisWeek));
 
       await press(words.done);
       await press(words.nextWeek);
       await press(words.change);
-      await seesOnly(page, safe(nextWeek));
+      await seesOnly(page, without(FISH, nextWeek));
     },
   );
 }
+
+journey(
+  'who eats cod but no other fish gets none with a stock of some fish, and who avoids shrimp no shrimp curry',
+  IN_MAY,
+  async ({ page, service, logsIn, press, sees }) => {
+    const thisWeek = await dishesOf(service, '2026-05-12');
+    const nextWeek = await dishesOf(service, '2026-05-19');
+    const codInFishStock = thisWeek.find(({ sku }) => sku === 'RTC-502');
+    assert.deepEqual(codInFishStock?.allergens, ['Cod', 'Fish']);
+    const curries = nextWeek.filter(({ sku }) => sku === 'RTC-108');
+    assert.ok(curries.some(({ allergens }) => !allergens.includes('Shrimp')));
+
+    await logsIn('camille@example.com');
+    await press('My Menu');
+    await press('Change meals');
+    await press('Filter & Search');
+    await press('Ingredients to avoid');
+    await press('Fish');
+    await press('Fish: choose one by one');
+    await press('Cod');
+    await press('View Results');
+    await seesOnly(
+      page,
+      without(
+        FISH.filter((name) => name !== 'Cod'),
+        thisWeek,
+      ),
+    );
+
+    await press('Done');
+    await press(/^May\.? 19/);
+    await press('Change meals');
+    await press(/^Filter & Search/);
+    await press('Clear all');
+    await press('Ingredients to avoid');
+    await press('Shellfish');
+    await sees('Avoid Shellfish');
+    await press('View Results');
+    await seesOnly(page, without(SHELLFISH, nextWeek));
+  },
+);

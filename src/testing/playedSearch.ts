@@ -1,4 +1,5 @@
 import type { SearchParams } from '@/services/search';
+import { aProductHit } from './aProduct';
 
 /** A search that has reached the service and waits for the test to answer it. */
 export interface AskedSearch {
@@ -22,7 +23,9 @@ export const liteClient = (_appId: string, key: string) => ({
   search: ({ requests: [params = {}] }: { requests: SearchParams[] }) =>
     new Promise((replies, fails) => {
       const finds: AskedSearch['finds'] = (names, facets) =>
-        replies({ results: [{ hits: names.map((name) => ({ name })), facets }] });
+        replies({
+          results: [{ hits: names.map((name) => aProductHit({ sku: name, name })), facets }],
+        });
       askedSearches.push({ key, params, finds, replies, fails });
     }),
 });

@@ -1,9 +1,8 @@
 import type { Day } from '../../calendar.ts';
-import { allergensOf, servingOf } from '../../catalogue/diet.ts';
+import { servingOf } from '../../catalogue/diet.ts';
 import { generationOf, menuOf } from '../../catalogue/menu.ts';
 import type { Product, ProteinOption } from '../../catalogue/product.ts';
 import type { Asking } from '../../catalogue/records/common.ts';
-import { namesOf } from '../../catalogue/records/contents.ts';
 import { currentHit } from '../../catalogue/records/current.ts';
 import { olderHit, variantsOf } from '../../catalogue/records/older.ts';
 import { TAGS } from '../../catalogue/tags.ts';
@@ -50,19 +49,14 @@ export function indexOf(world: World, day: Day, asking: Asking): IndexRecord[] {
   const isOlder = generationOf(world, day) === 'older';
   return menuOf(world, day).flatMap((product) =>
     (product.proteins.length > 0 ? variantsOf(product) : [undefined]).map((protein) => {
-      // Whichever protein was found, the card shows the meal with its usual one, and that is what a
-      // quick hand puts into the box. Who avoids shrimp must not be shown the shrimp curry.
-      const allergens = new Set([...allergensOf(product), ...allergensOf(product, protein)]);
-      const attributes = {
-        ...currentHit(product, { language }, protein),
-        allergens: namesOf([...allergens], language),
-      };
+      const attributes = currentHit(product, { language }, protein);
+      const { objectID, allergens, proteins } = attributes;
       return {
         sku: product.sku,
         attributes,
         words: wordsOf(product, protein, language),
         hit: () =>
-          isOlder ? { ...olderHit(product, asking), objectID: attributes.objectID } : attributes,
+          isOlder ? { ...olderHit(product, asking), objectID, allergens, proteins } : attributes,
       };
     }),
   );

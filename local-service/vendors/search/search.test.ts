@@ -12,6 +12,7 @@ type Hit = {
   type: string;
   allergens: string[];
   categories: string[];
+  proteins: { isPrimary: boolean; allergens: string[] }[];
   facilities?: unknown[];
 };
 
@@ -158,7 +159,7 @@ test('Typed words find a product in the language of the index, its name counting
   assert.deepEqual(skusOf(await search({ query: 'surgelé' }, FRENCH)), frozen);
 });
 
-test('A meal is listed once, and never to somebody who avoids its usual protein', async (t) => {
+test('A meal is listed once, and found by any of its proteins with what is then in it', async (t) => {
   const { search, service } = await aSearch(t);
   const filters = `sku:${chicken}`;
   assert.equal((await search({ filters, distinct: false })).nbHits, 4);
@@ -168,9 +169,14 @@ test('A meal is listed once, and never to somebody who avoids its usual protein'
   );
 
   await service.send('POST', '/control/scenario', { name: 'large menu' });
-  const shrimpCurry = 'sku:RTC-108 AND variant_sku:PRO-TOFU';
-  assert.equal((await search({ filters: shrimpCurry })).nbHits, 1);
-  assert.equal((await search({ filters: `${shrimpCurry} AND NOT allergens:Shrimp` })).nbHits, 0);
+  const curry = async () =>
+    (await search({ filters: 'sku:RTC-108 AND NOT allergens:Shrimp' })).hits;
+  const [withoutShrimp] = await curry();
+  const usual = withoutShrimp?.proteins.find(({ isPrimary }) => isPrimary);
+  assert.deepEqual(
+    [withoutShrimp?.allergens, usual?.allergens],
+    [['Anchovies'], ['Anchovies', 'Shrimp']],
+  );
   assert((await search({ filters: 'type:RTC' })).hits.length > 300);
 });
 

@@ -33,7 +33,7 @@ export function FiltersScreen() {
       bottomViewStyles={tailwind('h-0')}
     >
       <View style={tailwind('z-10 px-4 pb-2')}>
-        <SearchScreenInputWithAutocomplete date={date} />
+        <SearchScreenInputWithAutocomplete date={date} filter={params?.readyToCookFilter} />
       </View>
       <ScrollView
         style={tailwind('flex-1')}

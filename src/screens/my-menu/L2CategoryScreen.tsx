@@ -12,7 +12,7 @@ import type { CategoryModel } from '@/state/categories/types';
 import { STATES } from '@/state/contract';
 import { categoriesFetched, fetchProducts } from '@/state/products/actions';
 import { selectCategoryProductsEntry, selectIsCategoryVisited } from '@/state/products/selectors';
-import { NoResults } from './browsing/NoResults';
+import { NoResultsComponent } from './browsing/NoResultsComponent';
 import { CategoryCard } from './categories/CategoryCard';
 import { CompleteOrderBar } from './categories/CompleteOrderBar';
 import { L2CategoryScreenSkeleton } from './categories/L2CategoryScreenSkeleton';
@@ -62,7 +62,7 @@ export function L2CategoryScreen({ route }: StaticScreenProps<MyMenuStackParams[
           hasFailed || products.hasFailed ? (
             <LoadFailure onRetry={hasFailed ? retry : products.request} />
           ) : (
-            <NoResults />
+            <NoResultsComponent />
           )
         }
         listClasses="flex-1 bg-grey-light"

@@ -18,7 +18,7 @@ import { fetchProductCategoryV2 } from '@/state/product/actions';
 import { selectCurrentProducts } from '@/state/product/reducer';
 import { BAR_HEIGHT } from './bar/MyMenuFloatingButton';
 import { allProducts } from './browsing/allProducts';
-import { NoResults } from './browsing/NoResults';
+import { NoResultsComponent } from './browsing/NoResultsComponent';
 import { useProteinSheet } from './browsing/useProteinSheet';
 import { CompleteOrderBar } from './categories/CompleteOrderBar';
 import { sectionsOfAll } from './categories/sectionsOfAll';
@@ -68,7 +68,7 @@ export function L2SelectionScreen({ route }: StaticScreenProps<MyMenuStackParams
         bottomInset={walkTheStoreEnabled ? BAR_HEIGHT : 0}
         empty={
           products ? (
-            <NoResults />
+            <NoResultsComponent />
           ) : hasFailed ? (
             <LoadFailure onRetry={request} />
           ) : (

@@ -12,7 +12,6 @@ import { addAppliedFilter, setMyMenuSearchTerm, setSearchKey } from '@/state/sea
 import { setUser, setUserAnonymous, setUserError } from '@/state/user/actions';
 import type { ApiUser } from '@/state/user/types';
 import { AppAround, Screen } from '@/testing/AppAround';
-import { aProductHit } from '@/testing/aProduct';
 import { aStore } from '@/testing/aStore';
 import { aGuest, aUser } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
@@ -71,12 +70,7 @@ async function openMenu(user: Partial<ApiUser>, params?: MyMenuStackParams['MyMe
   return dispatch;
 }
 
-const finds = (...names: string[]) =>
-  act(async () =>
-    lastSearch().replies({
-      results: [{ hits: names.map((name) => aProductHit({ sku: name, name })) }],
-    }),
-  );
+const finds = (...names: string[]) => act(async () => lastSearch().finds(names));
 const placeholder = () => screen.queryByTestId('l2-selection-screen-skeleton');
 const pressTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
 
@@ -144,7 +138,7 @@ test('The filters open with the clause of the tab alone, and the phone remembers
       label: 'Milk',
       type: 'allergens',
       itemType: 'item',
-      value: 'NOT allergens:"Milk"',
+      value: 'milk',
     }),
   );
   expect(lastSearch().params.filters).toContain('Milk');

@@ -1,6 +1,11 @@
 import { l1Clause } from '@/services/search';
-import { toggleAllergenGroup } from './allergens/choices';
-import { convertFiltersToAlgoliaString, generateAlgoliaFilter, toPlanPrice } from './filterStrings';
+import { handleToggleAllergenGroup } from './allergens/choices';
+import {
+  convertFiltersToAlgoliaString,
+  filtersFor,
+  generateAlgoliaFilter,
+  toPlanPrice,
+} from './filterStrings';
 import { proteinFiltersOf } from './proteins';
 import type { AppliedFilter } from './types';
 
@@ -29,15 +34,14 @@ test('any of the proteins, none of what is avoided; groceries ignore it all', ()
     protein('', 'Without a type', 'X'),
     { proteinType: 'lamb', proteinTypeTitle: 'Without a SKU' },
   ]);
-  const filters = toggleAllergenGroup([...proteins, price], { label: 'milk' });
+  const filters = handleToggleAllergenGroup([...proteins, price], { label: 'milk' });
   expect(generateAlgoliaFilter(filters, MEALS)).toBe(
     'categories_hierarchy.L1:"3MKMain" AND (variant_sku:"B1" OR variant_sku:"B2" OR variant_sku:"P1") AND NOT allergens:"Milk" AND NOT allergens:"milk"',
   );
   expect(generateAlgoliaFilter([], MEALS)).toBe(MEALS);
 
-  const groceries = l1Clause('3Grocery');
-  expect(generateAlgoliaFilter(filters, groceries)).toBe(groceries);
-  expect(convertFiltersToAlgoliaString(filters, groceries, PLAN)).toEqual([]);
+  expect(filtersFor(l1Clause('3Grocery'), filters)).toEqual([]);
+  expect(filtersFor(MEALS, filters)).toBe(filters);
 });
 
 test.each(['Vegetarian', 'Végétarien'])('"%s" finds the vegetarian categories too', (title) => {
@@ -61,7 +65,7 @@ test.each([
   [range('prep_time', 0, 2700), ['prep_time_seconds:0 TO 2700']],
   [price, [['ON.plan_prices.classic_2_4 <= 11.99', 'ON.price_unit <= 11.99']]],
 ])('%j is compared as %j', (filter, expected) => {
-  expect(convertFiltersToAlgoliaString([filter], MEALS, PLAN)).toEqual(expected);
+  expect(convertFiltersToAlgoliaString([filter], PLAN)).toEqual(expected);
 });
 
 test.each([
@@ -72,5 +76,5 @@ test.each([
 ])('with %s, "Included in your plan" is left out', (_, planTag, perPortion, province) => {
   const filters = [price, range('calories', 0, 600)];
   const plan = toPlanPrice(planTag, perPortion, province);
-  expect(convertFiltersToAlgoliaString(filters, MEALS, plan)).toEqual(['calories <= 600']);
+  expect(convertFiltersToAlgoliaString(filters, plan)).toEqual(['calories <= 600']);
 });

@@ -1,14 +1,22 @@
 import { L1_CATEGORIES_CODE } from '@/services/content/categoryCodes';
-import { l1Clause, l2Clause } from '@/services/search/clauses';
+import { clause, l1Clause, l2Clause } from '@/services/search/clauses';
 import type { NumericFilters } from '@/services/search/types';
+import { avoidedNames } from './allergens/avoiding';
 import { CALORIE_SCALE } from './scales';
 import type { AppliedFilter, PriceFilter, ProteinFilter, RangeFilter } from './types';
 
 /** Sub-categories that get no pill outside the meal kits. */
 export const EXCLUDED_REFINEMENTS: readonly string[] = ['Pizza party', 'Soirée pizza'];
 
-/** The filters are made for meals: groceries ignore them. */
 const GROCERIES = l1Clause(L1_CATEGORIES_CODE.Grocery);
+
+const NO_FILTERS: readonly AppliedFilter[] = [];
+
+/** The filters are made for meals: groceries ignore them. */
+export const filtersFor = (
+  base: string,
+  filters: readonly AppliedFilter[],
+): readonly AppliedFilter[] => (base === GROCERIES ? NO_FILTERS : filters);
 
 /** Dishes that are vegetarian as they come have no protein to be found by. */
 const VEGETARIAN_DISHES = ['3MKPlanVegetarian', '3MKVeggie'].map((code) =>
@@ -17,9 +25,8 @@ const VEGETARIAN_DISHES = ['3MKPlanVegetarian', '3MKVeggie'].map((code) =>
 
 /** The category's clause, narrowed to any of the chosen proteins and none of what is avoided. */
 export function generateAlgoliaFilter(filters: readonly AppliedFilter[], base = ''): string {
-  if (base === GROCERIES) return base;
   const proteins = filters.filter((filter) => filter.type === 'proteins').flatMap(proteinClauses);
-  const avoided = filters.filter((filter) => filter.type === 'allergens').map(({ value }) => value);
+  const avoided = avoidedNames(filters).map((name) => `NOT ${clause('allergens', name)}`);
   return [base, proteins.length > 0 && `(${proteins.join(' OR ')})`, ...avoided]
     .filter(Boolean)
     .join(' AND ');
@@ -54,10 +61,8 @@ const isName = (text?: string | null): text is string => /^[\w-]+$/.test(text ??
 /** The comparisons for price, time and calories. */
 export function convertFiltersToAlgoliaString(
   filters: readonly AppliedFilter[],
-  categoryFilter = '',
   planPrice?: PlanPrice,
 ): NumericFilters {
-  if (categoryFilter === GROCERIES) return [];
   return filters.flatMap((filter): NumericFilters => {
     switch (filter.type) {
       case 'price':

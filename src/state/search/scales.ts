@@ -8,14 +8,18 @@ export interface Scale {
   marks: readonly number[];
 }
 
+export const PREP_TIME_MARKS = [0, 15, 30, 45] as const;
+
 /** In minutes. */
 export const PREP_TIME_SCALE: Scale = {
   min: 0,
   max: 45,
   step: 5,
   minRange: 5,
-  marks: [0, 15, 30, 45],
+  marks: PREP_TIME_MARKS,
 };
+
+export const CALORIE_MARKS = [0, 300, 600, 900, 1200] as const;
 
 /** Its top stands for that much or more. */
 export const CALORIE_SCALE: Scale = {
@@ -23,5 +27,5 @@ export const CALORIE_SCALE: Scale = {
   max: 1200,
   step: 50,
   minRange: 50,
-  marks: [0, 300, 600, 900, 1200],
+  marks: CALORIE_MARKS,
 };

@@ -18,7 +18,7 @@ const avoidFish = {
   itemType: 'group',
   id: 'Fish',
   label: 'Fish',
-  value: 'a',
+  value: 'fish',
 } as const;
 const likeFish = {
   type: 'proteins',

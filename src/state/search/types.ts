@@ -1,3 +1,5 @@
+import type { AllergenKey } from './allergens/groups';
+
 interface Filter {
   /** Tells it from the others of its type. "Fish" is a protein as well as something to avoid. */
   id: string;
@@ -29,8 +31,7 @@ export interface ProteinFilter extends Filter {
 export interface AllergenFilter extends Filter {
   type: 'allergens';
   itemType: 'item' | 'group';
-  /** Clauses for the search, joined by AND. */
-  value: string;
+  value: AllergenKey;
 }
 
 export type AppliedFilter = PriceFilter | RangeFilter | ProteinFilter | AllergenFilter;

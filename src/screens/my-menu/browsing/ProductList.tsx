@@ -10,7 +10,7 @@ import { MemoizedProductCardList, type CardListProps } from '../list/MemoizedPro
 import type { Section } from '../list/rows';
 import { allProducts } from './allProducts';
 import { MenuCategoriesList } from './MenuCategoriesList';
-import { NoResults } from './NoResults';
+import { NoResultsComponent } from './NoResultsComponent';
 import { ScrollableMenu } from './ScrollableMenu';
 import { SearchedText } from './SearchedText';
 import { useIsCoveredSinceChange } from './useIsCoveredSinceChange';
@@ -104,7 +104,7 @@ export function ProductList({
         ) : status === 'failed' ? (
           <LoadFailure onRetry={menu.retry} />
         ) : (
-          <NoResults
+          <NoResultsComponent
             isSearched={!isAnonymous}
             isFiltered={!isAnonymous && choice.categoryCode !== L1_CATEGORIES_CODE.Grocery}
           />

@@ -1,21 +1,27 @@
 import { useAlgoliaMealkitProducts, useProductsMap } from '@/hooks/products/menu';
-import { useMenuFilters } from '@/hooks/search/useMenuFilters';
+import { useGenerateAlgoliaFilter } from '@/hooks/search/useGenerateAlgoliaFilter';
 import { useProductSearch } from '@/hooks/search/useProductSearch';
 import { L1_CATEGORIES_CODE } from '@/services/content';
 import { l1Clause } from '@/services/search';
 import type { ProductModel } from '@/state/products/model';
+import { withoutAvoided } from '@/state/search/allergens/avoiding';
+import type { AppliedFilter } from '@/state/search/types';
 import { chosenPillOf, pillsOf } from './pills';
 import type { MenuChoice } from './useMenuChoice';
 import { useMenuContent } from './useMenuContent';
 
 const NO_MEALS: readonly ProductModel[] = [];
+const NO_FILTERS: readonly AppliedFilter[] = [];
 
 /** What a week offers in the chosen tab: its pills, and the products of the chosen one. */
 export function useMenu(date: string, { categoryCode, pill }: MenuChoice, isGuest: boolean) {
   const askForContent = useMenuContent(date);
-  const filters = useMenuFilters(categoryCode);
+  const base = l1Clause(categoryCode);
+  const own = useGenerateAlgoliaFilter(base);
   // A guest has no way to the filters, and so none to take them back.
-  const narrowing = isGuest ? { filter: l1Clause(categoryCode), query: '' } : filters;
+  const { filters, ...narrowing } = isGuest
+    ? { filters: NO_FILTERS, filter: base, query: '' }
+    : own;
   const inputs = { date, ...narrowing };
 
   const tab = useProductSearch(inputs);
@@ -24,7 +30,7 @@ export function useMenu(date: string, { categoryCode, pill }: MenuChoice, isGues
   const refinement = chosenPill?.refinement;
   const { status, hits, retry } = useProductSearch({ ...inputs, refinement });
 
-  const products = useProductsMap(hits, date);
+  const products = useProductsMap(withoutAvoided(hits, filters), date);
   const showAllMeals = categoryCode === L1_CATEGORIES_CODE.Main && refinement === undefined;
   const groups = useAlgoliaMealkitProducts(showAllMeals ? products : NO_MEALS, date, isGuest);
   return {

@@ -8,7 +8,11 @@ import type { ProductSearch } from '@/hooks/search/useProductSearch';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { setAppliedFilters } from '@/state/search/actions';
-import { isAvoided, toggleAllergen, toggleAllergenGroup } from '@/state/search/allergens/choices';
+import {
+  handleToggleAllergen,
+  handleToggleAllergenGroup,
+  isAvoided,
+} from '@/state/search/allergens/choices';
 import {
   ALLERGEN_GROUPS,
   filterAllergenGroupsByRefinement,
@@ -20,17 +24,29 @@ import { ACCORDION_ICONS } from './accordionIcons';
 import { Choice } from './Choice';
 import { ChoicesSkeleton } from './ChoicesSkeleton';
 
-/** What can be avoided among the products that a search found. */
-export function AllergenGroupsList({ search }: { search: ProductSearch }) {
+/** What can be avoided among the products that a search found, and what that does not cover. */
+export const AllergenGroupsList = ({ search }: { search: ProductSearch }) => (
+  <>
+    <BaseText
+      text={translate('filterScreen.avoidingLimits')}
+      classes="text-sm text-grey-dark mb-2"
+    />
+    <Groups search={search} />
+  </>
+);
+
+function Groups({ search }: { search: ProductSearch }) {
   if (search.status === 'loading') return <ChoicesSkeleton />;
   if (search.status === 'failed') {
     return (
       <LoadFailure title={translate('filterScreen.failure.ingredients')} onRetry={search.retry} />
     );
   }
-  const groups = filterAllergenGroupsByRefinement(ALLERGEN_GROUPS, search.facets.allergens);
+  const { allergens } = search.facets;
+  const groups = filterAllergenGroupsByRefinement(ALLERGEN_GROUPS, allergens);
   if (groups.length === 0) {
-    return <BaseText text={translate('filterScreen.nothingToAvoid')} classes="text-grey-dark" />;
+    const reason = allergens.length === 0 ? 'nothingToAvoid' : 'unknownAllergens';
+    return <BaseText text={translate(`filterScreen.${reason}`)} />;
   }
   return groups.map((group) => <GroupRow key={group.label} group={group} />);
 }
@@ -47,7 +63,7 @@ function GroupRow({ group }: { group: OfferedGroup }) {
           testID={`ingredients-avoid-group-${group.label}`}
           label={name}
           isChecked={isAvoided(filters, group)}
-          onPress={() => dispatch(setAppliedFilters(toggleAllergenGroup(filters, group)))}
+          onPress={() => dispatch(setAppliedFilters(handleToggleAllergenGroup(filters, group)))}
         />
         {group.items.length > 1 && (
           <Pressable
@@ -70,7 +86,7 @@ function GroupRow({ group }: { group: OfferedGroup }) {
               testID={`ingredients-avoid-ingredient-${translateLabel(key)}`}
               label={translateLabel(key)}
               isChecked={isAvoided(filters, group, key)}
-              onPress={() => dispatch(setAppliedFilters(toggleAllergen(filters, group, key)))}
+              onPress={() => dispatch(setAppliedFilters(handleToggleAllergen(filters, group, key)))}
             />
           ))}
         </View>

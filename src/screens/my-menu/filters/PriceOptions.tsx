@@ -1,21 +1,20 @@
 import { BaseText } from '@/components/kit/text/BaseText';
-import { usePlanPrice } from '@/hooks/search/useMenuFilters';
+import { useCurrentPlan } from '@/hooks/search/useCurrentPlan';
 import translate from '@/i18n';
 import type { PriceFilter } from '@/state/search/types';
 import { FilterChoice } from './Choice';
 
-const INCLUDED_IN_PLAN: PriceFilter = {
-  type: 'price',
-  id: 'plan',
-  label: translate('filterScreen.includedInPlan'),
-  value: 0,
-};
+const PRICE_FILTER_OPTIONS: readonly PriceFilter[] = [
+  { type: 'price', id: 'plan', label: translate('filterScreen.includedInPlan'), value: 0 },
+];
 
 export function PriceOptions() {
-  const isPriceKnown = usePlanPrice() !== undefined;
+  const isPriceKnown = useCurrentPlan() !== undefined;
   return (
     <>
-      <FilterChoice filter={INCLUDED_IN_PLAN} testID={`price-option-${INCLUDED_IN_PLAN.id}`} />
+      {PRICE_FILTER_OPTIONS.map((filter) => (
+        <FilterChoice key={filter.id} filter={filter} testID={`price-option-${filter.id}`} />
+      ))}
       {!isPriceKnown && (
         <BaseText text={translate('filterScreen.planPriceUnknown')} classes="ml-8 text-grey-dark" />
       )}

@@ -8,6 +8,7 @@ import { selectFilterCount, selectMyMenuSearchTerm } from '@/state/search/select
 import { setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { plansArrive } from '@/testing/aPlan';
+import { aProductHit, aProtein } from '@/testing/aProduct';
 import { aSubscriber } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { askedSearches, lastSearch } from '@/testing/playedSearch';
@@ -36,9 +37,12 @@ const proteinsArrive = setContentfulContent(
   { contentType: 'proteinList', source: 'index' },
 );
 
+const MEALS = 'categories_hierarchy.L1:"3MKMain"';
+
 const open = (...after: AppAction[]) =>
   openScreen('Cart', FiltersScreen, {
     after: [setUser(aSubscriber()), setSearchKey({ key: 'k' }, '2024-05-06'), ...after],
+    params: { readyToCookFilter: MEALS },
     middlewares: [fetchMiddleware],
   });
 
@@ -114,6 +118,17 @@ test('lists that could not be loaded say so, and can be had after all', async ()
   expect(screen.getByRole('progressbar')).toBeOnTheScreen();
   await contentAnswers(proteinsArrive.contentfulContent);
   expect(await screen.findByRole('checkbox', { name: 'Fish' })).toBeOnTheScreen();
+});
+
+test.each([
+  [[], /^No allergens are listed/],
+  [['Lupin'], /doesn’t know the allergens/],
+])('with %j on the menu there is nothing to tick, and the reason', async (allergens, reason) => {
+  await open();
+  await press('Ingredients to avoid');
+  await menuHas(...allergens);
+  expect(screen.getByText(reason)).toBeOnTheScreen();
+  expect(screen.getByText(/always read the label/)).toBeOnTheScreen();
 });
 
 test('the price says so while it cannot narrow the menu', async () => {
@@ -229,14 +244,20 @@ describe('suggestions', () => {
     expect(suggestions()).toEqual([]);
   });
 
-  test('leave out what is avoided, and close when the search fails', async () => {
+  test('name only what the results will hold, and close when the search fails', async () => {
     await open();
     await menuHas('Milk');
     await press('Ingredients to avoid');
     await user.press(box('Milk'));
     const first = await lookUp('ch');
-    expect(first.params.filters).toBe('NOT allergens:"Milk" AND NOT allergens:"milk"');
-    await act(async () => first.finds(['Chicken']));
+    expect(first.params.filters).toBe(`${MEALS} AND NOT allergens:"Milk" AND NOT allergens:"milk"`);
+    const hits = [
+      aProductHit({ name: 'Cheesy chicken', proteins: [aProtein({ allergens: ['Milk'] })] }),
+      aProductHit({ name: 'Chicken of another province', QC: undefined }),
+      aProductHit({ name: 'Chicken' }),
+    ];
+    await act(async () => first.replies({ results: [{ hits }] }));
+    expect(suggestions()).toEqual(['Chicken']);
     const second = await lookUp('che');
     await act(async () => second.fails(new Error('Off line')));
     expect(suggestions()).toEqual([]);

@@ -74,47 +74,54 @@ describe.each<Language>(['en', 'fr'])('on a phone in %s', (language) => {
       for (const onTheMenu of names) {
         const row = rowFor(onTheMenu);
         expect(row.label).toBe(key);
-        const filters = app.toggleAllergenGroup([], row);
+        const filters = app.handleToggleAllergenGroup([], row);
         expect(excludedBy(filters)).toEqual(names);
         expect(pillsOf(filters)).toEqual([names[0]]);
-        expect(app.toggleAllergenGroup(filters, row)).toEqual([]);
+        expect(app.handleToggleAllergenGroup(filters, row)).toEqual([]);
       }
     },
   );
 
   test('all groups together exclude everything, and allowing one leaves the others', () => {
-    const all = offeredAmong(everything).reduce(app.toggleAllergenGroup, []);
+    const all = offeredAmong(everything).reduce(app.handleToggleAllergenGroup, []);
     expect(excludedBy(all)).toEqual(everything);
-    expect(excludedBy(app.toggleAllergenGroup(all, rowFor(cod)))).toEqual(
+    expect(excludedBy(app.handleToggleAllergenGroup(all, rowFor(cod)))).toEqual(
       everything.filter((name) => name !== fish && !fishes.includes(name)),
     );
   });
 
-  test('who allows salmon again still avoids the fish of other weeks', () => {
+  test('who allows salmon again still avoids the fish of other weeks, and that without a name', () => {
     const row = rowFor(salmon, cod);
-    const butSalmon = app.toggleAllergen(app.toggleAllergenGroup([], row), row, 'salmon');
+    const butSalmon = app.handleToggleAllergen(
+      app.handleToggleAllergenGroup([], row),
+      row,
+      'salmon',
+    );
     const others = fishes.filter((name) => name !== salmon);
-    expect(excludedBy(butSalmon)).toEqual(others);
+    expect(excludedBy(butSalmon)).toEqual([fish, ...others]);
     expect(pillsOf(butSalmon)).toEqual(others);
     expect(app.isAvoided(butSalmon, row)).toBe(false);
-    expect(pillsOf(app.toggleAllergen(butSalmon, row, 'salmon'))).toEqual([fish]);
+    expect(pillsOf(app.handleToggleAllergen(butSalmon, row, 'salmon'))).toEqual([fish]);
   });
 
   test('one by one: the last ingredient on the menu makes it the whole group', () => {
     const row = rowFor(salmon, cod, trout);
     const tick = (...keys: AllergenKey[]) =>
-      keys.reduce<readonly AppliedFilter[]>((all, key) => app.toggleAllergen(all, row, key), []);
-    expect(excludedBy(tick('salmon', 'cod'))).toEqual([cod, salmon]);
-    expect(excludedBy(tick('salmon', 'cod', 'salmon'))).toEqual([cod]);
+      keys.reduce<readonly AppliedFilter[]>(
+        (all, key) => app.handleToggleAllergen(all, row, key),
+        [],
+      );
+    expect(excludedBy(tick('salmon', 'cod'))).toEqual([fish, cod, salmon]);
+    expect(excludedBy(tick('salmon', 'cod', 'salmon'))).toEqual([fish, cod]);
     expect(pillsOf(tick('salmon', 'cod', 'trout'))).toEqual([fish]);
     expect(excludedBy(tick('salmon', 'cod', 'trout'))).toEqual([fish, ...fishes]);
   });
 
   test('a group is not ticked because a week happens to have only what is avoided', () => {
-    const onlySalmon = app.toggleAllergen([], rowFor(salmon, cod), 'salmon');
+    const onlySalmon = app.handleToggleAllergen([], rowFor(salmon, cod), 'salmon');
     const nextWeek = rowFor(salmon);
     expect(app.isAvoided(onlySalmon, nextWeek)).toBe(false);
-    expect(pillsOf(app.toggleAllergenGroup(onlySalmon, nextWeek))).toEqual([fish]);
+    expect(pillsOf(app.handleToggleAllergenGroup(onlySalmon, nextWeek))).toEqual([fish]);
   });
 
   test('a protein of the same name neither counts as avoided nor is taken away', () => {
@@ -126,9 +133,9 @@ describe.each<Language>(['en', 'fr'])('on a phone in %s', (language) => {
       value: 'x:y',
     } as const;
     const row = rowFor(cod);
-    const both = app.toggleAllergenGroup([protein], row);
+    const both = app.handleToggleAllergenGroup([protein], row);
     expect(excludedBy(both)).toEqual([fish, ...fishes]);
-    expect(app.toggleAllergenGroup(both, row)).toEqual([protein]);
+    expect(app.handleToggleAllergenGroup(both, row)).toEqual([protein]);
   });
 
   test('only what is on the menu is offered, not what sounds like it', () => {
@@ -139,7 +146,7 @@ describe.each<Language>(['en', 'fr'])('on a phone in %s', (language) => {
   });
 
   test('an index that names allergens by their keys is understood too', () => {
-    const filters = app.toggleAllergenGroup([], rowFor('pineNuts'));
+    const filters = app.handleToggleAllergenGroup([], rowFor('pineNuts'));
     expect(app.generateAlgoliaFilter(filters)).toContain('NOT allergens:"pineNuts"');
   });
 });

@@ -1,29 +1,17 @@
-/**
- * What a tick in "Ingredients to avoid" does to the applied filters. An avoided group is one filter,
- * which stands for all its ingredients, on the menu this week or not.
- */
-import { clause } from '@/services/search/clauses';
+/** What a tick in "Ingredients to avoid" does to the applied filters. An avoided group is one filter. */
 import { isSameFilter, type AllergenFilter, type AppliedFilter } from '../types';
-import {
-  spellingsOf,
-  translateLabel,
-  type AllergenGroup,
-  type AllergenKey,
-  type OfferedGroup,
-} from './groups';
+import { translateLabel, type AllergenGroup, type AllergenKey, type OfferedGroup } from './groups';
 
 type Filters = readonly AppliedFilter[];
 
 function filterOf({ label: key, childrenKeys }: AllergenGroup): AllergenFilter {
   const name = translateLabel(key);
-  // The group's own name too: a sauce may say "Fish" and no more.
-  const names = [key, ...(childrenKeys ?? [])].flatMap(spellingsOf);
   return {
     type: 'allergens',
     itemType: childrenKeys ? 'group' : 'item',
     id: name,
     label: name,
-    value: names.map((each) => `NOT ${clause('allergens', each)}`).join(' AND '),
+    value: key,
   };
 }
 
@@ -39,12 +27,16 @@ const without = (filters: Filters, keys: readonly AllergenKey[]): Filters =>
 export const isAvoided = (filters: Filters, group: AllergenGroup, key = group.label): boolean =>
   has(filters, group.label) || has(filters, key);
 
-export function toggleAllergenGroup(filters: Filters, group: AllergenGroup): Filters {
+export function handleToggleAllergenGroup(filters: Filters, group: AllergenGroup): Filters {
   const others = without(filters, [group.label, ...(group.childrenKeys ?? [])]);
   return has(filters, group.label) ? others : [...others, filterOf(group)];
 }
 
-export function toggleAllergen(filters: Filters, group: OfferedGroup, key: AllergenKey): Filters {
+export function handleToggleAllergen(
+  filters: Filters,
+  group: OfferedGroup,
+  key: AllergenKey,
+): Filters {
   if (has(filters, group.label)) {
     // Who allows salmon has not allowed the tuna of next week.
     const rest = (group.childrenKeys ?? []).filter((other) => other !== key);
@@ -52,5 +44,7 @@ export function toggleAllergen(filters: Filters, group: OfferedGroup, key: Aller
   }
   if (has(filters, key)) return without(filters, [key]);
   const isLast = group.items.every((other) => other === key || has(filters, other));
-  return isLast ? toggleAllergenGroup(filters, group) : [...filters, filterOf({ label: key })];
+  return isLast
+    ? handleToggleAllergenGroup(filters, group)
+    : [...filters, filterOf({ label: key })];
 }

@@ -59,7 +59,7 @@ const SYNONYMS: Partial<Record<AllergenKey, AllergenKey>> = {
   sesameSeeds: 'sesame',
 };
 
-const normalise = (name: string): string => name.trim().toLowerCase();
+export const normalise = (name: string): string => name.trim().toLowerCase();
 
 /**
  * What the index may call an allergen: its names in the app's language, or its key. Offering and

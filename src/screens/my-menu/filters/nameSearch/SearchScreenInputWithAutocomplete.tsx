@@ -16,15 +16,25 @@ const TYPING_PAUSE = 300;
 /** A tap on a suggestion takes the focus first, and must still find it there. */
 const CLOSING_DELAY = 300;
 
-/** The field for the text that the menu is searched for, with names of that week's products. */
-export function SearchScreenInputWithAutocomplete({ date }: { date: string }) {
+interface Props {
+  date: string;
+  /** Of the products that the results will show. */
+  filter?: string;
+}
+
+/** The field for the text that the menu is searched for, with names of products that it holds. */
+export function SearchScreenInputWithAutocomplete({ date, filter }: Props) {
   const dispatch = useAppDispatch();
   const text = useAppSelector(selectMyMenuSearchTerm);
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [isInList, setIsInList] = useState(false);
   const [lookUp, setLookUp] = useState<LookUp>();
-  const names = useSuggestions(date, lookUp?.text === text ? lookUp : undefined);
+  const names = useSuggestions({
+    date,
+    filter,
+    lookUp: lookUp?.text === text ? lookUp : undefined,
+  });
 
   useEffect(() => {
     if (isFocused || isInList) return undefined;

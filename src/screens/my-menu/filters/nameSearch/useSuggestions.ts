@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 
-import { useAppSelector } from '@/hooks/store';
-import { searchProducts } from '@/services/search';
-import { generateAlgoliaFilter } from '@/state/search/filterStrings';
-import { selectAppliedFilters, selectSearchKey } from '@/state/search/selectors';
+import { useProductsMap } from '@/hooks/products/menu';
+import { useGenerateAlgoliaFilter } from '@/hooks/search/useGenerateAlgoliaFilter';
+import { useProductSearch } from '@/hooks/search/useProductSearch';
+import { withoutAvoided } from '@/state/search/allergens/avoiding';
 
 export interface LookUp {
   text: string;
@@ -11,50 +11,46 @@ export interface LookUp {
   delay: number;
 }
 
+interface Inputs {
+  date: string;
+  /** Of the products that the results will show. */
+  filter?: string;
+  lookUp?: LookUp;
+}
+
 const NONE: readonly string[] = [];
 
-/** Up to three names of products for the latest look-up. Answers to earlier ones are ignored. */
-export function useSuggestions(date: string, lookUp?: LookUp): readonly string[] {
-  const key = useAppSelector((state) => selectSearchKey(state, date));
-  // Nobody is offered a dish with what she avoids.
-  const filters = useAppSelector((state) =>
-    generateAlgoliaFilter(selectAppliedFilters(state).filter(({ type }) => type === 'allergens')),
-  );
-  const [names, setNames] = useState(NONE);
-  const query = lookUp?.text.trim() ?? '';
-  const delay = lookUp?.delay;
+/**
+ * Up to three names for the latest look-up. They come from the very search that the results will show,
+ * so that whatever is offered here is found there.
+ */
+export function useSuggestions({ date, filter, lookUp }: Inputs): readonly string[] {
+  const text = useAfterPause(lookUp);
+  const isWanted = text.length >= 2;
+  const { filters, ...narrowing } = useGenerateAlgoliaFilter(filter);
+  const { status, hits } = useProductSearch({
+    ...narrowing,
+    date: isWanted ? date : '',
+    query: text,
+  });
+  const products = useProductsMap(withoutAvoided(hits, filters), date);
 
-  useEffect(() => {
-    if (!key || query.length < 2) {
-      setNames(NONE);
-      return undefined;
-    }
-    let isLatest = true;
-    const timer = setTimeout(async () => {
-      const found = await findNames(key, query, filters);
-      if (isLatest) setNames(found);
-    }, delay);
-    return () => {
-      isLatest = false;
-      clearTimeout(timer);
-    };
-  }, [key, query, delay, filters]);
-
+  // The names stay until the next ones are there.
+  const [last, setLast] = useState(NONE);
+  const names =
+    isWanted && status === 'loading'
+      ? last
+      : [...new Set(products.map(({ name }) => name))].slice(0, 3);
+  if (names.join() !== last.join()) setLast(names);
   return names;
 }
 
-async function findNames(key: string, query: string, filters: string): Promise<readonly string[]> {
-  try {
-    const { hits } = await searchProducts(key, {
-      query,
-      filters: filters || undefined,
-      hitsPerPage: 3,
-      attributesToRetrieve: ['name'],
-      distinct: true,
-    });
-    return [...new Set(hits.map(({ name }) => name).filter((name) => typeof name === 'string'))];
-  } catch (error) {
-    console.warn('Error fetching suggestions:', error instanceof Error ? error.message : error);
-    return NONE;
-  }
+/** The text of a look-up once its time has come. That of the last one until then. */
+function useAfterPause(lookUp: LookUp | undefined): string {
+  const [text, setText] = useState('');
+  useEffect(() => {
+    const timer = setTimeout(() => setText(lookUp?.text.trim() ?? ''), lookUp?.delay);
+    return () => clearTimeout(timer);
+  }, [lookUp]);
+  return lookUp ? text : '';
 }

@@ -20,7 +20,7 @@ interface Props {
 }
 
 /** Stands where a list has no products, and says what keeps them away. */
-export function NoResults({ isSearched = false, isFiltered = false }: Props) {
+export function NoResultsComponent({ isSearched = false, isFiltered = false }: Props) {
   const dispatch = useAppDispatch();
   const { isShort } = useContext(DeviceInfoContext);
   const text = useAppSelector(selectMyMenuSearchTerm).trim();
