@@ -7,7 +7,6 @@ const en = {
     applied: 'Applied',
     available: 'Available',
   },
-  couponUsed: 'Coupon used',
   onMeals: 'on meals',
   back: 'Back',
   discount: {
@@ -52,7 +51,6 @@ const fr: French<typeof en> = {
     applied: 'Appliqué',
     available: 'Disponible',
   },
-  couponUsed: 'Coupon utilisé',
   onMeals: 'sur vos repas',
   back: 'Retour',
   discount: {

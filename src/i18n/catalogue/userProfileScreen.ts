@@ -4,9 +4,7 @@ const en = {
   title: 'Profile',
   card: {
     title: {
-      profile: 'Profile',
       email: 'Email',
-      password: 'Password',
       deliveryAddress: 'Delivery Address',
     },
     value: {
@@ -26,9 +24,7 @@ const fr: French<typeof en> = {
   title: 'Profil',
   card: {
     title: {
-      profile: 'Profil',
       email: 'Courriel',
-      password: 'Mot de passe',
       deliveryAddress: 'Adresse de livraison',
     },
     value: {
