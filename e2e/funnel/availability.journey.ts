@@ -8,6 +8,7 @@ import {
   answerForReadyToEat,
   answers,
   chooses,
+  continueButton,
   continues,
   openQuestionnaire,
   QUESTIONS,
@@ -32,7 +33,8 @@ journey(
   async (tools) => {
     const { page, press, sees, types, service } = tools;
     await openQuestionnaire(tools);
-    await answers(tools, QUESTIONS.kind, READY_MEALS);
+    await chooses(tools, READY_MEALS);
+    await continueButton(page).dblclick({ delay: 50 });
     await enters(page, 'Y1A 1A1');
     await sees('Unsupported postal code');
     await enters(page, 'H2X 1Y4');

@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { addressField, choosesStreet } from '../address/form.ts';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
 import { continues } from './answers.ts';
 import { confirmsDelivery, entersDelivery, givesDelivery, savesCard, subscribes } from './forms.ts';
 import {
@@ -98,7 +99,7 @@ journey(
     await reachesPayment(tools);
     await sees('Sunday, May 10, 2026');
     await press('Edit');
-    await press('Cancel');
+    await press('Back');
     await sees(HOW_TO_PAY);
     await press('Edit');
     await choosesStreet(page, '9 Queen');
@@ -135,8 +136,13 @@ journey(
     await sees(UPDATED);
 
     await press('Change');
+    await phoneOf(page).pressBack();
+    await sees('Alex Morgan');
+    await press('Change');
     await missesSight(UPDATED);
     await service.fail({ path: '/api/delivery/available-cycles/*', status: 400 });
+    // What is known of them is too old by then.
+    await page.clock.fastForward('10:00');
     await press('Cancel');
     await sees('We couldn’t load the delivery dates.');
     await service.control('DELETE', 'faults');

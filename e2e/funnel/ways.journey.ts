@@ -29,10 +29,12 @@ journey('back from every step and on again, with nothing given twice', { clock }
   await savesCard(page);
   await sees(ON_FILE);
 
-  for (const earlier of [CONTACT, plan, recipes, servings, goals, diet, tastes, kind]) {
-    await press('Back');
+  for (const earlier of [CONTACT, plan, recipes, servings, goals, diet, tastes]) {
+    await phoneOf(page).pressBack();
     await sees(earlier);
   }
+  await press('Back');
+  await sees(kind);
   await missesSight('Back');
   for (const question of [kind, tastes, diet, goals, servings, recipes]) {
     await answers(tools, question);
@@ -59,10 +61,12 @@ journey(
     await answers(tools, kind);
     await answers(tools, tastes, /Comfort food/);
     await sees(diet);
-    // The sheet of meals would take the press.
-    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    await press('Back');
+    await page.getByRole('checkbox', { name: /Comfort food/, checked: true }).waitFor();
+    await press('Back');
+    await sees(kind);
     await phoneOf(page).pressBack();
-    await missesSight(diet);
+    await missesSight(kind);
 
     await openQuestionnaire(tools);
     await answers(tools, kind);
@@ -99,7 +103,7 @@ journey(
     await createsAccount(page, 'camille@example.com');
     await sees('This email has been already registered with us');
     await press('Log in here');
-    await page.getByLabel(/email/i).filter({ visible: true }).fill('camille@example.com');
+    assert.equal(await field(page, 'email').inputValue(), 'camille@example.com');
     await page.locator('input[type=password]').filter({ visible: true }).fill('dinner-at-six');
 
     await sees('Camille Roy');

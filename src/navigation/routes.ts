@@ -130,7 +130,12 @@ type SignupStep = `getting-to-know-you-step-${0 | 1 | 2 | 3 | 4 | 5 | 6}` | 'cre
 
 export type RootParams = {
   MainTabs: NavigatorScreenParams<TabParams> | None;
-  Login: None;
+  Login:
+    | {
+        /** The address that the form begins with. */
+        email?: string;
+      }
+    | None;
   Upsell: None;
   ForgotPassword: None;
   CalendarOverlayModal:

@@ -107,6 +107,8 @@ export interface LookUp {
   replyFrom(now: unknown, before: unknown): unknown;
   /** The change shows only as a difference, so the same is read before it is sent. */
   needsBefore?: boolean;
+  /** What it would read then, where that is known: it is not asked for. */
+  before?: unknown;
   /** Also an empty reply is not taken for a success while the read shows none. */
   checksEmptyReply?: boolean;
 }

@@ -65,7 +65,8 @@ export function createChangeSender() {
     const earlier = isOnceOnly ? takeDoubt(name) : undefined;
     const madeEarlier = earlier && (await find(earlier.before))?.reply;
     if (madeEarlier) return madeEarlier;
-    const before = earlier?.before ?? (lookUp.needsBefore ? await read() : undefined);
+    const known = lookUp.before === undefined ? undefined : { reply: lookUp.before };
+    const before = earlier?.before ?? known ?? (lookUp.needsBefore ? await read() : undefined);
 
     let reply: unknown;
     try {

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 
 import { useAppSelector, useAppStore } from '@/hooks/store';
-import { ask } from '@/state/ask';
+import { askTogether } from '@/state/ask';
 import type { StoreAccess } from '@/state/contract';
 import {
   clearUserError,
@@ -17,7 +17,7 @@ async function askForCycles(store: StoreAccess, held: { current: string }): Prom
   let asked = '';
   while (held.current && held.current !== asked) {
     asked = held.current;
-    await ask(store, fetchAvailableInitialCycles(asked));
+    await askTogether(store, fetchAvailableInitialCycles(asked));
   }
   // Nobody holds the code that was refused any more.
   const { error } = store.getState().userReducer;

@@ -19,6 +19,7 @@ import { useDelayedSubmit } from './useDelayedSubmit';
 import { useSignIn } from './useSignIn';
 
 interface Props {
+  initialEmail?: string;
   showIntroText?: boolean;
   /** Classes of the two fields. */
   inputClasses?: string;
@@ -38,10 +39,11 @@ const validate = ({ email, password }: LoginValues): LoginValues => ({
 });
 
 /** Signs a guest in. It leads nowhere by itself: whoever is signed in is taken home. */
-export function LoginForm(props: Props) {
+export function LoginForm({ initialEmail, ...props }: Props) {
   const road = useSignIn();
   return (
     <Form<LoginValues>
+      initialValues={{ email: initialEmail }}
       validate={validate}
       onSubmit={({ email = '', password = '' }) => road.signIn(email, password)}
     >
@@ -59,7 +61,7 @@ function LoginFields({
   useBottomSheetInput = false,
   road: { isBusy, alert, follow, setStatus },
   submit,
-}: Props & { road: ReturnType<typeof useSignIn>; submit: () => void }) {
+}: Omit<Props, 'initialEmail'> & { road: ReturnType<typeof useSignIn>; submit: () => void }) {
   const navigation = useNavigation<NavigationProp<RootParams>>();
   const { submitNow, submitSoon, cancel } = useDelayedSubmit(submit);
   const password = useRef<TextField>(null);

@@ -1,4 +1,9 @@
-import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import {
+  useNavigation,
+  useRoute,
+  type NavigationProp,
+  type RouteProp,
+} from '@react-navigation/native';
 import { View } from 'react-native';
 
 import { Logo } from '@/components/kit/drawings/Logo';
@@ -32,6 +37,7 @@ export function LoginScreen({
   buttonClasses = '',
 }: Props) {
   const navigation = useNavigation<NavigationProp<RootParams>>();
+  const { params } = useRoute<RouteProp<RootParams, 'Login'>>();
   return (
     <ModalPage
       testID="login-page"
@@ -45,6 +51,7 @@ export function LoginScreen({
         <Logo />
       </View>
       <LoginForm
+        initialEmail={params?.email}
         showIntroText={showIntroText}
         inputClasses={inputClasses}
         buttonClasses={buttonClasses}

@@ -7,12 +7,13 @@ import { analytics } from '@/services/analytics';
 import { quietly } from '@/services/analytics/logAnalytics';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
 import { FunnelHeader } from './header/FunnelHeader';
-import { isAtOrPastDelivery } from './machine/moves';
+import { canGoBack, isAtOrPastDelivery } from './machine/moves';
 import { SCREEN_NAMES } from './machine/tables';
 import { useFunnel } from './machine/useFunnel';
 import type { DeliveryDraft } from './types';
 import { UpsellSteps } from './UpsellSteps';
 import { useDraft } from './useDraft';
+import { usePhonesBack } from './usePhonesBack';
 import { useWayOut } from './useWayOut';
 
 /** The sign-up funnel: from the first question to the confirmation of a subscription. */
@@ -21,6 +22,7 @@ export function UpsellScreen() {
   const { place, isGuest } = funnel;
   const { step } = place;
   const handleClose = useWayOut(isGuest);
+  usePhonesBack(canGoBack(place), funnel.handleBack);
   const emailDraft = useDraft<string>();
   const formDraft = useDraft<DeliveryDraft>();
   const page = useRef<ComponentRef<typeof ScrollView>>(null);

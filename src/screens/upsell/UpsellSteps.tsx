@@ -18,7 +18,7 @@ interface Props {
 /** The view of the current step. */
 export function UpsellSteps({ funnel, scrollTo, emailDraft, formDraft }: Props) {
   const { place, goToNext, goToStep } = funnel;
-  const { parentPlan } = place;
+  const { parentPlan, params } = place;
   const showMultiBoxPromo = showsMultiBoxPromo(place);
   switch (place.step) {
     case UPSELL_STEPS.MY_PLAN:
@@ -47,8 +47,9 @@ export function UpsellSteps({ funnel, scrollTo, emailDraft, formDraft }: Props) 
         <UpsellDeliveryStep
           goToNext={goToNext}
           goToStep={goToStep}
+          goBack={funnel.handleBack}
+          params={params}
           scrollTo={scrollTo}
-          params={funnel.params}
           formDraft={formDraft}
           showMultiBoxPromo={showMultiBoxPromo}
         />
@@ -58,6 +59,7 @@ export function UpsellSteps({ funnel, scrollTo, emailDraft, formDraft }: Props) 
         <UpsellPaymentStep
           goToNext={goToNext}
           goToStep={goToStep}
+          params={params}
           scrollTo={scrollTo}
           showMultiBoxPromo={showMultiBoxPromo}
         />

@@ -9,10 +9,16 @@ export type QuestionStep = (typeof GTKY_PLAN_PAGE_CODE)[keyof typeof GTKY_PLAN_P
 /** Where the questionnaire stands. It is "createAccount" only once the funnel has left it. */
 export type SignupStep = QuestionStep | typeof UPSELL_STEPS.CREATE_ACCOUNT;
 
-/** How the payment step opens the delivery form for a correction. */
+/** How a step shows what is on file already. */
 export interface StepParams {
+  /** The form of the contact details and the address is open for a correction … */
   showEditDeliveryPage?: boolean;
+  /** … or that of the card. */
+  showEditPaymentPage?: boolean;
+  /** Where the correction was asked for, and ends. */
   redirectToStep?: UpsellStep;
+  /** It was saved a moment ago. */
+  isUpdated?: boolean;
 }
 
 /** What was typed but not saved. It outlives its step and ends with the funnel. */
@@ -50,6 +56,7 @@ export interface PaymentStepProps extends StepProps {
   /** Does nothing once the funnel has left the step. */
   goToNext: () => void;
   goToStep: (step: UpsellStep, params?: StepParams) => void;
+  params?: StepParams;
   /** Counted from the top of the step's own view. */
   scrollTo: (y?: number) => void;
 }
@@ -57,7 +64,8 @@ export interface PaymentStepProps extends StepProps {
 export type DeliveryDraft = Readonly<Partial<Record<string, string>>>;
 
 export interface DeliveryStepProps extends PaymentStepProps {
-  params: StepParams;
+  /** What "Back" does, for the "Cancel" of a correction. */
+  goBack: () => void;
   /** The fields of the first entry, by name. */
   formDraft?: Draft<DeliveryDraft>;
 }

@@ -21,6 +21,7 @@ const HOUR = 60 * MINUTE;
 
 export const EXPIRY_TIMES = {
   GET_CART: 6 * MINUTE,
+  GET_CARD: 5 * MINUTE,
   GET_CATEGORIES: 5 * MINUTE,
   GET_PRODUCTS_BY_CATEGORY: 5 * MINUTE,
   /** No lifetime: how often the delivery dates are read again once a user has loaded. */

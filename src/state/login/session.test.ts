@@ -266,4 +266,12 @@ describe('a new Google customer gets one user record', () => {
     expect(requestsFor('POST /user')).toHaveLength(2);
     expect(store.getState().signupReducer.createUser).toMatchObject({ state: 'SUCCESS' });
   });
+
+  test('or none, after one wait, when nothing ever answers', async () => {
+    answers['POST /user'] = () => new Promise(() => undefined);
+    await google('fay');
+    await jest.advanceTimersByTimeAsync(31_000);
+    expect(requestsFor('POST /user')).toHaveLength(1);
+    expect(store.getState().signupReducer.createUser).toMatchObject({ state: 'ERROR' });
+  });
 });

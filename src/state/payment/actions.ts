@@ -89,14 +89,22 @@ const inCardOnFile = (userId: number): LookUp => ({
     card && MARKS_OF_A_CARD.some((mark) => card[mark] !== former?.[mark]) && card,
 });
 
-const saving = (
-  userId: number,
-  { isAddressValidation = false, isReactivation = false }: SavePurpose,
-) => ({
+interface CardSaveRequest extends CardSave {
+  userId: number;
+  /** The cards on file, where they were read a moment ago. */
+  known?: readonly ApiCard[];
+}
+
+const saving = ({
+  userId,
+  known,
+  isAddressValidation = false,
+  isReactivation = false,
+}: Omit<CardSaveRequest, 'token'>) => ({
   // A token serves once.
   isRepeatable: false,
   expects: shape.record({ id: shape.id }),
-  lookUp: inCardOnFile(userId),
+  lookUp: { ...inCardOnFile(userId), before: known },
   nextAction: setNewUserCard,
   errorAction: setUserCardError,
   nextActionParams: { isAddCreditCard: true, isAddressValidation, isReactivation },
@@ -104,25 +112,22 @@ const saving = (
 
 export const addUserCreditCard = ({
   token,
-  userId,
-  ...purpose
-}: CardSave & { userId: number }): ActionOf<'checkout/ADD_USER_CREDIT_CARD_FETCHING'> => ({
+  ...save
+}: CardSaveRequest): ActionOf<'checkout/ADD_USER_CREDIT_CARD_FETCHING'> => ({
   type: 'checkout/ADD_USER_CREDIT_CARD_FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/card`,
     verb: 'post',
-    params: { stripe_card_token: token.id, user_id: userId },
-    ...saving(userId, purpose),
+    params: { stripe_card_token: token.id, user_id: save.userId },
+    ...saving(save),
   },
 });
 
 export const updateUserCreditCard = ({
   token,
   cardId,
-  userId,
-  ...purpose
-}: CardSave & {
-  userId: number;
+  ...save
+}: CardSaveRequest & {
   cardId: ApiCard['id'];
 }): ActionOf<'checkout/ADD_USER_CREDIT_CARD_FETCHING'> => ({
   type: 'checkout/ADD_USER_CREDIT_CARD_FETCHING',
@@ -130,7 +135,7 @@ export const updateUserCreditCard = ({
     url: `${config.apiBaseUrl}/card/${pathSegment(cardId)}`,
     verb: 'patch',
     params: { stripe_card_token: token.id },
-    ...saving(userId, purpose),
+    ...saving(save),
   },
 });
 

@@ -25,6 +25,8 @@ export interface PaymentState {
   /** The last save failed. */
   stripeError?: boolean;
   paymentInfo?: PaymentCardModel;
+  /** When we last knew which card is on file, or that there is none. A save makes that void. */
+  knownAt?: number;
 }
 
 const initialState: PaymentState = { state: STATES.DEFAULT };
@@ -44,14 +46,19 @@ export const paymentReducer = createReducer<PaymentState>(initialState, {
     state: STATES.FETCHING,
     cardAdded: false,
     stripeError: false,
+    knownAt: undefined,
   }),
+  // Somebody new has no card.
+  'signup/SET_USER_CREATED': (state) => ({ ...state, knownAt: Date.now() }),
   'paymentInfo/SET': (state, { userCard, cardAdded, stripeError }) => {
-    if (!userCard) return { ...state, state: STATES.DEFAULT };
+    const knownAt = Date.now();
+    if (!userCard) return { ...state, state: STATES.DEFAULT, knownAt };
     const { last4, exp_year, exp_month, ...card } = userCard;
     return {
       state: STATES.SUCCESS,
       cardAdded: cardAdded ?? !!last4,
       stripeError,
+      knownAt,
       paymentInfo: { ...card, last4digits: last4, expiryInfo: getExpiryInfo(exp_year, exp_month) },
     };
   },

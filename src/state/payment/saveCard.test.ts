@@ -80,6 +80,12 @@ test.each([
   expect(asked.at(-1)?.call).toBe(lastCall);
 });
 
+test('a card that was read a moment ago is not read again before the save', async () => {
+  const asked = playApi({ ...ALL_GOES_WELL, 'GET /user/7/card': [{ body: [aCard('4242')] }] });
+  await saveCard(aCustomer(), { token });
+  expect(asked.map(({ call }) => call)).toEqual(['PATCH /card/c1']);
+});
+
 test('a change that can not be saved is told, and kept', async () => {
   playApi({ ...ALL_GOES_WELL, 'PATCH /address/31': [400] });
   await setLocalStorageDataByUserId(7, aChange());

@@ -4,6 +4,7 @@ import { isFlexSubscriber } from '../delivery/subscriber';
 import { setBillingAddress, type BillingAddress } from '../user/actions';
 import { addUserCreditCard, fetchUserCard, updateUserCreditCard, type CardSave } from './actions';
 import { whenProfileUpdated } from './applyPendingProfileUpdate';
+import { selectKnownCards } from './selectors';
 
 export type CardSaveOutcome =
   | {
@@ -31,11 +32,12 @@ export async function saveCard(
   if (isUnread && !(await ask(store, fetchUserCard(userId))).ok) return { isSaved: false };
 
   const cardId = heldCard();
+  const known = selectKnownCards(store.getState());
   const answer = await ask(
     store,
     cardId
-      ? updateUserCreditCard({ ...save, cardId, userId })
-      : addUserCreditCard({ ...save, userId }),
+      ? updateUserCreditCard({ ...save, cardId, userId, known })
+      : addUserCreditCard({ ...save, userId, known }),
   );
   if (!answer.ok) {
     return { isSaved: false, errorCode: answer.state.paymentReducer.paymentInfo?.error?.errorCode };

@@ -1,7 +1,17 @@
 import type { RootState } from '../contract';
+import { EXPIRY_TIMES } from '../expiry/actions';
+import type { ApiCard } from './actions';
 
 /** The card on file is known, and neither expired nor about to. */
 export function selectHasGoodCard(state: RootState): boolean {
   const expiry = state.paymentReducer.paymentInfo?.expiryInfo;
   return !!expiry && Object.keys(expiry).length > 0 && !expiry.isExpired && !expiry.isExpiringSoon;
+}
+
+/** The cards on file as the service would list them now. Nothing where it has to be asked. */
+export function selectKnownCards({ paymentReducer }: RootState): readonly ApiCard[] | undefined {
+  const { knownAt = 0, paymentInfo } = paymentReducer;
+  if (Date.now() - knownAt > EXPIRY_TIMES.GET_CARD) return undefined;
+  const { id, last4digits: last4, expiryInfo } = paymentInfo ?? {};
+  return id && expiryInfo ? [{ ...expiryInfo, id, last4 }] : [];
 }

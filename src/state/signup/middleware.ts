@@ -3,34 +3,43 @@ import { crashReporter } from '@/services/crashReporter';
 import { mayHaveArrived } from '../apiErrors';
 import type { AppMiddleware, StoreAccess } from '../contract';
 import { toError } from '@/utilities/toError';
+import { withinTime } from '@/utilities/withinTime';
 import { fetchUser } from '../user/actions';
 import { createUser, createUserReset, fetchFinalizeSignup, type Creation } from './actions';
 import { hasUserRecord } from './hasUserRecord';
 
 const MAX_ATTEMPTS = 5;
+/** In milliseconds. Only what fails sooner is tried again: nobody waits twice for the same thing. */
+const LONGEST_TRYING = 8_000;
 
-/** Creates the record again only when there is none. */
+/** Creates the record again only when there is none. False when that has been tried for long enough. */
 async function finishCreation(
-  { userDetails, provider, attempts }: Creation,
+  { userDetails, provider, attempts, since }: Creation,
   { dispatch, getState }: StoreAccess,
-): Promise<void> {
-  if (!(await hasUserRecord())) {
-    dispatch(createUser(userDetails, provider, attempts + 1));
-    return;
+): Promise<boolean> {
+  if (await withinTime(hasUserRecord(), undefined, LONGEST_TRYING)) {
+    dispatch(createUserReset());
+    dispatch(fetchUser({ params: { postal_code: getState().locationReducer.location?.postal } }));
+    return true;
   }
-  dispatch(createUserReset());
-  dispatch(fetchUser({ params: { postal_code: getState().locationReducer.location?.postal } }));
+  if (attempts + 1 >= MAX_ATTEMPTS || Date.now() - since > LONGEST_TRYING) return false;
+  dispatch(createUser(userDetails, provider, { attempts: attempts + 1, since }));
+  return true;
 }
 
 export const signupMiddleware: AppMiddleware = (store) => (next) => (action) => {
   if (action.type === 'signup/SET_USER_CREATED_ERROR') {
     const { creation, error } = action;
-    if (creation && creation.attempts + 1 < MAX_ATTEMPTS && mayHaveArrived(error)) {
+    if (creation && mayHaveArrived(error)) {
       // The slice goes on waiting; it hears of the failure when there is nothing left to try.
-      finishCreation(creation, store).catch((reason: unknown) => {
-        crashReporter.recordError(toError(reason), 'signup-retry');
-        next(action);
-      });
+      finishCreation(creation, store)
+        .catch((reason: unknown) => {
+          crashReporter.recordError(toError(reason), 'signup-retry');
+          return false;
+        })
+        .then((isGoingOn) => {
+          if (!isGoingOn) next(action);
+        });
       return;
     }
   }

@@ -134,11 +134,12 @@ export const userReducer = createReducer<UserState>(initialState, {
   'user/SET_EARLIEST_DATE_ERROR/ERROR': (state, action) =>
     isUnsupportedPostalCodeError(state.error) ? state : failed(state, action),
   'user/AVAILABLE_CYCLE_DATES_FETCHING': (state) => ({ ...fetching(state), error: null }),
-  'user/SET_AVAILABLE_CYCLE_DATES': (state, { availableCycleDates }) => ({
+  'user/SET_AVAILABLE_CYCLE_DATES': (state, { availableCycleDates, cyclesReadFor }) => ({
     ...state,
     state: STATES.SUCCESS,
     user: {
       ...state.user,
+      cyclesReadFor,
       availableCycleDates: availableCycleDates.map((cycle) => ({
         ...cycle,
         delivery_day: getDay(cycle.delivery_date),

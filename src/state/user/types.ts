@@ -144,11 +144,18 @@ export interface ApiUser extends ApiFacility {
   operation_start_time?: string;
 }
 
+/** Where and when the dates of a first delivery were on offer. */
+export interface CyclesReading {
+  postalCode: string;
+  at: number;
+}
+
 /** The user record as the slice keeps it. */
 export interface UserModel extends ApiUser {
   delivery_days?: readonly DeliveryDayOption[];
   delivery_date_week_number?: number;
   availableCycleDates?: readonly CycleDate[];
+  cyclesReadFor?: CyclesReading;
   /** Week of the date that the menu shows. */
   selectedWeekNumber?: number;
   userPlanForCatalog?: string;

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import {
   Pressable,
   StyleSheet,
@@ -28,6 +28,9 @@ interface Props {
   showDarkOverlay?: boolean;
 }
 
+/** The two halves of a double press are no further apart. */
+const DOUBLE_PRESS = 400;
+
 /** The white box of centred overlays. */
 export function OverlayContentContainer({
   children,
@@ -43,6 +46,14 @@ export function OverlayContentContainer({
   showDarkOverlay = false,
 }: Props) {
   const close = () => onOverlayClose?.();
+  const openedAt = useRef(Infinity);
+  useEffect(() => {
+    openedAt.current = performance.now();
+  }, []);
+  // The ground comes under the finger that opened the box.
+  const closeByGround = () => {
+    if (performance.now() - openedAt.current > DOUBLE_PRESS) close();
+  };
   const canClose = isCloseEnabled || showDarkOverlay;
   const dialog = useDialogKeys({ isModal: true, close: canClose ? close : undefined });
   const box = (
@@ -80,7 +91,13 @@ export function OverlayContentContainer({
   return (
     <View style={tailwind('w-full h-full items-center justify-center')}>
       {/* Whoever can't see the dimmed ground closes the box by its cross. */}
-      <Pressable style={BACKDROP} onPress={close} accessible={false} tabIndex={-1} aria-hidden />
+      <Pressable
+        style={BACKDROP}
+        onPress={closeByGround}
+        accessible={false}
+        tabIndex={-1}
+        aria-hidden
+      />
       {box}
     </View>
   );

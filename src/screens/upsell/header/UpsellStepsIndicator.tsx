@@ -1,5 +1,7 @@
+import { useContext } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { FACES, getColor, tailwind } from '@/components/kit/style';
 import translate from '@/i18n';
 import type { UpsellStep } from '@/state/upsell/steps';
@@ -26,12 +28,14 @@ const LABELS = {
 const LETTER_WIDTH = 0.62;
 const MARGIN = 12;
 const GAP = 6;
+const FULL_SIZE = 11;
+const SMALLEST_SIZE = 8.5;
 
 /** Browsers don't shrink a text to fit: this is the size at which no label touches its neighbour. */
 function labelSize(labels: string[], width: number): number {
   const share = (width - 2 * MARGIN) / labels.length;
   const pairs = labels.map((label, index) => label.length + (labels[index + 1]?.length ?? 0));
-  return Math.min(11, (share - GAP) / (Math.max(...pairs) / 2) / LETTER_WIDTH);
+  return Math.min(FULL_SIZE, (share - GAP) / (Math.max(...pairs) / 2) / LETTER_WIDTH);
 }
 
 /** The steps of the funnel as circles on a line, which fills as the visitor goes on. */
@@ -42,11 +46,14 @@ export function UpsellStepsIndicator({
   classes = '',
 }: Props) {
   const { width } = useWindowDimensions();
+  const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const steps = stepsShown(hideSignup);
-  const fontSize = labelSize(
+  const sharedSize = labelSize(
     steps.map((step) => translate(LABELS[step])),
     width,
   );
+  // Where the names of all would be too small to read, the current one has the room of its neighbours.
+  const isEachNamed = sharedSize >= (hasActiveZoomText ? FULL_SIZE : SMALLEST_SIZE);
   const fillAfter = (step: UpsellStep, index: number) => {
     if (index === 0) return getProgress(currentStep, currentSignupStep);
     return getUpsellStepCompleted(currentStep, step) ? 100 : 0;
@@ -66,15 +73,21 @@ export function UpsellStepsIndicator({
         <View key={step} style={tailwind('flex-1 items-center')}>
           {index < steps.length - 1 && <Line fill={fillAfter(step, index)} />}
           <StepItem stepName={step} currentStep={currentStep} hideSignup={hideSignup} />
-          <Text
-            numberOfLines={1}
-            adjustsFontSizeToFit
-            minimumFontScale={0.5}
-            allowFontScaling={false}
-            style={[LABEL, { fontSize }, step === currentStep && CURRENT_LABEL]}
-          >
-            {translate(LABELS[step])}
-          </Text>
+          {(isEachNamed || step === currentStep) && (
+            <Text
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              minimumFontScale={0.5}
+              allowFontScaling={false}
+              style={[
+                LABEL,
+                isEachNamed ? { fontSize: sharedSize } : hasActiveZoomText ? LARGE_ONE : ONLY_ONE,
+                step === currentStep && CURRENT_LABEL,
+              ]}
+            >
+              {translate(LABELS[step])}
+            </Text>
+          )}
         </View>
       ))}
     </View>
@@ -101,4 +114,6 @@ const LABEL = {
   fontFamily: FACES.regular,
   color: getColor('grey-dark'),
 } as const;
+const ONLY_ONE = { fontSize: 12, width: '170%', maxWidth: '170%' } as const;
+const LARGE_ONE = { ...ONLY_ONE, fontSize: 15, lineHeight: 20 };
 const CURRENT_LABEL = { fontFamily: FACES.bold, color: getColor('black') };

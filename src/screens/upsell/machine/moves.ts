@@ -6,7 +6,7 @@ import {
   type ParentPlan,
 } from '@/state/upsell/constants';
 import { UPSELL_STEPS, type UpsellStep } from '@/state/upsell/steps';
-import type { QuestionStep, SignupStep } from '../types';
+import type { QuestionStep, SignupStep, StepParams } from '../types';
 import {
   mapStepToNext,
   mapToNextGetToKnowYou,
@@ -25,6 +25,8 @@ export interface Place {
   /** It keeps its last value while another step shows. */
   signupStep: SignupStep;
   parentPlan: ParentPlan;
+  /** Any other step begins without. */
+  params?: StepParams;
 }
 
 export interface Visitor {
@@ -44,6 +46,7 @@ export const nextQuestion = (place: Place): SignupStep =>
 export const stepAhead = (place: Place, { isGuest }: Visitor): Place => ({
   ...place,
   step: mapStepToNext[isGuest ? 'guest' : 'signedIn'][place.step] ?? place.step,
+  params: undefined,
 });
 
 /** "createAccount" is no page of the questionnaire: it leads out of it. */
@@ -58,8 +61,13 @@ export function questionAhead(place: Place, visitor: Visitor, topType?: string):
   return next.step === MY_PLAN && topType === VEGETARIAN ? stepAhead(next, visitor) : next;
 }
 
-/** After "Back". The first rule that fits counts. */
-export function stepBack(place: Place, { isGuest, code, planId }: Visitor): Place {
+/**
+ * After "Back", wherever that is pressed: in the header, on the phone, or as the "Cancel" of a
+ * correction. The first rule that fits counts.
+ */
+export function stepBack(from: Place, { isGuest, code, planId }: Visitor): Place {
+  if (!canGoBack(from)) return from;
+  const { params, ...place } = from;
   const { step, signupStep, parentPlan } = place;
   const asking = (question: QuestionStep): Place => ({
     ...place,
@@ -67,16 +75,15 @@ export function stepBack(place: Place, { isGuest, code, planId }: Visitor): Plac
     signupStep: question,
   });
 
-  if (!canGoBack(place)) return place;
+  if (params?.redirectToStep) return { ...place, step: params.redirectToStep };
   if (step === MY_PLAN) {
     return {
       ...asking(mapToPreviousGetToKnowYou[parentPlan][signupStep]),
       parentPlan: code === L1_PLAN_CATEGORIES.HEATNEAT ? READY_TO_EAT : READY_TO_COOK,
     };
   }
-  if (step !== PAYMENT && parentPlan === READY_TO_EAT) return asking(STEP_5);
-  if (planId === VEGETARIAN) return asking(STEP_5);
   if (step === PAYMENT) return { ...place, step: DELIVERY };
+  if (parentPlan === READY_TO_EAT || planId === VEGETARIAN) return asking(STEP_5);
   if (step === DELIVERY && isGuest) return { ...place, step: CREATE_ACCOUNT };
   return asking(code === VEGETARIAN ? STEP_5 : STEP_6);
 }

@@ -35,7 +35,6 @@ import {
 const { MY_PLAN, CREATE_ACCOUNT } = UPSELL_STEPS;
 const { STEP_0, STEP_5, STEP_6 } = GTKY_PLAN_PAGE_CODE;
 const { READY_TO_COOK, READY_TO_EAT } = L1_PLAN_CATEGORIES_CONTENTFUL;
-const NO_PARAMS: StepParams = {};
 
 const selectStep = (state: RootState) => state.upsellReducer.currentStep ?? MY_PLAN;
 /** At a first start nobody knows yet who is there. Customers are remembered. */
@@ -59,9 +58,9 @@ export function useFunnel() {
   const [parentPlan, setParentPlan] = useState(
     () => PLANS_TO_PLAN_TYPE[selectSelectedPlan(store.getState()).code ?? ''] ?? READY_TO_COOK,
   );
-  const [params, setParams] = useState(NO_PARAMS);
+  const [params, setParams] = useState<StepParams>();
   const postalCodeDraft = useDraft<string>();
-  const place: Place = { step, signupStep, parentPlan };
+  const place: Place = { step, signupStep, parentPlan, params };
   const reloadPreviewProducts = useReloadPreviewProducts(parentPlan);
 
   // A session that has ended took the answers with it. A guest whose sign-in comes late had none.
@@ -77,10 +76,10 @@ export function useFunnel() {
   /** Steps report after their requests: by then the visitor may be elsewhere. */
   const isStillHere = () => isShown() && selectStep(store.getState()) === step;
 
-  const moveTo = (next: Pick<Place, 'step' | 'signupStep'>, nextParams = NO_PARAMS) => {
+  const moveTo = (next: Pick<Place, 'step' | 'signupStep' | 'params'>) => {
     if (!isStillHere()) return;
     setSignupStep(next.signupStep);
-    setParams(nextParams);
+    setParams(next.params);
     if (next.step !== step) store.dispatch(setCurrentStep(next.step));
   };
 
@@ -90,7 +89,11 @@ export function useFunnel() {
     // Steps send back for a plan that is not sold at the address. Ready-to-eat has no other.
     const isOtherKindNeeded = next === MY_PLAN && parentPlan === READY_TO_EAT;
     if (isOtherKindNeeded) store.dispatch(setValidForHeatEat(false));
-    moveTo({ step: next, signupStep: isOtherKindNeeded ? STEP_0 : signupStep }, nextParams);
+    moveTo({
+      step: next,
+      signupStep: isOtherKindNeeded ? STEP_0 : signupStep,
+      params: nextParams,
+    });
   };
 
   const goToNextGetToKnowYou = (value?: string, plans: readonly RecommendedCard[] = []) => {
@@ -152,7 +155,6 @@ export function useFunnel() {
 
   return {
     place,
-    params,
     isGuest,
     setParentPlan,
     goToNext,

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { View } from 'react-native';
 
+import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { styleOf, tailwind } from '@/components/kit/style';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
@@ -9,7 +10,7 @@ import { useAppSelector } from '@/hooks/store';
 import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
 import { L1_PLAN_CATEGORIES_CONTENTFUL } from '@/state/upsell/constants';
 import type { QuestionnaireProps } from '../types';
-import { usePicturesAhead, useQuestionAhead } from './content/useQuestionAhead';
+import { usePicturesAhead, useQuestionsAhead } from './content/useQuestionsAhead';
 import { CurrentQuestion } from './CurrentQuestion';
 import { GetToKnowYouContinue } from './footer/GetToKnowYouContinue';
 import {
@@ -39,7 +40,7 @@ export function GetToKnowYou({
 }: QuestionnaireProps) {
   const isHeatAndEat = parentPlan === L1_PLAN_CATEGORIES_CONTENTFUL.READY_TO_EAT;
   useRTESelectedPlan(parentPlan);
-  useQuestionAhead(currentStep, parentPlan);
+  useQuestionsAhead(currentStep, parentPlan);
   const answers = useAppSelector(({ upsellReducer }) => upsellReducer.selectedOptions);
   const topType = useAppSelector(selectTopPlanType);
   const plansWithSelectedOptions = useAppSelector(selectPlansWithSelectedOptions);
@@ -116,6 +117,8 @@ export function GetToKnowYou({
         handleContinue={handleContinue}
         onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
       />
+      {/* A double press would pass the next question with its suggested answer, or change that one. */}
+      <SecondPressShield key={currentStep} />
     </View>
   );
 }

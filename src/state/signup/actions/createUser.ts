@@ -37,6 +37,8 @@ export interface Creation {
   provider?: string;
   /** How often it was tried before. */
   attempts: number;
+  /** When that was done first. */
+  since: number;
 }
 
 /**
@@ -46,9 +48,9 @@ export interface Creation {
 export const createUser = (
   userDetails: UserDetails,
   provider?: string,
-  attempts = 0,
+  { attempts, since }: Pick<Creation, 'attempts' | 'since'> = { attempts: 0, since: Date.now() },
 ): ActionOf<'signup/CREATE_USER/FETCHING'> => {
-  const creation = { userDetails, provider, attempts };
+  const creation = { userDetails, provider, attempts, since };
   return {
     type: 'signup/CREATE_USER/FETCHING',
     ...creation,

@@ -4,7 +4,7 @@ import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
 import { withPlainDates } from '../loadedUser';
 import { userCartsShape, userShape } from '../shapes';
-import type { ApiUser, CycleDate, UserCart } from '../types';
+import type { ApiUser, CycleDate, CyclesReading, UserCart } from '../types';
 import { setUserError, type RequestOptions } from './record';
 
 declare module '../../contract' {
@@ -15,7 +15,10 @@ declare module '../../contract' {
     'user/SET_EARLEIST_DELIVERY_DATES': { earliest: EarliestDelivery };
     'user/SET_EARLIEST_DATE_ERROR/ERROR': { error: Failure };
     'user/AVAILABLE_CYCLE_DATES_FETCHING': Fetching;
-    'user/SET_AVAILABLE_CYCLE_DATES': { availableCycleDates: readonly CycleDate[] };
+    'user/SET_AVAILABLE_CYCLE_DATES': {
+      availableCycleDates: readonly CycleDate[];
+      cyclesReadFor?: CyclesReading;
+    };
     'user/SET_AVAILABLE_CYCLE_DATE/ERROR': { error: Failure };
     'user/SET_DELIVERY_DAY': { deliveryDate?: string; deliveryDay?: string };
     'user/USER_CARTS/FETCHING': Fetching;
@@ -82,15 +85,18 @@ export const fetchAvailableInitialCycles = (
     url: `${config.apiBaseUrl}/delivery/available-cycles/v2/${pathSegment(postalCode)}`,
     expects: shape.listOf(shape.record({ delivery_date: shape.text })),
     nextAction: setAvailableCycleDates,
+    nextActionParams: { postalCode },
     errorAction: setAvailableCycleDatesError,
   },
 });
 
 export const setAvailableCycleDates = (
   availableCycleDates: readonly CycleDate[],
+  { postalCode }: { postalCode?: string } = {},
 ): ActionOf<'user/SET_AVAILABLE_CYCLE_DATES'> => ({
   type: 'user/SET_AVAILABLE_CYCLE_DATES',
   availableCycleDates,
+  cyclesReadFor: postalCode ? { postalCode, at: Date.now() } : undefined,
 });
 
 export const setAvailableCycleDatesError = (

@@ -22,6 +22,15 @@ export const readyToEatPage = (question: QuestionNumber): QuestionPage => ({
   source: GTKY_RTE_PLAN_PAGE_CODE[`STEP_${question}`],
 });
 
+const pageOf = (question: QuestionNumber, parentPlan: ParentPlan): QuestionPage =>
+  parentPlan === L1_PLAN_CATEGORIES_CONTENTFUL.READY_TO_EAT
+    ? readyToEatPage(question)
+    : mealKitPage(GTKY_PLAN_PAGE_CODE[`STEP_${question}`]);
+
+/** In the order in which they are asked. */
+export const pagesOf = (parentPlan: ParentPlan): readonly QuestionPage[] =>
+  ([1, 2, 3, 4, 5] as const).map((question) => pageOf(question, parentPlan));
+
 const { STEP_0, STEP_1, STEP_2, STEP_3, STEP_4 } = GTKY_PLAN_PAGE_CODE;
 
 const QUESTION_AFTER: Readonly<Partial<Record<QuestionStep, QuestionNumber>>> = {
@@ -35,8 +44,5 @@ const QUESTION_AFTER: Readonly<Partial<Record<QuestionStep, QuestionNumber>>> = 
 /** None after the last question: what follows is made of the answers. */
 export function pageAfter(step: QuestionStep, parentPlan: ParentPlan): QuestionPage | undefined {
   const next = QUESTION_AFTER[step];
-  if (!next) return undefined;
-  return parentPlan === L1_PLAN_CATEGORIES_CONTENTFUL.READY_TO_EAT
-    ? readyToEatPage(next)
-    : mealKitPage(GTKY_PLAN_PAGE_CODE[`STEP_${next}`]);
+  return next && pageOf(next, parentPlan);
 }

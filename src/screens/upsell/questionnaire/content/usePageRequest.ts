@@ -2,9 +2,10 @@ import { useEffect, useState } from 'react';
 
 import { useAppSelector, useAppStore } from '@/hooks/store';
 import type { CmsContentModel } from '@/services/content';
-import { ask } from '@/state/ask';
+import { askTogether } from '@/state/ask';
 import { fetchContentfulContent } from '@/state/cms/actions';
 import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
+import type { StoreAccess } from '@/state/contract';
 import type { QuestionPage } from './pages';
 
 const { GETTING_TO_KNOW_YOU } = CMS_CONTENT_TYPES;
@@ -15,6 +16,13 @@ export interface PageRequest {
   reload: () => void;
 }
 
+/** A page that has come is fresh for an hour, also an empty one. */
+export function askForPage(store: StoreAccess, page: QuestionPage, isWantedAnew = false) {
+  const request = fetchContentfulContent(page.query, GETTING_TO_KNOW_YOU, page.source);
+  const expiryOptions = { ...request.expiryOptions, isPassThrough: isWantedAnew };
+  return askTogether(store, { ...request, expiryOptions });
+}
+
 /** Asks for a page of the questionnaire when it shows. */
 export function usePageRequest({ query, source }: QuestionPage): PageRequest {
   const store = useAppStore();
@@ -23,11 +31,8 @@ export function usePageRequest({ query, source }: QuestionPage): PageRequest {
   const current = `${source} ${attempt}`;
 
   useEffect(() => {
-    const request = fetchContentfulContent(query, GETTING_TO_KNOW_YOU, source);
-    // A page that came back empty counts as fresh for an hour.
-    const expiryOptions = { ...request.expiryOptions, isPassThrough: attempt > 0 };
-    const sent = { ...request, expiryOptions };
-    void ask(store, sent).then(() => setEnded(`${source} ${attempt}`));
+    const answer = askForPage(store, { query, source }, attempt > 0);
+    void answer.then(() => setEnded(`${source} ${attempt}`));
   }, [store, query, source, attempt]);
 
   return { isLoading: ended !== current, reload: () => setAttempt(attempt + 1) };

@@ -1,7 +1,6 @@
 import { useContext } from 'react';
 import { ActivityIndicator, View, type LayoutChangeEvent } from 'react-native';
 
-import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { FloatingButton } from '@/components/kit/buttons/FloatingButton';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
@@ -52,8 +51,6 @@ export function GetToKnowYouContinue({ handleContinue, onLayout, ...facts }: Pro
           </ButtonWithLogAnalyticsOnPress>
         </View>
       </View>
-      {/* Every question begins with a suggested answer, which a double press would pass. */}
-      <SecondPressShield key={facts.currentStep} />
     </FloatingButton>
   );
 }

@@ -109,14 +109,14 @@ test.each([
 );
 
 test.each([
-  [COOK, 'getting-to-know-you-step-3'],
-  ['Ready-to-eat', 'getting-to-know-you-rte-step-3'],
-] as const)('%s: the next question is read while one answers', async (kind, next) => {
-  const { askedPages } = await openQuestion(2, kind, []);
-  expect(askedPages()).toEqual([
-    `getting-to-know-you-${next.replace('3', '2')}`,
-    `getting-to-know-you-${next}`,
-  ]);
+  [COOK, 'getting-to-know-you-step'],
+  ['Ready-to-eat', 'getting-to-know-you-rte-step'],
+] as const)('%s: every question is read ahead, and once', async (kind, page) => {
+  const { askedPages, goTo } = await openQuestion(2, kind, []);
+  await goTo(3);
+  expect(askedPages().sort()).toEqual(
+    [1, 2, 3, 4, 5].map((question) => `getting-to-know-you-${page}-${question}`),
+  );
 });
 
 test('the servings have one answer with its own word, and leaving them empties the selection', async () => {

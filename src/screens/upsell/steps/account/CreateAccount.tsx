@@ -79,7 +79,7 @@ export function CreateAccount({
             text={translate('createAccountScreen.form.loginHere')}
             classes="min-h-11 justify-center"
             textClasses="text-sm text-teal underline"
-            onPress={() => navigation.navigate('Login')}
+            onPress={() => navigation.navigate('Login', { email: emailDraft?.read() })}
           />
         </View>
       </View>

@@ -12,7 +12,7 @@ import translate from '@/i18n';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
 import type { UserModel } from '@/state/user/types';
-import type { DeliveryStepProps } from '../../types';
+import type { DeliveryStepProps, StepParams } from '../../types';
 import { AwaitedCustomer } from './AwaitedCustomer';
 import { DeliveryInfo } from './DeliveryInfo';
 import { DeliveryView } from './DeliveryView';
@@ -34,36 +34,35 @@ export function UpsellDeliveryStep({ showMultiBoxPromo = false, ...step }: Deliv
   );
 }
 
-type Mode = 'firstEntry' | 'edit' | 'summary' | 'updated';
-
 function Details({
   user,
-  params: { showEditDeliveryPage, redirectToStep },
+  params = {},
   formDraft,
   goToNext,
   goToStep,
+  goBack,
   scrollTo,
 }: DeliveryStepProps & { user: UserModel }) {
+  const { showEditDeliveryPage: isEditing, redirectToStep, isUpdated } = params;
   const address = useAppSelector((state) => state.userReducer.address);
   // A form stays until it has both its answers, also where the first one completes the data.
-  const [mode, setMode] = useState<Mode>(() => {
-    if (showEditDeliveryPage) return 'edit';
-    return isDeliveryDataComplete(user, address) ? 'summary' : 'firstEntry';
-  });
+  const [isFirstEntry] = useState(() => !isEditing && !isDeliveryDataComplete(user, address));
 
-  const show = (next: Mode) => {
-    setMode(next);
+  const show = (next: StepParams) => {
+    goToStep(UPSELL_STEPS.DELIVERY, next);
     scrollTo(0);
   };
 
-  // Who has moved to where their date is not offered chooses another before they pay.
-  const endEditing = (next: Mode, isDateOffered: boolean) =>
-    redirectToStep && isDateOffered ? goToStep(redirectToStep, {}) : show(next);
+  const endCorrection = (isDateOffered: boolean) => {
+    // Who has moved to where their date is not offered chooses another before they pay.
+    if (redirectToStep === UPSELL_STEPS.PAYMENT && isDateOffered) goToStep(redirectToStep);
+    else show({ isUpdated: true });
+  };
 
   const { first_name, last_name, phone } = user;
   return (
     <View style={tailwind('px-4 pt-4 gap-3')}>
-      {mode === 'firstEntry' && (
+      {isFirstEntry && (
         <DeliveryInfo
           isEditing={false}
           defaultData={address ?? {}}
@@ -71,21 +70,26 @@ function Details({
           onSaved={() => goToNext()}
         />
       )}
-      {mode === 'edit' && (
+      {isEditing && (
         <DeliveryInfo
           isEditing
           defaultData={{ ...address, first_name, last_name, phone }}
-          onSaved={(isDateOffered) => endEditing('updated', isDateOffered)}
-          onCancel={() => endEditing('summary', true)}
+          onSaved={endCorrection}
+          onCancel={goBack}
         />
       )}
-      {mode === 'updated' && (
+      {isUpdated && (
         <Alert type="warn" showIcon={false} title={translate('deliveryAddress.alert.title')} />
       )}
-      {(mode === 'summary' || mode === 'updated') && (
-        <DeliveryView handleAddressEdit={() => show('edit')} goToNext={goToNext} />
+      {!isFirstEntry && !isEditing && (
+        <DeliveryView
+          handleAddressEdit={() =>
+            show({ showEditDeliveryPage: true, redirectToStep: UPSELL_STEPS.DELIVERY })
+          }
+          goToNext={goToNext}
+        />
       )}
-      {mode !== 'edit' && <MealsDetailsFooter classes="mt-3 px-4" />}
+      {!isEditing && <MealsDetailsFooter classes="mt-3 px-4" />}
     </View>
   );
 }

@@ -8,6 +8,7 @@ import { aGuest, anAddress, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { playApi } from '@/testing/playedApi';
 import type { StepParams } from '../../types';
+import { moves, usePlayedFunnel } from '../testing';
 import { UpsellDeliveryStep } from './UpsellDeliveryStep';
 
 jest.mock('@/services/identity', () => ({
@@ -18,7 +19,6 @@ const CYCLES = 'GET /delivery/available-cycles/v2/M5V%202T6';
 const datesOf = (...dates: string[]) => ({ body: dates.map((date) => ({ delivery_date: date })) });
 const DATES = datesOf('2024-05-06', '2024-05-09');
 const ann = (phone?: string) => setUser(aUser({ phone, addresses: [anAddress()] }));
-const moves = { goToNext: jest.fn(), goToStep: jest.fn(), scrollTo: jest.fn() };
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -34,8 +34,8 @@ async function press(name: string) {
   await pass();
 }
 
-async function open(after: AppAction[], params: StepParams = {}) {
-  const Step = () => <UpsellDeliveryStep {...moves} params={params} />;
+async function open(after: AppAction[], params?: StepParams) {
+  const Step = () => <UpsellDeliveryStep {...usePlayedFunnel(params)} />;
   const store = await openScreen('Upsell', Step, { after, middlewares: [fetchMiddleware] });
   await pass();
   return store;
@@ -81,6 +81,8 @@ test('without a phone the form begins with the stored address, and saves it as a
   await typeContact();
   await press('Continue');
   expect(moves.goToNext).toHaveBeenCalledTimes(1);
+  // The dates were read a moment ago.
+  expect(asked.map(({ call }) => call)).toEqual([CYCLES, 'PATCH /user/7', 'POST /address']);
   expect(asked.at(-1)).toEqual({
     call: 'POST /address',
     body: {
@@ -103,6 +105,7 @@ test('a date that has closed while the form was open is not changed behind her b
   playApi({ [CYCLES]: [DATES, datesOf('2024-05-09', '2024-05-13')] });
   await open([ann()]);
   await typeContact();
+  await pass(6 * 60_000);
   await press('Continue');
   expect(screen.getByText(/^That date isn’t available/)).toBeOnTheScreen();
   expect(screen.getByText('Thursday (May 9)')).toBeOnTheScreen();

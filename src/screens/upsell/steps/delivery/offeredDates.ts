@@ -1,14 +1,29 @@
 import { selectAvailableDeliveryDates } from '@/components/address/date/deliveryDates';
-import { ask } from '@/state/ask';
-import type { StoreAccess } from '@/state/contract';
+import { formatPostalCode } from '@/formatting/postalCodes';
+import { askTogether } from '@/state/ask';
+import type { RootState, StoreAccess } from '@/state/contract';
+import { EXPIRY_TIMES } from '@/state/expiry/actions';
 import { fetchAvailableInitialCycles } from '@/state/user/actions';
 import { isUnsupportedPostalCodeError } from '@/state/user/address';
 
 export type OfferedDates = readonly string[] | 'notServed' | 'failed';
 
-/** Asks when a first box could come to a postal code. The date field follows the same answer. */
+const datesIn = (state: RootState): readonly string[] =>
+  selectAvailableDeliveryDates(state).map(({ delivery_date }) => delivery_date);
+
+/** Whoever asked: an address form does so while it is being filled in. */
+function selectAreDatesKnown(state: RootState, postalCode: string): boolean {
+  const reading = state.userReducer.user?.cyclesReadFor;
+  const isOfThisPlace = formatPostalCode(reading?.postalCode) === formatPostalCode(postalCode);
+  const age = Date.now() - (reading?.at ?? 0);
+  return isOfThisPlace && age < EXPIRY_TIMES.REFRESH_DELIVERY_DATE_TIMEOUT;
+}
+
+/** Tells when a first box could come to a postal code. The date field follows the same answer. */
 export async function askForDates(store: StoreAccess, postalCode: string): Promise<OfferedDates> {
-  const { ok, state } = await ask(store, fetchAvailableInitialCycles(postalCode));
-  if (ok) return selectAvailableDeliveryDates(state).map(({ delivery_date }) => delivery_date);
+  const known = store.getState();
+  if (selectAreDatesKnown(known, postalCode)) return datesIn(known);
+  const { ok, state } = await askTogether(store, fetchAvailableInitialCycles(postalCode));
+  if (ok) return datesIn(state);
   return isUnsupportedPostalCodeError(state.userReducer.error) ? 'notServed' : 'failed';
 }

@@ -18,7 +18,9 @@ import type { useWayToPay } from './useWayToPay';
 
 interface Props extends ReturnType<typeof useWayToPay> {
   entry: CardEntry;
-  setEntry: (entry: CardEntry) => void;
+  onEdit: () => void;
+  /** The card that was typed is on file, or the one that was there stays. */
+  onClose: () => void;
   isSubscribing: boolean;
   /** The code with which the subscription refused the card on file. */
   cardRefusal?: string;
@@ -32,7 +34,8 @@ export function PaymentOptions({
   choice,
   choose,
   entry,
-  setEntry,
+  onEdit,
+  onClose,
   isSubscribing,
   cardRefusal,
   onWalletSaved,
@@ -51,7 +54,7 @@ export function PaymentOptions({
   };
 
   const closeAfterSave = () => {
-    setEntry('closed');
+    onClose();
     void logAnalytics(
       eventCategories.FLEX_UPSELL,
       eventActions.FLEX_UPSELL.PAYMENT_SUCCESS,
@@ -101,8 +104,8 @@ export function PaymentOptions({
         isAccordionExpanded={isCardChosen}
         paymentButtonDisabled={isSubscribing}
         onPaymentSuccess={closeAfterSave}
-        onEditPress={() => setEntry('open')}
-        onCancel={() => setEntry('closed')}
+        onEditPress={onEdit}
+        onCancel={onClose}
       />
     </Section>
   );

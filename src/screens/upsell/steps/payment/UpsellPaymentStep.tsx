@@ -29,6 +29,7 @@ const selectIsChanging = (state: RootState): boolean =>
 export function UpsellPaymentStep({
   goToNext,
   goToStep,
+  params,
   showMultiBoxPromo = false,
 }: PaymentStepProps) {
   const reveal = useContext(RevealContext);
@@ -38,7 +39,13 @@ export function UpsellPaymentStep({
   const isSubscriber = useAppSelector((state) => isFlexSubscriber(state.userReducer.user));
   const isChanging = useAppSelector(selectIsChanging);
   const wayToPay = useWayToPay();
-  const [entry, setEntry] = useCardEntry();
+  const [entry, endEntry] = useCardEntry(!!params?.showEditPaymentPage);
+
+  const editCard = () =>
+    goToStep(UPSELL_STEPS.PAYMENT, {
+      showEditPaymentPage: true,
+      redirectToStep: UPSELL_STEPS.PAYMENT,
+    });
 
   const { subscribe, isSubscribing, hasFailed, droppedCoupon, cardRefusal } = useSubscribing({
     paymentMethod: paymentMethodOf(!!wayToPay.choice?.isWalletChosen),
@@ -46,7 +53,7 @@ export function UpsellPaymentStep({
     // By then what has to be said stands on the page.
     showSummary: () => void requestAnimationFrame(() => summary.current && reveal(summary.current)),
     chooseAnotherDate: () => goToStep(UPSELL_STEPS.DELIVERY),
-    askForAnotherCard: () => setEntry('open'),
+    askForAnotherCard: editCard,
   });
 
   const handleAddressEdit = () => {
@@ -64,7 +71,11 @@ export function UpsellPaymentStep({
         <PaymentOptions
           {...wayToPay}
           entry={entry}
-          setEntry={setEntry}
+          onEdit={editCard}
+          onClose={() => {
+            endEntry();
+            goToStep(UPSELL_STEPS.PAYMENT);
+          }}
           isSubscribing={isSubscribing}
           cardRefusal={cardRefusal}
           onWalletSaved={subscribe}

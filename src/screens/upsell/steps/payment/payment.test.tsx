@@ -14,6 +14,7 @@ import { plansArrive } from '@/testing/aPlan';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { playApi, type Reply } from '@/testing/playedApi';
+import { moves, usePlayedFunnel } from '../testing';
 import { UpsellPaymentStep } from './UpsellPaymentStep';
 
 jest.mock('@/services/identity', () => ({
@@ -24,7 +25,6 @@ jest.mock('@/services/analytics/logAnalytics');
 const CARD = setUserCards([{ id: 'card_1', last4: '4242', exp_year: 2099, exp_month: 1 }]);
 const CHECK = 'GET /user/7/does-coupon-apply-acquisition/SAVE20';
 const FAILED = 'An error has occurred. Please resubscribe.';
-const moves = { goToNext: jest.fn(), goToStep: jest.fn(), scrollTo: jest.fn() };
 const hasWallet = jest.spyOn(payment, 'isWalletSupported');
 jest.spyOn(payment, 'initialise').mockResolvedValue();
 
@@ -54,7 +54,7 @@ async function open(...more: AppAction[]) {
     selectPlan('classic'),
     ...more,
   ];
-  const Step = () => <UpsellPaymentStep {...moves} />;
+  const Step = () => <UpsellPaymentStep {...usePlayedFunnel()} />;
   const store = await openScreen('Upsell', Step, { after, middlewares: [fetchMiddleware] });
   await pass();
   return store;

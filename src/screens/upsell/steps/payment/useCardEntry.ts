@@ -2,27 +2,25 @@ import { useEffect, useState } from 'react';
 
 import { useAppStore } from '@/hooks/store';
 import { ask } from '@/state/ask';
-import { STATES, type RootState } from '@/state/contract';
+import type { RootState } from '@/state/contract';
 import { fetchUserCard } from '@/state/payment/actions';
+import { selectKnownCards } from '@/state/payment/selectors';
 
 export type CardEntry = 'lookingUp' | 'open' | 'closed';
 
 const hasCard = (state: RootState): boolean => !!state.paymentReducer.paymentInfo?.last4digits;
 
-/** Their account was made in this very sign-up, and no card has been sent since. */
-const isNewcomer = ({ signupReducer, paymentReducer }: RootState): boolean =>
-  signupReducer.createUser?.state === STATES.SUCCESS && paymentReducer.state === STATES.DEFAULT;
-
 function firstEntry(state: RootState): CardEntry {
   if (hasCard(state)) return 'closed';
-  return isNewcomer(state) ? 'open' : 'lookingUp';
+  return selectKnownCards(state) ? 'open' : 'lookingUp';
 }
 
 /**
- * Whether a card is asked for. Only a subscriber's is loaded with their record, so one that was
- * saved on an earlier visit is looked up here. When that fails, a new card takes its place.
+ * Whether a card is asked for: where there is none, and for a correction. Only a subscriber's is loaded
+ * with their record, so one that was saved on an earlier visit is looked up here. When that fails, a new
+ * card takes its place.
  */
-export function useCardEntry() {
+export function useCardEntry(isEditing: boolean): [CardEntry, endEntry: () => void] {
   const store = useAppStore();
   const [entry, setEntry] = useState(() => firstEntry(store.getState()));
 
@@ -33,5 +31,5 @@ export function useCardEntry() {
     void lookUp.then(() => setEntry(hasCard(store.getState()) ? 'closed' : 'open'));
   }, [store, entry]);
 
-  return [entry, setEntry] as const;
+  return [isEditing ? 'open' : entry, () => setEntry('closed')];
 }

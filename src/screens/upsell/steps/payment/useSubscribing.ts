@@ -10,6 +10,7 @@ import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
 import { dropCoupon } from '@/state/coupon/actions';
 import { getCouponError } from '@/state/coupon/texts';
 import { setbackOf } from '@/state/upsell/setback';
+import { setAvailableCycleDates } from '@/state/user/actions';
 import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
 import { selectOffer } from './offer';
 
@@ -63,6 +64,8 @@ export function useSubscribing({
       showSummary();
     } else if (setback.about === 'date') {
       showErrorToast({ text: translate('signUpSteps.dateClosed') });
+      // What we know of the dates no longer holds.
+      store.dispatch(setAvailableCycleDates([]));
       chooseAnotherDate();
     } else if (setback.about === 'card') {
       setCardRefusal(setback.code);

@@ -3,23 +3,18 @@ import { useEffect } from 'react';
 
 import { useAppStore } from '@/hooks/store';
 import { itemsOf, type CmsContentModel } from '@/services/content';
-import { fetchContentfulContent } from '@/state/cms/actions';
-import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
 import type { ParentPlan } from '@/state/upsell/constants';
 import type { QuestionStep } from '../../types';
-import { pageAfter } from './pages';
+import { pageAfter, pagesOf } from './pages';
 import { linkOf, optionsOf, sectionsOf } from './stepData';
-import { usePageContent } from './usePageRequest';
+import { askForPage, usePageContent } from './usePageRequest';
 
-/** Has the next question there, pictures and all, before it is asked. Its own request finds it fresh. */
-export function useQuestionAhead(step: QuestionStep, parentPlan: ParentPlan): void {
-  const { dispatch } = useAppStore();
+/** Has every question there before it is asked, and the pictures of the next one. */
+export function useQuestionsAhead(step: QuestionStep, parentPlan: ParentPlan): void {
+  const store = useAppStore();
   useEffect(() => {
-    const page = pageAfter(step, parentPlan);
-    if (!page) return;
-    const { GETTING_TO_KNOW_YOU } = CMS_CONTENT_TYPES;
-    dispatch(fetchContentfulContent(page.query, GETTING_TO_KNOW_YOU, page.source));
-  }, [dispatch, step, parentPlan]);
+    for (const page of pagesOf(parentPlan)) void askForPage(store, page);
+  }, [store, parentPlan]);
 
   const content = usePageContent(pageAfter(step, parentPlan)?.source ?? '');
   usePicturesAhead(iconsOf(content));

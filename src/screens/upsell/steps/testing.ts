@@ -1,0 +1,23 @@
+import { useState } from 'react';
+
+import type { DeliveryStepProps, StepParams } from '../types';
+
+export const moves = {
+  goToNext: jest.fn(),
+  goToStep: jest.fn<void, Parameters<DeliveryStepProps['goToStep']>>(),
+};
+
+/** The funnel around a step that stays, whatever it asks for: only its parameters follow. */
+export function usePlayedFunnel(first?: StepParams): DeliveryStepProps {
+  const [params, setParams] = useState(first);
+  return {
+    params,
+    goToNext: moves.goToNext,
+    goToStep(...move) {
+      moves.goToStep(...move);
+      setParams(move[1]);
+    },
+    goBack: () => setParams(undefined),
+    scrollTo: () => undefined,
+  };
+}
