@@ -17,7 +17,7 @@ interface Line {
 
 interface Cart {
   items: Line[];
-  summary: { grand_total: number };
+  summary: { subtotal: string; grand_total: number };
 }
 
 type Tools = Person & { page: Page };

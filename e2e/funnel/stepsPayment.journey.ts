@@ -73,7 +73,7 @@ journey(
     await reachesPayment(tools);
     await savesCard(page);
     await sees(ON_FILE);
-    await sees('$69.94');
+    await sees('$71.44');
 
     await service.fail({ path: CHECK, body: EXPIRED });
     await service.fail({ path: '/api/plan', status: 400, times: 1 });
@@ -85,7 +85,7 @@ journey(
     await missesSight('First box total');
     await subscribes(page);
     await press('Try again');
-    await sees('$84.93');
+    await sees('$86.43');
     assert.deepEqual(await service.requests('/api/subscription'), []);
 
     await subscribes(page);
@@ -123,7 +123,7 @@ journey(
     });
     await paysWithWallet(page);
     await sees(DROPPED);
-    await sees('$84.93');
+    await sees('$86.43');
     await paysWithWallet(page);
     assert.equal((await isSubscribedOnce(tools)).coupon_code, undefined);
   },

@@ -37,11 +37,11 @@ export async function asCustomer({ address }: Service, email: string, password =
     movesTo: (postalCode: string) =>
       ask('PATCH', `/address/${user.addresses[0].id}`, { postal_code: postalCode }),
 
-    /** What the service will charge for each of the open boxes, before taxes. */
+    /** What the service will charge for each of the open boxes. */
     async charges(): Promise<string[]> {
       const weeks: { id: number }[] = await ask('GET', `/user/${user.id}/cart`);
       const carts = await Promise.all(weeks.map(({ id }) => ask('GET', `/cart/${id}`)));
-      return carts.map(({ summary }) => money((summary.grand_total - summary.tax_total) * 100));
+      return carts.map(({ summary }) => money(summary.grand_total * 100));
     },
   };
 }

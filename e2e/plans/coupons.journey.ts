@@ -6,8 +6,8 @@ import { journey } from '../kit/journey.ts';
 import type { Person } from '../kit/person.ts';
 import { asCustomer, summaryReads } from './amounts.ts';
 
-// The suggested plan has six servings at $12.49, and its delivery costs $9.99.
-const REGULAR = '$84.93';
+// The suggested plan has six servings at $12.49, and its delivery costs $9.99 and $1.50 of taxes.
+const REGULAR = '$86.43';
 
 async function enters({ press, types }: Person, code: string) {
   await types('Enter a promo code', code);
@@ -20,21 +20,21 @@ for (const { kind, code, serving, discount, boxes } of [
     code: 'THANKS10',
     serving: '$10.82',
     discount: '$10.00',
-    boxes: ['$74.93', REGULAR],
+    boxes: ['$76.43', REGULAR],
   },
   {
     kind: 'a newcomer’s percent',
     code: 'WELCOME20',
     serving: '$9.99',
     discount: '$14.99',
-    boxes: ['$69.94', REGULAR],
+    boxes: ['$71.44', REGULAR],
   },
   {
     kind: 'several boxes',
     code: 'FOURBOXES',
     serving: '$6.25',
     discount: '$37.47',
-    boxes: ['$47.46', '$62.45', '$69.94'],
+    boxes: ['$48.96', '$63.95', '$71.44'],
   },
 ]) {
   journey(`a coupon for ${kind} is charged as it was shown`, { clock }, async (tools) => {
@@ -74,13 +74,13 @@ journey(
     await press('Got another coupon code?');
     await enters(tools, 'SUMMER15');
     await page.getByTestId('coupon-error').getByText('Coupon has expired.').waitFor();
-    await summaryReads(page, '(CODE: FOURBOXES)', 'First box total$47.46');
+    await summaryReads(page, '(CODE: FOURBOXES)', 'First box total$48.96');
     const asked = await service.requests('/api/plan');
     assert.equal(asked.at(-1)?.query.coupon_code, 'FOURBOXES');
 
     await enters(tools, 'THANKS10');
     await missesSight('Delivery 4');
     await page.getByRole('alert').getByText('$10 off your next box').waitFor();
-    await summaryReads(page, '(CODE: THANKS10)', 'First box total$74.93');
+    await summaryReads(page, '(CODE: THANKS10)', 'First box total$76.43');
   },
 );

@@ -37,9 +37,9 @@ async function movesToNewfoundland({ page, press, sees }: Tools) {
   await sees(/^9 Water Street/);
 }
 
-for (const [province, moves, fee] of [
-  ['Quebec', undefined, 999],
-  ['Newfoundland', movesToNewfoundland, 1499],
+for (const [province, moves, fee, tax] of [
+  ['Quebec', undefined, 999, 150],
+  ['Newfoundland', movesToNewfoundland, 1499, 225],
 ] as const) {
   journey(
     `each meal kit has its price in ${province}, and is sold at it`,
@@ -65,14 +65,14 @@ for (const [province, moves, fee] of [
               `${meals} meals for ${people} people per week`,
               `Price per serving${money(price)}${money((regular - discount) / (meals * people))}`,
               `${money(fee)}${isFree ? '$0.00' : ''}Your discount-${money(discount)}`,
-              `First box total${money(regular - discount + (isFree ? 0 : fee))}`,
+              `First box total${money(regular - discount + (isFree ? 0 : fee + tax))}`,
             );
           }
         }
       }
 
       // Six servings at $11.49, less 30%.
-      const total = money(4826 + fee);
+      const total = money(4826 + fee + tax);
       await page.getByTestId('meal-plan-vegetarian-title').click();
       await page.getByTestId('plan-recipe-card-3').click();
       await page.getByTestId('plan-serving-card-2').click();

@@ -3,8 +3,8 @@ import assert from 'node:assert/strict';
 import { journey } from '../kit/journey.ts';
 
 const FORMER = { scenario: 'former subscriber', clock: '2026-05-04T12:00-04:00' };
-/** Twelve servings at $9.99, less 30%, and the delivery. */
-const TOTAL_WITH_OFFER = '$93.91';
+/** Twelve servings at $9.99, less 30%, and the delivery with its taxes. */
+const TOTAL_WITH_OFFER = '$95.41';
 
 journey('a former subscriber is offered her plan, and tries other codes', FORMER, async (tools) => {
   const { page, logsIn, press, sees, missesSight, types, service } = tools;

@@ -104,7 +104,7 @@ journey(
     await sees('We couldn’t load the price of your plan');
     await service.control('DELETE', 'faults');
     await press('Try again');
-    await sees('$93.91');
+    await sees('$95.41');
 
     await press('Review your details');
     await opensInAccount(page, 'ReactivationPlanSelection');

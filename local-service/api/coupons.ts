@@ -4,7 +4,7 @@ import { languageOf } from '../catalogue/words.ts';
 import { refusal } from '../http/refusal.ts';
 import type { Module } from '../module.ts';
 import { askingCustomer, ownCustomer } from './access.ts';
-import { audienceOf, problemWith, walletOf } from './boxes/discount.ts';
+import { audienceOf, couponInForce, problemWith } from './boxes/discount.ts';
 import { couponRecord } from './pricing/couponRecord.ts';
 import { comeback, findCoupon, welcome, type Coupon } from './pricing/offers.ts';
 
@@ -38,14 +38,14 @@ export const couponsModule: Module = (server, world) => {
   });
 
   server.get('/api/coupon/user/:userId', (c) => {
-    const { coupon } = walletOf(world, ownCustomer(c, world));
+    const coupon = couponInForce(world, ownCustomer(c, world));
     return c.json(coupon ? judged(c, coupon) : {});
   });
 
   // Only one's own: by their numbers anybody could read the codes of all.
   server.get('/api/coupon/:couponId{[0-9]+}', (c) => {
     const customer = askingCustomer(c, world);
-    const coupon = customer && walletOf(world, customer).coupon;
+    const coupon = customer && couponInForce(world, customer);
     if (!coupon || String(coupon.id) !== c.req.param('couponId')) throw refusal(404);
     return c.json(judged(c, coupon));
   });

@@ -17,7 +17,7 @@ const aWeekOfClocks = [0, 1, 2, 3, 4, 5, 6].map((days) => new Date(+monday + day
 
 /** Adds the rows up as each of the app's layouts shows them. */
 function assertRowsAddUp(cart: Cart, isReadyToEatPlan: boolean, name: string) {
-  const { summary, coupon } = cart;
+  const { summary } = cart;
   const lines = cart.items.filter(({ is_available }) => is_available);
   const ofType = (type: string) =>
     lines.filter(({ product }) => product.product_detail_info.type === type);
@@ -40,11 +40,8 @@ function assertRowsAddUp(cart: Cart, isReadyToEatPlan: boolean, name: string) {
     centsIn(summary.addons_total);
   assert.deepEqual([amountOf(lines), byKind], [subtotal, subtotal], name);
 
-  const { type, value = 0 } = coupon ?? {};
-  const couponRow = type === 'PERCENT' ? Math.round((subtotal * value) / 100) : centsIn(value);
-  assert.equal(couponRow, centsIn(summary.discount_total), name);
   const added = sumOf([...cart.serviceFees, ...summary.taxes], ({ amount }) => centsIn(amount));
-  const total = subtotal - couponRow + added - centsIn(summary.credit_total);
+  const total = subtotal - centsIn(summary.discount_total) + added - centsIn(summary.credit_total);
   assert.equal(total, centsIn(summary.grand_total), name);
 }
 

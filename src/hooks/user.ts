@@ -37,7 +37,14 @@ export const useHasActiveSubscription = (): boolean =>
 
 export function useStoreCredit() {
   const dispatch = useAppDispatch();
-  const storeCredit = useAppSelector((state) => state.userReducer.storeCredit || '0.00');
+  const known = useAppSelector((state) => state.userReducer.storeCredit);
+  const hasFailed = useAppSelector((state) => state.userReducer.storeCreditState === STATES.ERROR);
+  const creditStatus: 'known' | 'failed' | 'loading' = known
+    ? 'known'
+    : hasFailed
+      ? 'failed'
+      : 'loading';
+  const storeCredit = known || '0.00';
   const userId = useCurrentUser()?.id;
   const getStoreCredit = useCallback(() => {
     // A guest has no credit to ask for.
@@ -47,6 +54,7 @@ export function useStoreCredit() {
     /** Decimal dollars, as the service gives them; "0.00" until it has. */
     storeCredit,
     formattedStoreCredit: formatCurrency({ amount: storeCredit }),
+    creditStatus,
     userHasStoreCredit: Number.parseFloat(storeCredit) > 0,
     getStoreCredit,
   };

@@ -21,6 +21,7 @@ export const SAVED_SLICES = {
     user: userShape,
     address: record(),
     storeCredit: either(text, number),
+    storeCreditState: absent,
     appReview: record(),
   },
   deliveryReducer: {

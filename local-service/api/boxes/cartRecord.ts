@@ -2,7 +2,7 @@ import { cutOffOf, dayOf, type Day } from '../../calendar.ts';
 import type { Customer } from '../../customers.ts';
 import type { World } from '../../world.ts';
 import { MINIMUM, type Bill } from '../pricing/bill.ts';
-import { dollars, percentOf, sumOf } from '../pricing/money.ts';
+import { dollars, sumOf } from '../pricing/money.ts';
 import { orderStatusOf, type Box, type Quote } from './box.ts';
 import { lineRecord, type Reader } from './lineRecord.ts';
 import { openBoxes } from './open.ts';
@@ -54,18 +54,14 @@ export function cartRecord(world: World, customer: Customer, box: Box, reader: R
   };
 }
 
-/**
- * The app shows a coupon's value under the subtotal. Where a percentage of that is not what comes
- * off, because of a cap or of groceries, the value is told in dollars, so that the rows add up.
- */
-function couponOn({ terms: { discount }, bill }: Quote) {
+/** Its value is that for this box. What comes off can be less: a coupon has a cap, and is for meals. */
+function couponOn({ terms: { discount } }: Quote) {
   if (!discount) return null;
   const { code, type, steps } = discount.coupon;
-  const value = steps[discount.number]?.value ?? 0;
-  const isPlain = type === 'PERCENT' && percentOf(bill.subtotal, value) === bill.discount;
   return {
     code,
-    ...(isPlain ? { type, value } : { type: 'DOLLAR', value: bill.discount / 100 }),
+    type,
+    value: steps[discount.number]?.value ?? 0,
     // Free delivery is reached by what the box is worth before the coupon.
     isCouponWhiteListed: false,
   };

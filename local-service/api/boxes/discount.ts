@@ -9,6 +9,13 @@ export const walletOf = perCustomer((_, { story }): { coupon?: Coupon } => ({
   coupon: story.discount && findCoupon(story.discount.code),
 }));
 
+/** One that doesn't suit the customer's plan rests: it is neither used nor lost until they change back. */
+export function couponInForce(world: World, customer: Customer): Coupon | undefined {
+  const { coupon } = walletOf(world, customer);
+  const family = activeSubscription(world, customer)?.product.code;
+  return coupon && (!family || suitsFamily(coupon, family)) ? coupon : undefined;
+}
+
 export const ordersWith = (world: World, customer: Customer, couponId: number): OrderedBox[] =>
   ordersOf(world, customer).filter(({ order }) => order.terms.discount?.coupon.id === couponId);
 
@@ -18,7 +25,7 @@ export function discountAfter(
   customer: Customer,
   boxesBefore: number,
 ): Discount | undefined {
-  const { coupon } = walletOf(world, customer);
+  const coupon = couponInForce(world, customer);
   if (!coupon) return undefined;
   const number = ordersWith(world, customer, coupon.id).length + boxesBefore;
   return number < coupon.steps.length ? { coupon, number } : undefined;
@@ -36,7 +43,7 @@ export function problemWith(world: World, customer: Customer | undefined, coupon
     return 'coupon-consumed-by-user';
   }
   // Who came with a coupon for newcomers keeps it as a subscriber.
-  if (customer && walletOf(world, customer).coupon === coupon) return undefined;
+  if (customer && couponInForce(world, customer) === coupon) return undefined;
   const family = customer && activeSubscription(world, customer)?.product.code;
   const suitsThem = !coupon.audience || coupon.audience === audienceOf(world, customer);
   const suitsPlan = !family || suitsFamily(coupon, family);

@@ -11,6 +11,7 @@ import { couponRecord } from '../pricing/couponRecord.ts';
 import { deliveryFee } from '../pricing/fees.ts';
 import { dollars, sumOf } from '../pricing/money.ts';
 import { deductionOf, findCoupon, suitsFamily, type Coupon } from '../pricing/offers.ts';
+import { taxesOn } from '../pricing/taxes.ts';
 
 /** How much each answer of the questionnaire speaks for a family. */
 const LEANINGS: Record<string, Record<string, number>> = {
@@ -23,7 +24,7 @@ const LEANINGS: Record<string, Record<string, number>> = {
   value: { simple_meals: 3, spend_less: 3, waste_less: 1 },
 };
 
-/** What a box of a plan costs before taxes, by the same rules as a cart. */
+/** What a box of a plan costs, by the same rules as a cart: of such a box only the delivery is taxed. */
 function priced(plan: Plan, provinceCode: string, offered: Coupon | undefined, language: Language) {
   const { code, ...size } = plan;
   const portions = plan.number_of_portions * plan.number_of_recipes;
@@ -31,6 +32,7 @@ function priced(plan: Plan, provinceCode: string, offered: Coupon | undefined, l
   const coupon = offered && suitsFamily(offered, code) ? offered : undefined;
   const discount = coupon ? deductionOf({ coupon, number: 0 }, base) : 0;
   const shipping = deliveryFee(base, provinceCode);
+  const tax = sumOf(taxesOn(shipping.amount, provinceCode), ({ amount }) => amount);
   const isForSeveral = coupon !== undefined && coupon.steps.length > 1;
   return {
     ...size,
@@ -44,7 +46,7 @@ function priced(plan: Plan, provinceCode: string, offered: Coupon | undefined, l
       base_shipping: dollars(shipping.usual),
       shipping_discount: dollars(shipping.usual - shipping.amount),
       discounted_shipping: dollars(shipping.amount),
-      total: dollars(base - discount + shipping.amount),
+      total: dollars(base - discount + shipping.amount + tax),
       price_per_portion: dollars(portionPriceOf(plan)),
       discounted_price_per_portion: dollars(Math.round((base - discount) / portions)),
       ...(coupon && { coupon: couponRecord(coupon, language) }),

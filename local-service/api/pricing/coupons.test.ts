@@ -3,6 +3,9 @@ import { test } from 'node:test';
 
 import { aService } from '../../testing.ts';
 import { aSubscriber, outcomeOf } from '../boxes/testing.ts';
+import { plans } from '../plans/sizes.ts';
+
+const idOf = (tag: string) => plans.find(({ plan_tag }) => plan_tag === tag)?.id;
 
 test('A coupon is judged for the person who asks', async (t) => {
   const camille = await aSubscriber(t, 'newcomer and subscriber');
@@ -59,6 +62,25 @@ test('A discount over four boxes waits for a skipped week, and ends', async (t) 
   assert.equal((await read('/coupon/is-valid/FOURBOXES')).error, 'coupon-consumed-by-user');
 });
 
+test('A discount rests while its owner has ready meals, and then goes on where it was', async (t) => {
+  const { id, ask, read, carts, setClock } = await aSubscriber(t, 'discount over four boxes');
+  const [subscription] = (await read('/user')).scheduled_subscription_ids;
+  const changesTo = (tag: string) =>
+    ask('PATCH', `/subscription/${subscription}/plan/${idOf(tag)}`, {});
+  const discounts = async () => (await carts()).map(({ summary }) => summary.discount_total);
+
+  await changesTo('heatneat_1_8');
+  assert.deepEqual(await discounts(), ['0.00', '0.00', '0.00', '0.00']);
+  assert.deepEqual(await read(`/coupon/user/${id}`), {});
+  assert.equal((await read(`/user/${id}/does-coupon-apply/FOURBOXES`)).is_valid, false);
+
+  // A box of ready meals goes out meanwhile, and uses nothing up.
+  await setClock('2026-05-08T12:00-04:00');
+  await changesTo('family_4_3');
+  assert.deepEqual((await discounts()).slice(0, 3), ['0.00', '35.96', '23.98']);
+  assert.equal((await read(`/coupon/user/${id}`)).code, 'FOURBOXES');
+});
+
 type Size = {
   plan_tag: string;
   weight: number;
@@ -75,12 +97,12 @@ test('Plans are priced as their boxes will be, with the coupons that apply', asy
       .find(({ plan_tag }) => plan_tag === tag);
   };
   const cases = [
-    ['family_4_3', '', '129.87'],
+    ['family_4_3', '', '131.37'],
     ['family_4_4', '', '159.84'],
-    ['family_4_3', 'WELCOME20', '105.89'],
-    ['family_4_3', 'SUMMER15', '129.87'],
-    ['heatneat_1_6', 'WELCOME20', '87.93'],
-    ['heatneat_1_6', 'READYMEAL40', '47.93'],
+    ['family_4_3', 'WELCOME20', '107.39'],
+    ['family_4_3', 'SUMMER15', '131.37'],
+    ['heatneat_1_6', 'WELCOME20', '89.43'],
+    ['heatneat_1_6', 'READYMEAL40', '49.43'],
   ] as const;
   for (const [tag, coupon, total] of cases) {
     assert.equal((await sizeOf(tag, coupon))?.pricing.total, total, `${tag} ${coupon}`);

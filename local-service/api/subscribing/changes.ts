@@ -55,8 +55,6 @@ export function changePlan(
 ): void {
   if (plan.id === subscription.product.id) return;
   subscription.product = plan;
-  const wallet = walletOf(world, customer);
-  if (wallet.coupon && !suitsFamily(wallet.coupon, plan.code)) delete wallet.coupon;
   const next = nextDeliveryOf(subscription, dayOf(world.now()));
   for (const box of boxesOf(world, customer)) {
     if (box.day < next || box.isSkipped) continue;

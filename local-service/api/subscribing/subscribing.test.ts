@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test, type TestContext } from 'node:test';
 
 import { aService } from '../../testing.ts';
-import { aSubscriber, centsIn, monday, outcomeOf } from '../boxes/testing.ts';
+import { aSubscriber, monday, outcomeOf } from '../boxes/testing.ts';
 import { isSoldIn, plans } from '../plans/sizes.ts';
 
 const idOf = (tag: string) => plans.find(({ plan_tag }) => plan_tag === tag)?.id;
@@ -77,7 +77,7 @@ test('what can’t be delivered or paid for is refused, and leaves nothing behin
   assert.deepEqual((await read('/user')).subscriptions, []);
 });
 
-test('the first box of every plan costs what the price list said, before taxes', async (t) => {
+test('the first box of every plan costs what the price list said', async (t) => {
   const { subscribe, ask, read, id, home, firstCart } = await aFormerSubscriber(t);
   const totals = new Set<string>();
   for (const [province, postalCode] of [
@@ -91,8 +91,7 @@ test('the first box of every plan costs what the price list said, before taxes',
       const { pricing } = list[plan.code].find((size: { id: number }) => size.id === plan.id);
       assert.equal((await subscribe({ product_id: plan.id, coupon_code: coupon })).status, 201);
       const { summary } = await firstCart();
-      const charged = centsIn(summary.grand_total) - centsIn(summary.tax_total);
-      assert.equal(charged, centsIn(pricing.total), `${plan.plan_tag} in ${province}`);
+      assert.equal(summary.grand_total, pricing.total, `${plan.plan_tag} in ${province}`);
       if (place === 0) totals.add(pricing.total);
       await ask('POST', `/user/${id}/cancel`, { reason: 'Trying the next' });
     }

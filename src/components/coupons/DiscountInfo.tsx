@@ -33,13 +33,14 @@ const OVERVIEW_HEIGHT = [IS_IOS ? '60%' : '50%'] as const;
 
 /** The sheet that tells of a week's discount. */
 export function DiscountInfo({
-  deliveryDate,
   shouldShowDetails = false,
-  couponValue = '',
   isMyMenuPage = false,
   setCurrentDeliveryDate,
   ref,
+  ...current
 }: Props) {
+  // A cut-off can pass while it is open. It goes on telling of the week that it was opened for.
+  const [{ deliveryDate, couponValue = '' }, setOpenedFor] = useState(current);
   const dispatch = useAppDispatch();
   const { isShort } = useContext(DeviceInfoContext);
   const userId = useAppSelector((state) => state.userReducer.user?.id);
@@ -50,7 +51,10 @@ export function DiscountInfo({
   const [didUserUnskip, setDidUserUnskip] = useState(false);
   const sheet = useRef<SheetHandle>(null);
   useImperativeHandle(ref, () => ({
-    present: () => sheet.current?.present(),
+    present: () => {
+      setOpenedFor(current);
+      sheet.current?.present();
+    },
     dismiss: () => sheet.current?.dismiss(),
     close: () => sheet.current?.close(),
   }));

@@ -3,11 +3,12 @@ import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { setUser } from '@/state/user/actions';
 import { anApiPlan, plansArrive } from '@/testing/aPlan';
+import { aProduct } from '@/testing/aProduct';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber } from '@/testing/aUser';
 import { showInState } from '@/testing/showInState';
+import { MealPrice } from './MealPrice';
 import { Price } from './Price';
-import { PriceDifference } from './PriceDifference';
 import { ProductCardSalePriceRow } from './ProductCardSalePriceRow';
 
 /** Shows it to a subscriber whose plan has this price a serving; with null, before plans are read. */
@@ -32,24 +33,19 @@ test.each([
 });
 
 test.each([
-  [{ price: 13.49 }, '+ $2.00 per serving'],
-  [{ price: 10.49 }, 'Save $1.00 per serving'],
-  [{ price: 11.49 }, 'Included with your plan'],
-  [{ price: 11.494 }, 'Included with your plan'],
-  [{ price: 20, givenPriceDifference: 0 }, 'Included with your plan'],
-  [{ givenPriceDifference: -0.75 }, 'Save $0.75 per serving'],
-  [
-    { price: 5.99, displayProductType: 'standalone-product', productQty: '1 bag' },
-    '+ $5.99 per serving1 bag',
-  ],
-])('against a plan at $11.49, %j reads %p', async (props, text) => {
-  expect(await show(<PriceDifference {...props} />)).toHaveTextContent(text);
+  [13.49, '+ $2.00 per serving'],
+  [10.49, 'Save $1.00 per serving'],
+  [11.49, 'Included with your plan'],
+  [11.494, 'Included with your plan'],
+  ['11.486', 'Save $0.01 per serving'],
+])('in a plan at $11.49, a meal kit at %p reads %p', async (price, text) => {
+  expect(await show(<MealPrice meal={aProduct()} price={price} />)).toHaveTextContent(text);
 });
 
 test.each([null, '0.00'])(
-  'with the plan price %p a recipe shows no difference',
+  'with the plan price %p a meal shows no difference',
   async (planPrice) => {
-    expect(await show(<PriceDifference price={11.49} />, planPrice)).toHaveTextContent(
+    expect(await show(<MealPrice meal={aProduct()} price={11.49} />, planPrice)).toHaveTextContent(
       '$11.49 per serving',
     );
   },

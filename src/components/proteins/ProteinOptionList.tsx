@@ -19,9 +19,7 @@ export function ProteinOptionList({ choice, comparedWith, servings }: Props) {
         title: option.title || option.name || '',
         weight: option.weight,
         picture: option.image?.url,
-        price: (
-          <PriceDifference givenPriceDifference={proteinPriceDifference(option, comparedWith)} />
-        ),
+        price: <PriceDifference difference={proteinPriceDifference(option, comparedWith)} />,
       }))}
       selectedIndex={choice.selectedIndex}
       onSelect={choice.select}

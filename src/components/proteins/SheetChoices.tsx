@@ -6,10 +6,11 @@ import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { Busy } from '@/components/kit/placeholders/Busy';
 import { getColor, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { PriceDifference } from '@/components/prices/PriceDifference';
+import { MealPrice } from '@/components/prices/MealPrice';
 import { useProductDetailQuery } from '@/hooks/products/detail';
 import translate from '@/i18n';
 import type { ProductModel } from '@/state/products/model';
+import type { PricedItem } from '@/state/products/perServing';
 import { ProteinOptionList } from './ProteinOptionList';
 import { useProteinChoice } from './useProteinChoice';
 import { useVariantChoice } from './useVariantChoice';
@@ -35,7 +36,7 @@ export function OptionChoices({ product, deliveryDate, isAdded, onAdded }: Props
       {choice.options.length > 0 && (
         <ProteinOptionList choice={choice} comparedWith={primary} servings={product.portionSize} />
       )}
-      <Footer price={price && price + choice.surcharge} isAdded={isAdded}>
+      <Footer meal={product} price={price && price + choice.surcharge} isAdded={isAdded}>
         <AddToCartButton
           testID={BUTTON_ID}
           modalOpen
@@ -64,7 +65,7 @@ export function VariantChoices({ product, deliveryDate, isAdded, onAdded }: Prop
     <>
       <VariantList choice={choice} />
       {!choice.hasFailed && (
-        <Footer price={selected.price?.displayPrice} isAdded={isAdded}>
+        <Footer meal={selected} price={selected.price?.displayPrice} isAdded={isAdded}>
           <AddToCartButton
             testID={BUTTON_ID}
             modalOpen
@@ -79,13 +80,14 @@ export function VariantChoices({ product, deliveryDate, isAdded, onAdded }: Prop
 }
 
 interface FooterProps {
+  meal: PricedItem;
   price: number | undefined;
   isAdded: boolean;
   /** The add button. */
   children: ReactNode;
 }
 
-const Footer = ({ price, isAdded, children }: FooterProps) => (
+const Footer = ({ meal, price, isAdded, children }: FooterProps) => (
   <View style={tailwind('mt-3 pt-3 border-t border-separator')}>
     {isAdded ? (
       <View role="alert" style={tailwind('flex-row items-center justify-center gap-2 h-12')}>
@@ -95,12 +97,10 @@ const Footer = ({ price, isAdded, children }: FooterProps) => (
     ) : (
       <View style={tailwind('flex-row items-center gap-3')}>
         <View testID="protein-sheet__price" style={tailwind('flex-1')}>
-          <PriceDifference price={price} priceClasses={PRICE} samePriceClasses={PRICE} />
+          <MealPrice meal={meal} price={price} classes="text-sm font-bold" />
         </View>
         <View style={tailwind('flex-1')}>{children}</View>
       </View>
     )}
   </View>
 );
-
-const PRICE = 'text-sm font-bold';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
-import { PriceDifference } from '@/components/prices/PriceDifference';
+import { MealPrice } from '@/components/prices/MealPrice';
 import { useScheduledSubscription } from '@/hooks/plan';
 import translate from '@/i18n';
 import { ProteinCustomizationList } from './ProteinCustomizationList';
@@ -33,7 +33,7 @@ export function VariantList({ choice }: { choice: VariantChoice }) {
       cards={variants.map((variant) => ({
         title: variant.title || variant.name,
         picture: variant.image?.url,
-        price: <PriceDifference price={variant.price?.displayPrice} />,
+        price: <MealPrice meal={variant} price={variant.price?.displayPrice} />,
       }))}
       selectedIndex={variants.findIndex((variant) => variant === selected)}
       onSelect={(index) => variants[index] && select(variants[index])}

@@ -88,7 +88,7 @@ export function Bill({
           <DeliveryFee amount={feeOf(cart, SERVICE_FEE_TYPES.DELIVERY)?.amount} />
           <Taxes taxes={summary.taxes} />
           {!breakdown && !!cart.discounts?.length && (
-            <Coupon amount={cart.coupon?.value} type={cart.coupon?.type} />
+            <Coupon coupon={cart.coupon} summary={summary} />
           )}
           {breakdown ? (
             <>

@@ -167,6 +167,16 @@ test('a cart that names no fees shows the usual ones struck through', async () =
   );
 });
 
+test.each([
+  ['all of its percentage', { type: 'PERCENT', value: 15 }, '9.00', '-15%'],
+  ['less, for its cap', { type: 'PERCENT', value: 50 }, '20.00', '-$20.00'],
+  ['all of its dollars', { type: 'DOLLAR', value: 10 }, '10.00', '-$10.00'],
+  ['no more than the meals cost', { type: 'DOLLAR', value: 50 }, '48.00', '-$48.00'],
+])('a coupon that takes off %s says so', async (_, coupon, discount_total, text) => {
+  const bill = await read(OrderTotal, { coupon, summary: { ...SUMMARY, discount_total } });
+  expect(bill).toContain(`Coupon | ${text} |`);
+});
+
 test('a bill that the credit pays in full ends in a full amount', async () => {
   const summary = { ...SUMMARY, credit_amount: '72.77', grand_total: '0.00' };
   expect(await read(OrderTotal, { summary })).toMatch(/Credits \| -\$72\.77 \| Total \| \$0\.00$/);

@@ -1,8 +1,9 @@
 import { getWeekNumberFromDate } from '@/formatting/weeks';
 import { madeOnce } from '@/formatting/madeOnce';
-import { isSoldByTheServing, type PricedItem } from '@/state/products/perServing';
+import { mealKindOf, type PricedItem } from '@/state/products/perServing';
 import { checkAlgoliaV3Index, remoteConfigKeys } from '@/state/remoteConfig/keys';
-import { selectPlanPricePerPortion } from '@/state/upsell/selectors';
+import { isReadyToEatPlan } from '@/state/upsell/constants';
+import { selectCurrentPlan, selectPlanPricePerPortion } from '@/state/upsell/selectors';
 import { useRemoteConfigValue } from '../remoteConfig';
 import { useAppSelector } from '../store';
 import { useHasActiveSubscription } from '../user';
@@ -14,13 +15,20 @@ const weekOf = madeOnce(getWeekNumberFromDate);
 export const useCheckAlgoliaV3Index = (date: string | undefined): boolean =>
   checkAlgoliaV3Index(useRemoteConfigValue(remoteConfigKeys.USE_ALGOLIA_V3_INDEX), weekOf(date));
 
-/** Dollars a serving in the customer's plan; absent while that is not known. */
-export const useSubscribedPlanPricing = (): number | undefined =>
-  useAppSelector(selectPlanPricePerPortion);
+/**
+ * Dollars that the customer's plan has for a serving of this meal. Absent for a meal of the other kind,
+ * which is no part of the plan and costs its own price, and while the plans are not known.
+ */
+export const useSubscribedPlanPricing = (meal: PricedItem): number | undefined =>
+  useAppSelector((state) => {
+    const planTag = selectCurrentPlan(state).currentPlan?.planTag;
+    const kindOfPlan = isReadyToEatPlan(planTag) ? 'ready' : 'kit';
+    return mealKindOf(meal) === kindOfPlan ? selectPlanPricePerPortion(state) : undefined;
+  });
 
-/** Whether the price of a product or of a cart's line is shown as what it adds to the plan's. */
+/** Whether the price of a product or of a cart's line is told by the serving. */
 export function useIncrementalPricePerServing(item: PricedItem | null | undefined): boolean {
   const isSwitchedOn = !!useRemoteConfigValue(remoteConfigKeys.INCREMENTAL_PRICE_PER_SERVING);
   const isSubscriber = useHasActiveSubscription();
-  return isSwitchedOn && isSubscriber && isSoldByTheServing(item);
+  return isSwitchedOn && isSubscriber && mealKindOf(item) !== undefined;
 }

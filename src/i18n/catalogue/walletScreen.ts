@@ -3,6 +3,7 @@ import type { French } from '../catalogueTypes';
 const en = {
   title: 'Welcome to your wallet',
   credits: '{{amount}}',
+  creditsFailure: 'We couldn’t load your credits',
   details: {
     credits: 'Your credits',
     activeDiscount: 'Active discount',
@@ -23,6 +24,7 @@ const en = {
 const fr: French<typeof en> = {
   title: 'Votre portefeuille',
   credits: '{{amount}}',
+  creditsFailure: 'Impossible de charger vos crédits',
   details: {
     credits: 'Vos crédits',
     activeDiscount: 'Rabais actif',

@@ -147,7 +147,7 @@ describe('in a current week', () => {
     [
       'a ready meal for two, by the serving',
       { type: 'H&E', portions: [2], QC: { price: 24.98 } },
-      '+ $1.00 per serving',
+      '$12.49 per serving',
     ],
     [
       'a grocery on sale',

@@ -97,7 +97,6 @@ export interface CartItemModel {
   is_available?: boolean;
   /** "recipe" or "product" */
   product_type?: string;
-  incremental_price_per_serving?: Amount;
   product: CartLineProduct;
 }
 

@@ -1,11 +1,13 @@
 import { aCoupon, discountArrives } from '@/testing/aCoupon';
+import { aSubscribedPlan } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber, aUser } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
 import type { AppAction } from '../contract';
+import { setPastOrdersWithDiscountError } from '../delivery/actions';
 import { setScreen } from '../navigation/actions';
 import { setPastSubscriptionInfo, setSelectedPlan } from '../upsell/actions';
-import { setUser } from '../user/actions';
+import { setUser, setUserDeliveryDate } from '../user/actions';
 import {
   clear,
   clearCoupon,
@@ -185,6 +187,27 @@ describe('the current coupon', () => {
       '/api/order/user/7/coupon/9',
       '/api/coupon/9',
     ]);
+  });
+
+  const asked = fetchCouponId(7);
+  const offline = { message: 'offline' };
+  test.each<[string, AppAction[]]>([
+    ['coupon', [asked, asked.fetch.errorAction(offline, {})]],
+    ['uses', [setCouponId(aCoupon()), setPastOrdersWithDiscountError(offline)]],
+  ])('is asked for again with the next weeks when its %s could not be read', (_, failure) => {
+    const { paths } = after(subscriber, ...failure, setUserDeliveryDate(aSubscriber()));
+    expect(paths.at(-1)).toBe('/api/coupon/user/7');
+  });
+
+  test('rests while its customer has ready meals, for which it is not', () => {
+    const customer = (planTag: string) => {
+      const product = aSubscribedPlan(planTag);
+      const subscription = { subscription_type: 'SCHEDULED', state: 'ACTIVE', product };
+      return setUser(aSubscriber({ subscriptions: [subscription] }));
+    };
+    const held = [customer('heatneat_1_8'), setCouponId(aCoupon())];
+    expect(selectCurrentCoupon(after(...held).state)).toBeUndefined();
+    expect(selectCurrentCoupon(after(...held, customer('classic_2_4')).state)?.id).toBe(9);
   });
 
   test('outlives checks of other codes, but not the customer', () => {

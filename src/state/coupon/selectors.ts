@@ -1,13 +1,18 @@
 import { createSelector } from 'reselect';
 import { STATES, type RequestState, type RootState } from '../contract';
-import { isFlexSubscriber } from '../delivery/subscriber';
+import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
+import { planTypeOf } from '../upsell/constants';
 import { selectHasUserFailed } from '../user/selectHasUserFailed';
+import { couponForPlan } from './eligibility';
 import { addCouponDetailsToOrders } from './orderCoupons';
 import type { ApiCoupon, PromoBoxDiscounts } from './types';
 
-/** The coupon that the customer's deliveries use. */
-export const selectCurrentCoupon = (state: RootState): ApiCoupon | undefined =>
-  state.couponReducer.coupon.currentCoupon;
+/** The coupon that the customer's deliveries use. One that isn't for their plan rests meanwhile. */
+export function selectCurrentCoupon(state: RootState): ApiCoupon | undefined {
+  const { currentCoupon } = state.couponReducer.coupon;
+  const planTag = getFlexSubscription(state.userReducer.user)?.product?.plan_tag;
+  return currentCoupon && couponForPlan(currentCoupon, planTypeOf(planTag));
+}
 
 /** What a subscription would cost may still change: an offer or a code is on its way. */
 export const selectIsCouponAwaited = ({

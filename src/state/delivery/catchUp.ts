@@ -2,7 +2,6 @@ import { writeDate } from '@/formatting/dates';
 import { deleteCart, fetchCart } from '../cart/actions';
 import type { StoreAccess } from '../contract';
 import { fetchCouponId } from '../coupon/actions';
-import { fetchStoreCredit } from '../user/actions';
 import type { ApiUser } from '../user/types';
 import { fetchFutureSkippedDeliveries, fetchPastOrders, fetchUpcomingDeliveries } from './actions';
 import { CART_TYPES } from './cartTypes';
@@ -14,7 +13,7 @@ import { agreesWithWeeks } from './weeks/futureDeliveries';
 
 /**
  * A phone keeps the app for days. Meanwhile a week passes its cut-off and becomes an order, which
- * takes its share of the credit and of the discount, and an order on its way arrives.
+ * takes its share of the discount, and an order on its way arrives.
  * Call it while the slice still holds the weeks from before `user` was read.
  */
 export function catchUpOnOrders(user: ApiUser, { dispatch, getState }: StoreAccess): void {
@@ -31,7 +30,6 @@ export function catchUpOnOrders(user: ApiUser, { dispatch, getState }: StoreAcce
   dispatch(fetchUpcomingDeliveries({ userId }));
   if (!isFlexSubscriber(user)) return;
   dispatch(fetchPastOrders({ userId }));
-  dispatch(fetchStoreCredit(userId));
   // Its answer has the boxes counted on which the coupon was used.
   dispatch(fetchCouponId(userId));
 }

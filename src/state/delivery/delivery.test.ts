@@ -305,7 +305,6 @@ describe('a refresh', () => {
   const SPENT = [
     'delivery/UPCOMING_DELIVERIES_FETCHING',
     'delivery/PAST_ORDERS_FETCHING',
-    'user/STORE_CREDIT/FETCHING',
     'coupon/COUPON_ID_FETCHING',
   ];
   const WEEKS = 'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING';
@@ -313,7 +312,7 @@ describe('a refresh', () => {
     ['a cut-off has passed', [aUserCart(SECOND)], '2999-01-01', [...SPENT, WEEKS]],
     ['a box was due before today', CARTS, '2024-04-29', SPENT],
     ['nothing has happened', CARTS, '2999-01-01', []],
-  ])('reads orders, credit and the rest as needed when %s', (_, carts, delivery_date, asked) => {
+  ])('reads orders, discounts and the rest as needed when %s', (_, carts, delivery_date, asked) => {
     const { dispatch, after } = subscriber();
     dispatch(delivery.setFutureSkippedDeliveries([]));
     dispatch(delivery.setUpcomingDeliveries([anOrder({ status: 'ENROUTE', delivery_date })]));

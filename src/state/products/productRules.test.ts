@@ -1,7 +1,7 @@
 import { aGrocery, aProduct } from '@/testing/aProduct';
 import type { CartLineEntry } from '../cart/types';
 import { sortProductByType } from './cartLines';
-import { isSoldByTheServing } from './perServing';
+import { mealKindOf } from './perServing';
 import {
   calculateProductPortionSize,
   getProductPurchaseLimitAttribute,
@@ -63,13 +63,17 @@ test.each([
 });
 
 test.each([
-  ['a recipe', true, aProduct()],
-  ['a grocery in bags', false, aGrocery()],
-  ['a grocery in portions', true, aGrocery({ quantity: { quantity: 2, code: 'Portion' } })],
-  ['a ready-to-eat line', true, aLine('lasagna', 'product', '1')],
-  ['a line that says it is not ready to eat', false, aLine('milk', 'product', '0')],
-])('%s is sold by the serving: %p', (_, expected, item) => {
-  expect(isSoldByTheServing(item)).toBe(expected);
+  ['a recipe', 'kit', aProduct()],
+  ['a ready meal, which newer records call a recipe', 'ready', aProduct({ productType: 'H&E' })],
+  [
+    'a grocery, even in portions',
+    undefined,
+    aGrocery({ quantity: { quantity: 2, code: 'Portion' } }),
+  ],
+  ['a line that is ready to eat', 'ready', aLine('lasagna', 'product', '1')],
+  ['a line that says it is not', undefined, aLine('milk', 'product', '0')],
+])('the kind of meal of %s is %p', (_, kind, item) => {
+  expect(mealKindOf(item)).toBe(kind);
 });
 
 test('the limit of a line comes before that of its attributes', () => {

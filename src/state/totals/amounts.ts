@@ -1,7 +1,7 @@
 /** The counts and amounts of an order that the service's summary does not name. All in dollars. */
 import { PRODUCT_TYPE, RTE_PLAN_TYPE } from '../cart/productTypes';
 import type { CartItemModel } from '../cart/types';
-import { isReadyToEat } from '../products/cartLines';
+import { mealKindOf } from '../products/perServing';
 
 type Lines = readonly CartItemModel[];
 type Amount = number | string | null | undefined;
@@ -13,10 +13,9 @@ const dollars = (amount: Amount): number => Number.parseFloat(String(amount || 0
 
 const isRecipe = (line: CartItemModel): boolean => line.product_type === PRODUCT_TYPE.RECIPE;
 
-/** A heat-and-eat meal. The older catalogue tells one by an attribute, the newer by its type. */
+/** A heat-and-eat meal. */
 export const isItemHE = (line: CartItemModel): boolean =>
-  line.product_type === PRODUCT_TYPE.PRODUCT &&
-  (line.product.product_detail_info?.type === PRODUCT_TYPE.HEAT_AND_EAT || isReadyToEat(line));
+  line.product_type === PRODUCT_TYPE.PRODUCT && mealKindOf(line) === 'ready';
 
 export const calculateHEMealsCount = (lines: Lines = []): number =>
   sumOver(lines, ({ quantity }) => quantity);

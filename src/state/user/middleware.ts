@@ -9,7 +9,7 @@ import { setCartId } from '../delivery/actions';
 import { getFacilityLabel } from '../delivery/getFacilityLabel';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { fetchPastSubscriptionInfo } from '../upsell/actions';
-import { fetchUser, takeUser } from './actions';
+import { fetchStoreCredit, fetchUser, takeUser } from './actions';
 import { getLatestUserAddress } from './address';
 import { fetchUserAtHome } from './fetchUserAtHome';
 import { isCustomerMissing } from './isCustomerMissing';
@@ -73,6 +73,8 @@ export const userMiddleware = reactAfter({
     const isOutdated =
       state.userReducer.isOutdated || termsOf(user) !== termsOf(state.userReducer.user);
     if (user.id && (isCustomerMissing(state) || isOutdated)) dispatch(takeUser(user));
+    // A friend's first order raises it at any time, and a box that has closed has taken its share.
+    if (user.id) dispatch(fetchStoreCredit(user.id));
   },
 
   // Only a renewed token says that the new customer has a record.

@@ -39,6 +39,8 @@ export interface UserState {
   isLoggingOut: boolean;
   /** Decimal dollars; empty until known. */
   storeCredit: string;
+  /** Of the last read of the credit. It says nothing of the record, which has a `state` of its own. */
+  storeCreditState?: RequestState;
   billingAddress?: BillingAddress;
   /** First delivery date and its English weekday, as chosen in a form. */
   deliveryDate?: string;
@@ -215,13 +217,13 @@ export const userReducer = createReducer<UserState>(initialState, {
     appReview: { ...state.appReview, skipUnskipCounter },
   }),
 
-  'user/STORE_CREDIT/FETCHING': fetching,
+  'user/STORE_CREDIT/FETCHING': (state) => ({ ...state, storeCreditState: STATES.FETCHING }),
   'user/SET_STORE_CREDIT': (state, { storeCredit }) => ({
     ...state,
-    state: STATES.SUCCESS,
+    storeCreditState: STATES.SUCCESS,
     storeCredit,
   }),
-  'user/SET_STORE_CREDIT_ERROR/ERROR': failed,
+  'user/SET_STORE_CREDIT_ERROR/ERROR': (state) => ({ ...state, storeCreditState: STATES.ERROR }),
   'user/EXTRA_USER_INFO/FETCHING': fetching,
   'user/SET_EXTRA_USER_INFO': (state, { additionalUserInfo }) => ({
     ...state,

@@ -2,7 +2,7 @@ import { STATES, type RootState } from '../contract';
 
 /**
  * Tells why something that follows the record was never asked for. Once it was, its own request
- * counts: a failure of the credit or of a profile change shows here too.
+ * counts: a failure of a profile change shows here too.
  */
 export const selectHasUserFailed = ({ userReducer, signupReducer }: RootState): boolean =>
   userReducer.state === STATES.ERROR ||

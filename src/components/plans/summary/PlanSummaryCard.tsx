@@ -60,6 +60,8 @@ export function PlanSummaryCard({
 
   const { plan, name, planTitle, state } = selectedPlan;
   const prices = formatPlanSummaryPrices(plan);
+  const offer = coupons.latestCouponApplied;
+  const coupon = couponForPlan(offer, selectedPlan.code);
   const isLoading = state === STATES.FETCHING;
   return (
     <SummaryCard testID="plan-summary" classes={classes} setSectionPosition={setSectionPosition}>
@@ -104,9 +106,15 @@ export function PlanSummaryCard({
         priceClasses="text-red-500"
         isLoading={isLoading}
       />
+      {!coupon && (
+        <BaseText
+          text={translate('upsellScreen.plan.summary.otherPlansOffer', { code: offer.code ?? '' })}
+          classes="text-sm"
+        />
+      )}
       <CouponSection
         {...coupons}
-        latestCouponApplied={couponForPlan(coupons.latestCouponApplied, selectedPlan.code)}
+        latestCouponApplied={coupon}
         // The last check may be another form's, whose refusal is not this card's to show.
         coupon={undefined}
         isSubscriptionForm

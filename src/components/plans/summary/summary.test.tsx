@@ -7,6 +7,7 @@ import { useAppSelector } from '@/hooks/store';
 import type { CartModel } from '@/state/cart/types';
 import { setCoupon } from '@/state/coupon/actions';
 import { couponMiddleware } from '@/state/coupon/middleware';
+import { selectPlan } from '@/state/upsell/actions';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
 import type { ApiPlan, SelectedPlan } from '@/state/upsell/types';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
@@ -17,7 +18,6 @@ import { openScreen } from '@/testing/openScreen';
 import { playApi } from '@/testing/playedApi';
 import { showInState } from '@/testing/showInState';
 import { DeliveryInformation } from './DeliveryInformation';
-import { HeatEatCard } from './HeatEatCard';
 import { PlanSummaryCard } from './PlanSummaryCard';
 import { useMinBasketThresholdFromCart } from './useMinBasketThresholdFromCart';
 
@@ -62,6 +62,20 @@ describe('the plan summary', () => {
     await show(DISCOUNTED, 'FETCHING');
     screen.getByText('First box total');
     expect(screen.queryByText(/\$/)).toBeNull();
+  });
+
+  test('of ready meals says what they cost, and that the offer is not for them', async () => {
+    const Summary = () => <PlanSummaryCard selectedPlan={useAppSelector(selectSelectedPlan)} />;
+    await openScreen('Upsell', Summary, {
+      after: [
+        plansArrive([anApiPlan('heatneat_1_6', { pricing: REGULAR })]),
+        setCoupon(aCoupon()),
+        selectPlan('heatneat'),
+      ],
+    });
+    screen.getByText('6 meals per week');
+    screen.getByText('$69.93');
+    expect(screen.getByText('Your offer (SAVE20) doesn’t apply to this plan.')).toBeVisible();
   });
 
   test('is only a placeholder without a plan', async () => {
@@ -134,10 +148,4 @@ describe('the delivery information', () => {
       /Delivery dayTuesdayAn error .* Please resubscribe.$/,
     );
   });
-});
-
-test('a ready-to-eat plan is summed up by its meals, without a price', async () => {
-  await showInState(() => <HeatEatCard selectedPlan={{ plan: aPlan('heatneat_1_10') }} />);
-  screen.getByText('10 meals per week');
-  expect(screen.queryByText(/\$|Edit/)).toBeNull();
 });

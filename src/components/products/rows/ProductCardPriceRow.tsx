@@ -5,14 +5,13 @@ import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { Price } from '@/components/prices/Price';
-import { PriceDifference } from '@/components/prices/PriceDifference';
+import { MealPrice } from '@/components/prices/MealPrice';
 import { ProductCardSalePriceRow } from '@/components/prices/ProductCardSalePriceRow';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useHasScheduledSubscription } from '@/hooks/plan';
 import { useCheckAlgoliaV3Index, useIncrementalPricePerServing } from '@/hooks/products';
 import { useRemoteConfigValue } from '@/hooks/remoteConfig';
 import { isProductDiscounted, isValidPromo } from '@/state/products/productRules';
-import { getProductQty } from '@/state/products/units';
 import { remoteConfigKeys } from '@/state/remoteConfig/keys';
 import { SizeContext } from '../card/sizes';
 import type { CardProduct } from '../card/types';
@@ -77,19 +76,13 @@ interface WayProps extends Props {
 }
 
 function PerServing({ product, textSize }: WayProps) {
-  const { price, quantity, displayProductType } = product;
+  const { price } = product;
   const isV3Week = useCheckAlgoliaV3Index(useSelectedDeliveryDate());
   return (
-    <PriceDifference
+    <MealPrice
+      meal={product}
       price={(isV3Week && price?.unitPrice) || price?.displayPrice}
-      displayProductType={displayProductType}
-      productQty={getProductQty({
-        ...quantity,
-        weight: weightTextOf(product),
-        type: displayProductType,
-      })}
-      priceClasses={`${textSize} font-medium`}
-      samePriceClasses={`${textSize} font-medium`}
+      classes={`${textSize} font-medium`}
     />
   );
 }

@@ -1,5 +1,8 @@
 /** The rows that show an amount as the service names it. Most are absent when it is nothing. */
+import { inCents } from '@/formatting/money';
 import translate from '@/i18n';
+import type { CartModel, CartSummary } from '@/state/cart/types';
+import { DOLLAR_COUPON, PERCENT_COUPON } from '@/state/coupon/types';
 import { InvoiceContainer, isNothing, NOTHING, type InvoiceProps } from './InvoiceContainer';
 import { rowTooltip } from './RowTooltip';
 
@@ -49,14 +52,24 @@ export const AddonsTotal = ({ labelClasses = 'font-bold', ...row }: Props) => (
   <UnlessNothing {...row} labelClasses={labelClasses} label={translate(`${TEXTS}.addonsTotal`)} />
 );
 
-export const Coupon = ({ amount, type }: Pick<Props, 'amount'> & { type?: string }) => (
-  <UnlessNothing
-    isSubtracted
-    amount={amount}
-    coupontype={type}
-    label={translate(`${TEXTS}.coupon`)}
-  />
-);
+/** A cap, or groceries in the box, make it another amount than the coupon's: then that is told. */
+export function Coupon({ coupon, summary }: Pick<CartModel, 'coupon'> & { summary: CartSummary }) {
+  const { type, value } = coupon ?? {};
+  const comesOff = inCents(summary.discountTotal);
+  const promised =
+    type === PERCENT_COUPON
+      ? Math.round((inCents(summary.subtotal) * Number(value)) / 100)
+      : inCents(value);
+  const isAsPromised = comesOff === 0 || comesOff === promised;
+  return (
+    <UnlessNothing
+      isSubtracted
+      amount={isAsPromised ? value : summary.discountTotal}
+      coupontype={isAsPromised ? type : DOLLAR_COUPON}
+      label={translate(`${TEXTS}.coupon`)}
+    />
+  );
+}
 
 export const Discount = ({ amount = 0 }: Pick<Props, 'amount'>) =>
   Number(amount) > 0 ? (

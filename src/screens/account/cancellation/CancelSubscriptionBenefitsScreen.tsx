@@ -10,6 +10,7 @@ import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { StoreCredit } from '@/components/payment/StoreCredit';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useStoreCredit } from '@/hooks/user';
 import translate from '@/i18n';
@@ -20,7 +21,7 @@ import { useLeaveForHome } from './useLeaveForHome';
 export function CancelSubscriptionBenefitsScreen() {
   const openInAccount = useAccountNavigation();
   const leaveForHome = useLeaveForHome();
-  const { userHasStoreCredit, formattedStoreCredit: credit } = useStoreCredit();
+  const { userHasStoreCredit } = useStoreCredit();
   const sections = useContentfulDynamicPageByCode(CMS_CONTENT_TYPES.CANCEL_BENEFITS_PAGE);
   const areAwaited = useIsContentAwaited(CMS_CONTENT_TYPES.CANCEL_BENEFITS_PAGE);
 
@@ -38,23 +39,32 @@ export function CancelSubscriptionBenefitsScreen() {
         text={translate('cancelSubscriptionBenefitsScreen.benefits.description')}
         classes="text-sm text-grey-dark text-center my-2"
       />
-      {userHasStoreCredit && (
-        <Card classesContainer="mb-4" classes="items-center py-5">
-          <CircleCheck size={36} color={getColor('green')} />
-          <TitleText
-            role="heading"
-            text={translate('cancelSubscriptionBenefitsScreen.credits.header', { credit })}
-            classes="text-lg text-center mt-2"
-          />
-          <BaseText
-            text={translate('cancelSubscriptionBenefitsScreen.credits.description')}
-            classes="text-sm text-center mt-1 mb-4"
-          />
-          <Button testID="keep-benefits" variant="SECONDARY" isFullLength onPress={keepBenefits}>
-            {translate('cancelSubscriptionBenefitsScreen.credits.cta')}
-          </Button>
-        </Card>
-      )}
+      <StoreCredit>
+        {(credit) =>
+          userHasStoreCredit && (
+            <Card classesContainer="mb-4" classes="items-center py-5">
+              <CircleCheck size={36} color={getColor('green')} />
+              <TitleText
+                role="heading"
+                text={translate('cancelSubscriptionBenefitsScreen.credits.header', { credit })}
+                classes="text-lg text-center mt-2"
+              />
+              <BaseText
+                text={translate('cancelSubscriptionBenefitsScreen.credits.description')}
+                classes="text-sm text-center mt-1 mb-4"
+              />
+              <Button
+                testID="keep-benefits"
+                variant="SECONDARY"
+                isFullLength
+                onPress={keepBenefits}
+              >
+                {translate('cancelSubscriptionBenefitsScreen.credits.cta')}
+              </Button>
+            </Card>
+          )
+        }
+      </StoreCredit>
       {/* Or the button below would be pushed away from under a finger. */}
       {areAwaited ? <BoxSkeleton height={600} classes="mt-4" /> : sections}
       <View style={tailwind('mt-4')}>

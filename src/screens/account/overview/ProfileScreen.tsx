@@ -9,7 +9,6 @@ import { ExternalLink } from '@/components/content/links/ExternalLink';
 import { MainPage } from '@/components/frames/MainPage';
 import { getColor, tailwind } from '@/components/kit/style';
 import { VersionDetails } from '@/components/kit/text/VersionDetails';
-import { useAppSelector } from '@/hooks/store';
 import { useCurrentUser, useStoreCredit, useUserAnonymous } from '@/hooks/user';
 import translate from '@/i18n';
 import { capitalizeFirstLetter } from '@/state/user/address';
@@ -21,8 +20,6 @@ export function ProfileScreen() {
   const isCustomer = useUserAnonymous() === false;
   const isFocused = useIsFocused();
   const user = useCurrentUser();
-  // As received: a credit that is not known yet is not shown as nothing.
-  const storeCredit = useAppSelector((state) => state.userReducer.storeCredit);
   const { getStoreCredit } = useStoreCredit();
 
   useEffect(() => getStoreCredit(), [getStoreCredit]);
@@ -49,7 +46,7 @@ export function ProfileScreen() {
       showCCExpiry
       isFullWidth
     >
-      <UserInfo name={user?.first_name} email={user?.email} storeCredit={storeCredit} />
+      <UserInfo name={user?.first_name} email={user?.email} />
       <RenderCards />
       <View style={tailwind('my-6')}>
         <LogoutButton />

@@ -4,7 +4,7 @@ import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { LinkText } from '@/components/kit/text/LinkText';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { formatCurrency } from '@/formatting/money';
+import { StoreCredit } from '@/components/payment/StoreCredit';
 import { useRewardsNavigation } from '@/hooks/navigation';
 import { useRemoteConfigValue } from '@/hooks/remoteConfig';
 import { useHasActiveSubscription } from '@/hooks/user';
@@ -14,26 +14,25 @@ import { remoteConfigKeys } from '@/state/remoteConfig/keys';
 interface Props {
   name?: string;
   email?: string;
-  /** Decimal dollars; empty while unknown. */
-  storeCredit: string;
 }
 
 /** Whose account this is, and what is in it. */
-export function UserInfo({ name, email, storeCredit }: Props) {
+export function UserInfo({ name, email }: Props) {
   const openInRewards = useRewardsNavigation();
   const isSubscriber = useHasActiveSubscription();
   const hasRewards = Boolean(useRemoteConfigValue(remoteConfigKeys.REWARDS_PROGRAM));
-  const amount = formatCurrency({ amount: storeCredit });
   return (
     <View style={tailwind('mt-3 mb-1')}>
       {!!name && <TitleText text={name} classes="text-lg text-center" />}
       <BaseText text={email} classes="text-sm text-grey-dark text-center" />
-      {storeCredit !== '' && (
-        <BaseText
-          text={translate('profileScreen.storeCredit', { amount })}
-          classes="text-sm text-center mt-2"
-        />
-      )}
+      <StoreCredit>
+        {(amount) => (
+          <BaseText
+            text={translate('profileScreen.storeCredit', { amount })}
+            classes="text-sm text-center mt-2"
+          />
+        )}
+      </StoreCredit>
       {isSubscriber && hasRewards && (
         <LinkText
           testID="earn-credits"

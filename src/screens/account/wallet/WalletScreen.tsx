@@ -13,7 +13,7 @@ import { useOrdersWithCouponDetails } from '@/hooks/coupons';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useGoToMain, useRewardsNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useHasActiveSubscription, useStoreCredit } from '@/hooks/user';
+import { useHasActiveSubscription } from '@/hooks/user';
 import translate from '@/i18n';
 import { fetchCouponId } from '@/state/coupon/actions';
 import { selectDiscountsStatus, selectPromoBoxDiscounts } from '@/state/coupon/selectors';
@@ -37,7 +37,6 @@ export function WalletScreen() {
   const hasSubscription = useHasActiveSubscription();
   const top = sections || hasSubscription ? (opening ?? bannerRoom) : <PageStandIn />;
   const userId = useAppSelector((state) => state.userReducer.user?.id);
-  const { formattedStoreCredit } = useStoreCredit();
   const deliveryDate = useSelectedDeliveryDate();
   const status = useAppSelector(selectDiscountsStatus);
   const boxes = useAppSelector(selectPromoBoxDiscounts);
@@ -59,7 +58,6 @@ export function WalletScreen() {
         {hasSubscription && (
           <>
             <WalletSummary
-              credit={formattedStoreCredit}
               isDiscountAwaited={status === 'loading'}
               activeDiscount={isAllClaimed ? undefined : (weeksDiscount ?? NO_AMOUNT)}
               onEarnCredits={() => openRewards('UnifiedReferral')}

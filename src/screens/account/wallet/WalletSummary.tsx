@@ -9,11 +9,10 @@ import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { PressableText } from '@/components/kit/text/PressableText';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { StoreCredit } from '@/components/payment/StoreCredit';
 import translate from '@/i18n';
 
 interface Props {
-  /** "$12.50" */
-  credit: string;
   isDiscountAwaited: boolean;
   /** "20%"; without it the customer is invited to earn credits. */
   activeDiscount?: string;
@@ -21,21 +20,16 @@ interface Props {
   onShop: () => void;
 }
 
-export function WalletSummary({
-  credit,
-  isDiscountAwaited,
-  activeDiscount,
-  onEarnCredits,
-  onShop,
-}: Props) {
+export function WalletSummary({ isDiscountAwaited, activeDiscount, onEarnCredits, onShop }: Props) {
   return (
     <Card testID="wallet__summary" classes="py-4" classesContainer="mb-3">
       <View style={tailwind('flex-row mb-4')}>
         <Half label={translate('walletScreen.details.credits')}>
-          <TitleText
-            text={translate('walletScreen.credits', { amount: credit })}
-            classes="text-2xl"
-          />
+          <StoreCredit>
+            {(amount) => (
+              <TitleText text={translate('walletScreen.credits', { amount })} classes="text-2xl" />
+            )}
+          </StoreCredit>
         </Half>
         <View style={tailwind('w-px bg-grey mx-2')} />
         <Half label={translate('walletScreen.details.activeDiscount')}>

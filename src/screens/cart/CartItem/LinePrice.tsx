@@ -1,5 +1,5 @@
+import { MealPrice } from '@/components/prices/MealPrice';
 import { Price } from '@/components/prices/Price';
-import { PriceDifference } from '@/components/prices/PriceDifference';
 import { useIncrementalPricePerServing } from '@/hooks/products';
 import { getCartItemPrice } from '@/state/cart/cartFunctions';
 import { PRODUCT_TYPE } from '@/state/cart/productTypes';
@@ -11,14 +11,15 @@ interface Props {
   quantity: number;
 }
 
-/** What a line costs, or what it adds to the plan's price. Ready meals are priced in the bill. */
+/** What a line costs. Where prices are not told by the serving, ready meals are priced in the bill. */
 export function LinePrice({ item, quantity }: Props) {
-  const isComparedWithPlan = useIncrementalPricePerServing(item);
-  if (isComparedWithPlan) {
-    return <PriceDifference givenPriceDifference={Number(item.incremental_price_per_serving)} />;
+  const isByServing = useIncrementalPricePerServing(item);
+  const unitPrice = Number.parseFloat(String(item.discounted_price ?? item.price));
+  if (isByServing) {
+    const servings = item.product.package_quantity?.quantity || 1;
+    return <MealPrice meal={item} price={unitPrice / servings} />;
   }
   if (item.product.product_detail_info?.type === PRODUCT_TYPE.HEAT_AND_EAT) return null;
-  const unitPrice = Number.parseFloat(String(item.discounted_price ?? item.price));
   return (
     <Price
       price={getCartItemPrice({ quantity }, unitPrice)}

@@ -17,6 +17,8 @@ interface Props {
   planInfo: PlanSummaryPrices;
   planSummary?: PlanModel;
   planName?: string;
+  /** It is the one that the customer had, and no substitute for it. */
+  isFormerPlan: boolean;
   isFetching: boolean;
   isHeatEat: boolean;
   latestCouponApplied?: CouponModel;
@@ -29,6 +31,7 @@ export function OneClickReactivationInfo({
   planInfo,
   planSummary,
   planName,
+  isFormerPlan,
   isFetching,
   isHeatEat,
   latestCouponApplied,
@@ -40,7 +43,9 @@ export function OneClickReactivationInfo({
       <View style={tailwind('flex-row items-center gap-4 mb-3')}>
         {pictures}
         <View style={tailwind('flex-1')}>
-          <TitleText text={translate('reactivation.reactivatePlan')} classes="text-base mb-2" />
+          {isFormerPlan && (
+            <TitleText text={translate('reactivation.reactivatePlan')} classes="text-base mb-2" />
+          )}
           {!!planName && (
             <BaseText text={translate('reactivation.planName', { planName })} classes="text-sm" />
           )}

@@ -34,6 +34,9 @@ export function OneClickReactivationSignup({
   const userId = useAppSelector((state) => state.userReducer.user?.id);
   const name = useAppSelector((state) => state.userReducer.user?.first_name) ?? '';
   const offered = useAppSelector(selectSelectedPlan);
+  const formerPlanId = useAppSelector(
+    (state) => state.upsellReducer.pastSubscriptionInfo?.product?.id,
+  );
   const havePricesFailed = useHavePricesFailed();
   const coupons = useCouponFunctions();
   const hasOwnCode = useAppSelector(selectIsCouponEntered);
@@ -78,6 +81,7 @@ export function OneClickReactivationSignup({
           planInfo={formatPlanSummaryPrices(offered.plan)}
           planSummary={offered.plan}
           planName={offered.name}
+          isFormerPlan={!offered.plan || offered.plan.id === formerPlanId}
           isFetching={offered.state === STATES.FETCHING}
           isHeatEat={isHeatEat}
           latestCouponApplied={coupon}

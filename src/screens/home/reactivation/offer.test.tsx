@@ -1,15 +1,32 @@
 import { act, screen } from '@testing-library/react-native';
 
 import { setCoupon } from '@/state/coupon/actions';
-import { selectPlan } from '@/state/upsell/actions';
+import { selectPlan, setPastSubscriptionInfo } from '@/state/upsell/actions';
 import { setUser } from '@/state/user/actions';
 import { aCoupon } from '@/testing/aCoupon';
-import { plansArrive } from '@/testing/aPlan';
+import { aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { OneClickReactivationSignup } from './OneClickReactivationSignup';
 
 jest.mock('@/services/analytics/logAnalytics');
+
+test.each([
+  ['the plan that she had', 'classic_2_4', 1],
+  ['a substitute for one that is no longer sold', 'lumora_2_4', 0],
+])('the offer of %s says which it is', async (_, formerPlan, count) => {
+  const product = aSubscribedPlan(formerPlan);
+  await openScreen('EditDelivery', () => <OneClickReactivationSignup />, {
+    after: [
+      setUser(aUser()),
+      setPastSubscriptionInfo({ id: 90, state: 'CANCELLED', product }),
+      plansArrive(['classic_2_4']),
+      selectPlan('classic'),
+    ],
+  });
+  expect(screen.getByText('Classic plan')).toBeVisible();
+  expect(screen.queryAllByText(/previous plan/)).toHaveLength(count);
+});
 
 test('the offer names a coupon only beside a plan that it applies to', async () => {
   const { dispatch } = await openScreen('EditDelivery', () => <OneClickReactivationSignup />, {

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { StoreCredit } from '@/components/payment/StoreCredit';
 import { useAppSelector } from '@/hooks/store';
 import { useStoreCredit } from '@/hooks/user';
 import translate from '@/i18n';
@@ -10,7 +11,7 @@ const TITLE = { fontSize: 23, lineHeight: 32 };
 
 export function HomeGreeting() {
   const firstName = useAppSelector((state) => state.userReducer.user?.first_name);
-  const { userHasStoreCredit, formattedStoreCredit } = useStoreCredit();
+  const { userHasStoreCredit } = useStoreCredit();
   const name = firstName || translate('userProfileScreen.card.value.notAvailable');
   const greeting = translate('homeScreen.greeting', { name });
   return (
@@ -20,12 +21,16 @@ export function HomeGreeting() {
         text={userHasStoreCredit ? `${greeting},` : greeting}
         styles={TITLE}
       />
-      {userHasStoreCredit && (
-        <BaseText
-          text={translate('homeScreen.creditAmount', { amount: formattedStoreCredit })}
-          classes="text-sm text-grey-dark"
-        />
-      )}
+      <StoreCredit classes="items-start">
+        {(amount) =>
+          userHasStoreCredit && (
+            <BaseText
+              text={translate('homeScreen.creditAmount', { amount })}
+              classes="text-sm text-grey-dark"
+            />
+          )
+        }
+      </StoreCredit>
     </View>
   );
 }

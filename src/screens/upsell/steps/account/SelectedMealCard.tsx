@@ -47,9 +47,11 @@ export function SelectedMealCard({
       <View style={tailwind('px-4 py-3 gap-1')}>
         <View style={tailwind('flex-row flex-wrap items-center justify-between gap-2')}>
           <TitleText text={title} classes="text-lg flex-shrink" />
-          <View style={tailwind('flex-shrink px-3 py-1 rounded-full bg-teal-light1')}>
-            <TitleText text={savings} classes="text-xs text-teal-darkest" />
-          </View>
+          {savingsAmount > 0 && (
+            <View style={tailwind('flex-shrink px-3 py-1 rounded-full bg-teal-light1')}>
+              <TitleText text={savings} classes="text-xs text-teal-darkest" />
+            </View>
+          )}
         </View>
         <BaseText text={description} classes="text-sm text-grey-dark" />
       </View>

@@ -115,12 +115,18 @@ test('a social sign-in that is broken off says so, and the next one goes on', as
 });
 
 test.each([
-  ['classic_2_3', 'Ready-to-cook', '55.15', '3 meals for 2 people per week', '$13.79'],
-  ['heatneat_1_6', 'Ready-to-eat', '68.94', '6 meals', '$0.00'],
-  ['classic_2_3', 'Ready-to-cook', null, '3 meals for 2 people per week', '$0.00'],
+  [
+    'classic_2_3',
+    'Ready-to-cook',
+    '55.15',
+    '3 meals for 2 people per week',
+    ["You'll save $13.79"],
+  ],
+  ['heatneat_1_6', 'Ready-to-eat', '68.94', '6 meals', []],
+  ['classic_2_3', 'Ready-to-cook', null, '3 meals for 2 people per week', []],
 ] as const)('the card of %s (%s) at %s', async (tag, parentPlan, price, size, savings) => {
   const plan = anApiPlan(tag, { pricing: { base_price: '68.94', discounted_price: price } });
   await open([plansArrive([plan]), selectPlan(tag.replace(/_.*/, ''))], parentPlan);
   expect(screen.getByText(size)).toBeOnTheScreen();
-  expect(screen.getByText(`You'll save ${savings}`)).toBeOnTheScreen();
+  expect(screen.queryAllByText(/You'll save/).flatMap(({ children }) => children)).toEqual(savings);
 });

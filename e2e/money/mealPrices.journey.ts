@@ -1,0 +1,84 @@
+import assert from 'node:assert/strict';
+
+import { findsFirstCart, IN_MAY } from '../cart/box.ts';
+import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
+import { productPageOf } from '../product/page.ts';
+
+interface Dish {
+  plan: 'meal kits' | 'ready meals';
+  language: 'en' | 'fr';
+  sku: string;
+  protein?: string;
+  /** What every place says that it costs. */
+  words: string;
+  /** What the bill charges for one more, in cents. */
+  charged: number;
+}
+
+const DISHES: Dish[] = [
+  {
+    plan: 'meal kits',
+    language: 'en',
+    sku: 'RTE-702',
+    words: '$10.99 per serving',
+    charged: 1099,
+  },
+  {
+    plan: 'meal kits',
+    language: 'fr',
+    sku: 'RTC-102',
+    words: '+ 4,00 $ par portion',
+    charged: 4 * 1399,
+  },
+  {
+    plan: 'ready meals',
+    language: 'en',
+    sku: 'RTE-702',
+    words: 'Save $2.00 per serving',
+    charged: 1099,
+  },
+  {
+    plan: 'ready meals',
+    language: 'fr',
+    sku: 'RTC-101',
+    protein: 'Filets de saumon',
+    words: '15,49 $ par portion',
+    charged: 2 * 1549,
+  },
+];
+
+const INCLUDED = { en: 'Included with your plan', fr: 'Inclus avec votre plan' };
+const SCENARIOS = { 'meal kits': 'every row of the bill', 'ready meals': 'ready-to-eat plan' };
+
+for (const { plan, language, sku, protein, words, charged } of DISHES) {
+  journey(
+    `on a plan of ${plan}, ${sku} reads "${words}" and costs that`,
+    { scenario: SCENARIOS[plan], language, clock: IN_MAY },
+    async (tools) => {
+      const { page, service } = tools;
+      const { opens, chooses } = productPageOf(page);
+      const cart = await findsFirstCart(tools);
+      const subtotal = async () => Math.round(100 * Number((await cart()).summary.subtotal));
+      const before = await subtotal();
+
+      // The first that is in the box is a meal of the plan.
+      await phoneOf(page).opens('MainTabs', { screen: 'MyMenuTab', params: { screen: 'MyMenu' } });
+      await page.getByTestId('weekly-summary').getByText(INCLUDED[language]).first().waitFor();
+
+      await opens(sku);
+      if (protein) await chooses(protein);
+      await page.getByTestId('product-detail__price').getByText(words).waitFor();
+      await page.getByTestId('product-detail__add-to-cart').click();
+      await service.answered('/api/v2/cart/*/items/add');
+      assert.equal((await subtotal()) - before, charged);
+
+      await phoneOf(page).opens('Cart', {});
+      await page
+        .getByTestId(/^cart-item__price-text/)
+        .getByText(words)
+        .first()
+        .waitFor();
+    },
+  );
+}

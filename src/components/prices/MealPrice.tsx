@@ -1,0 +1,39 @@
+import { BaseText } from '@/components/kit/text/BaseText';
+import { formatMoney } from '@/formatting/money';
+import { useHasScheduledSubscription } from '@/hooks/plan';
+import { useSubscribedPlanPricing } from '@/hooks/products';
+import translate from '@/i18n';
+import { toDollars, type PricedItem } from '@/state/products/perServing';
+import { PriceDifference } from './PriceDifference';
+
+interface Props {
+  meal: PricedItem;
+  /** Dollars a serving, with the chosen protein. */
+  price: number | string | undefined;
+  classes?: string;
+}
+
+/**
+ * What a serving costs the customer: against their plan where it is a meal of that, else in full.
+ * Who has no plan has no price yet.
+ */
+export function MealPrice({ meal, price, classes }: Props) {
+  const isSubscriber = useHasScheduledSubscription();
+  const planPrice = useSubscribedPlanPricing(meal);
+  const ownPrice = toDollars(price);
+  if (!isSubscriber || Number.isNaN(ownPrice)) return null;
+  if (planPrice !== undefined) {
+    return (
+      <PriceDifference
+        difference={ownPrice - planPrice}
+        samePriceText={translate('productCard.pricePerception.samePrice')}
+        classes={classes}
+      />
+    );
+  }
+  const text =
+    ownPrice > 0
+      ? translate('pricePerception.priceDifference', { priceDifference: formatMoney(ownPrice) })
+      : translate('checkoutScreen.orderTotal.free');
+  return <BaseText text={text} classes={classes} />;
+}
