@@ -2,9 +2,30 @@ const { version } = require('./package.json');
 
 const settings = process.env;
 
-const TRACKING = {
-  en: 'This lets us show you offers that suit you, and learn which of them people like.',
-  fr: 'Nous pouvons ainsi vous montrer des offres qui vous conviennent et apprendre lesquelles plaisent.',
+/**
+ * What an iPhone says when it asks for a permission. The last three are asked for by our web pages and
+ * the support chat, where people send us pictures.
+ */
+const REASONS = {
+  en: {
+    NSUserTrackingUsageDescription:
+      'This lets us show you offers that suit you, and learn which of them people like.',
+    NSCameraUsageDescription:
+      'You can take a picture to send us, for instance of a box that arrived damaged.',
+    NSPhotoLibraryUsageDescription:
+      'You can choose pictures to send us, for instance of a box that arrived damaged.',
+    NSMicrophoneUsageDescription: 'This gives the videos that you film to send us their sound.',
+  },
+  fr: {
+    NSUserTrackingUsageDescription:
+      'Nous pouvons ainsi vous montrer des offres qui vous conviennent et apprendre lesquelles plaisent.',
+    NSCameraUsageDescription:
+      'Vous pouvez prendre une photo à nous envoyer, par exemple d’une boîte arrivée abîmée.',
+    NSPhotoLibraryUsageDescription:
+      'Vous pouvez choisir des photos à nous envoyer, par exemple d’une boîte arrivée abîmée.',
+    NSMicrophoneUsageDescription:
+      'Les vidéos que vous filmez pour nous les envoyer ont ainsi du son.',
+  },
 };
 
 /**
@@ -28,30 +49,36 @@ module.exports = () => ({
     usesAppleSignIn: true,
     supportsTablet: true,
     config: { usesNonExemptEncryption: false },
-    infoPlist: { CFBundleAllowMixedLocalizations: true, CFBundleLocalizations: ['en', 'fr'] },
+    infoPlist: {
+      CFBundleAllowMixedLocalizations: true,
+      CFBundleLocalizations: ['en', 'fr'],
+      ...REASONS.en,
+    },
   },
   android: {
     package: settings.APP_ID || 'ca.vessimo.app.dev',
     versionCode: Number(settings.BUILD_NUMBER || 1),
     googleServicesFile: settings.ANDROID_GOOGLE_SERVICES_FILE,
-    // The saved state holds who is signed in: that stays on the phone.
     allowBackup: false,
     permissions: ['POST_NOTIFICATIONS'],
-    blockedPermissions: ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'],
+    blockedPermissions: ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE', 'SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: {
       foregroundImage: './assets/icon/adaptive-icon.png',
       backgroundColor: '#FFF9F2',
     },
   },
-  locales: { fr: { ios: { NSUserTrackingUsageDescription: TRACKING.fr } } },
+  locales: { fr: { ios: REASONS.fr } },
   web: { bundler: 'metro', output: 'single', lang: 'en' },
   // Granular: what two of the browser's later scripts share is not added to its first one.
   experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
   plugins: [
     './plugins/withRootComponent',
     './plugins/withoutUnsetVendors',
+    './plugins/withoutBackup',
     'expo-apple-authentication',
     ['expo-font', embeddedFonts()],
+    // English and French run from left to right, on an Arabic phone too.
+    ['expo-localization', { supportsRTL: false }],
     [
       'expo-splash-screen',
       { image: './assets/icon/splash.png', imageWidth: 160, backgroundColor: '#FFF9F2' },
@@ -59,7 +86,7 @@ module.exports = () => ({
     ['expo-notifications', { icon: './assets/icon/notification.png', color: '#00838D' }],
     // Settles the clash between its manifest and that of the line above.
     '@react-native-firebase/messaging',
-    ['expo-tracking-transparency', { userTrackingPermission: TRACKING.en }],
+    'expo-tracking-transparency',
     ...vendorPlugins(),
   ],
 });
@@ -88,17 +115,14 @@ function embeddedFonts() {
 function vendorPlugins() {
   const plugins = [];
   if (settings.ANDROID_GOOGLE_SERVICES_FILE || settings.IOS_GOOGLE_SERVICES_FILE) {
-    plugins.push(
-      // With the static frameworks that our own part asks for, its libraries come as pods.
-      ['@react-native-firebase/app', { ios: { disableSPM: true } }],
-      '@react-native-firebase/crashlytics',
-      './plugins/withFirebaseStart',
-    );
+    plugins.push('./plugins/withFirebase');
   }
-  if (settings.GOOGLE_IOS_URL_SCHEME) {
+  const googleClient = settings.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID;
+  if (googleClient) {
     plugins.push([
       '@react-native-google-signin/google-signin',
-      { iosUrlScheme: settings.GOOGLE_IOS_URL_SCHEME },
+      // Google returns to the app by its client's name, read backwards.
+      { iosUrlScheme: googleClient.split('.').reverse().join('.') },
     ]);
   }
   if (settings.FACEBOOK_APP_ID) {
@@ -118,11 +142,16 @@ function vendorPlugins() {
   if (settings.SESSION_REPLAY_ORG) {
     plugins.push([
       '@fullstory/react-native',
-      { org: settings.SESSION_REPLAY_ORG, version: settings.SESSION_REPLAY_VERSION },
+      {
+        org: settings.SESSION_REPLAY_ORG,
+        version: settings.SESSION_REPLAY_VERSION,
+        // The app starts it, in the build that customers use.
+        recordOnStart: false,
+      },
     ]);
   }
   if (settings.EXPO_PUBLIC_PAYMENT_PUBLISHABLE_KEY) {
-    plugins.push([
+    plugins.push('./plugins/withPaymentRules', [
       '@stripe/stripe-react-native',
       {
         merchantIdentifier: settings.EXPO_PUBLIC_APPLE_PAY_MERCHANT_ID || [],

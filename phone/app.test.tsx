@@ -42,6 +42,9 @@ test('a subscriber signs in', async () => {
     PATIENCE,
   );
   await waitFor(() => expect(state().userReducer.storeCredit).not.toBe(''), PATIENCE);
+  // Or her messages would go to whoever used the phone before.
+  const registration = () => state().userReducer.notificationPermission?.state;
+  await waitFor(() => expect(registration()).toBe(hasVendors ? 'SUCCESS' : undefined), PATIENCE);
   expect(app.takeProblems()).toEqual([]);
 });
 
@@ -89,6 +92,19 @@ test('she types a card unrecorded, and only its token reaches us', async () => {
   );
   expect(wasCalled('FullStory.shutdown')).toBe(hasVendors);
 
+  // The library knows one card field at a time: it has to be that of the page in sight.
+  const fieldsIn = (page: string) =>
+    screen
+      .queryByTestId(page, { includeHiddenElements: true })
+      ?.queryAll(({ type }) => type === 'CardField').length;
+  const pages = () => ['user-payment-screen', 'edit-checkout-payment-screen'].map(fieldsIn);
+  const field = hasVendors ? 1 : 0;
+  await waitFor(() => expect(pages()).toEqual([field, undefined]), PATIENCE);
+  await act(() => app.navigationRef.dispatch(CommonActions.navigate('EditCheckoutPayment')));
+  await waitFor(() => expect(pages()).toEqual([0, field]), PATIENCE);
+  await act(() => app.navigationRef.goBack());
+  await waitFor(() => expect(pages()).toEqual([field, undefined]), PATIENCE);
+
   const { payment }: typeof import('@/services/payment') = require('@/services/payment');
   const address = { line1: '1 Rue', city: 'Laval', state: 'QC', postalCode: 'H7A', country: 'CA' };
   const tokens = await Promise.all([
@@ -120,10 +136,24 @@ test('every route opens, and draws what it has asked for', async () => {
 
 test('an iPhone shows a toast above its modals, not beneath', async () => {
   const { toast }: typeof import('@/services/toast') = require('@/services/toast');
+  const {
+    hideToast,
+  }: typeof import('@/components/kit/toasts') = require('@/components/kit/toasts');
   await act(() => toast.show({ type: 'error', text: 'Not skipped' }));
-  let around = screen.getByText('Not skipped').parent;
+  const shown = () => screen.queryByText('Not skipped', { includeHiddenElements: true });
+  let around = shown()?.parent;
   while (around && around.type !== 'RNSFullWindowOverlay') around = around.parent;
-  expect(around !== null).toBe(Platform.OS === 'ios');
+  expect(!!around).toBe(Platform.OS === 'ios');
+  // A modal that opens now would lie above what stays.
+  await act(() => hideToast());
+  await waitFor(() => expect(shown()).toBeNull(), PATIENCE);
+});
+
+test('a notification that is pressed leads Home', async () => {
+  await act(() => app.navigationRef.navigate('MainTabs', { screen: 'AccountTab' }));
+  const pressed = { notification: { request: { content: {} } } };
+  await act(() => compiledEvents.onDidReceiveNotificationResponse?.(pressed));
+  expect(await screen.findByRole('tab', { name: 'Home', selected: true }, PATIENCE)).toBeTruthy();
 });
 
 test('she signs out, and the cookies of the web pages go with her', async () => {

@@ -6,6 +6,7 @@ declare global {
   /** Whether the build that is played has the settings of the vendors. */
   var hasVendors: boolean;
   var compiledCalls: { call: string; args: unknown[] }[];
+  var compiledEvents: Record<string, (event: object) => void>;
 }
 
 async function startService(scenario: string) {

@@ -13,7 +13,7 @@ const VENDORS = [
   {
     packages: ['@react-native-google-signin/google-signin'],
     android: 'EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID',
-    ios: 'GOOGLE_IOS_URL_SCHEME',
+    ios: 'EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID',
   },
   { packages: ['react-native-fbsdk-next'], android: 'FACEBOOK_APP_ID', ios: 'FACEBOOK_APP_ID' },
   {

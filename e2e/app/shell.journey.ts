@@ -159,10 +159,12 @@ journey('a screen that breaks can be left behind', {}, async ({ page, service, p
   assert.match(JSON.stringify(reports), /ErrorBoundary/);
 });
 
-journey('a push message is shown to whom it is meant for', {}, async ({ page, service, sees }) => {
+journey('a push message is shown to whom it is meant for', {}, async (hands) => {
+  const { page, service, sees, press } = hands;
   const phone = phoneOf(page);
   await sees('My Menu');
   await service.answered('/api/user');
+  await press('My Menu');
   await phone.receivePush({ data: { message: 'For a former owner', user_id: '99' } });
   await phone.receivePush({ data: { message: 'Dinner is on its way' } });
   const shown = await phone.notifications();
@@ -170,6 +172,8 @@ journey('a push message is shown to whom it is meant for', {}, async ({ page, se
     shown.map(({ body }) => body),
     ['Dinner is on its way'],
   );
+  await press('Dinner is on its way');
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
 journey(

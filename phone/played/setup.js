@@ -12,6 +12,7 @@ global.XMLHttpRequest = require('./XMLHttpRequest');
 require('@shopify/flash-list/jestSetup');
 // The tests of a file share one run of the app.
 process.env.RNTL_SKIP_AUTO_CLEANUP = 'true';
+process.env.EXPO_PUBLIC_APPLE_PAY_MERCHANT_ID = 'merchant.ca.vessimo';
 
 Object.assign(NativeModules, {
   RNCWebViewModule: played('WebView'),
@@ -19,15 +20,29 @@ Object.assign(NativeModules, {
   ...(global.hasVendors && require('./vendors')()),
 });
 
-const permission =
-  Platform.OS === 'ios'
-    ? { status: 'denied', granted: false, canAskAgain: false, ios: { status: 1 } }
-    : { status: 'granted', granted: true, canAskAgain: true };
+const GRANTED = { status: 'granted', granted: true, canAskAgain: true };
+const REFUSED = { status: 'denied', granted: false, canAskAgain: false };
+const AUTHORIZED = 2;
+
+/** The iPhone allows messages, and refuses to be tracked. */
+const permissionOf = (name) => {
+  if (Platform.OS !== 'ios') return GRANTED;
+  return /Notification/.test(name) ? { ...GRANTED, ios: { status: AUTHORIZED } } : REFUSED;
+};
+
+/** Who hears of what happens to the phone, under the name of the event. */
+global.compiledEvents = {};
 
 const asksForPermission = (name) =>
   played(name, {
-    answers: { getPermissionsAsync: permission, requestPermissionsAsync: permission },
-    addListener: () => ({ remove() {} }),
+    answers: {
+      getPermissionsAsync: permissionOf(name),
+      requestPermissionsAsync: permissionOf(name),
+    },
+    addListener(event, listener) {
+      global.compiledEvents[event] = listener;
+      return { remove() {} };
+    },
   });
 
 function expoModule(name) {

@@ -39,7 +39,8 @@ module.exports = () => ({
   ...firebase(
     'messaging',
     'NativeRNFBTurboMessaging',
-    { isRegisteredForRemoteMessages: true },
+    // As an iPhone says at its first start, when it isn't yet.
+    { isRegisteredForRemoteNotifications: false },
     { getToken: 'push-token' },
   ),
   ...firebase('remote-config', 'NativeRNFBTurboConfig', REMOTE, {

@@ -1,10 +1,12 @@
 import { cp, glob, readFile, rm, writeFile } from 'node:fs/promises';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 
 import { run } from '../command.ts';
 import type { Result } from './result.ts';
 
 const FOLDER = 'dist/phone-projects';
+
+const MANIFEST = 'bare/android/app/src/main/AndroidManifest.xml';
 
 const VENDOR = /firebase|google-signin|fbsdk|fullstory|stripe/;
 
@@ -14,7 +16,7 @@ const SETTINGS = {
   ANDROID_GOOGLE_SERVICES_FILE: './google-services.json',
   IOS_GOOGLE_SERVICES_FILE: './GoogleService-Info.plist',
   EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID: 'web-client',
-  GOOGLE_IOS_URL_SCHEME: 'com.googleusercontent.apps.vessimo',
+  EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID: 'vessimo.apps.googleusercontent.com',
   FACEBOOK_APP_ID: '1234',
   FACEBOOK_CLIENT_TOKEN: 'client',
   SESSION_REPLAY_ORG: 'VESSIMO',
@@ -22,6 +24,11 @@ const SETTINGS = {
   EXPO_PUBLIC_PAYMENT_PUBLISHABLE_KEY: 'pk_test_vessimo',
   EXPO_PUBLIC_APPLE_PAY_MERCHANT_ID: 'merchant.ca.vessimo',
 };
+
+/** Libraries of a whole build can ask for these: a store refuses an app that doesn't say why. */
+const REASONS = ['UserTracking', 'Camera', 'PhotoLibrary', 'Microphone'].map(
+  (subject) => `NS${subject}UsageDescription`,
+);
 
 async function generate(name: string, settings = {}) {
   const folder = join(FOLDER, name);
@@ -33,10 +40,18 @@ async function generate(name: string, settings = {}) {
   return run('expo', ['prebuild', '--no-install', folder], { CI: '1', ...settings });
 }
 
-/** Generates the phone projects without any setting and with all, and looks for what would stop their build. */
+/**
+ * Generates the phone projects without any setting, with all, and with the Firebase file of one phone.
+ * Then it looks for what would stop their build, a store, or the first start.
+ */
 export async function phoneProjects(): Promise<Result> {
   await rm(FOLDER, { recursive: true, force: true });
-  const runs = await Promise.all([generate('bare'), generate('whole', SETTINGS)]);
+  const { ANDROID_GOOGLE_SERVICES_FILE } = SETTINGS;
+  const runs = await Promise.all([
+    generate('bare'),
+    generate('half', { ANDROID_GOOGLE_SERVICES_FILE }),
+    generate('whole', SETTINGS),
+  ]);
   const failed = runs.find(({ succeeded }) => !succeeded);
   if (failed) return { succeeded: false, summary: 'failed', failure: failed.output };
 
@@ -47,6 +62,10 @@ export async function phoneProjects(): Promise<Result> {
     linkedVendors('android', SETTINGS),
     linkedVendors('ios', SETTINGS),
   ]);
+  const firebasePods: string[] = [];
+  for await (const file of glob('node_modules/@react-native-firebase/*/*.podspec')) {
+    firebasePods.push(basename(file, '.podspec'));
+  }
   const expectations = {
     'Android runs "Vessimo"': await holds('bare/android/**/MainActivity.kt', /"Vessimo"/),
     'iOS runs "Vessimo"': await holds('bare/ios/*/AppDelegate.swift', /"Vessimo"/),
@@ -57,17 +76,39 @@ export async function phoneProjects(): Promise<Result> {
     ),
     'a vendor with settings is linked': withFacebook.join() === 'react-native-fbsdk-next',
     'our notification colour replaces that of the messaging library': await holds(
-      'bare/android/app/src/main/AndroidManifest.xml',
+      MANIFEST,
       /messaging\.default_notification_color[^>]*tools:replace/,
     ),
     'Android has the fonts': await holds('bare/android/**/MainApplication.kt', /"Poppins-Bold"/),
+    'Android never mirrors the app': await holds(MANIFEST, /supportsRtl="false"/),
+    'Android hands no session to a new phone': await holds(MANIFEST, /dataExtractionRules="@xml/),
+    'Android draws over no other app': await holds(
+      MANIFEST,
+      /SYSTEM_ALERT_WINDOW" tools:node="remove"/,
+    ),
+    'iOS says why it asks': await holdsEach('bare/ios/*/Info.plist', REASONS),
+    'and says it in French': await holdsEach('bare/ios/*/*/fr.lproj/*.strings', REASONS),
     'iOS has the fonts': await holds('bare/ios/*/Info.plist', /Poppins_700Bold\.ttf/),
     'with all settings every vendor is linked': [wholeAndroid, wholeIos].every((linked) =>
       VENDOR.source.split('|').every((vendor) => linked.some((name) => name.includes(vendor))),
     ),
     'Android starts Firebase': await holds('whole/android/app/build.gradle', /google-services/),
     'iOS starts Firebase': await holds('whole/ios/*/AppDelegate.swift', /FirebaseApp\.configure/),
-    'Android has the replay': await holds('whole/android/app/build.gradle', /org 'VESSIMO'/),
+    'its modules are linked to the compiled React Native': await holdsEach(
+      'whole/ios/Podfile.properties.json',
+      firebasePods,
+    ),
+    'one file is enough for its phone': await holds('half/android/app/build.gradle', /google-serv/),
+    'the other one does without': !(await holds('half/ios/*/AppDelegate.swift', /FirebaseApp/)),
+    'Android has the replay, which waits': await holds(
+      'whole/android/app/build.gradle',
+      /org 'VESSIMO'[^}]*recordOnStart false/,
+    ),
+    'so has iOS': await holds('whole/ios/*/Info.plist', /RecordOnStart<\/key>\s*<false/),
+    'shrinking goes past what the payment library lacks': await holds(
+      'whole/android/app/proguard-rules.pro',
+      /^-dontwarn com\.stripe\.android\.pushProvisioning/m,
+    ),
     'Android offers its wallet': await holds(
       'whole/android/app/src/main/AndroidManifest.xml',
       /wallet\.api\.enabled/,
@@ -90,6 +131,10 @@ async function holds(files: string, text: RegExp): Promise<boolean> {
   }
   return false;
 }
+
+const holdsEach = async (files: string, words: readonly string[]): Promise<boolean> =>
+  words.length > 0 &&
+  (await Promise.all(words.map((word) => holds(files, new RegExp(word))))).every(Boolean);
 
 /** Asks the tool that Gradle and CocoaPods ask. */
 async function linkedVendors(platform: string, settings = {}): Promise<string[]> {

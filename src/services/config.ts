@@ -52,6 +52,7 @@ export const config = {
     authDomain: setting(process.env.EXPO_PUBLIC_IDENTITY_AUTH_DOMAIN, ''),
     projectId: setting(process.env.EXPO_PUBLIC_IDENTITY_PROJECT_ID, 'vessimo-local'),
     googleWebClientId: setting(process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID, ''),
+    googleIosClientId: setting(process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID, ''),
   },
   payment: {
     publishableKey: setting(process.env.EXPO_PUBLIC_PAYMENT_PUBLISHABLE_KEY, ''),

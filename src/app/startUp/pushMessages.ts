@@ -1,8 +1,10 @@
 import { reportAs } from '@/services/crashReporter/reportAs';
+import { NOTIFICATION_PERMISSIONS } from '@/services/permissions';
 import { push, type PushMessage } from '@/services/push';
 import translate from '@/i18n';
 import { goToMain } from '@/navigation/navigationRef';
 import type { StoreAccess } from '@/state/contract';
+import { getPermissions } from '@/state/user/notifications/getPermissions';
 import { registerPhone } from '@/state/user/notifications/registerPhone';
 
 const reportFailure = reportAs('push-messages');
@@ -26,8 +28,10 @@ function install(store: StoreAccess): void {
     const notification = notificationOf(message, store.getState().userReducer.user?.id);
     if (notification) push.showNotification(notification).catch(reportFailure);
   });
-  push.onTokenRefresh(() => {
-    if (store.getState().loginReducer.isAuthorized) {
+  // An iPhone tells its token at each start.
+  push.onTokenRefresh(async () => {
+    const isAllowed = (await getPermissions()) === NOTIFICATION_PERMISSIONS.AUTHORIZED;
+    if (isAllowed && store.getState().loginReducer.isAuthorized) {
       registerPhone(store.dispatch).catch(reportFailure);
     }
   });

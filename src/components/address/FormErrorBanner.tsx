@@ -1,8 +1,8 @@
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { CloseButton } from '@/components/kit/buttons/CloseButton';
+import { News } from '@/components/kit/notices/News';
 import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import translate from '@/i18n';
@@ -20,11 +20,11 @@ export function FormErrorBanner({
   const [isHidden, setIsHidden] = useState(false);
   if (isHidden) return null;
   return (
-    <View role="alert" style={tailwind(`flex-row p-3 pr-10 rounded-sm bg-red-50 ${classes}`)}>
+    <News says={text} style={tailwind(`flex-row p-3 pr-10 rounded-sm bg-red-50 ${classes}`)}>
       <CircleAlert size={20} color={getColor('red-500')} />
       <BaseText text={text} classes="flex-1 ml-2 text-sm" />
       <CloseButton imageStyles={CROSS} hitSlop={SLOP} onPress={() => setIsHidden(true)} />
-    </View>
+    </News>
   );
 }
 

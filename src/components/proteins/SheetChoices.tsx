@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { AddToCartButton } from '@/components/cart/AddToCartButton';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { Busy } from '@/components/kit/placeholders/Busy';
+import { News } from '@/components/kit/notices/News';
 import { getColor, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { MealPrice } from '@/components/prices/MealPrice';
@@ -90,10 +91,13 @@ interface FooterProps {
 const Footer = ({ meal, price, isAdded, children }: FooterProps) => (
   <View style={tailwind('mt-3 pt-3 border-t border-separator')}>
     {isAdded ? (
-      <View role="alert" style={tailwind('flex-row items-center justify-center gap-2 h-12')}>
+      <News
+        says={translate('proteinCustomization.itemAdded')}
+        style={tailwind('flex-row items-center justify-center gap-2 h-12')}
+      >
         <CircleCheck size={22} color={getColor('green')} aria-hidden />
         <TitleText text={translate('proteinCustomization.itemAdded')} classes="text-sm" />
-      </View>
+      </News>
     ) : (
       <View style={tailwind('flex-row items-center gap-3')}>
         <View testID="protein-sheet__price" style={tailwind('flex-1')}>

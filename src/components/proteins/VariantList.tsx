@@ -1,5 +1,5 @@
-import { View } from 'react-native';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
+import { News } from '@/components/kit/notices/News';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { MealPrice } from '@/components/prices/MealPrice';
@@ -14,7 +14,10 @@ export function VariantList({ choice }: { choice: VariantChoice }) {
   const { variants, selected, select } = choice;
   if (choice.hasFailed) {
     return (
-      <View role="alert" style={tailwind('items-center gap-3 mt-4 p-4 rounded-md bg-red-50')}>
+      <News
+        says={translate('productDetail.proteinsFailed')}
+        style={tailwind('items-center gap-3 mt-4 p-4 rounded-md bg-red-50')}
+      >
         <BaseText text={translate('productDetail.proteinsFailed')} classes="text-sm text-center" />
         <ButtonWithLogAnalyticsOnPress
           testID="try-again"
@@ -24,7 +27,7 @@ export function VariantList({ choice }: { choice: VariantChoice }) {
         >
           {translate('failure.tryAgain')}
         </ButtonWithLogAnalyticsOnPress>
-      </View>
+      </News>
     );
   }
   if (variants.length === 0) return null;

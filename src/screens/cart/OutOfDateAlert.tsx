@@ -8,7 +8,6 @@ import translate from '@/i18n';
 export const OutOfDateAlert = ({ onRetry }: { onRetry: () => void }) => (
   <SafeAreaView
     edges={['bottom']}
-    aria-live="polite"
     style={[tailwind('absolute left-0 right-0 bottom-0 bg-white px-4 py-2'), SHADOWS.bottomBar]}
   >
     <Alert

@@ -12,7 +12,7 @@ import {
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { CloseButton } from '@/components/kit/buttons/CloseButton';
 import { ScrollView } from '@/components/kit/lists/scrolling';
-import { useDialogKeys } from '@/components/kit/overlays/useDialogKeys';
+import { useDialog } from '@/components/kit/overlays/useDialog';
 import { tailwind } from '@/components/kit/style';
 import { useAppSelector } from '@/hooks/store';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
@@ -33,16 +33,13 @@ export function CalendarOverlayModal() {
     if (date) updateDeliveryInfo?.({ date, day: weekdayOf(date) });
     close();
   };
-  const dialog = useDialogKeys({ isModal: true, close });
+  const dialog = useDialog({ isModal: true, close });
 
   return (
     <View style={[DIMMED, { paddingTop: insets.top + 24 }]}>
       <View
-        ref={dialog}
-        role="dialog"
-        aria-modal
+        {...dialog}
         aria-label={translate('deliveryAddress.placeholders.deliveryDate')}
-        tabIndex={-1}
         style={[
           tailwind('flex-1 px-4 pt-8 bg-white rounded-t-xl'),
           { paddingBottom: insets.bottom + 16, outlineWidth: 0 },

@@ -135,7 +135,9 @@ test('who cancels gives the move up', async () => {
 test.each(['made into a token', 'sent'])(
   'who leaves while the card is being %s hears that it was not saved',
   async (moment) => {
-    const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockClear();
+    const announce = jest
+      .spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
+      .mockClear();
     playApi({ 'PATCH /card/old': [402] });
     const answer = global.fetch;
     const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>();
@@ -152,7 +154,7 @@ test.each(['made into a token', 'sent'])(
     await fireEvent.press(screen.getByText('Cancel'));
     leave();
     const NOT_SAVED = 'We couldn’t save your changes. Please try again.';
-    await waitFor(() => expect(announce).toHaveBeenCalledWith(NOT_SAVED));
+    await waitFor(() => expect(announce).toHaveBeenCalledWith(NOT_SAVED, expect.anything()));
   },
 );
 

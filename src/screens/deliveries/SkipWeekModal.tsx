@@ -2,7 +2,7 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ModalPage } from '@/components/frames/ModalPage';
-import { useDialogKeys } from '@/components/kit/overlays/useDialogKeys';
+import { useDialog } from '@/components/kit/overlays/useDialog';
 import { useArrivalDate, useFacility } from '@/hooks/delivery';
 import { useIsCartEligibleForSkip, useShowUserCreditBanner } from '@/hooks/delivery/carts';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -41,7 +41,7 @@ export function SkipWeekModal() {
     return () => clearTimeout(timer);
   }, []);
 
-  const dialog = useDialogKeys({ isModal: true, close });
+  const dialog = useDialog({ isModal: true, close });
 
   const skip = () => {
     if (!navigation.isFocused()) return;
@@ -54,7 +54,7 @@ export function SkipWeekModal() {
   };
 
   return (
-    <View ref={dialog} role="dialog" aria-modal tabIndex={-1} style={DIALOG}>
+    <View {...dialog} style={DIALOG}>
       <ModalPage scrollEnabled headingText={translate('skipWeek.title')} onClose={close}>
         <View pointerEvents={isOpen ? 'auto' : 'none'}>
           <DeliveryChoices

@@ -2,8 +2,8 @@ import '@shopify/flash-list/jestSetup';
 
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import Toast from 'react-native-toast-message';
 
+import { drawToasts } from '@/components/kit/toasts/showToast';
 import type { MyMenuStackParams } from '@/navigation/routes';
 import { searchCache } from '@/services/search';
 import { setContentfulContent } from '@/state/cms/actions';
@@ -229,7 +229,8 @@ test('The week that a guest has chosen stays when their record lets the weeks be
 });
 
 test('What the caller has to tell is shown once', async () => {
-  const shown = jest.spyOn(Toast, 'show').mockImplementation(() => {});
+  const shown = jest.fn();
+  drawToasts(shown);
   await openMenu(SKIPPED, { toast: { show: true, text: 'Plan changed' } });
   expect(shown.mock.calls).toEqual([
     [

@@ -18,7 +18,7 @@ export const phoneSettings: PhoneSettings = readPhoneSettings(
 export const phoneEvents = {
   appState: createListeners<AppState>(),
   pushMessage: createListeners<PushMessage>(),
-  notificationOpened: createListeners<PushMessage>(),
+  notificationOpened: createListeners<void>(),
   pushToken: createListeners<string>(),
   /** The last one to listen is asked first, and who answers true keeps the press. */
   backPress: new Set<() => boolean>(),
@@ -72,9 +72,9 @@ export const vessimoPhone = {
     phoneEvents.pushMessage.tell(message);
   },
   /** The person presses a notification while the app is in the background. */
-  openNotification(message: PushMessage) {
+  openNotification() {
     this.comeBack();
-    phoneEvents.notificationOpened.tell(message);
+    phoneEvents.notificationOpened.tell();
   },
   renewPushToken(token: string) {
     phoneEvents.pushToken.tell(token);

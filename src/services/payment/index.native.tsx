@@ -1,6 +1,8 @@
-import { useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { View } from 'react-native';
 
 import { config } from '../config';
+import { IS_IOS } from '../device/platform';
 import { pauseRecording } from '../sessionReplay/recording.native';
 import { needed, paymentLibrary } from '../vendors.native';
 import type { CardFieldProps, Payment, PaymentToken, WalletButtonProps } from './types';
@@ -29,9 +31,38 @@ function tokenOf({ token, error }: Answer): PaymentToken {
     : { error: { code: 'Failed', message: 'No token received' } };
 }
 
-function CardField({ placeholders, look, onChange }: CardFieldProps) {
+const EMPTY = { complete: false, validNumber: 'Incomplete' } as const;
+
+/** Long enough for a field that is left out of the drawing to be gone from the phone. */
+const LEAVING = 100;
+
+let giveWay: (() => void) | undefined;
+
+/**
+ * The library reads the field that was made last, and none once any other has gone. So there is one,
+ * that of the page in sight: it is made when the last has left, and stays until another page needs one.
+ */
+function useTurn(isCovered: boolean): boolean {
+  const [hasTurn, setHasTurn] = useState(false);
+  useEffect(() => {
+    if (isCovered || hasTurn) return undefined;
+    giveWay?.();
+    giveWay = () => setHasTurn(false);
+    const timer = setTimeout(() => setHasTurn(true), LEAVING);
+    return () => clearTimeout(timer);
+  }, [isCovered, hasTurn]);
+  return hasTurn;
+}
+
+function CardField({ isCovered, placeholders, look, onChange }: CardFieldProps) {
   const { CardField: Field } = stripe();
+  const hasTurn = useTurn(isCovered);
+  const empty = useEffectEvent(() => onChange(EMPTY));
+  useEffect(() => {
+    if (!hasTurn) empty();
+  }, [hasTurn]);
   useLayoutEffect(() => pauseRecording(), []);
+  if (!hasTurn) return <View style={FULL_ROW} />;
   return (
     <Field
       postalCodeEnabled={false}
@@ -69,7 +100,9 @@ export const payment: Payment = {
   CardField,
   createCardToken: async (holder) =>
     tokenOf(await stripe().createToken({ type: 'Card', ...holder })),
-  isWalletSupported: async () => stripe().isPlatformPaySupported(),
+  // An iPhone that has Apple Pay says so, also of a build that has no merchant to pay.
+  isWalletSupported: async () =>
+    (!IS_IOS || !!config.payment.merchantIdentifier) && stripe().isPlatformPaySupported(),
   async createWalletToken({ merchantName, isTestEnvironment }) {
     const { createPlatformPayToken, PlatformPay } = stripe();
     // Nothing is charged: the sheet only hands over the card. Each platform reads its own part.

@@ -21,6 +21,8 @@ export type CardFieldProps = {
   placeholders: CardFieldTexts;
   /** For screen readers. A phone's field brings its own. */
   labels: CardFieldTexts;
+  /** Another page lies over its own. A phone's field is gone afterwards if that page had one too. */
+  isCovered: boolean;
   look: {
     fontFamily: string;
     fontSize: number;

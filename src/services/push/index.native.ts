@@ -1,5 +1,6 @@
 import type { RemoteMessage } from '@react-native-firebase/messaging';
 import {
+  addNotificationResponseReceivedListener,
   scheduleNotificationAsync,
   setNotificationHandler,
   type Notification,
@@ -44,9 +45,9 @@ function isToldByTheApp({ request: { content, trigger } }: Notification): boolea
 }
 
 export const push: Push = {
-  isRegistered: async () =>
-    withMessaging((library, client) => library.isDeviceRegisteredForRemoteMessages(client)) ??
-    false,
+  // What the library says of an iPhone was so when the app began, before it could be registered. Its
+  // token is refused while it isn't.
+  isRegistered: async () => !!messagingLibrary(),
   getToken: async () => needed(withMessaging((library, client) => library.getToken(client))),
   async getInitialNotification() {
     const message = await withMessaging((library, client) =>
@@ -77,10 +78,10 @@ export const push: Push = {
     ) ?? NOTHING_TO_STOP,
   onTokenRefresh: (listener) =>
     withMessaging((library, client) => library.onTokenRefresh(client, listener)) ?? NOTHING_TO_STOP,
-  onNotificationOpened: (listener) =>
-    withMessaging((library, client) =>
-      library.onNotificationOpenedApp(client, (message) => listener(toPushMessage(message))),
-    ) ?? NOTHING_TO_STOP,
+  onNotificationOpened(listener) {
+    const subscription = addNotificationResponseReceivedListener(() => listener());
+    return () => subscription.remove();
+  },
   async showNotification({ title, body, userInfo }) {
     await scheduleNotificationAsync({
       content: { title, body, data: userInfo, sound: true },

@@ -32,6 +32,7 @@ export const push: Push = {
   async showNotification(notification) {
     if (!['granted', 'provisional'].includes(phoneSettings.notifications)) return;
     phoneRecord.notifications.push(notification);
-    if (showsAlerts || !phoneRecord.isInSight) showAlert(notification);
+    if (showsAlerts || !phoneRecord.isInSight)
+      showAlert(notification, () => phoneEvents.notificationOpened.tell());
   },
 };

@@ -6,10 +6,10 @@ const style = `
   position: fixed; top: 12px; left: 50%; translate: -50%; width: min(92vw, 360px);
   z-index: 2147483647; box-sizing: border-box; padding: 12px 16px; border-radius: 16px;
   background: #1f2937f2; color: white; box-shadow: 0 4px 16px #0005; font: 14px/1.4 system-ui;
-  pointer-events: none;`;
+  cursor: pointer;`;
 
 /** Draws the notification over the page, as a phone lets it down from the top of the screen. */
-export function showAlert({ title, body }: LocalNotification) {
+export function showAlert({ title, body }: LocalNotification, onPress: () => void) {
   if (typeof document === 'undefined') return;
   const alert = document.createElement('div');
   alert.setAttribute('role', 'status');
@@ -19,6 +19,10 @@ export function showAlert({ title, body }: LocalNotification) {
   const message = document.createElement('div');
   message.textContent = body;
   alert.append(heading, message);
+  alert.addEventListener('click', () => {
+    alert.remove();
+    onPress();
+  });
   document.body.append(alert);
   setTimeout(() => alert.remove(), TIME_IN_SIGHT);
 }

@@ -26,7 +26,7 @@ export type Push = {
   /** What arrives while the app is in sight. */
   onMessage(listener: (message: PushMessage) => void): StopListening;
   onTokenRefresh(listener: (token: string) => void): StopListening;
-  /** The press on a notification that brings the app back from the background. */
-  onNotificationOpened(listener: (message: PushMessage) => void): StopListening;
+  /** The press on a notification, whether the phone or the app has shown it. */
+  onNotificationOpened(listener: () => void): StopListening;
   showNotification(notification: LocalNotification): Promise<void>;
 };

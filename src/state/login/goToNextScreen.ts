@@ -1,6 +1,5 @@
 import { goToMain, returnToFunnel } from '@/navigation/navigationRef';
 import { reportAs } from '@/services/crashReporter/reportAs';
-import { IS_ANDROID } from '@/services/device/platform';
 import { identity } from '@/services/identity';
 import { NOTIFICATION_PERMISSIONS, type NotificationPermission } from '@/services/permissions';
 import type { StoreAccess } from '../contract';
@@ -39,7 +38,8 @@ export function goToNextScreen(
   const { screenName } = navigationReducer;
   const hasChanged = isSomebodyElse();
   if (screenName === 'Upsell') return;
-  if (IS_ANDROID && permission === NOTIFICATION_PERMISSIONS.AUTHORIZED) {
+  // Messages that arrive here are for whoever is there now, if only a guest.
+  if (permission === NOTIFICATION_PERMISSIONS.AUTHORIZED) {
     registerPhone(dispatch).catch(reportAs('push-token'));
   }
   const isSigningIn = isSignInScreen(screenName);

@@ -1,7 +1,5 @@
-import { View } from 'react-native';
-
 import type { FieldMeta } from '@/components/kit/inputs/Input/fieldTypes';
-import { BaseText } from '@/components/kit/text/BaseText';
+import { NewsText } from '@/components/kit/notices/News';
 
 interface Props {
   name: string;
@@ -12,14 +10,12 @@ interface Props {
 export function FieldMessage({ name, meta }: Props) {
   if (!meta.touched || !meta.error) return null;
   return (
-    <View role="alert">
-      <BaseText
-        testID={`input__error-text-${name}`}
-        text={meta.error}
-        classes="mt-1 text-red-500"
-        styles={AS_UNDER_AN_INPUT}
-      />
-    </View>
+    <NewsText
+      testID={`input__error-text-${name}`}
+      text={meta.error}
+      classes="mt-1 text-red-500"
+      styles={AS_UNDER_AN_INPUT}
+    />
   );
 }
 

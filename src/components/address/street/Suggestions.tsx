@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { Button } from '@/components/kit/buttons/Button';
+import { News, NewsText } from '@/components/kit/notices/News';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import translate from '@/i18n';
@@ -23,15 +24,18 @@ export function Suggestions({ search, onChoose, onTryAgain }: Props) {
       style={tailwind('mt-1 bg-white border border-gray-300 rounded-sm overflow-hidden')}
     >
       {search.state === 'failed' && (
-        <View role="alert" style={tailwind('flex-row flex-wrap items-center gap-2 p-3')}>
+        <News
+          says={translate('deliveryAddress.search.failed')}
+          style={tailwind('flex-row flex-wrap items-center gap-2 p-3')}
+        >
           <BaseText text={translate('deliveryAddress.search.failed')} classes="flex-1 min-w-40" />
           <Button testID="address-try-again" variant="SECONDARY" isSmall onPress={onTryAgain}>
             {translate('failure.tryAgain')}
           </Button>
-        </View>
+        </News>
       )}
       {search.state === 'listed' && search.suggestions.length === 0 && (
-        <BaseText text={translate('deliveryAddress.search.noMatch')} classes="p-3 text-grey-dark" />
+        <NewsText text={translate('deliveryAddress.search.noMatch')} classes="p-3 text-grey-dark" />
       )}
       {search.state === 'listed' &&
         search.suggestions.map((suggestion) => (

@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { useLiveText } from '@/components/kit/announce';
 import { Button } from '@/components/kit/buttons/Button';
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
 import { FACES, getColor, MAX_ZOOM_ALLOWED, styleOf, textStyle } from '@/components/kit/style';
@@ -86,6 +87,8 @@ export function Counter({
     onQuantity: onManualInputChange,
     onMessage: setQuantityError,
   });
+
+  useLiveText(!allowManualInput && String(quantity), true);
 
   if (isLoading) {
     return (

@@ -17,6 +17,7 @@ import {
   type ButtonVariant,
 } from './buttonVariants';
 import { DeviceInfoContext } from '../deviceInfo';
+import { notePress } from './lastPressed';
 import { ANSWERS_AT_ONCE } from './pressProps';
 import { FACES, MAX_ZOOM_ALLOWED, SHADOWS, styleOf, textStyle } from '../style';
 import { DEBOUNCE_TIME, useDebouncedPress } from './useDebouncedPress';
@@ -117,6 +118,7 @@ export function Button({
       aria-label={accessibilityLabel}
       disabled={isDisabled}
       hitSlop={hitSlop}
+      onPressIn={notePress}
       onPress={press}
       {...ANSWERS_AT_ONCE}
       testID={testID}

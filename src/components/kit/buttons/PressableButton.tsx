@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 
 import { styleOf } from '../style';
+import { notePress } from './lastPressed';
 import { WithLogAnalyticsOnPress } from './WithLogAnalyticsOnPress';
 
 interface Props {
@@ -37,6 +38,7 @@ export function PressableButton({
     <Pressable
       role="button"
       aria-label={accessibilityLabel}
+      onPressIn={notePress}
       onPress={onPress}
       hitSlop={hitSlop}
       testID={testID}

@@ -5,6 +5,7 @@ import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { useLiveText } from '../announce';
 import { BaseText } from '../text/BaseText';
 import { CloseButton } from '../buttons/CloseButton';
 import { styleOf, tailwind } from '../style';
@@ -57,6 +58,10 @@ export function Alert({
   numberOfLines = 4,
 }: Props) {
   const [isDismissed, setIsDismissed] = useState(false);
+  const isNews = type === 'error';
+  useLiveText(
+    isNews && [title, desc].filter((part) => part && typeof part === 'string').join('\n'),
+  );
   if (isDismissed) return null;
   const look = type && LOOKS[type];
   return (
@@ -68,6 +73,7 @@ export function Alert({
     >
       <TouchableDebounce
         testID={testID}
+        aria-live={isNews ? 'polite' : undefined}
         onPress={onPress}
         opacity={onPress ? 0.5 : 1}
         role={onPress ? 'button' : 'alert'}

@@ -1,7 +1,7 @@
-import { View } from 'react-native';
 import translate from '@/i18n';
 import { BaseText } from '../text/BaseText';
 import { ButtonWithLogAnalyticsOnPress } from '../buttons/Button';
+import { News } from './News';
 import { tailwind } from '../style';
 import { TitleText } from '../text/TitleText';
 
@@ -18,12 +18,15 @@ export function LoadFailure({
   text = translate('failure.pageText'),
 }: Props) {
   return (
-    <View role="alert" style={tailwind('flex-1 items-center justify-center px-4 py-8')}>
+    <News
+      says={`${title}\n${text}`}
+      style={tailwind('flex-1 items-center justify-center px-4 py-8')}
+    >
       <TitleText text={title} classes="text-lg text-center" />
       <BaseText text={text} classes="text-sm text-center mt-2 mb-6" />
       <ButtonWithLogAnalyticsOnPress testID="try-again" onPress={onRetry}>
         {translate('failure.tryAgain')}
       </ButtonWithLogAnalyticsOnPress>
-    </View>
+    </News>
   );
 }

@@ -67,9 +67,10 @@ describe('toasts', () => {
     ['news', () => showInfoToast('Tofu'), { type: 'info', position: 'top', visibilityTime: 8_000 }],
     ['good news', () => showSuccessToast('Saved'), { type: 'success', position: 'bottom' }],
     ['anything else', () => showToast('Hello'), { type: 'success', position: 'top' }],
-  ])('%s has its place and its time', (_, show, order) => {
+  ])('%s has its place and its time', async (_, show, order) => {
     const host = jest.spyOn(Toast, 'show').mockImplementation(() => undefined);
-    show();
+    await render(<ToastHost />);
+    await act(() => show());
     expect(host).toHaveBeenLastCalledWith(expect.objectContaining({ ...order, topOffset: 60 }));
     host.mockRestore();
   });

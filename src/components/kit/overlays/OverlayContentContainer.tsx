@@ -10,7 +10,7 @@ import {
 
 import { CloseButton } from '../buttons/CloseButton';
 import { styleOf, tailwind } from '../style';
-import { useDialogKeys } from './useDialogKeys';
+import { useDialog } from './useDialog';
 
 interface Props {
   children: ReactNode;
@@ -55,18 +55,15 @@ export function OverlayContentContainer({
     if (performance.now() - openedAt.current > DOUBLE_PRESS) close();
   };
   const canClose = isCloseEnabled || showDarkOverlay;
-  const dialog = useDialogKeys({ isModal: true, close: canClose ? close : undefined });
+  const dialog = useDialog({ isModal: true, close: canClose ? close : undefined });
   const box = (
     <View
       pointerEvents="box-none"
       style={tailwind(`flex-1 w-full items-center justify-center ${containerStyles}`)}
     >
       <View
-        ref={dialog}
+        {...dialog}
         testID={containerTestID}
-        role="dialog"
-        aria-modal
-        tabIndex={-1}
         style={[
           NO_RING,
           styleOf(

@@ -5,7 +5,7 @@ import { nameAfterHeading } from './nameAfterHeading';
 
 const MODAL = '[aria-modal="true"]';
 
-interface Dialog {
+export interface Dialog {
   /** It covers the screen. */
   isModal: boolean;
   close?: () => void;

@@ -14,7 +14,7 @@ import {
 } from 'react-native';
 
 import { tailwind } from '../style';
-import { useDialogKeys } from '../overlays/useDialogKeys';
+import { useDialog } from '../overlays/useDialog';
 import { restPositions, type SnapPoint } from './restPositions';
 import { SheetBackdrop } from './SheetBackdrop';
 import { useAndroidKeyboard } from './useAndroidKeyboard';
@@ -124,7 +124,7 @@ export function Sheet({
     },
   }));
 
-  const dialog = useDialogKeys({
+  const dialog = useDialog({
     isModal: showOverlay,
     close: onEscape,
     raise: () => sheet.current?.snapToIndex(positions.points.length - 1),
@@ -139,11 +139,8 @@ export function Sheet({
   );
   return (
     <View
-      ref={dialog}
-      role="dialog"
-      aria-modal={showOverlay}
+      {...dialog}
       aria-label={accessibilityLabel}
-      tabIndex={-1}
       pointerEvents="box-none"
       style={styles.dialog}
       onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}

@@ -1,14 +1,17 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Toast, { type ToastShowParams } from 'react-native-toast-message';
 
 import { IS_IOS } from '@/services/device/platform';
 import { toast } from '@/services/toast';
 import { AboveModals } from './AboveModals';
-import { showErrorToast, showToast, wakeForToast } from './showToast';
+import { drawToasts, showErrorToast, showToast } from './showToast';
 import { MOVEMENT, toastConfig } from './toastConfig';
 
-/** Draws the toasts of the whole app, those that middlewares ask for too. */
+/**
+ * Draws the toasts of the whole app, those that middlewares ask for too. Each has a place of its own,
+ * which goes with it: on an iPhone, a modal that opened meanwhile lies above an older one.
+ */
 export function ToastHost() {
   useEffect(
     () =>
@@ -18,17 +21,32 @@ export function ToastHost() {
       }),
     [],
   );
-  // The library draws a toast in advance, which the start has no time for: it comes with the first.
-  const [first, setFirst] = useState<ToastShowParams>();
-  useLayoutEffect(() => (first ? Toast.show(first) : wakeForToast(setFirst)), [first]);
+  const count = useRef(0);
+  const [shown, setShown] = useState<{ order: ToastShowParams; key: number }>();
+  useLayoutEffect(
+    () =>
+      drawToasts((order) => {
+        count.current += 1;
+        setShown({ order, key: count.current });
+      }),
+    [],
+  );
+  if (!shown) return null;
+  const remove = () => setShown((last) => (last === shown ? undefined : last));
+  return <ShownToast key={shown.key} order={shown.order} onGone={remove} />;
+}
+
+function ShownToast({ order, onGone }: { order: ToastShowParams; onGone: () => void }) {
+  const show = useEffectEvent(() =>
+    Toast.show({ ...order, onHide: () => setTimeout(onGone, MOVEMENT.duration) }),
+  );
+  useLayoutEffect(() => show(), []);
   const { bottom } = useSafeAreaInsets();
   const bottomOffset = ABOVE_TABS + Math.max(ROOM_BELOW_TABS, bottom);
   return (
-    first && (
-      <AboveModals>
-        <Toast config={toastConfig} bottomOffset={bottomOffset} animationConfig={MOVEMENT} />
-      </AboveModals>
-    )
+    <AboveModals>
+      <Toast config={toastConfig} bottomOffset={bottomOffset} animationConfig={MOVEMENT} />
+    </AboveModals>
   );
 }
 

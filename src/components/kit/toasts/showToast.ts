@@ -1,8 +1,9 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { AccessibilityInfo } from 'react-native';
+import { Platform } from 'react-native';
 import Toast, { type ToastPosition, type ToastShowParams } from 'react-native-toast-message';
 
 import translate from '@/i18n';
+import { announce } from '../announce';
 import type { ErrorToast } from './ErrorToast';
 
 export type ToastType = 'success' | 'error' | 'info';
@@ -16,27 +17,29 @@ export const tostOffsetValues = { top: 60 };
 
 const INFO_TIME = 8_000;
 
-let sleepingHost: ((toast: ToastShowParams) => void) | undefined;
+type Draw = (toast: ToastShowParams) => void;
 
-/** A host that has drawn nothing yet gets the toasts, until it calls the function that it gets back. */
-export function wakeForToast(wake: (toast: ToastShowParams) => void): () => void {
-  sleepingHost = wake;
+let drawToast: Draw | undefined;
+
+/** The host gets the toasts until it calls the function that it gets back. */
+export function drawToasts(draw: Draw): () => void {
+  drawToast = draw;
   return () => {
-    if (sleepingHost === wake) sleepingHost = undefined;
+    if (drawToast === draw) drawToast = undefined;
   };
 }
 
 function show(type: ToastType, props: object, position: ToastPosition, visibilityTime?: number) {
-  (sleepingHost ?? Toast.show)({
+  drawToast?.({
     type,
     props,
     position,
     topOffset: tostOffsetValues.top,
     ...(visibilityTime && { visibilityTime }),
   });
-  // Screen readers hear of nothing that appears by itself.
-  if ('text' in props && typeof props.text === 'string') {
-    AccessibilityInfo.announceForAccessibility(props.text);
+  // Phones say nothing of what appears by itself. Browsers know a toast by its role.
+  if (Platform.OS !== 'web' && 'text' in props && typeof props.text === 'string') {
+    announce(props.text);
   }
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useState, type ComponentProps, type ReactNode } from 'react';
-import { Easing, View } from 'react-native';
+import { Easing, Platform, View } from 'react-native';
 import type { ToastConfigParams, ToastTimingAnimationConfig } from 'react-native-toast-message';
 
 import { tailwind } from '../style';
@@ -14,8 +14,15 @@ export const MOVEMENT = {
   easing: Easing.out(Easing.cubic),
 } satisfies ToastTimingAnimationConfig;
 
+interface PlaceProps {
+  isVisible: boolean;
+  /** Its words are read out as it comes. */
+  isAnnounced?: boolean;
+  children: ReactNode;
+}
+
 /** The host keeps the last toast beyond the edge of the screen, where nobody should come upon it. */
-function Place({ isVisible, children }: { isVisible: boolean; children: ReactNode }) {
+function Place({ isVisible, isAnnounced = false, children }: PlaceProps) {
   // It rises across the tab bar, and must not catch a press that is meant for a tab.
   const [hasArrived, setHasArrived] = useState(false);
   useEffect(() => {
@@ -30,7 +37,8 @@ function Place({ isVisible, children }: { isVisible: boolean; children: ReactNod
     <View
       pointerEvents={hasArrived ? 'box-none' : 'none'}
       ref={useUnreachable(!isVisible)}
-      aria-hidden={!isVisible}
+      // An iPhone's screen reader would be led to it, and lose its place when the toast goes.
+      aria-hidden={!isVisible || (isAnnounced && Platform.OS === 'ios')}
       style={tailwind('w-full items-center')}
     >
       {children}
@@ -39,7 +47,7 @@ function Place({ isVisible, children }: { isVisible: boolean; children: ReactNod
 }
 
 const success = ({ isVisible, props }: ToastConfigParams<ComponentProps<typeof SuccessToast>>) => (
-  <Place isVisible={isVisible}>
+  <Place isVisible={isVisible} isAnnounced={typeof props.text === 'string'}>
     <SuccessToast {...props} />
   </Place>
 );
@@ -49,7 +57,7 @@ export const toastConfig = {
   success,
   info: success,
   error: ({ isVisible, props }: ToastConfigParams<ComponentProps<typeof ErrorToast>>) => (
-    <Place isVisible={isVisible}>
+    <Place isVisible={isVisible} isAnnounced>
       <ErrorToast {...props} />
     </Place>
   ),

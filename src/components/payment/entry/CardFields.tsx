@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useContext, useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
@@ -35,6 +36,7 @@ export function CardFields({
   onSaved,
 }: Props) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
+  const isFocused = useIsFocused();
   const reveal = useContext(RevealContext);
   const top = useRef<PagePart>(null);
   const hasCard = useAppSelector((state) => !!state.paymentReducer.paymentInfo?.id);
@@ -81,6 +83,7 @@ export function CardFields({
       />
       <View style={tailwind('w-full')}>
         <payment.CardField
+          isCovered={!isFocused}
           placeholders={{
             number: translate('signupScreen.form.step_3.cardNumber') + ROOM_FOR_THE_NUMBER,
             expiration: translate('signupScreen.form.step_3.mmyy'),

@@ -4,6 +4,7 @@ import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
+import { useLiveText } from '@/components/kit/announce';
 import { Button } from '@/components/kit/buttons/Button';
 import { Card } from '@/components/kit/layout/Card';
 import { getColor, tailwind } from '@/components/kit/style';
@@ -32,10 +33,11 @@ export function SubscriptionCancelled() {
   const news = useRef<PagePart>(null);
   const show = useEffectEvent(() => news.current && reveal(news.current));
   useEffect(() => void show(), []);
+  useLiveText(translate('cancelSubscriptionReasonsScreen.done.title'));
 
   return (
     <Card classes="py-6">
-      <View ref={news} role="alert" style={tailwind('items-center mb-6')}>
+      <View ref={news} role="alert" aria-live="polite" style={tailwind('items-center mb-6')}>
         <CircleCheck size={44} color={getColor('green')} />
         <TitleText
           role="heading"

@@ -4,9 +4,9 @@ import { Field, Form } from 'react-final-form';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { Input } from '@/components/kit/inputs/Input';
 import { Card } from '@/components/kit/layout/Card';
+import { NewsText } from '@/components/kit/notices/News';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
-import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useAppStore } from '@/hooks/store';
 import translate from '@/i18n';
@@ -63,9 +63,7 @@ export function RedeemGiftCard({ giftCardError, formState }: Props) {
             )}
           </Field>
           {giftCardError && valid && (
-            <View role="alert">
-              <BaseText text={explain(giftCardError)} classes="text-red-500 mt-1" />
-            </View>
+            <NewsText text={explain(giftCardError)} classes="text-red-500 mt-1" />
           )}
           <View style={tailwind('flex-row mt-5')}>
             <Loading status={formState} loaderSize="small" classes="rounded-full">

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { Counter } from '@/components/cart/Counter';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
-import { tailwind } from '@/components/kit/style';
+import { NewsText } from '@/components/kit/notices/News';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
@@ -36,12 +36,10 @@ export function MealCounter({ choice }: { choice: PlanChoice }) {
         setQuantityError={(message) => setEntryWrong(!!message)}
       />
       {choice.isCountInvalid && (
-        <View role="alert" style={tailwind('mt-2')}>
-          <BaseText
-            text={translate(`${TEXTS}.mealQuantityError`, { minValue: min, maxValue: max })}
-            classes="text-sm text-red-500"
-          />
-        </View>
+        <NewsText
+          text={translate(`${TEXTS}.mealQuantityError`, { minValue: min, maxValue: max })}
+          classes="mt-2 text-sm text-red-500"
+        />
       )}
     </View>
   );

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { useLiveText } from '@/components/kit/announce';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -14,16 +15,19 @@ export function WeeklyTotal({ plan }: { plan?: PlanModel }) {
   const isPricing = useAppSelector(
     (state) => state.upsellReducer.selectedPlan?.state === STATES.FETCHING,
   );
+  const isAwaited = isPricing && !plan?.pricing;
+  const total = formatFlexProductDetails(plan).totalCostPerWeek;
+  useLiveText(!isAwaited && total, true);
   return (
     <View aria-live="polite" style={tailwind('p-3 bg-teal-lightest rounded-md')}>
       <BaseText
         text={translate('flexSubscriptionDetails.subscription.card.title.totalCostPerWeek')}
         classes="text-sm"
       />
-      {isPricing && !plan?.pricing ? (
+      {isAwaited ? (
         <TextItemSkeleton width="60%" marginVertical={3} />
       ) : (
-        <TitleText text={formatFlexProductDetails(plan).totalCostPerWeek} classes="text-lg" />
+        <TitleText text={total} classes="text-lg" />
       )}
     </View>
   );

@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Celebration } from '@/components/kit/drawings/Celebration';
+import { NewsText } from '@/components/kit/notices/News';
 import { tailwind } from '@/components/kit/style';
-import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
 
@@ -23,9 +23,7 @@ export function Congratulations({ children }: { children: ReactNode }) {
     <View ref={box} style={tailwind('items-center gap-1 p-4 rounded-md bg-teal-lightest')}>
       <Celebration width={110} />
       <TitleText text={translate('shareField.freeBoxes.title')} classes="text-base text-center" />
-      <View role="alert" aria-live="polite">
-        <BaseText text={translate('shareField.freeBoxes.congrats')} classes="text-sm text-center" />
-      </View>
+      <NewsText text={translate('shareField.freeBoxes.congrats')} classes="text-sm text-center" />
       {children}
     </View>
   );

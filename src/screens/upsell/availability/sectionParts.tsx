@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
+import { useLiveText } from '@/components/kit/announce';
+import { NewsText } from '@/components/kit/notices/News';
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -18,6 +20,7 @@ interface Props {
 /** How every section of the overlay begins. */
 export function Message({ picture, title, description }: Props) {
   const { height } = useWindowDimensions();
+  useLiveText(title);
   return (
     <View aria-live="polite" style={tailwind('items-center gap-2 mb-2')}>
       {height >= HEIGHT_FOR_PICTURES && picture}
@@ -28,9 +31,7 @@ export function Message({ picture, title, description }: Props) {
 }
 
 export const Problem = ({ text }: { text: string }) => (
-  <View role="alert">
-    <BaseText text={text} classes="text-red-500" />
-  </View>
+  <NewsText text={text} classes="text-red-500" />
 );
 
 const VEIL = { backgroundColor: 'rgba(255, 255, 255, 0.85)' };

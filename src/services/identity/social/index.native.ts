@@ -19,6 +19,7 @@ function configureGoogle() {
   if (isGoogleConfigured) return;
   needed(googleLibrary()).GoogleSignin.configure({
     webClientId: config.identity.googleWebClientId,
+    iosClientId: config.identity.googleIosClientId,
   });
   isGoogleConfigured = true;
 }

@@ -24,6 +24,7 @@ import { FloatingLabel } from './FloatingLabel';
 import { BORDER_COLORS, TYPES, type InputState } from './inputState';
 import { heightOf, textSizeOf, topMarginOf } from './sizes';
 import { useAutomaticValue } from './useAutomaticValue';
+import { useLiveText } from '../../announce';
 import { SheetTextInput } from '../../sheets/SheetTextInput';
 import { FACES, getColor, MAX_ZOOM_ALLOWED, styleOf } from '../../style';
 import { textGrowth } from '../../style/textGrowth';
@@ -136,6 +137,7 @@ export function Input({
   const showsError = Boolean(meta.touched && meta.error);
   const message = errorText ?? meta.error;
   const messageId = useId();
+  useLiveText(showsError && message);
 
   useAutomaticValue({ input, meta, hasTyped, defaultValue, autoFillValue, setState });
 

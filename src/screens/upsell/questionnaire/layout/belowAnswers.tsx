@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 
+import { News } from '@/components/kit/notices/News';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import type { Asset, Maybe } from '@/services/content';
@@ -10,9 +10,9 @@ import { OptionSelector } from './OptionSelector';
 export function Reinforcement({ message }: { message?: Maybe<string> }) {
   if (!message) return null;
   return (
-    <View aria-live="polite" style={tailwind('bg-golden-light rounded-lg px-4 py-3')}>
+    <News says={message} style={tailwind('bg-golden-light rounded-lg px-4 py-3')}>
       <BaseText text={message} classes="text-sm text-seasoned text-center" />
-    </View>
+    </News>
   );
 }
 

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { HorizontalList } from '@/components/kit/lists/HorizontalList';
+import { News } from '@/components/kit/notices/News';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { Busy } from '@/components/kit/placeholders/Busy';
 import { tailwind } from '@/components/kit/style';
@@ -56,7 +57,7 @@ export function PreviewMeals({ isHeatAndEat, onRetry }: Props) {
   }
   if (!hasFailed) return null;
   return (
-    <View role="alert" style={tailwind('items-center gap-3')}>
+    <News says={translate('questionnaire.mealsFailed')} style={tailwind('items-center gap-3')}>
       <BaseText text={translate('questionnaire.mealsFailed')} classes="text-sm text-center" />
       <ButtonWithLogAnalyticsOnPress
         testID="meal-preview-try-again"
@@ -66,7 +67,7 @@ export function PreviewMeals({ isHeatAndEat, onRetry }: Props) {
       >
         {translate('failure.tryAgain')}
       </ButtonWithLogAnalyticsOnPress>
-    </View>
+    </News>
   );
 }
 

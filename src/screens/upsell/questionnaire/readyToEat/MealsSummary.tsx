@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { Counter } from '@/components/cart/Counter';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
+import { NewsText } from '@/components/kit/notices/News';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -58,11 +59,7 @@ export function MealsSummary({ count, offered, onChoose }: Props) {
             />
           </View>
         </View>
-        {!!rangeError && (
-          <View role="alert">
-            <BaseText text={rangeError} classes="text-red-500 text-right" />
-          </View>
-        )}
+        {!!rangeError && <NewsText text={rangeError} classes="text-red-500 text-right" />}
       </View>
       <PlanSummaryCard selectedPlan={selectedPlan} hidePlanName classes="shadow-none rounded-lg" />
     </View>

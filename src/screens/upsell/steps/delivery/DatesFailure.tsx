@@ -1,5 +1,4 @@
-import { View } from 'react-native';
-
+import { News } from '@/components/kit/notices/News';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { PressableText } from '@/components/kit/text/PressableText';
@@ -7,7 +6,7 @@ import translate from '@/i18n';
 
 /** Stands under a date field whose calendar has nothing to offer. */
 export const DatesFailure = ({ onRetry }: { onRetry: () => void }) => (
-  <View role="alert" style={tailwind('mt-2')}>
+  <News says={translate('signUpSteps.datesFailed')} style={tailwind('mt-2')}>
     <BaseText text={translate('signUpSteps.datesFailed')} classes="text-sm text-red-500" />
     <PressableText
       text={translate('failure.tryAgain')}
@@ -15,5 +14,5 @@ export const DatesFailure = ({ onRetry }: { onRetry: () => void }) => (
       textClasses="text-sm text-teal underline"
       onPress={onRetry}
     />
-  </View>
+  </News>
 );

@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import { AccessibilityInfo, Platform } from 'react-native';
+
+import { lastPressed } from '../buttons/lastPressed';
+import { useDialogKeys, type Dialog } from './useDialogKeys';
+
+/** By then a dialog has risen, or gone, and what it covered can be reached. */
+const MOVEMENT = 500;
+
+/**
+ * What makes a view a dialog. One that covers the screen keeps screen readers and the keyboard from
+ * everything else: it takes them, and gives them back to where they were.
+ */
+export function useDialog(dialog: Dialog) {
+  const { isModal } = dialog;
+  const ref = useDialogKeys(dialog);
+  useEffect(() => {
+    if (Platform.OS === 'web' || !isModal) return undefined;
+    const opener = lastPressed();
+    const readFrom = (view?: typeof opener | null) =>
+      view && AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+    const timer = setTimeout(() => readFrom(ref.current), MOVEMENT);
+    return () => {
+      clearTimeout(timer);
+      setTimeout(() => readFrom(opener), MOVEMENT);
+    };
+  }, [isModal, ref]);
+  return {
+    ref,
+    role: 'dialog',
+    'aria-modal': isModal,
+    // An iPhone does not know the line above.
+    accessibilityViewIsModal: isModal,
+    tabIndex: -1,
+  } as const;
+}
