@@ -52,7 +52,7 @@ journey(
     await press('Supprimer le compte');
     await service.fail({ ...DELETION, status: 401, times: 2 });
     await press('Confirmer');
-    await sees(/^Impossible d’envoyer votre demande/);
+    await sees('Oups, une erreur s’est produite.');
 
     await opensCard(tools, /^Paramètres/, 'alex@example.com');
     await press(/^Confidentialité/);

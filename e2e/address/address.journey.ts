@@ -77,3 +77,17 @@ journey(
     assert.equal(await addressField(page, 'postalCode').inputValue(), 'A1C 1A9');
   },
 );
+
+journey(
+  'a guest corrects the postal code of a header, and is back on the page that it stands on',
+  {},
+  async ({ page, press, types, sees }) => {
+    await sees('Sign up');
+    await press('Kindrell');
+    await page.getByTestId('date-selector').filter({ visible: true }).last().click();
+    await types('Postal code', 'V6B1A1');
+    await press('Save');
+    await page.getByRole('tab', { name: 'Kindrell', selected: true }).waitFor();
+    await sees('V6B1A1');
+  },
+);

@@ -36,6 +36,7 @@ export async function asCustomer({ address }: Service, email: string, password =
   return {
     movesTo: (postalCode: string) =>
       ask('PATCH', `/address/${user.addresses[0].id}`, { postal_code: postalCode }),
+    cancels: () => ask('POST', `/user/${user.id}/cancel`, { reason: 'OTHER' }),
 
     /** What the service will charge for each of the open boxes. */
     async charges(): Promise<string[]> {

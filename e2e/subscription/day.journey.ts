@@ -4,6 +4,7 @@ import { choosesStreet } from '../address/form.ts';
 import { journey } from '../kit/journey.ts';
 import { clock, menuOf } from '../menu/menu.ts';
 import { CARDS, entersCard } from '../payment/card.ts';
+import { asCustomer } from '../plans/amounts.ts';
 import { changesAsked, choosesDay, dayField, opensInAccount, PROBLEM } from './account.ts';
 
 const CAMILLE = { scenario: 'subscriber with three weeks', clock };
@@ -115,3 +116,17 @@ journey('after a move, a day that is not served there is replaced', CAMILLE, asy
   await opensInAccount(page, 'UserSubscriptions');
   await sees('Thursday');
 });
+
+journey(
+  'whose subscription has ended elsewhere learns it where they change it',
+  CAMILLE,
+  async ({ page, service, logsIn, press, sees }) => {
+    await logsIn();
+    await opensInAccount(page, 'EditFlexSubscription');
+    await choosesDay(page, 'Thursday');
+    await (await asCustomer(service, 'camille@example.com')).cancels();
+    await press('Save');
+    await sees('Your subscription has ended.');
+    await sees('Reactivate');
+  },
+);

@@ -60,7 +60,7 @@ test('a second press sends nothing, and a screen that has gone hears nothing', a
   expect(await send(toPlan(1))).toBeUndefined();
 });
 
-test('nobody waits for ever: not for what is still fresh, nor after a sign-out', async () => {
+test('what is still fresh is answered at once, and a sign-out ends the wait without a failure', async () => {
   const asked = playApi({ 'PATCH /subscription/90/plan/1': [CHANGED] });
   const { result, store } = await twoScreens();
   const { send } = result.current.one;
@@ -74,5 +74,6 @@ test('nobody waits for ever: not for what is still fresh, nor after a sign-out',
     store.dispatch({ type: 'login/CLEAR' });
     return [answer];
   });
-  expect(answers).toMatchObject([{ ok: false }]);
+  expect(answers).toEqual([undefined]);
+  expect(result.current.one).toMatchObject({ isPending: false, error: undefined });
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ask, type Answer } from '@/state/ask';
 import type { Failure, FetchAction } from '@/state/contract';
+import { followSession } from '@/state/login/followSession';
 import { useAppStore } from './store';
 import { useOneAtATime } from './timing/useOneAtATime';
 import { useIsShown } from './useIsShown';
@@ -8,7 +9,7 @@ import { useIsShown } from './useIsShown';
 interface OwnRequest {
   /**
    * Gives the answer to this very request. Gives nothing when there is nothing to react to: one is
-   * still under way, so this one was not sent, or the component has gone meanwhile.
+   * still under way, so this one was not sent, or the component has gone meanwhile, or the customer.
    */
   send: (request: FetchAction) => Promise<Answer | undefined>;
   isPending: boolean;
@@ -27,10 +28,13 @@ export function useRequest(): OwnRequest {
   const send = useOneAtATime(async (request: FetchAction) => {
     setPending(true);
     setError(undefined);
+    const hasSignedOut = followSession(store);
     const answer = await ask(store, request);
     if (!isShown()) return undefined;
     setPending(false);
-    if (!answer.ok) setError(answer.error);
+    if (answer.ok) return answer;
+    if (hasSignedOut()) return undefined;
+    setError(answer.error);
     return answer;
   });
 

@@ -3,6 +3,7 @@ import { identity } from '@/services/identity';
 import { ask } from '@/state/ask';
 import type { AppAction, FetchAction, FetchRequest } from '@/state/contract';
 import { shape } from '@/utilities/shapes';
+import { aStore } from '@/testing/aStore';
 import { fetchMiddleware } from './fetchMiddleware';
 import { isIdentityRefused } from './failures';
 
@@ -37,7 +38,7 @@ const aRequest = (fields: Partial<FetchRequest> = {}): FetchAction => ({
 function aChain() {
   const dispatched: AppAction[] = [];
   const store = {
-    getState: jest.fn(),
+    getState: aStore().getState,
     dispatch: (action: AppAction) => {
       dispatched.push(action);
       handle(action);
@@ -161,7 +162,7 @@ test('who awaits a request that was refused to the guest alone hears that it suc
     .fn()
     .mockResolvedValueOnce(new Response(null, { status: 404 }))
     .mockResolvedValueOnce(new Response('{}', json));
-  const answer = await ask({ dispatch: aChain().handle, getState: jest.fn() }, aRequest());
+  const answer = await ask({ dispatch: aChain().handle, getState: aStore().getState }, aRequest());
   expect(answer.ok).toBe(true);
 });
 

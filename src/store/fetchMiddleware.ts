@@ -10,6 +10,7 @@ import {
   type FetchParams,
   type FetchRequest,
 } from '@/state/contract';
+import { followSession } from '@/state/login/followSession';
 import { toError } from '@/utilities/toError';
 import { withinTime } from '@/utilities/withinTime';
 import { createChangeSender, type ChangeSender } from './changes';
@@ -124,19 +125,15 @@ async function outcomeOf(action: FetchAction, sendChange: ChangeSender): Promise
  * Lets a request action reach the reducers, then performs the request. What goes wrong behind this
  * stage ends here: nobody waits for it, so the crash reporter hears of it.
  */
-export const fetchMiddleware: AppMiddleware = ({ dispatch }) => {
-  /** Grows at every sign-out: answers for a customer who has left must not reach the next one. */
-  let session = 0;
+export const fetchMiddleware: AppMiddleware = (store) => {
+  const { dispatch } = store;
   let sendChange = createChangeSender();
   /** Grows with every change of the customer's that has ended. */
   let changes = 0;
 
   return (next) => (action) => {
     const report = (error: unknown) => crashReporter.recordError(toError(error), action.type);
-    if (action.type === 'login/CLEAR') {
-      session += 1;
-      sendChange = createChangeSender();
-    }
+    if (action.type === 'login/CLEAR') sendChange = createChangeSender();
     try {
       next(action);
     } catch (error) {
@@ -145,13 +142,14 @@ export const fetchMiddleware: AppMiddleware = ({ dispatch }) => {
       return;
     }
     if (!isValidFetchAction(action)) return;
-    const startedIn = session;
+    const hasSignedOut = followSession(store);
     const changesBefore = changes;
     const { onEnd, lookUp, isRepeatable = true, verb = 'get' } = action.fetch;
     const isChange = verb !== 'get' && (!!lookUp || !isRepeatable);
     outcomeOf(action, sendChange)
       .then(({ action: outcome, isPersonal }) => {
-        if (startedIn !== session && isPersonal) return onEnd?.();
+        // Answers for a customer who has left must not reach the next one.
+        if (hasSignedOut() && isPersonal) return onEnd?.();
         if (isChange) changes += 1;
         // The answer may be from before the change, and would show the skipped week as scheduled.
         const isOutdated = isPersonal && verb === 'get' && changes !== changesBefore;

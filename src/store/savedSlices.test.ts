@@ -4,6 +4,7 @@ import { soundFieldsOf } from './savedSlices';
 
 test.each([
   ['deliveryReducer', { upcomingDeliveries: { orders: {} }, cartId: 7 }, { cartId: 7 }],
+  ['deliveryReducer', { pastOrders: { orders: null }, cartId: 7 }, { cartId: 7 }],
   ['userReducer', { user: '<html>', storeCredit: '4.00' }, { storeCredit: '4.00' }],
   ['userReducer', { user: aUser(), storeCredit: {} }, { user: aUser() }],
   ['expiryReducer', { rating: null }, {}],

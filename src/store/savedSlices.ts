@@ -3,20 +3,27 @@ import { userShape } from '@/state/user/shapes';
 import { isRecord } from '@/utilities/records';
 import { shape, type Shape } from '@/utilities/shapes';
 
-const { absent, either, listOf, number, optional, record, text } = shape;
+const { absent, either, listOf, number, record, text } = shape;
 
-const orders = record({ orders: optional(listOf(record())) });
+/** Unlike the service's, a list of ours is never null. */
+const orMissing =
+  (fits: Shape): Shape =>
+  (value) =>
+    value === undefined || fits(value);
+
+const orders = record({ orders: orMissing(listOf(record())) });
 
 /**
  * The slices that a restart brings back, each with what its fields have to be like. "*" stands for
  * every other field.
  */
 export const SAVED_SLICES = {
-  loginReducer: { state: text, tokens: record() },
+  loginReducer: { state: text, tokens: record(), session: absent },
   userReducer: {
     state: text,
     isLoaded: absent,
     isOutdated: absent,
+    isServed: absent,
     error: absent,
     user: userShape,
     address: record(),
@@ -32,10 +39,10 @@ export const SAVED_SLICES = {
     pastOrdersWithDiscounts: orders,
     homeBanners: record({
       discountedDates: listOf(text),
-      cardExpiry: optional(record({ exp_year: number, exp_month: number })),
+      cardExpiry: orMissing(record({ exp_year: number, exp_month: number })),
     }),
     futureDeliveries: record({
-      deliveries: optional(listOf(record({ data: listOf(record({ deliveryDate: text })) }))),
+      deliveries: orMissing(listOf(record({ data: listOf(record({ deliveryDate: text })) }))),
     }),
     facility: record(),
     earliestDeliveryDate: record(),

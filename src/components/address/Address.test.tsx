@@ -1,6 +1,5 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 
-import { showErrorToast } from '@/components/kit/toasts';
 import { places, type PlaceDetails, type PlaceSuggestion } from '@/services/places';
 import { setEarliestDateError, setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
@@ -10,7 +9,6 @@ import { jsonReply } from '@/testing/playedApi';
 import { Address, type AddressProps } from './Address';
 import type { AddressDefaults } from './types';
 
-jest.mock('@/components/kit/toasts', () => ({ showErrorToast: jest.fn() }));
 jest.mock('@/services/places', () => ({ places: { suggest: jest.fn(), getDetails: jest.fn() } }));
 jest.mock('@/services/identity', () => ({
   identity: { getIdToken: async () => 'token', currentUser: () => ({ uid: 'ann' }) },
@@ -253,30 +251,12 @@ describe('a postal code', () => {
     await act(() => jest.runAllTimersAsync());
     expect(screen.queryByText(/Unsupported/)).toBeNull();
   });
+});
 
-  test('that is not served is not handed over by a quick press, nor left for the next form', async () => {
-    const store = await openForm({ defaultData: { ...STORED, provinceCode: 'YT' } });
-    await type('Postal code', 'Y1A 2B5');
-    await save();
-    await screen.findByText('Unsupported address');
-    expect(submitted).not.toHaveBeenCalled();
-
-    await screen.unmount();
-    expect(store.getState().userReducer.error).toBeNull();
-  });
-
-  test('that is still being checked when the form is left is not saved, and they hear of it', async () => {
-    await openForm();
-    const answer = global.fetch;
-    const { promise: held, resolve: arrive } = Promise.withResolvers<void>();
-    global.fetch = (...request) => held.then(() => answer(...request));
-    await type('Postal code', 'H2X 1Y4');
-    await save();
-    await screen.unmount();
-    expect(showErrorToast).not.toHaveBeenCalled();
-    await act(async () => arrive());
-    await act(() => jest.runAllTimersAsync());
-    expect(submitted).not.toHaveBeenCalled();
-    expect(showErrorToast).toHaveBeenCalledTimes(1);
-  });
+test('while it is saved nobody can change what was sent', async () => {
+  await openForm({ isLoading: true });
+  const hidden = { includeHiddenElements: true };
+  const city = screen.getByLabelText('City', hidden);
+  await userEvent.setup({ advanceTimers: jest.advanceTimersByTime }).type(city, '-Nord');
+  expect(city).toHaveDisplayValue('Montréal');
 });

@@ -3,29 +3,32 @@ import { Form } from 'react-final-form';
 import { Keyboard, View } from 'react-native';
 
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import { HeldFields } from '@/components/kit/inputs/HeldFields';
 import { tailwind } from '@/components/kit/style';
-import { showErrorToast } from '@/components/kit/toasts';
-import { useAppSelector } from '@/hooks/store';
-import { useIsShown } from '@/hooks/useIsShown';
-import { useRequest } from '@/hooks/useRequest';
-import translate from '@/i18n';
-import { fetchAvailableInitialCycles } from '@/state/user/actions';
-import { isUnsupportedPostalCodeError } from '@/state/user/address';
+import { useAppStore } from '@/hooks/store';
 import { AddressFields } from './AddressFields';
 import type { FieldsHandle } from './fields/useFieldRows';
 import { errorsOfShownFields } from './shownFields';
 import { toSubmittedAddress } from './submittedAddress';
-import type { AddressDefaults, AddressFormValues, FieldChoice, SubmittedAddress } from './types';
+import type {
+  AddressDefaults,
+  AddressErrors,
+  AddressFormValues,
+  FieldChoice,
+  SubmittedAddress,
+} from './types';
+import { refusalOf, useRefusals } from './useDeliveryArea';
 import { validate } from './validation';
 
 export interface AddressProps extends FieldChoice {
   /** Gets a valid address. Saving it, and saying when that fails, is the caller's. */
-  handleFormSubmit?: (address: SubmittedAddress) => void;
+  handleFormSubmit?: (address: SubmittedAddress) => void | Promise<void>;
   defaultData?: AddressDefaults;
   /** Shows the button. */
   isAddressEditing?: boolean;
   buttonText?: string;
   isButtonDisabled?: boolean;
+  /** It is being saved: nobody can change it meanwhile. */
   isLoading?: boolean;
   /** The date that is proposed is that of a returning customer. */
   isReactivation?: boolean;
@@ -45,53 +48,45 @@ export function Address({
   ...choice
 }: AddressProps) {
   const fields = useRef<FieldsHandle>(null);
-  const { send, isPending } = useRequest();
-  const isShown = useIsShown();
-  const userError = useAppSelector(({ userReducer: { error } }) =>
-    isDeliveryAddress && isUnsupportedPostalCodeError(error) ? error : undefined,
-  );
+  const store = useAppStore();
+  const refusalNow = useRefusals(isDeliveryAddress);
+  const errorsOf = (values: AddressFormValues, refusal?: string) =>
+    errorsOfShownFields(validateValues(values, refusal), choice);
 
-  const submit = async (values: AddressFormValues) => {
-    const address = toSubmittedAddress(values, defaultData?.id);
-    // The button can be pressed before we have heard whether we deliver to a new postal code.
-    if (isDeliveryAddress && address.postalCode !== defaultData?.postalCode) {
-      const answer = await send(fetchAvailableInitialCycles(address.postalCode));
-      // Who has left meanwhile believes it saved.
-      if (!isShown()) showErrorToast({ text: translate('failure.notSaved') });
-      if (!answer) return undefined;
-      const { error } = answer.state.userReducer;
-      if (isUnsupportedPostalCodeError(error)) {
-        const refused = errorsOfShownFields(validateValues(values, error), choice);
-        fields.current?.revealFirst(refused);
-        return refused;
-      }
-    }
-    handleFormSubmit?.(address);
-    return undefined;
+  const submit = async (values: AddressFormValues): Promise<AddressErrors | undefined> => {
+    await handleFormSubmit?.(toSubmittedAddress(values, defaultData?.id));
+    // The service may have refused the place meanwhile.
+    const refusal = isDeliveryAddress && refusalOf(values.postalCode, store.getState().userReducer);
+    if (!refusal) return undefined;
+    const errors = errorsOf(values, refusal);
+    fields.current?.revealFirst(errors);
+    return errors;
   };
 
   return (
     <Form<AddressFormValues>
       onSubmit={submit}
-      validate={(values) => errorsOfShownFields(validateValues(values, userError), choice)}
+      validate={(values) => errorsOf(values, refusalNow(values.postalCode))}
     >
       {({ form, values, errors, submitFailed }) => (
         <View>
-          <AddressFields
-            {...choice}
-            ref={fields}
-            isDeliveryAddress={isDeliveryAddress}
-            defaultData={defaultData}
-            address={values}
-            errors={errors}
-            submitFailed={submitFailed}
-          />
+          <HeldFields isSaving={isLoading}>
+            <AddressFields
+              {...choice}
+              ref={fields}
+              isDeliveryAddress={isDeliveryAddress}
+              defaultData={defaultData}
+              address={values}
+              errors={errors}
+              submitFailed={submitFailed}
+            />
+          </HeldFields>
           {isAddressEditing && (
             <View style={tailwind('mt-4')}>
               <ButtontWithLoader
                 testID="update-address-button"
                 isDisabled={isButtonDisabled}
-                isLoading={isLoading || isPending}
+                isLoading={isLoading}
                 onPress={() => {
                   Keyboard.dismiss();
                   void form.submit();

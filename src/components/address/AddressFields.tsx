@@ -24,7 +24,7 @@ import type {
   AddressFormValues,
   FieldChoice,
 } from './types';
-import { useDeliveryArea } from './useDeliveryArea';
+import { useDeliveryArea, useRefusals } from './useDeliveryArea';
 
 interface Props extends FieldChoice {
   /** The values, the messages and the failed submit of the form around the fields. */
@@ -55,6 +55,7 @@ export function AddressFields({
 }: Props) {
   const form = useForm<AddressFormValues>();
   const area = useDeliveryArea(isDeliveryAddress);
+  const refusalOf = useRefusals(isDeliveryAddress);
   const activationDate = useDefaultActivationDate(isReactivation);
   const [hasPlace, setHasPlace] = useState(false);
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
@@ -85,7 +86,7 @@ export function AddressFields({
 
   return (
     <>
-      {area.isUnsupported && errors.postalCode ? (
+      {refusalOf(address.postalCode) && errors.postalCode ? (
         <Alert type="error" testID="province-postal-code-error-alert" desc={errors.postalCode} />
       ) : null}
       {!isAddressFieldsOnly && (
@@ -166,7 +167,6 @@ export function AddressFields({
           height={height}
           isMarkedAtOnce
           autoFillValue={storedPlace.postalCode ?? ''}
-          onChange={area.forgetRefusal}
           onInputComplete={area.checkTyped}
         />
       </View>

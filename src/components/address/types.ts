@@ -1,20 +1,14 @@
-import type { AddressModel, UserModel } from '@/state/user/types';
+import type { ContactTexts, ProfileField } from '@/state/user/profileFields';
+import type { AddressModel } from '@/state/user/types';
 
 /** What the fields hold while they are filled in. An empty field is absent. */
-export interface AddressFormValues {
-  name?: string;
-  lastName?: string;
-  street?: string;
-  unit?: string;
+export interface AddressFormValues extends Partial<
+  Record<Exclude<ProfileField, 'provinceCode'>, string>
+> {
   /** The label of the building type, in the language of the app. */
   residenceType?: string;
-  company?: string;
-  city?: string;
   /** The province's name in the language of the app. */
   province?: string;
-  postalCode?: string;
-  phone?: string;
-  deliveryInstructions?: string;
   /** A date, "2024-05-07", whatever its name says. */
   deliveryDay?: string;
 }
@@ -39,7 +33,7 @@ export interface SubmittedAddress extends AddressFormValues {
 }
 
 /** What is known already: the stored address, and who lives there. */
-export type AddressDefaults = AddressModel & Pick<UserModel, 'first_name' | 'last_name' | 'phone'>;
+export type AddressDefaults = AddressModel & ContactTexts;
 
 /** Which fields a form shows. */
 export interface FieldChoice {

@@ -1,77 +1,55 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useRef } from 'react';
 
 import { useAppSelector, useAppStore } from '@/hooks/store';
 import { askTogether } from '@/state/ask';
-import type { StoreAccess } from '@/state/contract';
-import {
-  clearUserError,
-  fetchAvailableInitialCycles,
-  fetchEarliestUserDeliveryDate,
-} from '@/state/user/actions';
-import { isUnsupportedPostalCodeError } from '@/state/user/address';
+import { ERROR_CODES } from '@/state/errorCodes';
+import { fetchAvailableInitialCycles, fetchEarliestUserDeliveryDate } from '@/state/user/actions';
+import { bare } from '@/state/user/address';
+import type { UserState } from '@/state/user/reducer';
 import { isValidPostalCode, plainPostalCode } from './validation';
 
-/** Asks about the code that a form holds, and once more when it has changed before the answer came. */
-async function askForCycles(store: StoreAccess, held: { current: string }): Promise<void> {
-  let asked = '';
-  while (held.current && held.current !== asked) {
-    asked = held.current;
-    await askTogether(store, fetchAvailableInitialCycles(asked));
-  }
-  // Nobody holds the code that was refused any more.
-  const { error } = store.getState().userReducer;
-  if (!held.current && isUnsupportedPostalCodeError(error)) store.dispatch(clearUserError());
+/**
+ * The refusal of a postal code where nothing is delivered, for `validate`. It is about that code alone:
+ * whatever else is refused, and however late, it does not mark the one that a form holds.
+ */
+export const refusalOf = (
+  postalCode: string | undefined,
+  { isServed }: Pick<UserState, 'isServed'>,
+): string | undefined =>
+  isServed?.[bare(postalCode)] === false ? ERROR_CODES.DELIVERY_PROMISE_ERROR : undefined;
+
+/** The same for a component, which is drawn again when the service has answered. */
+export function useRefusals(isDeliveryAddress = true) {
+  const isServed = useAppSelector(({ userReducer }) => userReducer.isServed);
+  return (postalCode?: string) =>
+    isDeliveryAddress ? refusalOf(postalCode, { isServed }) : undefined;
 }
 
 /** Asks whether and when we deliver to the postal code of a form. Of a billing address it asks nothing. */
 export function useDeliveryArea(isDeliveryAddress: boolean) {
   const store = useAppStore();
-  const { dispatch } = store;
-  const isUnsupported = useAppSelector(
-    ({ userReducer }) => isDeliveryAddress && isUnsupportedPostalCodeError(userReducer.error),
-  );
-
-  /** Empty while it is being typed. */
   const held = useRef('');
-  useEffect(
-    () => () => {
-      held.current = '';
-    },
-    [],
-  );
-  const askAbout = (postalCode: string) => {
-    held.current = postalCode;
-    void askForCycles(store, held);
-  };
-
-  // The refusal is about this form: it must not mark the next one.
-  useFocusEffect(
-    useCallback(
-      () => (isUnsupported ? () => dispatch(clearUserError()) : undefined),
-      [dispatch, isUnsupported],
-    ),
-  );
-
   const canAsk = (postalCode: string) => isDeliveryAddress && isValidPostalCode(postalCode);
 
-  const forgetRefusal = () => {
-    held.current = '';
-    if (isUnsupported) dispatch(clearUserError());
+  const askForCycles = async (postalCode: string) => {
+    held.current = postalCode;
+    let asked = '';
+    // The store holds the dates of the last answer, and that may be the one to an earlier question.
+    while (held.current !== asked) {
+      asked = held.current;
+      await askTogether(store, fetchAvailableInitialCycles(asked));
+    }
   };
 
   const checkPlace = (postalCode = '') => {
-    forgetRefusal();
     if (!canAsk(postalCode)) return;
-    dispatch(fetchEarliestUserDeliveryDate(postalCode));
-    askAbout(postalCode);
+    store.dispatch(fetchEarliestUserDeliveryDate(postalCode));
+    void askForCycles(postalCode);
   };
 
   const checkTyped = (typed: string) => {
-    // Typing ends a refusal, so one that still stands is about this very code.
-    if (isUnsupported || !canAsk(typed.trim())) return;
-    askAbout(plainPostalCode(typed));
+    if (canAsk(typed.trim())) void askForCycles(plainPostalCode(typed));
   };
 
-  return { isUnsupported, forgetRefusal, checkPlace, checkTyped };
+  return { checkPlace, checkTyped };
 }

@@ -4,7 +4,7 @@ import type { DeliveryType } from '@/state/delivery/deliveryTypes';
 import { DEFAULT_LOCATION } from '@/state/location/defaults';
 import { showInState } from '@/testing/showInState';
 import { aStore } from '@/testing/aStore';
-import { aUser } from '@/testing/aUser';
+import { aGuest, aUser } from '@/testing/aUser';
 import { DateSelector } from './DateSelector';
 
 const { userReducer, locationReducer } = aStore().getState();
@@ -59,4 +59,12 @@ test.each([
 test('a customer without an address sees the postal code', async () => {
   await show('2024-05-13', 'weekly');
   expect(screen.getByRole('link', { name: 'to M5V 2T6' })).toBeOnTheScreen();
+});
+
+test('who has just signed in does not read the date and place of the guest', async () => {
+  await showInState(DateSelector, {
+    deliveryReducer: { deliveryDate: '2024-05-13' },
+    userReducer: { ...userReducer, isAnonymous: false, user: aGuest() },
+  });
+  expect(screen.queryByRole('link')).toBeNull();
 });

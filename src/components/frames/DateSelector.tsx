@@ -10,6 +10,7 @@ import { IS_ANDROID } from '@/services/device/platform';
 import { getUpdatedDeliveryDate } from '@/state/delivery/dates';
 import { DELIVERY_TYPES, type DeliveryType } from '@/state/delivery/deliveryTypes';
 import { getHoursAndMinutes } from '@/state/delivery/getHoursAndMinutes';
+import { isCustomerMissing } from '@/state/user/isCustomerMissing';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { tailwind } from '@/components/kit/style';
@@ -28,7 +29,9 @@ export function DateSelector() {
     ({ userReducer, locationReducer }) =>
       userReducer.address?.street || locationReducer.location?.postal || '',
   );
-  if (!date) return null;
+  // What is held then is still the guest's.
+  const isCustomerAwaited = useAppSelector(isCustomerMissing);
+  if (!date || isCustomerAwaited) return null;
   return (
     <View style={tailwind('w-full flex-row items-center')}>
       <RenderAddressAndPostal

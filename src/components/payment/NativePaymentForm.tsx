@@ -5,16 +5,17 @@ import { ApplePay, GooglePay } from '@/components/kit/drawings/payment';
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { showErrorToast } from '@/components/kit/toasts';
 import { useAppStore } from '@/hooks/store';
 import { useOneAtATime } from '@/hooks/timing/useOneAtATime';
-import { useIsShown } from '@/hooks/useIsShown';
+import { useSave } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories, eventProperties } from '@/services/analytics/vocabulary';
 import { payment } from '@/services/payment';
+import { followSession } from '@/state/login/followSession';
 import type { SavePurpose } from '@/state/payment/actions';
 import { saveCard } from '@/state/payment/saveCard';
+import { tellOfCard } from './entry/useCardSave';
 import { PaymentError } from './PaymentError';
 import { PaymentOption } from './PaymentOption';
 import { askWallet } from './wallet/askWallet';
@@ -57,7 +58,6 @@ export function NativePaymentForm({
   containerClasses = '',
 }: Props) {
   const store = useAppStore();
-  const isShown = useIsShown();
   const [failure, setFailure] = useState<{ code?: string }>();
   const isBusy = isPaymentUpdating || isSubscribing;
   const name = translate(isApplePaySupported ? 'paymentForm.applePay' : 'paymentForm.googlePay');
@@ -71,27 +71,28 @@ export function NativePaymentForm({
     log(eventCategories.PAYMENT_METHOD_CHANGE, name);
   };
 
-  const save = async (token: { id: string }) => {
-    setIsPaymentUpdating(true);
-    const outcome = await saveCard(store, { token, isAddressValidation, isReactivation });
-    setIsPaymentUpdating(false);
-    if (!outcome.isSaved) {
-      setFailure({ code: outcome.errorCode });
-      if (!isShown()) showErrorToast({ text: translate('failure.notSaved') });
-      return;
-    }
-    // A subscription would follow, with boxes to the old address.
-    if (isReactivation && outcome.isChangeLeft) setFailure({});
-    else if (isShown()) handleSubmit();
-  };
+  const { save } = useSave(
+    (token: { id: string }) => saveCard(store, { token, isAddressValidation, isReactivation }),
+    tellOfCard,
+  );
 
   const pay = useOneAtATime(async () => {
     const wallet = isApplePaySupported ? eventProperties.APPLE_PAY : eventProperties.GOOGLE_PAY;
     log(eventCategories.PAYMENT_SHEET_OPENED, wallet);
+    const hasSignedOut = followSession(store);
     const answer = await askWallet();
     // Not before: without the box of the last failure, a second press would meet the option below.
     setFailure(answer === 'failed' ? {} : undefined);
-    if (typeof answer === 'object') await save(answer);
+    // The next customer must not get this card.
+    if (typeof answer !== 'object' || hasSignedOut()) return;
+    setIsPaymentUpdating(true);
+    const outcome = await save(answer);
+    setIsPaymentUpdating(false);
+    if (!outcome) return;
+    if (!outcome.isSaved) setFailure({ code: outcome.errorCode });
+    // A subscription would follow, with boxes to the old address.
+    else if (isReactivation && outcome.isChangeLeft) setFailure({});
+    else handleSubmit();
   });
 
   if (!isEditing || noNativePaySupport) return null;

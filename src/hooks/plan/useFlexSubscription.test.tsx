@@ -160,9 +160,9 @@ test.each<[string, Reply[], Reply[], string[], string[]]>([
 });
 
 test.each([
-  [400, 1],
-  [CREATED, 0],
-])('who leaves meanwhile is told only of a failure (%j)', async (reply, toasts) => {
+  [400, 'An error has occurred. Please resubscribe.'],
+  [CREATED, 'Your subscription has started.'],
+])('who leaves meanwhile hears what became of it (%j)', async (reply, text) => {
   const shown = jest.spyOn(toast, 'show').mockClear();
   const { result, unmount } = await annSubscribes({ [CREATE]: [reply] });
   await act(async () => {
@@ -170,5 +170,5 @@ test.each([
     await unmount();
     expect(await press).toBeUndefined();
   });
-  expect(shown).toHaveBeenCalledTimes(toasts);
+  expect(shown.mock.calls).toEqual([[expect.objectContaining({ text })]]);
 });

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import translate from '@/i18n';
-import { toast } from '@/services/toast';
 import { getEntityError, getStringFromEntityError } from '@/state/apiErrors';
 import { STATES, type RootState } from '@/state/contract';
 import { clearSubscriptionError, type SubscriptionBody } from '@/state/upsell/actions';
 import { subscribe, type SubscribeOutcome } from '@/state/upsell/subscribe';
 import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
 import { useAppSelector, useAppStore } from '../store';
-import { useIsShown } from '../useIsShown';
+import { tellNotSaved, tellSaved, useSave } from '../useSave';
 
 const selectIsSubscribing = ({ upsellReducer }: RootState): boolean =>
   !!upsellReducer.isSubscribing || upsellReducer.flex?.state === STATES.FETCHING;
@@ -22,7 +21,6 @@ const selectError = ({ upsellReducer: { flex, isSubscribing } }: RootState): str
  */
 export function useFlexSubscription(onCouponFailure?: () => void, paymentMethod?: string) {
   const store = useAppStore();
-  const isShown = useIsShown();
   const subscriptionData = useAppSelector(selectSubscriptionBody);
   const isSubscribing = useAppSelector(selectIsSubscribing);
   const subscriptionError = useAppSelector(selectError);
@@ -35,21 +33,23 @@ export function useFlexSubscription(onCouponFailure?: () => void, paymentMethod?
     if (subscriptionError) setIsLoading(false);
   }
 
+  const { save, isHere } = useSave(
+    (body: SubscriptionBody, checksCoupon: boolean) =>
+      subscribe(store, { body, checksCoupon, paymentMethod }),
+    (outcome) => {
+      if (outcome === 'subscribed') tellSaved(translate('subscriptions.hasBegun'));
+      else if (outcome) tellNotSaved(translate('errors.formErrorBanner.subscriptionFailed'));
+    },
+  );
+
   const create = async (
     given: SubscriptionBody | undefined,
     checksCoupon: boolean,
   ): Promise<SubscribeOutcome | undefined> => {
-    const body = given ?? selectSubscriptionBody(store.getState());
     setCreationFailed(false);
-    const outcome = await subscribe(store, { body, checksCoupon, paymentMethod });
-    if (!isShown()) {
-      // They have left believing that they subscribed.
-      if (outcome && outcome !== 'subscribed') {
-        const text = translate('errors.formErrorBanner.subscriptionFailed');
-        toast.show({ type: 'error', text });
-      }
-      return undefined;
-    }
+    const outcome = await save(given ?? selectSubscriptionBody(store.getState()), checksCoupon);
+    // What follows leads to another page, and nobody is fetched back.
+    if (!isHere()) return undefined;
     if (outcome === 'failed') setCreationFailed(true);
     if (outcome === 'couponRefused') onCouponFailure?.();
     return outcome;

@@ -27,6 +27,7 @@ const en = {
   providerFailed: 'We couldn’t open the secure card form',
   changeNotSaved: 'Your card was saved, but your new details were not. Please try again.',
   changeWaits: 'Once your card is saved, we deliver to: {{address}}',
+  changeNeedsCard: 'We’ll save your new details once you enter your card again, in Account.',
 } as const;
 
 const fr: French<typeof en> = {
@@ -57,6 +58,8 @@ const fr: French<typeof en> = {
   changeNotSaved:
     'Votre carte a été enregistrée, mais pas vos nouvelles coordonnées. Veuillez réessayer.',
   changeWaits: 'Une fois votre carte enregistrée, nous livrerons à cette adresse : {{address}}',
+  changeNeedsCard:
+    'Vos nouvelles coordonnées seront enregistrées une fois votre carte entrée de nouveau, dans Compte.',
 };
 
 export const texts = { en, fr };

@@ -15,6 +15,9 @@ const en = {
     warning:
       'Any changes to your mealkit plan will cause changes to your order. Kindly ensure that you review your orders prior to logging out.',
   },
+  hasBegun: 'Your subscription has started.',
+  hasEnded: 'Your subscription has ended.',
+  onlyDayChanged: 'Your delivery day was changed, but your plan was not. Please try again.',
 } as const;
 
 const fr: French<typeof en> = {
@@ -32,6 +35,9 @@ const fr: French<typeof en> = {
     warning:
       'Toute modification de votre plan de boîtes-repas entraîne des changements dans vos commandes. Pensez à les vérifier avant de vous déconnecter.',
   },
+  hasBegun: 'Votre abonnement a commencé.',
+  hasEnded: 'Votre abonnement a pris fin.',
+  onlyDayChanged: 'Votre jour de livraison a été modifié, mais pas votre plan. Veuillez réessayer.',
 };
 
 export const texts = { en, fr };

@@ -1,7 +1,6 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 
 import { identity } from '@/services/identity';
-import { setSuccess } from '@/state/forgotPassword/actions';
 import { openScreen } from '@/testing/openScreen';
 import { ForgotPassword } from './ForgotPassword';
 
@@ -60,8 +59,15 @@ test('a second press sends no second e-mail', async () => {
   expect(sendMail).toHaveBeenCalledTimes(1);
 });
 
-test('it begins anew each time, and leads back', async () => {
-  await openScreen('ForgotPassword', ForgotPassword, { after: [setSuccess()] });
+test('it begins anew each time, also when the answer to an earlier address is late', async () => {
+  const { promise, resolve: answer } = Promise.withResolvers<void>();
+  sendMail.mockReturnValue(promise);
+  await openScreen('ForgotPassword', ForgotPassword);
+  await ask('ann@example.com');
+  await screen.unmount();
+  await openScreen('ForgotPassword', ForgotPassword);
+  await act(async () => answer());
+  expect(screen.queryByText('Email Sent')).toBeNull();
   expect(screen.getByLabelText('Enter your email')).toBeOnTheScreen();
   await press('Back to log in');
   expect(await screen.findByText('Page MainTabs')).toBeOnTheScreen();

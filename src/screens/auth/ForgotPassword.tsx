@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -9,24 +8,27 @@ import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { FloatingButton } from '@/components/kit/buttons/FloatingButton';
 import { ModalPage } from '@/components/frames/ModalPage';
 import { tailwind } from '@/components/kit/style';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppStore } from '@/hooks/store';
+import { tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
 import translate from '@/i18n';
-import { STATES } from '@/state/contract';
-import { resetState } from '@/state/forgotPassword/actions';
 import { ResetEmailForm } from './ResetEmailForm';
 import { ResetEmailSent } from './ResetEmailSent';
+import { sendResetEmail, type ResetOutcome } from './sendResetEmail';
+
+const tellWhoLeft = (outcome: ResetOutcome): void =>
+  outcome === 'sent'
+    ? tellSaved(translate('forgotPassword.sent'))
+    : tellNotSaved(translate(`${outcome}.title`));
 
 /** Has an e-mail sent that leads to a new password. */
 export function ForgotPassword() {
   const navigation = useNavigation();
-  const dispatch = useAppDispatch();
-  const isSent = useAppSelector(
-    ({ forgotPasswordReducer }) => forgotPasswordReducer.state === STATES.SUCCESS,
+  const { dispatch } = useAppStore();
+  const { save: send, outcome } = useSave(
+    (email: string) => sendResetEmail(dispatch, email),
+    tellWhoLeft,
   );
-
-  useEffect(() => {
-    dispatch(resetState());
-  }, [dispatch]);
+  const isSent = outcome === 'sent';
 
   return (
     // Android's own buttons would lie over ours.
@@ -42,7 +44,14 @@ export function ForgotPassword() {
           <View style={tailwind('items-center mt-4 mb-16')}>
             <Logo />
           </View>
-          {isSent ? <ResetEmailSent /> : <ResetEmailForm />}
+          {isSent ? (
+            <ResetEmailSent />
+          ) : (
+            <ResetEmailForm
+              failure={outcome}
+              onSubmit={async (email) => void (await send(email))}
+            />
+          )}
           {!isSent && <Groceries />}
         </ModalPage>
         <FloatingButton classes="pb-4">

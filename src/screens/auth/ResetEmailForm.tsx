@@ -3,18 +3,18 @@ import { Form } from 'react-final-form';
 
 import { EmailField } from '@/components/auth/EmailField';
 import { FormAlert } from '@/components/auth/FormAlert';
-import { codeOf } from '@/components/auth/signInFailures';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import { HeldFields } from '@/components/kit/inputs/HeldFields';
 import { tailwind } from '@/components/kit/style';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { identity } from '@/services/identity';
-import { STATES } from '@/state/contract';
-import { setError, setSuccess } from '@/state/forgotPassword/actions';
 import { isValidEmail } from '@/utilities/email';
+import type { ResetOutcome } from './sendResetEmail';
 
-const EMAIL_NOT_FOUND = 'forgotPassword.errors.emailNotFound';
-const GENERIC_ERROR = 'errors.generic-error';
+interface Props {
+  /** Why the last e-mail was not sent. */
+  failure?: Exclude<ResetOutcome, 'sent'>;
+  onSubmit: (email: string) => Promise<void>;
+}
 
 interface Values {
   email?: string;
@@ -26,27 +26,15 @@ function validate({ email }: Values): Values {
   return { email: translate('errors.inputValidation.invalidEmail') };
 }
 
-export function ResetEmailForm() {
-  const dispatch = useAppDispatch();
-  const { state, error } = useAppSelector((root) => root.forgotPasswordReducer);
-  const alert = error === EMAIL_NOT_FOUND ? EMAIL_NOT_FOUND : GENERIC_ERROR;
-
-  const send = async ({ email = '' }: Values) => {
-    try {
-      await identity.sendResetPasswordEmail(email);
-      dispatch(setSuccess());
-    } catch (failure) {
-      const isUnknown = codeOf(failure) === 'auth/user-not-found';
-      dispatch(setError(isUnknown ? EMAIL_NOT_FOUND : GENERIC_ERROR));
-    }
-  };
-
+export function ResetEmailForm({ failure, onSubmit }: Props) {
   return (
-    <Form<Values> onSubmit={send} validate={validate}>
+    <Form<Values> onSubmit={({ email = '' }) => onSubmit(email)} validate={validate}>
       {({ handleSubmit, submitting }) => (
         <View>
-          {state === STATES.ERROR && <FormAlert about={alert} />}
-          <EmailField onSubmitEditing={() => void handleSubmit()} />
+          {failure && <FormAlert about={failure} />}
+          <HeldFields isSaving={submitting}>
+            <EmailField onSubmitEditing={() => void handleSubmit()} />
+          </HeldFields>
           <View style={tailwind('mt-4')}>
             <ButtontWithLoader
               testID="send-reset-email-button"

@@ -1,10 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AccessibilityInfo, Text } from 'react-native';
+import { Text } from 'react-native';
 
 import type { RootParams } from '@/navigation/routes';
 import { payment } from '@/services/payment';
+import { toast } from '@/services/toast';
 import { setUserCards } from '@/state/payment/actions';
 import { paymentMiddleware } from '@/state/payment/middleware';
 import {
@@ -124,21 +125,28 @@ test('the refusal of one card does not wait for who has saved another in the che
   expect(screen.queryByText(/went wrong with your payment/, hidden)).toBeNull();
 });
 
-test('who cancels gives the move up', async () => {
+test('who cancels finds the move waiting the next time', async () => {
   await parkMove();
   await open({ directToEditScreen: true, isAddressValidation: true });
   await fireEvent.press(await screen.findByText('Cancel'));
   await screen.findByText('Page MainTabs');
-  expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
+  await screen.unmount();
+  await open({});
+  expect(await screen.findByText(/we deliver to: 9 Oak Street/)).toBeVisible();
 });
 
-test.each(['made into a token', 'sent'])(
-  'who leaves while the card is being %s hears that it was not saved',
-  async (moment) => {
-    const announce = jest
-      .spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions')
-      .mockClear();
-    playApi({ 'PATCH /card/old': [402] });
+test.each([
+  ['made into a token', 402, 'We couldn’t save your changes. Please try again.'],
+  ['sent', 402, 'We couldn’t save your changes. Please try again.'],
+  ['sent', 200, 'Your information has been updated.'],
+])(
+  'who leaves while the card is being %s hears how it ended (%d)',
+  async (moment, status, text) => {
+    const told = jest.spyOn(toast, 'show').mockClear();
+    playApi({
+      'PATCH /card/old': [{ status, body: NEW }],
+      'PATCH /address/31': [{ body: moved }],
+    });
     const answer = global.fetch;
     const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>();
     const send = jest
@@ -147,14 +155,20 @@ test.each(['made into a token', 'sent'])(
     if (moment !== 'sent') {
       createToken.mockImplementationOnce(() => hasLeft.then(() => ({ token: { id: 'late' } })));
     }
-    await open({ directToEditScreen: true });
+    await parkMove();
+    const { getState } = await open({ directToEditScreen: true, isAddressValidation: true });
     await typeCard();
     await save();
     await waitFor(() => expect(moment === 'sent' ? send : createToken).toHaveBeenCalled());
     await fireEvent.press(screen.getByText('Cancel'));
     leave();
-    const NOT_SAVED = 'We couldn’t save your changes. Please try again.';
-    await waitFor(() => expect(announce).toHaveBeenCalledWith(NOT_SAVED, expect.anything()));
+    await waitFor(() => expect(told).toHaveBeenLastCalledWith(expect.objectContaining({ text })));
+    // The move was made with the card, or still waits for one.
+    const isMade = getState().userReducer.address?.street === '9 Oak Street';
+    expect([isMade, !(await getLocalStorageDataByUserId(7))]).toEqual([
+      status === 200,
+      status === 200,
+    ]);
   },
 );
 

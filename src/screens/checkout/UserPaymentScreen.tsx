@@ -1,16 +1,16 @@
 import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { KnownCustomer } from '@/components/content/KnownCustomer';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
-import { BaseText } from '@/components/kit/text/BaseText';
 import { ExistingPaymentDetails } from '@/components/payment/ExistingPaymentDetails';
 import { PaymentCard } from '@/components/payment/PaymentCard';
 import { PaymentEntry } from '@/components/payment/PaymentEntry';
 import { SecuredPayments } from '@/components/payment/SecuredPayments';
 import { usePendingProfileUpdate } from '@/components/payment/usePendingProfileUpdate';
+import { WaitingChange } from '@/components/payment/WaitingChange';
 import { usePaymentAvailability } from '@/components/payment/wallet/usePaymentAvailability';
 import { useAppSelector } from '@/hooks/store';
 import { useCurrentUserId } from '@/hooks/user';
@@ -20,8 +20,6 @@ import { closing } from '@/navigation/closing';
 import type { AccountStackParams } from '@/navigation/routes';
 import type { RootState } from '@/state/contract';
 import { fetchUserCard } from '@/state/payment/actions';
-import { removeLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
-import { formatAddress } from '@/state/user/address';
 
 type Params = NonNullable<AccountStackParams['UserPayment']>;
 
@@ -87,30 +85,19 @@ function UserPayment({
   });
   useEffect(() => readIfUnknown(), [userId]);
 
-  // Who turns back has given the change up: it must not come true with some later card.
-  const isSaved = useRef(false);
-  const dropChange = () => {
-    if (userId && !isSaved.current) void removeLocalStorageDataByUserId(userId);
-  };
-  const onLeaving = useEffectEvent(dropChange);
-  useEffect(() => navigation.addListener('beforeRemove', () => onLeaving()), [navigation]);
-
   const close = () => {
-    dropChange();
     setAskedFor(false);
     setEnded(true);
     // A move may have opened the question about the delivery day over this page.
     if (isAddressValidation || isReactivation) navigation.dispatch(closing('UserPayment'));
   };
   const closeSaved = () => {
-    isSaved.current = true;
     close();
     onCardSaved?.();
   };
 
   if (!isEditing && !hasCard && reading.error) return <LoadFailure onRetry={read} />;
   const isUnknown = !hasCard && reading.isPending;
-  const next = pending?.addressFormatted;
 
   return (
     <PaymentCard
@@ -121,19 +108,7 @@ function UserPayment({
       headingButtonVisible={!isEditing && !isUnknown}
       onHeadingButtonPress={() => setAskedFor(true)}
     >
-      {next && !isAddressValidation && (
-        <BaseText
-          classes="text-sm mb-3"
-          text={translate('paymentForm.changeWaits', {
-            address: formatAddress(
-              next.address_line_1,
-              next.city,
-              next.province_code,
-              next.postal_code,
-            ),
-          })}
-        />
-      )}
+      {!isAddressValidation && <WaitingChange change={pending} />}
       {isEditing ? (
         <PaymentEntry
           wallet={wallet}

@@ -354,13 +354,15 @@ test('a loaded user gets the search keys of four weeks', () => {
   ]);
 });
 
-test('the history grows by the page, survives a failure and shrinks with the first page', () => {
+test('the history grows by the page, however often it comes, survives a failure and shrinks with the first', () => {
   const { dispatch, getState } = aStore();
   const held = () => getState().deliveryReducer.pastOrders?.orders?.map(({ order_id }) => order_id);
-  dispatch(delivery.setPastOrders([anOrder({ order_id: 1 })]));
-  dispatch(delivery.addPastOrders([anOrder({ order_id: 2 })]));
+  const ten = Array.from({ length: 10 }, (_, index) => index);
+  dispatch(delivery.setPastOrders(ten.map((order_id) => anOrder({ order_id }))));
+  dispatch(delivery.addPastOrders([anOrder({ order_id: 10 })], { page: 1 }));
+  dispatch(delivery.addPastOrders([anOrder({ order_id: 10 })], { page: 1 }));
   dispatch(delivery.setPastOrdersError(FAILURE));
-  expect(held()).toEqual([1, 2]);
+  expect(held()).toEqual([...ten, 10]);
   dispatch(delivery.setPastOrders([anOrder({ order_id: 3 })]));
   expect(held()).toEqual([3]);
 });

@@ -3,7 +3,7 @@ import { getISOFormattedDate } from '@/formatting/dates';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import type { EarliestDeliveryDate } from './actions';
 import type { HomeBanners } from './homeBanners';
-import type { DiscountEntry, OrderModel } from './orders';
+import { PAST_ORDERS_PAGE_SIZE, type DiscountEntry, type OrderModel } from './orders';
 import { DELIVERY_STATUS } from './orderStatus';
 import { findWeek } from './weeks/findWeek';
 import { getAllDeliveryDatesFromUser, getDefaultDeliveryDetailsFromUser } from './weeks/fromUser';
@@ -210,10 +210,14 @@ export const deliveryReducer = createReducer<DeliveryState>(
       ...state,
       pastOrders: { orders: withPlainDay(pastOrders), state: SUCCESS },
     }),
-    'delivery/ADD_PAST_ORDERS_SUCCESS': (state, { pastOrders }) => ({
+    // The same page may come twice: it has its place.
+    'delivery/ADD_PAST_ORDERS_SUCCESS': (state, { pastOrders, page }) => ({
       ...state,
       pastOrders: {
-        orders: [...(state.pastOrders?.orders ?? []), ...withPlainDay(pastOrders)],
+        orders: [
+          ...(state.pastOrders?.orders ?? []).slice(0, page * PAST_ORDERS_PAGE_SIZE),
+          ...withPlainDay(pastOrders),
+        ],
         state: SUCCESS,
       },
     }),

@@ -14,6 +14,8 @@ export interface LoginState {
   errorCode: string | null;
   /** Null until the identity is known. */
   isAuthorized: boolean | null;
+  /** Grows at every sign-out; see `followSession`. */
+  session: number;
 }
 
 const initialState: LoginState = {
@@ -21,6 +23,7 @@ const initialState: LoginState = {
   tokens: { accessToken: null },
   errorCode: null,
   isAuthorized: null,
+  session: 0,
 };
 
 export const loginReducer = createReducer<LoginState>(initialState, {
@@ -28,6 +31,10 @@ export const loginReducer = createReducer<LoginState>(initialState, {
   'login/ERROR': (state, { errorCode }) => ({ ...state, state: STATES.ERROR, errorCode }),
   'login/RESET': (state) => ({ ...state, state: STATES.DEFAULT, errorCode: null }),
   'login/SET_AUTHORIZATION': (state, { isAuthorized }) => ({ ...state, isAuthorized }),
-  'login/CLEAR': () => ({ ...initialState, isAuthorized: false }),
+  'login/CLEAR': ({ session }) => ({
+    ...initialState,
+    isAuthorized: false,
+    session: session + 1,
+  }),
   'login/SET_SIGNUP_TOKEN': (state, { tokens }) => ({ ...state, tokens, errorCode: null }),
 });

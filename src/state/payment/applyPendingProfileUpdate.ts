@@ -1,8 +1,8 @@
 import translate from '@/i18n';
 import { toast } from '@/services/toast';
-import { ask } from '../ask';
 import type { StoreAccess } from '../contract';
-import { addUserAddress, setDeliveryDay, updateUser, updateUserAddress } from '../user/actions';
+import { followSession } from '../login/followSession';
+import { saveProfile } from '../user/saveProfile';
 import {
   getLocalStorageDataByUserId,
   removeLocalStorageDataByUserId,
@@ -13,27 +13,21 @@ export const PAYMENT_ORIGIN = 'paymentMiddleware';
 async function apply(store: StoreAccess): Promise<boolean> {
   const userId = store.getState().userReducer.user?.id;
   if (!userId) return false;
+  const hasSignedOut = followSession(store);
   const update = await getLocalStorageDataByUserId(userId);
   if (!update) return true;
   const { user, address } = store.getState().userReducer;
   if (user?.id !== userId) return false;
 
-  if (update.deliveryDay) store.dispatch(setDeliveryDay(update.deliveryDay));
-  const saveAddress = address?.id
-    ? updateUserAddress(address.id, update.addressFormatted)
-    : addUserAddress(update.addressFormatted);
-  const answers = await Promise.all([
-    update.onlyAddressUpdated ? undefined : ask(store, updateUser(userId, update.userFormatted)),
-    update.onlyUserUpdated
-      ? undefined
-      : ask(store, { ...saveAddress, eventOrigin: PAYMENT_ORIGIN }),
-  ]);
-  if (answers.some((answer) => answer && !answer.ok)) {
+  const { isSaved } = await saveProfile(store, userId, update, {
+    addressId: address?.id,
+    eventOrigin: PAYMENT_ORIGIN,
+  });
+  if (hasSignedOut()) return false;
+  if (isSaved) await removeLocalStorageDataByUserId(userId);
+  else
     toast.show({ type: 'error', position: 'top', text: translate('paymentForm.changeNotSaved') });
-    return false;
-  }
-  await removeLocalStorageDataByUserId(userId);
-  return true;
+  return isSaved;
 }
 
 let latest = Promise.resolve(true);

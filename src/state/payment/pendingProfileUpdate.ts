@@ -2,17 +2,10 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { reportAs } from '@/services/crashReporter/reportAs';
 import { shape } from '@/utilities/shapes';
-import type { AddressBody } from '../user/types';
+import type { ProfileUpdate } from '../user/saveProfile';
 
 /** A new address or phone number. It waits on the phone until the card has been entered again. */
-export interface PendingProfileUpdate {
-  addressFormatted: AddressBody;
-  userFormatted: { first_name?: string; last_name?: string; phone?: string; email?: string };
-  /** A date, "2024-05-07". */
-  deliveryDay?: string;
-  onlyUserUpdated: boolean;
-  onlyAddressUpdated: boolean;
-}
+export type PendingProfileUpdate = ProfileUpdate;
 
 const hasBothParts = shape.record({
   addressFormatted: shape.record({}),

@@ -28,3 +28,11 @@ test('a requested deletion is the customer’s own, and still there when they co
   dispatch(setUser(aUser({ id: 7 })));
   expect(deletion()).toMatchObject({ status: true, dismissed: true });
 });
+
+test('who signs out while it is requested can request it again', () => {
+  const { dispatch, getState } = aStore();
+  dispatch(deleteUser(7));
+  dispatch({ type: 'login/CLEAR' });
+  dispatch(setUser(aUser({ id: 7 })));
+  expect(selectDeleteAccount(getState())).toEqual({ state: 'DEFAULT' });
+});

@@ -38,6 +38,13 @@ const change = (
 export const privacyReducer = createReducer<PrivacyState>(
   { deleteAccount: {} },
   {
+    // The answer to a request that was under way comes to nobody. It can be made again.
+    'login/CLEAR': (slice) => ({
+      ...slice,
+      deleteAccount: Object.fromEntries(
+        Object.entries(slice.deleteAccount).filter(([, { state }]) => state !== STATES.FETCHING),
+      ),
+    }),
     'user/DELETE_USER/FETCHING': (state, action) =>
       change(state, action, { state: STATES.FETCHING }),
     'user/SET_DELETE_USER': (state, action) =>

@@ -1,5 +1,6 @@
 import { ask } from '../ask';
 import type { StoreAccess } from '../contract';
+import { fetchDatesHere } from '../user/fetchDatesHere';
 import {
   clearSubscriptionUpdateState,
   updateFlexSubscription,
@@ -16,8 +17,8 @@ export interface SubscriptionChange {
 
 export interface ChangeOutcome {
   isSaved: boolean;
-  /** Also when the plan that was to follow it has failed. */
-  isDayChanged: boolean;
+  /** Also when the plan that was to follow it has failed. "MONDAY" */
+  newDay?: string;
 }
 
 /** The day, then the plan, to the end: also when the screen that asked has gone meanwhile. */
@@ -25,18 +26,17 @@ export async function changeSubscription(
   store: StoreAccess,
   { subscriptionId, weekday, plan }: SubscriptionChange,
 ): Promise<ChangeOutcome> {
-  if (weekday) {
-    const { deliveryDate } = store.getState().userReducer;
-    const day = await ask(
-      store,
-      updateSubscriptionDeliveryDay(subscriptionId, weekday, deliveryDate),
-    );
-    if (!day.ok) return { isSaved: false, isDayChanged: false };
-  }
+  const { deliveryDate } = store.getState().userReducer;
+  const isDaySaved =
+    !weekday ||
+    (await ask(store, updateSubscriptionDeliveryDay(subscriptionId, weekday, deliveryDate))).ok;
   const isSaved =
-    !plan || (await ask(store, updateFlexSubscription(subscriptionId, plan.id, plan.planTag))).ok;
-  const isDayChanged = !!weekday;
+    isDaySaved &&
+    (!plan || (await ask(store, updateFlexSubscription(subscriptionId, plan.id, plan.planTag))).ok);
+  const newDay = isDaySaved ? weekday : undefined;
   if (isSaved) store.dispatch(clearSubscriptionUpdateState());
-  if (isSaved || isDayChanged) store.dispatch(updateFlexSubscriptionSuccess());
-  return { isSaved, isDayChanged };
+  if (isSaved || newDay) store.dispatch(updateFlexSubscriptionSuccess());
+  // It may have ended elsewhere, and then the newer record says so.
+  else store.dispatch(fetchDatesHere(store.getState()));
+  return { isSaved, newDay };
 }

@@ -1,26 +1,18 @@
 import { ERROR_CODES } from '../errorCodes';
 import { formatContact } from '@/formatting/phoneNumbers';
+import { ADDRESS_FIELDS, toOurs } from './profileFields';
 import type { AddressBody, AddressModel, ApiAddress, ApiUser } from './types';
 
 export const getLatestUserAddress = (
   addresses?: readonly ApiAddress[] | null,
 ): ApiAddress | undefined => addresses?.find((address) => address.is_default === true);
 
-const ENTERED_FIELDS = [
-  'address_line_1',
-  'address_line_2',
-  'city',
-  'postal_code',
-  'building_type',
-  'company',
-  'special_instructions',
-] as const;
-
-const bare = (text?: string | null): string => (text ?? '').replace(/\s/g, '').toUpperCase();
+/** Without blanks and in capitals, as one postal code is compared with another. */
+export const bare = (text?: string | null): string => (text ?? '').replace(/\s/g, '').toUpperCase();
 
 /** In all that a form can change. The service may tidy capitals and blanks. */
 export const isSameAddress = (one: AddressBody, other: AddressBody): boolean =>
-  ENTERED_FIELDS.every((field) => bare(one[field]) === bare(other[field]));
+  ADDRESS_FIELDS.every(([, name]) => bare(one[name]) === bare(other[name]));
 
 /** The postal code of the customer's address, where their record was made for another place. */
 export function homeElsewhere(user: ApiUser): string | undefined {
@@ -29,22 +21,13 @@ export function homeElsewhere(user: ApiUser): string | undefined {
   return place && home && bare(home) !== place ? home : undefined;
 }
 
-export function formatAddressToCamelCase(address?: ApiAddress): AddressModel {
+export function formatAddressToCamelCase(
+  address?: AddressBody & Pick<Partial<ApiAddress>, 'id' | 'province'>,
+): AddressModel {
   const fixed = { countryCode: 'CA', isDefault: address?.is_default === true };
   if (!address) return fixed;
-  return {
-    id: address.id,
-    street: address.address_line_1,
-    unit: address.address_line_2 ?? '',
-    city: address.city,
-    province: address.province,
-    provinceCode: address.province_code,
-    postalCode: address.postal_code,
-    residenceType: address.building_type,
-    company: address.company ?? '',
-    deliveryInstructions: address.special_instructions ?? '',
-    ...fixed,
-  };
+  const { id, province } = address;
+  return { id, province, ...toOurs(ADDRESS_FIELDS, address), ...fixed };
 }
 
 /** Raises a first letter from a to z; anything else comes back as it is. */

@@ -3,11 +3,13 @@ import { getErrorFromResponse } from '../apiErrors';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import type { BillingAddress } from './actions';
 import {
+  bare,
   formatAddressToCamelCase,
   getLatestUserAddress,
   isUnsupportedPostalCodeError,
 } from './address';
 import { deliveryDaysOf, toUserModel, withRenewedDates } from './loadedUser';
+import { contactOf } from './profileFields';
 import type { AddressModel, UserModel } from './types';
 
 declare module '../contract' {
@@ -42,6 +44,8 @@ export interface UserState {
   /** Of the last read of the credit. It says nothing of the record, which has a `state` of its own. */
   storeCreditState?: RequestState;
   billingAddress?: BillingAddress;
+  /** Whether we deliver there, by bare postal code, as far as the service was asked. */
+  isServed?: Readonly<Record<string, boolean>>;
   /** First delivery date and its English weekday, as chosen in a form. */
   deliveryDate?: string;
   deliveryDay?: string;
@@ -61,6 +65,9 @@ const failed = (state: UserState, { error }: { error: string | Failure }): UserS
   state: STATES.ERROR,
   error,
 });
+
+const knowing = ({ isServed }: UserState, isServedNow: boolean, postalCode?: string) =>
+  postalCode ? { ...isServed, [bare(postalCode)]: isServedNow } : isServed;
 
 const outdated = (state: UserState): UserState => ({ ...state, isOutdated: true });
 
@@ -107,10 +114,10 @@ export const userReducer = createReducer<UserState>(initialState, {
     ...state,
     user: { ...state.user, state: STATES.FETCHING },
   }),
-  'user/SET_UPDATE': (state, { user: { first_name, last_name, phone } }) => ({
+  'user/SET_UPDATE': (state, { user }) => ({
     ...state,
     state: STATES.DEFAULT,
-    user: { ...state.user, first_name, last_name, phone, state: STATES.SUCCESS },
+    user: { ...state.user, ...contactOf(user), state: STATES.SUCCESS },
   }),
   // The button that saves the profile waits for the record's own state.
   'user/UPDATE_ERROR': (state, action) => ({
@@ -132,13 +139,12 @@ export const userReducer = createReducer<UserState>(initialState, {
       user: { ...user, delivery_days: deliveryDaysOf(user), state: STATES.SUCCESS },
     };
   },
-  // It is asked together with the cycles. What they said of the postal code holds, whichever comes last.
-  'user/SET_EARLIEST_DATE_ERROR/ERROR': (state, action) =>
-    isUnsupportedPostalCodeError(state.error) ? state : failed(state, action),
+  'user/SET_EARLIEST_DATE_ERROR/ERROR': failed,
   'user/AVAILABLE_CYCLE_DATES_FETCHING': (state) => ({ ...fetching(state), error: null }),
   'user/SET_AVAILABLE_CYCLE_DATES': (state, { availableCycleDates, cyclesReadFor }) => ({
     ...state,
     state: STATES.SUCCESS,
+    isServed: knowing(state, true, cyclesReadFor?.postalCode),
     user: {
       ...state.user,
       cyclesReadFor,
@@ -148,12 +154,16 @@ export const userReducer = createReducer<UserState>(initialState, {
       })),
     },
   }),
-  // Address forms look for the code of a postal code that is not served.
-  'user/SET_AVAILABLE_CYCLE_DATE/ERROR': (state, { error }) => ({
-    ...state,
-    state: STATES.ERROR,
-    error: getErrorFromResponse(error),
-  }),
+  'user/SET_AVAILABLE_CYCLE_DATE/ERROR': (state, { error: failure, postalCode }) => {
+    const error = getErrorFromResponse(failure);
+    const isRefused = isUnsupportedPostalCodeError(error);
+    return {
+      ...state,
+      state: STATES.ERROR,
+      error,
+      isServed: isRefused ? knowing(state, false, postalCode) : state.isServed,
+    };
+  },
   'user/SET_DELIVERY_DAY': (state, { deliveryDate, deliveryDay }) => ({
     ...state,
     deliveryDate,

@@ -1,4 +1,5 @@
 import type { RequestState } from '../contract';
+import type { AddressFields, AddressTexts, ContactTexts } from './profileFields';
 
 /** The plan that a subscription delivers. */
 export interface SubscriptionProduct {
@@ -58,38 +59,27 @@ export interface ApiFacility {
 }
 
 /** A delivery address as the service sends and takes it. */
-export interface ApiAddress {
+export interface ApiAddress extends AddressBody {
   id: number;
-  user_id?: number;
   address_line_1: string;
-  address_line_2?: string | null;
   city: string;
   province?: string;
   province_code: string;
-  country_code: string;
   postal_code: string;
-  building_type?: string;
-  company?: string | null;
-  special_instructions?: string | null;
-  is_default?: boolean;
 }
 
 /** What the address forms send. */
-export type AddressBody = Omit<ApiAddress, 'id' | 'province'>;
+export type AddressBody = AddressTexts & {
+  user_id?: number;
+  country_code: string;
+  is_default?: boolean;
+};
 
 /** A delivery address as the app keeps and shows it. */
-export interface AddressModel {
+export interface AddressModel extends AddressFields {
   id?: number;
-  street?: string;
-  unit?: string;
-  city?: string;
   province?: string;
-  provinceCode?: string;
   countryCode?: string;
-  postalCode?: string;
-  residenceType?: string;
-  company?: string;
-  deliveryInstructions?: string;
   isDefault?: boolean;
 }
 
@@ -112,13 +102,10 @@ export interface CycleDate {
 }
 
 /** The user record as the service sends it. A list without entries may be null. */
-export interface ApiUser extends ApiFacility {
+export interface ApiUser extends ApiFacility, ContactTexts {
   /** Null for a guest. */
   id?: number | null;
   email?: string;
-  first_name?: string;
-  last_name?: string;
-  phone?: string;
   addresses?: readonly ApiAddress[] | null;
   province_code?: string;
   default_postal_code?: string;

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { toast } from '@/services/toast';
 import { saveUserAddress, setUser } from '@/state/user/actions';
 import { formatAddressToCamelCase } from '@/state/user/address';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
@@ -9,22 +10,32 @@ import { playApi } from '@/testing/playedApi';
 import { DeliveryInfo } from './DeliveryInfo';
 
 const mockOpenAccount = jest.fn();
+jest.mock('@/services/identity', () => ({
+  identity: { getIdToken: async () => 'token', currentUser: () => ({ uid: 'ann' }) },
+}));
 jest.mock('@/hooks/navigation', () => ({ useAccountNavigation: () => mockOpenAccount }));
 
-beforeEach(() => jest.useFakeTimers());
+const UNSERVED = 'postal-code-provided-unsupported-for-delivery';
+const AREA = 'GET /delivery/available-cycles/v2/L4W%201A1';
+const close = jest.fn();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+
+function open() {
+  const known = { ...aUser(), ...formatAddressToCamelCase(anAddress()), id: 31 };
+  const Form = () => <DeliveryInfo defaultAddressData={known} handleSubmitRedirect={close} />;
+  return openScreen('EditDelivery', Form, {
+    after: [setUser(aUser()), saveUserAddress(anAddress())],
+    middlewares: [fetchMiddleware],
+  });
+}
 
 test('a new phone number closes the step and leads to the card, with nothing sent', async () => {
   const asked = playApi({ 'PATCH /user/7': [200], 'PATCH /address/31': [200] });
-  const close = jest.fn();
-  const known = { ...aUser(), ...formatAddressToCamelCase(anAddress()), id: 31 };
-  await openScreen(
-    'EditDelivery',
-    () => <DeliveryInfo defaultAddressData={known} handleSubmitRedirect={close} />,
-    {
-      after: [setUser(aUser()), saveUserAddress(anAddress())],
-      middlewares: [fetchMiddleware],
-    },
-  );
+  await open();
   await fireEvent.changeText(screen.getByTestId('input__text-phone'), '4165550000');
   await fireEvent.press(screen.getByText('Continue'));
   await waitFor(() =>
@@ -35,4 +46,31 @@ test('a new phone number closes the step and leads to the card, with nothing sen
   );
   expect(close).toHaveBeenCalledTimes(1);
   expect(asked).toEqual([]);
+});
+
+test('a place that is not served is refused by a quick press too, and marks no other', async () => {
+  playApi({ [AREA]: [{ status: 400, body: { entityError: { errors: [UNSERVED] } } }] });
+  await open();
+  await fireEvent.changeText(screen.getByTestId('input__text-postalCode'), 'L4W 1A1');
+  await fireEvent.press(screen.getByText('Continue'));
+  await screen.findByText('Unsupported address');
+  expect(close).not.toHaveBeenCalled();
+  await fireEvent.changeText(screen.getByTestId('input__text-postalCode'), 'L4W 1A2');
+  expect(screen.queryByText(/^Unsupported/)).toBeNull();
+});
+
+test('who leaves while the place is looked up hears that the card is still needed', async () => {
+  const told = jest.spyOn(toast, 'show');
+  playApi({ [AREA]: [{ body: [{ delivery_date: '2024-05-06' }] }] });
+  const answer = global.fetch;
+  const { promise: held, resolve: arrive } = Promise.withResolvers<void>();
+  global.fetch = (...request) => held.then(() => answer(...request));
+  await open();
+  await fireEvent.changeText(screen.getByTestId('input__text-postalCode'), 'L4W 1A1');
+  await fireEvent.press(screen.getByText('Continue'));
+  await screen.unmount();
+  arrive();
+  await waitFor(() => expect(told).toHaveBeenCalledTimes(1));
+  expect(told.mock.calls[0]?.[0].text).toMatch(/^We’ll save your new details once/);
+  expect(mockOpenAccount).not.toHaveBeenCalled();
 });

@@ -47,7 +47,7 @@ export function DeliveryInfo({
         buttonText={translate(isEditing ? 'buttons.update' : 'buttons.continue')}
         isLoading={isSaving}
         validateValues={validateDeliveryInfo}
-        handleFormSubmit={(values) => void save(values)}
+        handleFormSubmit={save}
       />
       {isEditing && (
         <View style={tailwind('mt-3')}>
@@ -55,6 +55,7 @@ export function DeliveryInfo({
             testID="delivery-info__cancel"
             variant="SECONDARY"
             isFullLength
+            isDisabled={isSaving}
             onPress={() => handleAddressEdit?.()}
           >
             {translate('buttons.cancel')}

@@ -1,5 +1,14 @@
 import { formatContact } from '@/formatting/phoneNumbers';
-import type { AddressModel, UserModel } from '@/state/user/types';
+import { bare } from '@/state/user/address';
+import {
+  ADDRESS_FIELDS,
+  CONTACT_FIELDS,
+  FIELDS_CONFIRMED_BY_CARD,
+  toOurs,
+  type ContactTexts,
+  type ProfileField,
+} from '@/state/user/profileFields';
+import type { AddressModel } from '@/state/user/types';
 import type { SubmittedAddress } from '../types';
 
 export interface ProfileChanges {
@@ -9,37 +18,31 @@ export interface ProfileChanges {
   onlyAddressUpdated: boolean;
 }
 
-type Contact = Pick<UserModel, 'first_name' | 'last_name' | 'phone'>;
-type Text = string | null | undefined;
+type Values = Partial<Record<ProfileField, string>>;
 
-const plain = (text: Text) => (text ?? '').trim();
 // The form writes these two in its own way, which is no change of the customer's.
-const digits = (phone: Text) => formatContact(plain(phone)).replace(/\D/g, '');
-const letters = (postalCode: Text) => plain(postalCode).replace(/\s/g, '').toUpperCase();
+const PLAIN: Partial<Record<ProfileField, (text: string) => string>> = {
+  phone: (text) => formatContact(text).replace(/\D/g, ''),
+  postalCode: bare,
+};
+
+function isSame(field: ProfileField, one: Values, other: Values): boolean {
+  const plain = PLAIN[field] ?? ((text: string) => text);
+  return plain(one[field]?.trim() ?? '') === plain(other[field]?.trim() ?? '');
+}
 
 /** What kinds of fields a form changes. */
 export function checkUpdatedProfileFields(
   values: SubmittedAddress,
   address: AddressModel = {},
-  contact: Contact = {},
+  contact: ContactTexts = {},
 ): ProfileChanges {
-  const differs = (field: keyof AddressModel & keyof SubmittedAddress) =>
-    String(values[field] ?? '').trim() !== String(address[field] ?? '').trim();
-
-  const hasNewPlace =
-    (['street', 'city', 'provinceCode'] as const).some(differs) ||
-    letters(values.postalCode) !== letters(address.postalCode);
-  const hasNewPhone = digits(values.phone) !== digits(contact.phone);
-  const isAddressChanged =
-    hasNewPlace ||
-    (['unit', 'residenceType', 'company', 'deliveryInstructions'] as const).some(differs);
-  const isUserChanged =
-    hasNewPhone ||
-    plain(values.name) !== plain(contact.first_name) ||
-    plain(values.lastName) !== plain(contact.last_name);
-
+  const held = { ...address, ...toOurs(CONTACT_FIELDS, contact) };
+  const hasChanged = (field: ProfileField) => !isSame(field, values, held);
+  const isUserChanged = CONTACT_FIELDS.some(([field]) => hasChanged(field));
+  const isAddressChanged = ADDRESS_FIELDS.some(([field]) => hasChanged(field));
   return {
-    requiredFieldsUpdated: hasNewPlace || hasNewPhone,
+    requiredFieldsUpdated: FIELDS_CONFIRMED_BY_CARD.some(hasChanged),
     onlyUserUpdated: isUserChanged && !isAddressChanged,
     onlyAddressUpdated: isAddressChanged && !isUserChanged,
   };

@@ -1,22 +1,22 @@
 import { sanitizePhoneNumber } from '@/formatting/phoneNumbers';
 import { ask } from '@/state/ask';
 import type { StoreAccess } from '@/state/contract';
+import { followSession } from '@/state/login/followSession';
 import {
   removeLocalStorageDataByUserId,
   setLocalStorageDataByUserId,
 } from '@/state/payment/pendingProfileUpdate';
-import {
-  addUserAddress,
-  setDeliveryDay,
-  updateUser,
-  updateUserAddress,
-} from '@/state/user/actions';
-import type { AddressBody } from '@/state/user/types';
+import { fetchAvailableInitialCycles } from '@/state/user/actions';
+import { bare } from '@/state/user/address';
+import { ADDRESS_FIELDS, CONTACT_FIELDS, toOurs, toTheirs } from '@/state/user/profileFields';
+import { saveProfile, type ProfileUpdate } from '@/state/user/saveProfile';
+import type { UserModel } from '@/state/user/types';
 import type { SubmittedAddress } from '../types';
+import { refusalOf } from '../useDeliveryArea';
 import { checkUpdatedProfileFields } from './checkUpdatedProfileFields';
 
 /** "needsCard": the change waits on the phone, and is sent when the card has been entered again. */
-export type ProfileOutcome = 'saved' | 'needsCard' | 'failed';
+export type ProfileOutcome = 'saved' | 'needsCard' | 'notServed' | 'failed';
 
 /** Saves what a form of address and contact holds. */
 export async function handleProfileUpdate(
@@ -25,52 +25,39 @@ export async function handleProfileUpdate(
 ): Promise<ProfileOutcome> {
   const { user, address } = store.getState().userReducer;
   if (!user?.id) return 'failed';
-  // A form without the contact fields leaves them as they are.
-  const values = {
-    name: user.first_name,
-    lastName: user.last_name,
-    phone: user.phone,
-    ...submitted,
-  };
-  const { requiredFieldsUpdated, ...kinds } = checkUpdatedProfileFields(values, address, user);
-  const addressFormatted = addressBody(values, user.id);
-  const userFormatted = {
-    first_name: values.name?.trim(),
-    last_name: values.lastName?.trim(),
-    phone: sanitizePhoneNumber(values.phone ?? ''),
-    email: user.email,
-  };
-  const { deliveryDay, id } = values;
-
-  if (requiredFieldsUpdated) {
-    const change = { addressFormatted, userFormatted, deliveryDay, ...kinds };
-    return (await setLocalStorageDataByUserId(user.id, change)) ? 'needsCard' : 'failed';
+  const hasSignedOut = followSession(store);
+  // The button can be pressed before we have heard whether we deliver to a new postal code.
+  if (bare(submitted.postalCode) !== bare(address?.postalCode)) {
+    const { state } = await ask(store, fetchAvailableInitialCycles(submitted.postalCode));
+    if (hasSignedOut()) return 'failed';
+    if (refusalOf(submitted.postalCode, state.userReducer)) return 'notServed';
   }
 
+  // A form without the contact fields leaves them as they are.
+  const values = { ...toOurs(CONTACT_FIELDS, user), ...submitted };
+  const { requiredFieldsUpdated, ...kinds } = checkUpdatedProfileFields(values, address, user);
+  const update = { ...profileUpdateOf(values, user), ...kinds };
+  if (requiredFieldsUpdated) {
+    return (await setLocalStorageDataByUserId(user.id, update)) ? 'needsCard' : 'failed';
+  }
   // A change that still waits from earlier would undo this one, whenever a card is entered.
   await removeLocalStorageDataByUserId(user.id);
-  if (deliveryDay) store.dispatch(setDeliveryDay(deliveryDay));
-  const addressRequest = id
-    ? updateUserAddress(id, addressFormatted)
-    : addUserAddress(addressFormatted);
-  const requests = [
-    ...(kinds.onlyAddressUpdated ? [] : [updateUser(user.id, userFormatted)]),
-    ...(kinds.onlyUserUpdated ? [] : [addressRequest]),
-  ];
-  const answers = await Promise.all(requests.map((request) => ask(store, request)));
-  return answers.every(({ ok }) => ok) ? 'saved' : 'failed';
+  const { isSaved } = await saveProfile(store, user.id, update, { addressId: values.id });
+  return isSaved ? 'saved' : 'failed';
 }
 
-export const addressBody = (values: SubmittedAddress, userId: number): AddressBody => ({
-  user_id: userId,
-  address_line_1: values.street,
-  address_line_2: values.unit ?? '',
-  city: values.city,
-  province_code: values.provinceCode,
-  country_code: values.country,
-  postal_code: values.postalCode,
-  building_type: values.residenceType,
-  company: values.company ?? '',
-  special_instructions: values.deliveryInstructions ?? '',
-  is_default: true,
+/** A valid form, as the service takes it. */
+export const profileUpdateOf = (values: SubmittedAddress, user: UserModel): ProfileUpdate => ({
+  userFormatted: {
+    ...toTheirs(CONTACT_FIELDS, values),
+    phone: sanitizePhoneNumber(values.phone),
+    email: user.email,
+  },
+  addressFormatted: {
+    ...toTheirs(ADDRESS_FIELDS, values),
+    user_id: user.id ?? undefined,
+    country_code: values.country,
+    is_default: true,
+  },
+  deliveryDay: values.deliveryDay,
 });

@@ -2,12 +2,15 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { getLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
 import { saveUserAddress, setUser } from '@/state/user/actions';
+import { ADDRESS_FIELDS, CONTACT_FIELDS, toOurs } from '@/state/user/profileFields';
+import { saveProfile } from '@/state/user/saveProfile';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aStore } from '@/testing/aStore';
 import { anAddress, aUser } from '@/testing/aUser';
 import { playApi, type Reply } from '@/testing/playedApi';
 import type { SubmittedAddress } from '../types';
-import { handleProfileUpdate } from './handleProfileUpdate';
+import { checkUpdatedProfileFields } from './checkUpdatedProfileFields';
+import { handleProfileUpdate, profileUpdateOf } from './handleProfileUpdate';
 import { validateDeliveryInfo } from './validateDeliveryInfo';
 
 const USER = 'PATCH /user/7';
@@ -28,8 +31,15 @@ const UNCHANGED: SubmittedAddress = {
   residenceType: 'house',
 };
 
+const UNSERVED = 'postal-code-provided-unsupported-for-delivery';
+const AREA = 'GET /delivery/available-cycles/v2/Y1A%202B5';
+
 async function save(change: Partial<SubmittedAddress>, reply: Reply = { body: anAddress() }) {
-  const asked = playApi({ [USER]: [{ body: aUser() }], [ADDRESS]: [reply] });
+  const asked = playApi({
+    [USER]: [{ body: aUser() }],
+    [ADDRESS]: [reply],
+    [AREA]: [{ status: 400, body: { entityError: { errors: [UNSERVED] } } }],
+  });
   const store = aStore(fetchMiddleware);
   store.dispatch(setUser(aUser()));
   store.dispatch(saveUserAddress(anAddress()));
@@ -47,6 +57,7 @@ test.each([
   [{ phone: '(514) 555-9999' }, ['needsCard']],
   [{ street: '14 Maple Street' }, ['needsCard']],
   [{ postalCode: 'M5V 2T7' }, ['needsCard']],
+  [{ postalCode: 'Y1A 2B5' }, ['notServed', AREA]],
 ])('a change of %j ends as %j', async (change, expected) => {
   expect(await save(change)).toEqual(expected);
 });
@@ -76,6 +87,35 @@ test('a change that needs no card ends the wait of an earlier one', async () => 
 test('no card is asked for a move that could not be kept', async () => {
   jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('disk full'));
   expect(await save({ street: '14 Maple Street' })).toEqual(['failed']);
+});
+
+test.each([
+  ...CONTACT_FIELDS.map((field) => [...field, USER] as const),
+  ...ADDRESS_FIELDS.map((field) => [...field, ADDRESS] as const),
+])('a change of "%s" alone is seen, sent as "%s" and kept', async (ours, theirs, call) => {
+  const store = aStore(fetchMiddleware);
+  store.dispatch(setUser(aUser({ addresses: [anAddress()] })));
+  const changes = checkUpdatedProfileFields(
+    { ...UNCHANGED, [ours]: '5140000000' },
+    store.getState().userReducer.address,
+    aUser(),
+  );
+  expect([changes.onlyUserUpdated, changes.onlyAddressUpdated]).toEqual([
+    call === USER,
+    call === ADDRESS,
+  ]);
+
+  // The answer is lost, so the record is read to see whether the change was made.
+  const before = { ...aUser(), addresses: [anAddress()] };
+  const now = { ...aUser({ [theirs]: 'new' }), addresses: [anAddress({ [theirs]: 'new' })] };
+  const asked = playApi({ [call]: ['lost'], 'GET /user': [{ body: before }, { body: now }] });
+  const update = profileUpdateOf({ ...UNCHANGED, [ours]: 'new' }, aUser());
+  const send = () => saveProfile(store, 7, { ...update, ...changes }, { addressId: 31 });
+  expect((await send()).isSaved).toBe(false);
+  expect((await send()).isSaved).toBe(true);
+  expect(asked[0]?.body).toMatchObject({ [theirs]: 'new' });
+  const { user, address } = store.getState().userReducer;
+  expect({ ...address, ...toOurs(CONTACT_FIELDS, user ?? {}) }).toMatchObject({ [ours]: 'new' });
 });
 
 test('blanks are no name and no street', () => {

@@ -1,16 +1,15 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
-import { useState } from 'react';
 
-import { showErrorToast } from '@/components/kit/toasts';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
-import { useOneAtATime } from '@/hooks/timing/useOneAtATime';
 import { useIsShown } from '@/hooks/useIsShown';
+import { tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
+import { toast } from '@/services/toast';
 import { whenProfileUpdated } from '@/state/payment/applyPendingProfileUpdate';
 import type { SubmittedAddress } from '../types';
-import { handleProfileUpdate } from './handleProfileUpdate';
+import { handleProfileUpdate, type ProfileOutcome } from './handleProfileUpdate';
 
 interface Options {
   /** The form has done its work: the service has the change or, in a reactivation, the card step. */
@@ -18,13 +17,19 @@ interface Options {
   isReactivation?: boolean;
 }
 
+const TOLD: Record<ProfileOutcome, () => void> = {
+  saved: tellSaved,
+  needsCard: () => toast.show({ type: 'info', text: translate('paymentForm.changeNeedsCard') }),
+  notServed: () => tellNotSaved(translate('signUpSteps.notServed')),
+  failed: tellNotSaved,
+};
+
 /** Saves a form of address and contact, says when that fails, and leads to the card where needed. */
 export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
   const store = useAppStore();
   const navigation = useNavigation<NavigationProp<RootParams>>();
   const openAccount = useAccountNavigation();
   const isShown = useIsShown();
-  const [isSaving, setSaving] = useState(false);
 
   const askForCard = () => {
     const params = { directToEditScreen: true, isAddressValidation: true };
@@ -41,18 +46,18 @@ export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
     navigation.navigate('UserPayment', { ...params, onCardSaved: () => void onCardSaved() });
   };
 
-  const save = useOneAtATime(async (values: SubmittedAddress) => {
-    setSaving(true);
-    const outcome = await handleProfileUpdate(store, values);
-    // Also for who has left meanwhile, believing it saved. At the bottom it would cover "Save".
-    if (outcome === 'failed') {
-      showErrorToast({ text: translate('failure.notSaved'), position: 'top' });
-    }
-    if (!isShown()) return;
-    setSaving(false);
-    if (outcome === 'saved') onDone?.();
-    if (outcome === 'needsCard') askForCard();
-  });
+  const { save, isSaving, isHere } = useSave(
+    (values: SubmittedAddress) => handleProfileUpdate(store, values),
+    (outcome) => TOLD[outcome](),
+  );
 
-  return { save, isSaving };
+  const saveAndGoOn = async (values: SubmittedAddress): Promise<void> => {
+    const outcome = await save(values);
+    if (outcome === 'saved') onDone?.();
+    if (!isHere()) return;
+    if (outcome === 'failed') tellNotSaved();
+    if (outcome === 'needsCard') askForCard();
+  };
+
+  return { save: saveAndGoOn, isSaving };
 }

@@ -4,6 +4,7 @@ import { Keyboard, View } from 'react-native';
 
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { HeldFields } from '@/components/kit/inputs/HeldFields';
 import { Input } from '@/components/kit/inputs/Input';
 import { BORDER_COLORS } from '@/components/kit/inputs/Input/inputState';
 import { textSizeOf } from '@/components/kit/inputs/Input/sizes';
@@ -67,44 +68,49 @@ export function CardFields({
           scrollsIntoView={!isInvalid}
         />
       )}
-      <Input
-        InputTestID="cardName"
-        placeholder={translate('paymentForm.placeholder')}
-        inputContentType="name"
-        height={hasActiveZoomText ? '16' : '12'}
-        classes="mb-2"
-        input={{
-          value: cardName,
-          onChange: setCardName,
-          onBlur: () => setNameTouched(true),
-          onFocus: () => undefined,
-        }}
-        meta={{ touched: isNameTouched, error: name ? undefined : translate('paymentForm.error') }}
-      />
-      <View style={tailwind('w-full')}>
-        <payment.CardField
-          isCovered={!isFocused}
-          placeholders={{
-            number: translate('signupScreen.form.step_3.cardNumber') + ROOM_FOR_THE_NUMBER,
-            expiration: translate('signupScreen.form.step_3.mmyy'),
-            cvc: translate('signupScreen.form.step_3.cvc'),
+      <HeldFields isSaving={isSaving}>
+        <Input
+          InputTestID="cardName"
+          placeholder={translate('paymentForm.placeholder')}
+          inputContentType="name"
+          height={hasActiveZoomText ? '16' : '12'}
+          classes="mb-2"
+          input={{
+            value: cardName,
+            onChange: setCardName,
+            onBlur: () => setNameTouched(true),
+            onFocus: () => undefined,
           }}
-          labels={{
-            number: translate('paymentForm.cardNumber'),
-            expiration: translate('paymentForm.expiryDate'),
-            cvc: translate('paymentForm.securityCode'),
+          meta={{
+            touched: isNameTouched,
+            error: name ? undefined : translate('paymentForm.error'),
           }}
-          look={{
-            fontFamily: FACES.regular,
-            fontSize: textSizeOf('sm'),
-            textColor: getColor('black'),
-            textErrorColor: getColor('red-500'),
-            placeholderColor: getColor('gray-600'),
-            borderColor: getColor(BORDER_COLORS.default),
-          }}
-          onChange={setCard}
         />
-      </View>
+        <View style={tailwind('w-full')}>
+          <payment.CardField
+            isCovered={!isFocused}
+            placeholders={{
+              number: translate('signupScreen.form.step_3.cardNumber') + ROOM_FOR_THE_NUMBER,
+              expiration: translate('signupScreen.form.step_3.mmyy'),
+              cvc: translate('signupScreen.form.step_3.cvc'),
+            }}
+            labels={{
+              number: translate('paymentForm.cardNumber'),
+              expiration: translate('paymentForm.expiryDate'),
+              cvc: translate('paymentForm.securityCode'),
+            }}
+            look={{
+              fontFamily: FACES.regular,
+              fontSize: textSizeOf('sm'),
+              textColor: getColor('black'),
+              textErrorColor: getColor('red-500'),
+              placeholderColor: getColor('gray-600'),
+              borderColor: getColor(BORDER_COLORS.default),
+            }}
+            onChange={setCard}
+          />
+        </View>
+      </HeldFields>
       <BillingAddress
         deliveryAddress={deliveryAddress}
         buttonText={reactivate || buttonText || translate('buttons.save')}

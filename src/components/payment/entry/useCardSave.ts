@@ -1,14 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { showErrorToast } from '@/components/kit/toasts';
 import { useAppStore } from '@/hooks/store';
-import { useOneAtATime } from '@/hooks/timing/useOneAtATime';
 import { useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
 import { useIsShown } from '@/hooks/useIsShown';
-import translate from '@/i18n';
+import { tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
 import { crashReporter } from '@/services/crashReporter';
 import { payment, type BillingAddress, type PaymentToken } from '@/services/payment';
 import { ERROR_CODES } from '@/state/errorCodes';
+import { followSession } from '@/state/login/followSession';
 import {
   clearPaymentError,
   clearPaymentFetchState,
@@ -22,7 +21,11 @@ interface Holder {
   address: BillingAddress;
 }
 
-type Failure = { code?: string };
+/** A change that could not follow the card has been told already. */
+export function tellOfCard(outcome: CardSaveOutcome): void {
+  if (!outcome.isSaved) tellNotSaved();
+  else if (!outcome.isChangeLeft) tellSaved();
+}
 
 async function tokenFor(holder: Holder): Promise<PaymentToken> {
   const answer = await payment.createCardToken(holder).catch((error: unknown): PaymentToken => ({
@@ -40,8 +43,7 @@ export function useCardSave(purpose: SavePurpose) {
   const store = useAppStore();
   const isShown = useIsShown();
   const { handleCreateSubscription } = useFlexSubscription();
-  const [isSaving, setSaving] = useState(false);
-  const [failure, setFailure] = useState<Failure & { attempt: number }>();
+  const [failure, setFailure] = useState<{ code?: string; attempt: number }>();
   const attempts = useRef(0);
 
   useEffect(
@@ -53,35 +55,32 @@ export function useCardSave(purpose: SavePurpose) {
     [store],
   );
 
-  const attempt = async (holder: Holder, isOwnAddress: boolean): Promise<Failure | undefined> => {
+  const attempt = async (holder: Holder, isOwnAddress: boolean): Promise<CardSaveOutcome> => {
+    const hasSignedOut = followSession(store);
     const { token, error } = await tokenFor(holder);
+    // The next customer must not get this card.
+    if (!token || hasSignedOut()) return { isSaved: false, errorCode: error?.code };
     const billingAddress = isOwnAddress ? holder.address : undefined;
-    const outcome: CardSaveOutcome =
-      token && isShown()
-        ? await saveCard(store, { token, ...purpose }, billingAddress)
-        : { isSaved: false, errorCode: error?.code };
-    if (!outcome.isSaved) {
-      // Who has left meanwhile believes it saved.
-      if (!isShown()) showErrorToast({ text: translate('failure.notSaved') });
-      return { code: outcome.errorCode };
-    }
-    if (!purpose.isReactivation) return undefined;
+    const outcome = await saveCard(store, { token, ...purpose }, billingAddress);
+    if (!outcome.isSaved || !purpose.isReactivation) return outcome;
     // No boxes to the old address, and none for somebody who has left the form.
     const isSubscribed =
       !outcome.isChangeLeft && isShown() && (await handleCreateSubscription()) === 'subscribed';
-    return isSubscribed ? undefined : { code: ERROR_CODES.GENERIC };
+    return isSubscribed ? outcome : { isSaved: false, errorCode: ERROR_CODES.GENERIC };
   };
+  const { save: saveOnce, isSaving } = useSave(attempt, tellOfCard);
 
   /** True when all is done and the form is still there. `isOwnAddress`: not the delivery address. */
-  const save = useOneAtATime(async (holder: Holder, isOwnAddress: boolean): Promise<boolean> => {
+  const save = async (holder: Holder, isOwnAddress: boolean): Promise<boolean> => {
     // The last failure stays meanwhile: without it, a second press would meet the button below.
-    setSaving(true);
-    const failed = await attempt(holder, isOwnAddress);
-    setSaving(false);
+    const outcome = await saveOnce(holder, isOwnAddress);
+    if (!outcome) return false;
     attempts.current += 1;
-    setFailure(failed && { ...failed, attempt: attempts.current });
-    return !failed && isShown();
-  });
+    setFailure(
+      outcome.isSaved ? undefined : { code: outcome.errorCode, attempt: attempts.current },
+    );
+    return outcome.isSaved;
+  };
 
   return { save, isSaving, failure };
 }

@@ -3,9 +3,11 @@ import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { EditDeliveryAddress } from './EditDeliveryAddress';
 import { EditPostalCode } from './EditPostalCode';
+import { useReturn } from './useReturn';
 
 /** Where the boxes go. Who has no address yet gives a postal code. */
 export function ChangeDeliveryAddress() {
+  const goBack = useReturn();
   const street = useAppSelector((state) => state.userReducer.address?.street);
   return (
     <ModalPage
@@ -16,8 +18,9 @@ export function ChangeDeliveryAddress() {
       subHeadingClasses="text-center mt-4"
       scrollEnabled
       hasTabs
+      onClose={goBack}
     >
-      {street ? <EditDeliveryAddress userAddress={street} /> : <EditPostalCode />}
+      {street ? <EditDeliveryAddress userAddress={street} /> : <EditPostalCode onSaved={goBack} />}
     </ModalPage>
   );
 }

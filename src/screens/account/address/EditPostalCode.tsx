@@ -9,15 +9,13 @@ import { Button } from '@/components/kit/buttons/Button';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { useAppDispatch } from '@/hooks/store';
-import { useCloseScreen } from '@/hooks/useCloseScreen';
 import { useCurrentLocation } from '@/hooks/user';
 import translate from '@/i18n';
 import { setLocation } from '@/state/location/actions';
 import { getProviceCodeFromPostalCode } from '@/state/location/provinces';
 
 /** Sets the place whose menu and prices are shown. */
-export function EditPostalCode() {
-  const close = useCloseScreen();
+export function EditPostalCode({ onSaved }: { onSaved: () => void }) {
   const dispatch = useAppDispatch();
   const location = useCurrentLocation();
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
@@ -26,7 +24,7 @@ export function EditPostalCode() {
     const postal = plainPostalCode(postalCode).replace(/\s/g, '').toUpperCase();
     const region_code = getProviceCodeFromPostalCode(postal);
     dispatch(setLocation({ postal, region_code, country_code: COUNTRY_CODE.CANADA }));
-    close();
+    onSaved();
   };
 
   return (

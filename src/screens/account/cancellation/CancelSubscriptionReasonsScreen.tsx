@@ -6,17 +6,17 @@ import { useLeaveForHome } from './useLeaveForHome';
 
 /** The last step of a cancellation, and its answer. */
 export function CancelSubscriptionReasonsScreen() {
-  const { cancel, isBusy, outcome } = useCancellation();
+  const { cancel, isBusy, isCancelled } = useCancellation();
   const leaveForHome = useLeaveForHome();
   return (
     <SecondaryPage hasTabs>
-      {outcome === 'done' ? (
+      {isCancelled ? (
         <SubscriptionCancelled />
       ) : (
         <ReasonsForm
           isBusy={isBusy}
-          hasFailed={outcome === 'failed'}
-          onCancel={(reason) => void cancel(reason)}
+          hasFailed={isCancelled === false}
+          onCancel={cancel}
           onStay={() => leaveForHome()}
         />
       )}

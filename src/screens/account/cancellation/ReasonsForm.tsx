@@ -5,6 +5,7 @@ import { Button } from '@/components/kit/buttons/Button';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { CheckBox } from '@/components/kit/inputs/CheckBox';
+import { HeldFields } from '@/components/kit/inputs/HeldFields';
 import { Input } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
@@ -30,7 +31,10 @@ export function ReasonsForm({ isBusy, hasFailed, onCancel, onStay }: Props) {
   return (
     <>
       <Headingtext text={translate('cancelSubscriptionReasonsScreen.title')} />
-      <View style={tailwind('mt-4 px-4 py-1 bg-white border border-gray-300 rounded-md')}>
+      <HeldFields
+        isSaving={isBusy}
+        classes="mt-4 px-4 py-1 bg-white border border-gray-300 rounded-md"
+      >
         {REASONS.map(([reason, label]) => (
           <CheckBox
             key={reason}
@@ -55,7 +59,7 @@ export function ReasonsForm({ isBusy, hasFailed, onCancel, onStay }: Props) {
             />
           </View>
         )}
-      </View>
+      </HeldFields>
       <PageEnding hasFailed={hasFailed} classes="gap-3 mt-4">
         {hasFailed && (
           <Alert type={TYPES.ERROR} desc={translate('cancelSubscriptionReasonsScreen.failure')} />

@@ -1,8 +1,13 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
 import { setUpcomingDeliveries } from '@/state/delivery/actions';
+import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
+import { setUser } from '@/state/user/actions';
+import { aSubscriber, aUser } from '@/testing/aUser';
 import { anOrder } from '@/testing/aWeek';
 import { openScreen } from '@/testing/openScreen';
+import { PrivacySettingsScreen } from '../settings/PrivacySettingsScreen';
+import { UserSubscriptionsScreen } from '../subscriptions/UserSubscriptionsScreen';
 import { SubscriptionCancelled } from './SubscriptionCancelled';
 
 test('who cancels is told of the box that still comes, and of none that does not', async () => {
@@ -15,4 +20,15 @@ test('who cancels is told of the box that still comes, and of none that does not
   });
   expect(screen.getByText(/^Your box for Tuesday, May 7 is already on its way/)).toBeVisible();
   expect(screen.queryByText(/May 14/)).toBeNull();
+});
+
+test.each([
+  [UserSubscriptionsScreen, 'Cancel subscription'],
+  [PrivacySettingsScreen, 'Unsubscribe'],
+])('only who has a subscription can end it (%p)', async (page, name) => {
+  const isOn = setRemoteConfigParams({ mobile_cancellation_enabled: { _value: '1' } });
+  const store = await openScreen('EditDelivery', page, { after: [isOn, setUser(aUser())] });
+  expect(screen.queryByRole('button', { name })).toBeNull();
+  await act(async () => void store.dispatch(setUser(aSubscriber())));
+  expect(screen.getByRole('button', { name })).toBeVisible();
 });

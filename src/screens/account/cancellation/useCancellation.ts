@@ -1,9 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
-
-import { showErrorToast, showSuccessToast } from '@/components/kit/toasts';
 import { useAppSelector, useAppStore } from '@/hooks/store';
 import { useCurrentUserId } from '@/hooks/user';
+import { tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { ask } from '@/state/ask';
 import { STATES, type RootState } from '@/state/contract';
@@ -15,22 +12,20 @@ const selectIsCancelling = (state: RootState): boolean =>
 /** One request at a time, whose outcome reaches the customer wherever they are by then. */
 export function useCancellation() {
   const store = useAppStore();
-  const navigation = useNavigation();
   const userId = useCurrentUserId();
   const isBusy = useAppSelector(selectIsCancelling);
-  const [outcome, setOutcome] = useState<'done' | 'failed'>();
+  const { save, outcome } = useSave(
+    async (reason: string) =>
+      !!userId && (await ask(store, cancelUserSubscription({ userId, reason }))).ok,
+    (isCancelled) =>
+      isCancelled
+        ? tellSaved(translate('cancelSubscriptionReasonsScreen.done.title'))
+        : tellNotSaved(translate('cancelSubscriptionReasonsScreen.failure')),
+  );
 
-  const cancel = async (reason: string) => {
-    if (selectIsCancelling(store.getState())) return;
-    setOutcome(undefined);
-    const answer = userId
-      ? await ask(store, cancelUserSubscription({ userId, reason }))
-      : undefined;
-    setOutcome(answer?.ok ? 'done' : 'failed');
-    if (navigation.isFocused()) return;
-    if (answer?.ok) showSuccessToast(translate('cancelSubscriptionReasonsScreen.done.title'));
-    else showErrorToast({ text: translate('cancelSubscriptionReasonsScreen.failure') });
+  const cancel = (reason: string) => {
+    // The page may have been closed and opened again meanwhile.
+    if (!selectIsCancelling(store.getState())) void save(reason);
   };
-
-  return { cancel, isBusy, outcome };
+  return { cancel, isBusy, isCancelled: outcome };
 }

@@ -1,10 +1,15 @@
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import translate from '@/i18n';
 
-export const ChangeFailure = () => (
+interface Props {
+  /** The day was changed all the same, and the plan that was to follow it was not. */
+  isDayChanged?: boolean;
+}
+
+export const ChangeFailure = ({ isDayChanged = false }: Props) => (
   <Alert
     type={TYPES.ERROR}
     title={translate('errors.generic-error.title')}
-    desc={translate('errors.generic-error.desc')}
+    desc={translate(isDayChanged ? 'subscriptions.onlyDayChanged' : 'errors.generic-error.desc')}
   />
 );

@@ -3,13 +3,15 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import { HeldFields } from '@/components/kit/inputs/HeldFields';
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useScheduledSubscription } from '@/hooks/plan';
-import { useAppSelector } from '@/hooks/store';
+import { useAppSelector, useAppStore } from '@/hooks/store';
 import translate from '@/i18n';
 import { closing } from '@/navigation/closing';
+import { changeSubscription, type SubscriptionChange } from '@/state/upsell/changeSubscription';
 import { mustChangeDeliveryDay } from '@/state/user/mustChangeDeliveryDay';
 import { ChangeFailure } from './ChangeFailure';
 import { DayField } from './DayField';
@@ -25,7 +27,11 @@ export function DeliveryDateModalScreen() {
   const isNeeded = useAppSelector((state) => mustChangeDeliveryDay(state.userReducer.user));
   const [wasNeeded] = useState(isNeeded);
   const [chosen, setChosen] = useState<string>();
-  const change = useSubscriptionChange();
+  const store = useAppStore();
+  const change = useSubscriptionChange((wanted: SubscriptionChange) =>
+    changeSubscription(store, wanted),
+  );
+  const hasFailed = change.outcome?.isSaved === false;
   const weekday = (findDay(options, chosen ?? earlierDay) ?? options[0])?.weekday;
 
   const close = () => navigation.dispatch(closing('DeliveryDateModal'));
@@ -47,7 +53,7 @@ export function DeliveryDateModalScreen() {
         containerTestID="delivery-date-modal"
         classes="py-8 gap-3"
         // A service that keeps failing must not keep the customer out of the app.
-        isCloseEnabled={change.hasFailed || !isNeeded}
+        isCloseEnabled={hasFailed || !isNeeded}
         onOverlayClose={close}
       >
         <TitleText
@@ -55,8 +61,10 @@ export function DeliveryDateModalScreen() {
           text={translate('deliveryDateSelectorModal.chooseDeliveryDate')}
           classes="text-lg text-center px-4"
         />
-        <DayField options={options} weekday={weekday} onChange={setChosen} />
-        {change.hasFailed && <ChangeFailure />}
+        <HeldFields isSaving={change.isSaving}>
+          <DayField options={options} weekday={weekday} onChange={setChosen} />
+        </HeldFields>
+        {hasFailed && <ChangeFailure />}
         <ButtontWithLoader
           testID="delivery-day-save"
           isLoading={change.isSaving}

@@ -1,44 +1,33 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 
-import { showErrorToast } from '@/components/kit/toasts';
+import { getTranslatedDayOfWeek } from '@/formatting/weekdays';
 import { useAppStore } from '@/hooks/store';
-import { useOneAtATime } from '@/hooks/timing/useOneAtATime';
-import { useIsShown } from '@/hooks/useIsShown';
+import { tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
 import translate from '@/i18n';
+import { getLanguageCode, LANGUAGES } from '@/i18n/language';
 import { clearSubscriptionError, clearSubscriptionUpdateState } from '@/state/upsell/actions';
-import { changeSubscription, type SubscriptionChange } from '@/state/upsell/changeSubscription';
+import type { ChangeOutcome } from '@/state/upsell/changeSubscription';
 
-/** Saves a new day or plan. Gives nothing for a second press, or when the screen has gone. */
-export function useSubscriptionChange() {
+function tellOfChange({ isSaved, newDay }: ChangeOutcome): void {
+  if (!isSaved) return tellNotSaved(newDay && translate('subscriptions.onlyDayChanged'));
+  if (!newDay) return tellSaved();
+  const day = getTranslatedDayOfWeek(newDay, LANGUAGES.EN, getLanguageCode());
+  return tellSaved(translate('rollingRock.deliveryDayChangedOne') + day);
+}
+
+/** For a form that changes the day or the plan of a subscription. */
+export function useSubscriptionChange<Wanted, Outcome extends ChangeOutcome>(
+  change: (wanted: Wanted) => Promise<Outcome>,
+) {
   const store = useAppStore();
-  const isShown = useIsShown();
-  const [status, setStatus] = useState<'saving' | 'failed'>();
-
   // Other screens would take what failed here for a payment that failed.
-  useEffect(
-    () => () => {
-      store.dispatch(clearSubscriptionError());
-      store.dispatch(clearSubscriptionUpdateState());
-    },
-    [store],
-  );
-
-  const save = useOneAtATime(async (change: SubscriptionChange) => {
-    setStatus('saving');
-    const outcome = await changeSubscription(store, change);
-    if (isShown()) {
-      setStatus(outcome.isSaved ? undefined : 'failed');
-      return outcome;
-    }
-    if (!outcome.isSaved) showErrorToast({ text: translate('failure.notSaved') });
+  const forget = useCallback(() => {
     store.dispatch(clearSubscriptionError());
-    return undefined;
+    store.dispatch(clearSubscriptionUpdateState());
+  }, [store]);
+  useEffect(() => forget, [forget]);
+  return useSave(change, (outcome) => {
+    forget();
+    tellOfChange(outcome);
   });
-
-  return {
-    save,
-    isSaving: status === 'saving',
-    hasFailed: status === 'failed',
-    clearFailure: () => setStatus((now) => (now === 'failed' ? undefined : now)),
-  };
 }

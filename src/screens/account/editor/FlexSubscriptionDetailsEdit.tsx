@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
+import { HeldFields } from '@/components/kit/inputs/HeldFields';
 import { Divider } from '@/components/kit/layout/Divider';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -34,7 +35,7 @@ function Editor(selection: SelectedPlanProps) {
   const days = useAppSelector(selectDayOptions);
   const ownPlan = useOwnPlanSelected();
   const choice = usePlanChoice({ selection, ownPlan, firstFamily: DEFAULT_PLAN_TYPE });
-  const { save, isBusy, hasFailed } = useEditorSave(postalCode);
+  const { save, isBusy, hasFailed, isDayChanged } = useEditorSave();
   const [chosenDay, setChosenDay] = useState<string>();
   const [isRefused, setRefused] = useState(false);
   if (isRefused && !choice.isCountInvalid) setRefused(false);
@@ -52,20 +53,22 @@ function Editor(selection: SelectedPlanProps) {
   const submit = () => {
     if (choice.isCountInvalid) setRefused(true);
     else if (subscription?.id) {
-      void save({ subscriptionId: subscription.id, weekday: newDay, plan: newPlan });
+      void save({ subscriptionId: subscription.id, weekday: newDay, plan: newPlan, postalCode });
     }
   };
 
   return (
     <View style={tailwind('gap-5 p-4 bg-white border border-gray-300 rounded-md')}>
-      <View>
-        <TitleText text={translate('deliveryAddress.labels.deliveryDay')} classes="text-lg" />
-        <DayField options={days} weekday={weekday} onChange={setChosenDay} />
-      </View>
-      <Divider />
-      <PlanFields choice={choice} />
+      <HeldFields isSaving={isBusy} classes="gap-5">
+        <View>
+          <TitleText text={translate('deliveryAddress.labels.deliveryDay')} classes="text-lg" />
+          <DayField options={days} weekday={weekday} onChange={setChosenDay} />
+        </View>
+        <Divider />
+        <PlanFields choice={choice} />
+      </HeldFields>
       <PageEnding hasFailed={hasFailed || isRefused} classes="gap-5">
-        {(hasFailed || isRefused) && <ChangeFailure />}
+        {(hasFailed || isRefused) && <ChangeFailure isDayChanged={isDayChanged && !isRefused} />}
         <CancelOrConfirm
           testID="edit-subscription"
           confirmText={translate('buttons.save')}

@@ -2,9 +2,9 @@ import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { showErrorToast, showSuccessToast } from '@/components/kit/toasts';
 import { goToMain } from '@/navigation/navigationRef';
 import type { RootParams } from '@/navigation/routes';
+import { toast } from '@/services/toast';
 import type { AppAction } from '@/state/contract';
 import { selectPlan } from '@/state/upsell/actions';
 import { setAvailableCycleDates, setUser } from '@/state/user/actions';
@@ -20,7 +20,6 @@ import { findReschedule } from './findReschedule';
 jest.mock('@/services/analytics/logAnalytics');
 jest.mock('@/services/crashReporter');
 jest.mock('@/navigation/navigationRef');
-jest.mock('@/components/kit/toasts');
 
 const PLANS = ['classic_2_2', 'classic_2_3', 'classic_4_3', 'heatneat_1_6', 'heatneat_1_8'];
 const PROBLEM = 'A problem occurred, please try again';
@@ -135,7 +134,7 @@ test('the plan waits until the day is saved; where it then fails, it alone is se
   expect(changes()).toEqual([THURSDAY]);
 
   await save();
-  await screen.findByText(PROBLEM);
+  await screen.findByText(/^Your delivery day was changed, but your plan was not/);
   expect(goToMain).not.toHaveBeenCalled();
   expect(store.actions).toContainEqual({ type: 'upsell/FLEX_SUBSCRIPTION_SUCCESS' });
 
@@ -159,12 +158,13 @@ describe('who has gone on to another page when the answer comes', () => {
     );
   }
 
-  const NOT_SAVED = { text: expect.stringContaining('couldn’t save') };
+  const NOT_SAVED = 'We couldn’t save your changes. Please try again.';
   test.each([
-    ['the new day', SAVED, showSuccessToast, 'Your delivery day has been changed to Thursday'],
-    ['a failure', 400, showErrorToast, NOT_SAVED],
-    ['a day that would cost an order', SAVED, showErrorToast, NOT_SAVED, '2024-05-06'],
-  ])('stays there, and hears of %s', async (_, reply, toast, message, next = '2024-05-13') => {
+    ['the new day', SAVED, 'Your delivery day has been changed to Thursday'],
+    ['a failure', 400, NOT_SAVED],
+    ['a day that would cost an order', SAVED, NOT_SAVED, '2024-05-06'],
+  ])('stays there, and hears of %s', async (_, reply, text, next = '2024-05-13') => {
+    const told = jest.spyOn(toast, 'show').mockClear();
     play({ [THURSDAY]: [reply] });
     await openScreen('EditDelivery', AccountTab, {
       after: [subscriber('classic_4_3', 'MONDAY', next), prices('classic_4_3')],
@@ -178,10 +178,10 @@ describe('who has gone on to another page when the answer comes', () => {
     global.fetch = (...request) => held.then(() => answer(...request));
     await save();
     await act(() => goOn());
-    expect(toast).not.toHaveBeenCalled();
+    expect(told).not.toHaveBeenCalled();
     await act(async () => arrive());
     await act(() => jest.runOnlyPendingTimersAsync());
-    expect(toast).toHaveBeenCalledWith(message);
+    expect(told.mock.calls).toEqual([[expect.objectContaining({ text })]]);
     expect(goToMain).not.toHaveBeenCalled();
     expect(screen.getByText('Page Cart')).toBeVisible();
   });

@@ -1,74 +1,78 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { showErrorToast, showSuccessToast } from '@/components/kit/toasts';
-import { getTranslatedDayOfWeek, getTranslatedDeliveryDay } from '@/formatting/weekdays';
+import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
 import { useAccountNavigation } from '@/hooks/navigation';
-import { useIsShown } from '@/hooks/useIsShown';
-import { useRequest } from '@/hooks/useRequest';
-import translate from '@/i18n';
-import { getLanguageCode, LANGUAGES } from '@/i18n/language';
+import { useAppStore } from '@/hooks/store';
 import { closing } from '@/navigation/closing';
 import { goToMain } from '@/navigation/navigationRef';
-import type { SubscriptionChange } from '@/state/upsell/changeSubscription';
+import { ask } from '@/state/ask';
+import type { StoreAccess } from '@/state/contract';
+import {
+  changeSubscription,
+  type ChangeOutcome,
+  type SubscriptionChange,
+} from '@/state/upsell/changeSubscription';
 import { fetchAvailableInitialCycles } from '@/state/user/actions';
 import { useSubscriptionChange } from '../deliveryDay/useSubscriptionChange';
-import { findReschedule } from './findReschedule';
+import { findReschedule, type Reschedule } from './findReschedule';
 
-const tellOfFailure = () => showErrorToast({ text: translate('failure.notSaved') });
+interface EditorChange extends SubscriptionChange {
+  postalCode?: string;
+  /** The customer knows that the new day costs an order. */
+  isConfirmed?: boolean;
+}
 
-function tellOfNewDay(weekday: string): void {
-  const day = getTranslatedDayOfWeek(weekday, LANGUAGES.EN, getLanguageCode());
-  showSuccessToast(translate('rollingRock.deliveryDayChangedOne') + day);
+interface EditorOutcome extends ChangeOutcome {
+  /** Nothing was sent: the new day would cost this order. */
+  reschedule?: Reschedule;
+}
+
+async function changeUnlessItCostsAnOrder(
+  store: StoreAccess,
+  { postalCode, isConfirmed = false, ...change }: EditorChange,
+): Promise<EditorOutcome> {
+  if (!change.weekday || isConfirmed) return changeSubscription(store, change);
+  // Those that we hold may be missing, from before a cut-off, or of an address that was only typed.
+  const { ok, state } = await ask(store, fetchAvailableInitialCycles(postalCode));
+  if (!ok) return { isSaved: false };
+  const reschedule = findReschedule(change.weekday, state.userReducer.user);
+  return reschedule ? { isSaved: false, reschedule } : changeSubscription(store, change);
 }
 
 /** From the press on Save to the closed editor, by way of a question where an order would be lost. */
-export function useEditorSave(postalCode?: string) {
+export function useEditorSave() {
+  const store = useAppStore();
   const navigation = useNavigation();
   const openInAccount = useAccountNavigation();
-  const cycles = useRequest();
-  const change = useSubscriptionChange();
-  const isShown = useIsShown();
-  /** Nobody is fetched back from another tab, but they hear there how it went. */
-  const isElsewhere = () => navigation.getParent()?.isFocused() === false;
+  const change = useSubscriptionChange((wanted: EditorChange) =>
+    changeUnlessItCostsAnOrder(store, wanted),
+  );
 
   /** False when nothing was saved, and the customer is still where they were. */
-  const send = async (wanted: SubscriptionChange): Promise<boolean> => {
+  const save = async (wanted: EditorChange): Promise<boolean> => {
     const outcome = await change.save(wanted);
     if (!outcome) return true;
-    const hasLeft = isElsewhere();
-    if (outcome.isSaved) {
-      navigation.dispatch(closing('RescheduleModal', 'EditFlexSubscription'));
-      if (outcome.isDayChanged && wanted.weekday && hasLeft) tellOfNewDay(wanted.weekday);
-      else if (outcome.isDayChanged) goToMain({ homeScreenProps: { isDeliveryDayChanged: true } });
-    } else {
-      if (outcome.isDayChanged) navigation.dispatch(closing('RescheduleModal'));
-      if (hasLeft) tellOfFailure();
+    const { isSaved, newDay, reschedule } = outcome;
+    const isHere = change.isHere();
+    if (isSaved) navigation.dispatch(closing('RescheduleModal', 'EditFlexSubscription'));
+    else if (newDay) navigation.dispatch(closing('RescheduleModal'));
+    // Nobody is fetched back from another tab.
+    if (isHere && isSaved && newDay) goToMain({ homeScreenProps: { isDeliveryDayChanged: true } });
+    if (isHere && reschedule) {
+      openInAccount('RescheduleModal', {
+        ...reschedule,
+        newDeliveryDay: getTranslatedDeliveryDay(wanted.weekday),
+        handleDayChange: () => save({ ...wanted, isConfirmed: true }),
+      });
     }
-    return outcome.isSaved || outcome.isDayChanged;
+    return isSaved || !!newDay;
   };
 
-  const save = async (wanted: SubscriptionChange) => {
-    const { weekday } = wanted;
-    change.clearFailure();
-    cycles.clearError();
-    if (!weekday) return void send(wanted);
-    // Those that we hold may be missing, from before a cut-off, or of an address that was only typed.
-    const answer = await cycles.send(fetchAvailableInitialCycles(postalCode));
-    const reschedule = answer?.ok && findReschedule(weekday, answer.state.userReducer.user);
-    if (answer?.ok && !reschedule) return void send(wanted);
-    // Who has left meanwhile believes it saved, and the question would tear them from the page they are on.
-    if (!isShown() || isElsewhere()) return tellOfFailure();
-    if (!reschedule) return undefined;
-    return openInAccount('RescheduleModal', {
-      ...reschedule,
-      newDeliveryDay: getTranslatedDeliveryDay(weekday),
-      handleDayChange: () => send(wanted),
-    });
-  };
-
+  const { outcome, isSaving } = change;
   return {
     save,
-    isBusy: cycles.isPending || change.isSaving,
-    hasFailed: !!cycles.error || change.hasFailed,
+    isBusy: isSaving,
+    hasFailed: outcome?.isSaved === false && !outcome.reschedule,
+    isDayChanged: !!outcome?.newDay,
   };
 }

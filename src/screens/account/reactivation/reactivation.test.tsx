@@ -8,6 +8,7 @@ import {
   setSelectedPlan,
   setSubscription,
 } from '@/state/upsell/actions';
+import { setLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
 import { setDeliveryDay, setUser, setUserError } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aCoupon } from '@/testing/aCoupon';
@@ -18,6 +19,7 @@ import { playApi, type Reply } from '@/testing/playedApi';
 import { readyMealsAreSoldIn } from '@/testing/readyMeals';
 import { ReactivationScreen } from './ReactivationScreen';
 import { ReactivationPlanSelectionScreen } from './steps/ReactivationPlanSelectionScreen';
+import { ReactivationUpdatePayment } from './steps/ReactivationUpdatePayment';
 
 const mockOpenInAccount = jest.fn();
 jest.mock('@/hooks/navigation', () => ({ useAccountNavigation: () => mockOpenInAccount }));
@@ -178,4 +180,15 @@ test('the plan step takes no number of meals that no plan has', async () => {
   await fireEvent.press(screen.getByText('Update'));
   expect(stored()).toBe('heatneat_1_8');
   expect(screen.getByText('Page MainTabs')).toBeVisible();
+});
+
+test('a move whose card step was closed waits for the next card, and says so there', async () => {
+  play();
+  const addressFormatted = anAddress({ address_line_1: '9 Oak Street' });
+  await setLocalStorageDataByUserId(7, { addressFormatted, userFormatted: {} });
+  for (let visit = 1; visit <= 2; visit += 1) {
+    await open([], ReactivationUpdatePayment);
+    expect(await screen.findByText(/we deliver to: 9 Oak Street/)).toBeVisible();
+    await screen.unmount();
+  }
 });

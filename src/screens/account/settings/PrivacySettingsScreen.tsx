@@ -6,6 +6,7 @@ import { Button } from '@/components/kit/buttons/Button';
 import { Card } from '@/components/kit/layout/Card';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { useAccountNavigation } from '@/hooks/navigation';
+import { useHasScheduledSubscription } from '@/hooks/plan';
 import translate from '@/i18n';
 import { QuietLink } from '../QuietLink';
 import { useDeleteAccount } from './useDeleteAccount';
@@ -14,6 +15,7 @@ import { useDeleteAccount } from './useDeleteAccount';
 export function PrivacySettingsScreen() {
   const open = useAccountNavigation();
   const isFocused = useIsFocused();
+  const isSubscriber = useHasScheduledSubscription();
   const { deleteAccountStatus: isRequested, deleteAccountDismissed } = useDeleteAccount();
 
   // Only while in front: the question closes first, and nobody is fetched back from another tab.
@@ -34,13 +36,15 @@ export function PrivacySettingsScreen() {
           numberOfLines={0}
           classes="text-sm mb-5"
         />
-        <Button
-          testID="unsubscribe-button"
-          isFullLength
-          onPress={() => open('CancellationConfirmationModal')}
-        >
-          {translate('buttons.unsubscribe')}
-        </Button>
+        {isSubscriber && (
+          <Button
+            testID="unsubscribe-button"
+            isFullLength
+            onPress={() => open('CancellationConfirmationModal')}
+          >
+            {translate('buttons.unsubscribe')}
+          </Button>
+        )}
         {isRequested ? (
           <BaseText
             text={translate('privacySettingsScreen.cards.privacy.deleteAccountPending')}

@@ -1,6 +1,6 @@
-import { showErrorToast } from '@/components/kit/toasts';
 import { useAppSelector, useAppStore } from '@/hooks/store';
 import { useCurrentUserId } from '@/hooks/user';
+import { tellNotSaved, useSave } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { ask } from '@/state/ask';
 import { STATES } from '@/state/contract';
@@ -13,12 +13,18 @@ export function useDeleteAccount() {
   const userId = useCurrentUserId();
   const { state, status, dismissed } = useAppSelector(selectDeleteAccount);
 
+  const tell = (isRequested: boolean) => {
+    if (!isRequested) tellNotSaved(translate('deleteAccountConfirmationModal.failure'));
+  };
+  const { save, isHere } = useSave(
+    async () => !!userId && (await ask(store, deleteUser(userId))).ok,
+    tell,
+  );
   const deleteAccount = async () => {
-    // Two presses can come before the next drawing.
+    // The question may have been closed and opened again meanwhile.
     if (selectDeleteAccount(store.getState()).state === STATES.FETCHING) return;
-    const answer = userId ? await ask(store, deleteUser(userId)) : undefined;
-    // A toast, because the question may have been closed meanwhile.
-    if (!answer?.ok) showErrorToast({ text: translate('deleteAccountConfirmationModal.failure') });
+    const isRequested = await save();
+    if (isRequested !== undefined && isHere()) tell(isRequested);
   };
 
   const setDeleteAccountDismiss = (isDismissed: boolean) => {

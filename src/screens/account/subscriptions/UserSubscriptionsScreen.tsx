@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { tailwind } from '@/components/kit/style';
+import { useHasScheduledSubscription } from '@/hooks/plan';
 import { useRemoteConfigValue } from '@/hooks/remoteConfig';
 import translate from '@/i18n';
 import { remoteConfigKeys } from '@/state/remoteConfig/keys';
@@ -10,7 +11,8 @@ import { ManagePlan } from './ManagePlan';
 import { ScheduleDeliveriesCard } from './ScheduleDeliveriesCard';
 
 export function UserSubscriptionsScreen() {
-  const canCancel = Boolean(useRemoteConfigValue(remoteConfigKeys.MOBILE_CANCELLATION_ENABLED));
+  const isOffered = Boolean(useRemoteConfigValue(remoteConfigKeys.MOBILE_CANCELLATION_ENABLED));
+  const canCancel = useHasScheduledSubscription() && isOffered;
   const place = canCancel ? 'mx-4 mt-5 rounded-t-md' : 'mx-4 mt-5 mb-3 rounded-md';
   return (
     <SecondaryPage

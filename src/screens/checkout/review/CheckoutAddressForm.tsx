@@ -5,6 +5,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { useAppSelector } from '@/hooks/store';
 import { useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
+import { contactOf } from '@/state/user/profileFields';
 
 interface Props {
   buttonText?: string;
@@ -23,7 +24,7 @@ export function CheckoutAddressForm({
   isAddressFieldsOnly = false,
 }: Props) {
   const address = useAppSelector((state) => state.userReducer.address);
-  const { first_name, last_name, phone } = useCurrentUser() ?? {};
+  const contact = contactOf(useCurrentUser());
   const { save, isSaving } = useProfileUpdate({ onDone: onAddressSubmit });
   return (
     <Card testID="checkout__address-form" classes="pb-4">
@@ -34,11 +35,11 @@ export function CheckoutAddressForm({
       />
       <Address
         {...{ buttonText, isAddressEditing, isAddressFieldsOnly }}
-        defaultData={{ ...address, first_name, last_name, phone }}
+        defaultData={{ ...address, ...contact }}
         showDeliveryDay={false}
         enableErrorBanner={false}
         isLoading={isSaving}
-        handleFormSubmit={(values) => void save(values)}
+        handleFormSubmit={save}
       />
     </Card>
   );

@@ -12,7 +12,7 @@ declare module '../../contract' {
     'delivery/SET_UPCOMING_DELIVERIES_ERROR': {};
     'delivery/PAST_ORDERS_FETCHING': Fetching;
     'delivery/SET_PAST_ORDERS_SUCCESS': { pastOrders: readonly OrderModel[] };
-    'delivery/ADD_PAST_ORDERS_SUCCESS': { pastOrders: readonly OrderModel[] };
+    'delivery/ADD_PAST_ORDERS_SUCCESS': { pastOrders: readonly OrderModel[]; page: number };
     'delivery/SET_PAST_ORDERS_ERROR_ERROR': { error: Failure };
     'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING': Fetching & { couponId: number | string };
     'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_SUCCESS': {
@@ -74,6 +74,7 @@ const fetchHistory = (
     params: { page, limit },
     expects: ordersShape,
     nextAction,
+    nextActionParams: { page },
     errorAction: setPastOrdersError,
   },
 });
@@ -86,9 +87,11 @@ export const fetchPastOrdersPage = (page: HistoryPage) => fetchHistory(page, add
 
 export const addPastOrders = (
   pastOrders: readonly OrderModel[],
+  { page }: { page: number },
 ): ActionOf<'delivery/ADD_PAST_ORDERS_SUCCESS'> => ({
   type: 'delivery/ADD_PAST_ORDERS_SUCCESS',
   pastOrders,
+  page,
 });
 
 export const setPastOrders = (

@@ -19,11 +19,16 @@ declare module '../../contract' {
       availableCycleDates: readonly CycleDate[];
       cyclesReadFor?: CyclesReading;
     };
-    'user/SET_AVAILABLE_CYCLE_DATE/ERROR': { error: Failure };
+    'user/SET_AVAILABLE_CYCLE_DATE/ERROR': { error: Failure } & OfPostalCode;
     'user/SET_DELIVERY_DAY': { deliveryDate?: string; deliveryDay?: string };
     'user/USER_CARTS/FETCHING': Fetching;
     'user/SET_USER_CARTS': { userCarts: { carts: readonly UserCart[]; deliveryDate: string } };
   }
+}
+
+/** What was asked about: a form may hold another one by the time of the answer. */
+interface OfPostalCode {
+  postalCode?: string;
 }
 
 export type EarliestDelivery = Pick<ApiUser, 'available_delivery_days' | 'earliest_delivery_date'>;
@@ -85,14 +90,14 @@ export const fetchAvailableInitialCycles = (
     url: `${config.apiBaseUrl}/delivery/available-cycles/v2/${pathSegment(postalCode)}`,
     expects: shape.listOf(shape.record({ delivery_date: shape.text })),
     nextAction: setAvailableCycleDates,
-    nextActionParams: { postalCode },
     errorAction: setAvailableCycleDatesError,
+    nextActionParams: { postalCode } satisfies OfPostalCode,
   },
 });
 
 export const setAvailableCycleDates = (
   availableCycleDates: readonly CycleDate[],
-  { postalCode }: { postalCode?: string } = {},
+  { postalCode }: OfPostalCode = {},
 ): ActionOf<'user/SET_AVAILABLE_CYCLE_DATES'> => ({
   type: 'user/SET_AVAILABLE_CYCLE_DATES',
   availableCycleDates,
@@ -101,9 +106,11 @@ export const setAvailableCycleDates = (
 
 export const setAvailableCycleDatesError = (
   error: Failure,
+  { postalCode }: OfPostalCode = {},
 ): ActionOf<'user/SET_AVAILABLE_CYCLE_DATE/ERROR'> => ({
   type: 'user/SET_AVAILABLE_CYCLE_DATE/ERROR',
   error,
+  postalCode,
 });
 
 /** The choice of a form. Without a day, it is the weekday of the date. */

@@ -5,6 +5,7 @@ import type { ActionOf, Failure, FetchParams } from '../../contract';
 import { ERRORS } from '../../login/errors';
 import { homeElsewhere } from '../address';
 import { inUserRecord } from '../inUserRecord';
+import { CONTACT_FIELDS, type ContactTexts } from '../profileFields';
 import { userShape } from '../shapes';
 import type { ApiUser } from '../types';
 
@@ -28,7 +29,7 @@ declare module '../../contract' {
   }
 }
 
-export type ContactData = Pick<ApiUser, 'first_name' | 'last_name' | 'phone' | 'email'>;
+export type ContactData = ContactTexts & Pick<ApiUser, 'email'>;
 
 export interface RequestOptions {
   params?: FetchParams;
@@ -96,7 +97,9 @@ export const setLoggingOut = (isLoggingOut: boolean): ActionOf<'user/SET_LOGGING
   isLoggingOut,
 });
 
-const SAVED_FIELDS = ['first_name', 'last_name', 'phone'] as const;
+const someTexts = Object.fromEntries(
+  CONTACT_FIELDS.map(([, name]) => [name, shape.optional(shape.text)]),
+);
 
 export const updateUser = (
   userId: number,
@@ -107,14 +110,10 @@ export const updateUser = (
     url: `${config.apiBaseUrl}/user/${userId}`,
     verb: 'patch',
     params: fields,
-    expects: shape.record({
-      first_name: shape.text,
-      last_name: shape.optional(shape.text),
-      phone: shape.optional(shape.text),
-    }),
+    expects: shape.record({ ...someTexts, first_name: shape.text }),
     lookUp: inUserRecord(
       (user) =>
-        SAVED_FIELDS.every((field) => (user[field] ?? '') === (fields[field] ?? '')) && user,
+        CONTACT_FIELDS.every(([, name]) => (user[name] ?? '') === (fields[name] ?? '')) && user,
     ),
     nextAction: setUpdatedUser,
     errorAction: setUpdatedUserError,

@@ -11,14 +11,13 @@ import { SummaryCard } from '@/components/plans/summary/SummaryCard';
 import { useAppDispatch, useAppStore } from '@/hooks/store';
 import { useRequest } from '@/hooks/useRequest';
 import { closing } from '@/navigation/closing';
+import { contactOf } from '@/state/user/profileFields';
 import type { RootState } from '@/state/contract';
 import { clearUserError, fetchAvailableInitialCycles } from '@/state/user/actions';
 
 const storedDetails = ({ userReducer: { address, user } }: RootState) => ({
   ...address,
-  first_name: user?.first_name,
-  last_name: user?.last_name,
-  phone: user?.phone,
+  ...contactOf(user),
 });
 
 /** Address, contact and first date of the new subscription. It stays until they are saved. */

@@ -5,36 +5,31 @@ import { ModalPage } from '@/components/frames/ModalPage';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { SecuredPayments } from '@/components/payment/SecuredPayments';
 import { StripeCard } from '@/components/payment/StripeCard';
+import { usePendingProfileUpdate } from '@/components/payment/usePendingProfileUpdate';
+import { WaitingChange } from '@/components/payment/WaitingChange';
 import { MealsDetailsFooter } from '@/components/plans/summary/MealsDetailsFooter';
 import { SummaryCard } from '@/components/plans/summary/SummaryCard';
 import { useAppDispatch } from '@/hooks/store';
-import { useCurrentUserId } from '@/hooks/user';
 import translate from '@/i18n';
 import { closing } from '@/navigation/closing';
 import type { AccountStackParams } from '@/navigation/routes';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
 import { clearPaymentError, clearPaymentFetchState } from '@/state/payment/actions';
-import { removeLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
 
 /** Takes a new card, also to confirm a new address. It subscribes to nothing. */
 export function ReactivationUpdatePayment() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const userId = useCurrentUserId();
   const { params } = useRoute<RouteProp<AccountStackParams, 'ReactivationUpdatePayment'>>();
-  const isAddressValidation = params?.isAddressValidation ?? false;
+  // Also one that was left when the page was closed, or the app.
+  const pending = usePendingProfileUpdate();
+  const isAddressValidation = params?.isAddressValidation || !!pending;
 
   useEffect(() => {
     dispatch(clearPaymentFetchState());
     dispatch(clearPaymentError());
   }, [dispatch]);
-
-  // The page beneath shows the address that counts. No other may come true with some later card.
-  useEffect(() => {
-    if (!isAddressValidation || !userId) return undefined;
-    return () => void removeLocalStorageDataByUserId(userId);
-  }, [isAddressValidation, userId]);
 
   const finish = () => {
     if (!isAddressValidation) {
@@ -50,6 +45,7 @@ export function ReactivationUpdatePayment() {
         {isAddressValidation && (
           <Alert type={TYPES.INFO} desc={translate('addressValidation.enterCCInfo')} />
         )}
+        {!params?.isAddressValidation && <WaitingChange change={pending} />}
         <SecuredPayments showCCExpiry />
         <StripeCard isAddressValidation={isAddressValidation} onPaymentSuccess={finish} />
       </SummaryCard>

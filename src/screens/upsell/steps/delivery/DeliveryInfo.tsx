@@ -6,15 +6,15 @@ import { AddressFields } from '@/components/address/AddressFields';
 import type { FieldsHandle } from '@/components/address/fields/useFieldRows';
 import { validateDeliveryInfo } from '@/components/address/profile/validateDeliveryInfo';
 import type { AddressDefaults, AddressErrors, AddressFormValues } from '@/components/address/types';
+import { useRefusals } from '@/components/address/useDeliveryArea';
 import { isValidPostalCode } from '@/components/address/validation';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import { HeldFields } from '@/components/kit/inputs/HeldFields';
 import { Alert } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { isUnsupportedPostalCodeError } from '@/state/user/address';
 import type { DeliveryStepProps } from '../../types';
 import { Section } from '../Section';
 import { DatesFailure } from './DatesFailure';
@@ -51,9 +51,7 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
   const { dates, reload } = useOfferedDates(
     isValidPostalCode(defaults.postalCode) ? defaults.postalCode : undefined,
   );
-  const refusal = useAppSelector(({ userReducer: { error } }) =>
-    isUnsupportedPostalCodeError(error) ? error : undefined,
-  );
+  const refusalOf = useRefusals();
   const contactFields = useRef<FieldsHandle>(null);
   const addressFields = useRef<FieldsHandle>(null);
 
@@ -74,25 +72,24 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
 
   return (
     <Form<AddressFormValues>
-      validate={(values) => validateDeliveryInfo(values, refusal)}
+      validate={(values) => validateDeliveryInfo(values, refusalOf(values.postalCode))}
       onSubmit={(values) => void submit(values)}
     >
       {({ form, values, errors = {}, submitFailed }) => (
         <>
-          <FormWatcher
-            values={values}
-            isRefused={!!refusal}
-            isSaving={isSaving}
-            onChange={follow}
-          />
-          {refusal && !!errors.postalCode && <Alert type="error" desc={errors.postalCode} />}
+          <FormWatcher values={values} isSaving={isSaving} onChange={follow} />
+          {refusalOf(values.postalCode) && !!errors.postalCode && (
+            <Alert type="error" desc={errors.postalCode} />
+          )}
           <Section>
             <TitleText
               role="heading"
               text={translate('upsellScreen.form.delivery.contactInformation.title')}
               classes="text-lg"
             />
-            <UserContactInfoFields ref={contactFields} defaultData={defaults} />
+            <HeldFields isSaving={isSaving}>
+              <UserContactInfoFields ref={contactFields} defaultData={defaults} />
+            </HeldFields>
           </Section>
           <Section>
             <TitleText
@@ -100,15 +97,17 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
               text={translate('deliveryAddress.labels.address')}
               classes="text-lg"
             />
-            <AddressFields
-              ref={addressFields}
-              isAddressFieldsOnly
-              showDeliveryDay={!isEditing}
-              defaultData={defaults}
-              address={values}
-              errors={errors}
-              submitFailed={submitFailed}
-            />
+            <HeldFields isSaving={isSaving}>
+              <AddressFields
+                ref={addressFields}
+                isAddressFieldsOnly
+                showDeliveryDay={!isEditing}
+                defaultData={defaults}
+                address={values}
+                errors={errors}
+                submitFailed={submitFailed}
+              />
+            </HeldFields>
             {!isEditing && dates === 'failed' && values.postalCode === defaults.postalCode && (
               <DatesFailure onRetry={reload} />
             )}

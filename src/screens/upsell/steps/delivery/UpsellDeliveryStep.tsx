@@ -11,6 +11,7 @@ import { useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
+import { contactOf } from '@/state/user/profileFields';
 import type { UserModel } from '@/state/user/types';
 import type { DeliveryStepProps, StepParams } from '../../types';
 import { AwaitedCustomer } from './AwaitedCustomer';
@@ -59,7 +60,6 @@ function Details({
     else show({ isUpdated: true });
   };
 
-  const { first_name, last_name, phone } = user;
   return (
     <View style={tailwind('px-4 pt-4 gap-3')}>
       {isFirstEntry && (
@@ -73,7 +73,7 @@ function Details({
       {isEditing && (
         <DeliveryInfo
           isEditing
-          defaultData={{ ...address, first_name, last_name, phone }}
+          defaultData={{ ...address, ...contactOf(user) }}
           onSaved={endCorrection}
           onCancel={goBack}
         />

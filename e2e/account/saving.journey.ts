@@ -1,0 +1,135 @@
+import { choosesStreet, addressField } from '../address/form.ts';
+import { holdBack } from '../kit/holdBack.ts';
+import { journey } from '../kit/journey.ts';
+import type { Person } from '../kit/person.ts';
+import { phoneOf } from '../kit/phone.ts';
+import { cardField, entersCard } from '../payment/card.ts';
+import { choosesDay, dayField, opensInAccount } from '../subscription/account.ts';
+import { SUBSCRIBER } from './accountTab.ts';
+import type { Locator, Page } from 'playwright-core';
+
+interface Form {
+  opens: (page: Page) => Promise<unknown>;
+  /** Enters a value, and does what leads to the request that is held back. */
+  changes: (page: Page, value: string, person: Person) => Promise<void>;
+  /** One of its fields. */
+  field: (page: Page) => Locator;
+  request: string;
+  /** The page that shows the value, and how. */
+  seenAt: string;
+  looks?: (value: string) => string | RegExp;
+  /** It waits on the phone for the card, and goes with its customer. */
+  isLostAtSignOut?: boolean;
+  /** What is entered by who stays, by who leaves, and by who signs out. */
+  values: readonly [string, string, string];
+}
+
+const saves = (page: Page) => page.getByTestId('update-address-button').last().click();
+
+const FORMS: Record<string, Form> = {
+  'contact and address': {
+    opens: (page) => phoneOf(page).opens('EditDelivery'),
+    changes: async (page, value) => {
+      await addressField(page, 'deliveryInstructions').fill(value);
+      await saves(page);
+    },
+    field: (page) => addressField(page, 'deliveryInstructions'),
+    request: '**/api/address/*',
+    seenAt: 'UserProfile',
+    values: ['Ring twice', 'Ask for Ann', 'Side door'],
+  },
+  'a move that needs the card': {
+    opens: (page) => phoneOf(page).opens('EditDelivery'),
+    changes: async (page, value, { press }) => {
+      await choosesStreet(page, value);
+      await saves(page);
+      await entersCard(page, '5555555555554444');
+      await press('Save');
+    },
+    field: (page) => cardField(page, 'number'),
+    request: '**/api/card/*',
+    seenAt: 'UserProfile',
+    looks: (value) => new RegExp(`^${value}`),
+    isLostAtSignOut: true,
+    values: ['77 Rue Saint-Denis', '78 Rue Saint-Denis', '79 Rue Saint-Denis'],
+  },
+  'the card': {
+    opens: (page) => opensInAccount(page, 'UserPayment'),
+    changes: async (page, value, { press }) => {
+      await press('Edit');
+      await entersCard(page, value);
+      await press('Save');
+    },
+    field: (page) => cardField(page, 'number'),
+    request: '**/api/card/*',
+    seenAt: 'UserPayment',
+    looks: (value) => `**** **** **** ${value.slice(-4)}`,
+    values: ['5555555555554444', '4111111111111111', '4012888888881881'],
+  },
+  'the delivery day': {
+    opens: (page) => opensInAccount(page, 'EditFlexSubscription'),
+    changes: async (page, value, { press }) => {
+      await choosesDay(page, value);
+      await press('Save');
+    },
+    field: dayField,
+    request: '**/delivery-day/*',
+    seenAt: 'UserSubscriptions',
+    values: ['Wednesday', 'Thursday', 'Friday'],
+  },
+};
+
+for (const [name, form] of Object.entries(FORMS)) {
+  journey(
+    `${name}: whoever edits, leaves or signs out while it is saved, the app shows what the service holds`,
+    SUBSCRIBER,
+    async ({ page, service, ...person }) => {
+      const { sees, missesSight, press, logsIn } = person;
+      const isSeen = async (value: string) => {
+        const words = form.looks?.(value) ?? value;
+        await opensInAccount(page, form.seenAt);
+        await sees(words);
+        await page.reload();
+        await page.getByRole('tab', { name: 'Account' }).waitFor();
+        await opensInAccount(page, form.seenAt);
+        await sees(words);
+      };
+      const beginsToSave = async (value: string) => {
+        await form.opens(page);
+        const letItArrive = await holdBack(page, form.request);
+        await form.changes(page, value, person);
+        await page.getByRole('progressbar').first().waitFor();
+        return letItArrive;
+      };
+      const [byWhoStays, byWhoLeaves, byWhoSignsOut] = form.values;
+      await logsIn();
+
+      let letItArrive = await beginsToSave(byWhoStays);
+      const field = form.field(page);
+      await field.click({ force: true });
+      await page.keyboard.type('1');
+      letItArrive();
+      await field.waitFor({ state: 'detached' });
+      await isSeen(byWhoStays);
+
+      letItArrive = await beginsToSave(byWhoLeaves);
+      await phoneOf(page).pressBack();
+      await phoneOf(page).opens('MainTabs', { screen: 'HomeTab' });
+      letItArrive();
+      await sees(/^Your (information has been updated|delivery day has been changed)/);
+      await isSeen(byWhoLeaves);
+
+      letItArrive = await beginsToSave(byWhoSignsOut);
+      await phoneOf(page).pressBack();
+      await opensInAccount(page, 'UserAccount');
+      await press('Logout');
+      await sees('Sign up');
+      const before = (await service.requests()).length;
+      letItArrive();
+      await service.answered('*', before + 1);
+      await missesSight(/couldn’t|wrong|updated|changed/);
+      await logsIn();
+      await isSeen(form.isLostAtSignOut ? byWhoLeaves : byWhoSignsOut);
+    },
+  );
+}

@@ -1,0 +1,40 @@
+import { ask } from '../ask';
+import type { StoreAccess } from '../contract';
+import {
+  addUserAddress,
+  setDeliveryDay,
+  updateUser,
+  updateUserAddress,
+  type ContactData,
+} from './actions';
+import type { AddressBody } from './types';
+
+/** What a form of contact and address holds, as the service takes it. */
+export interface ProfileUpdate {
+  userFormatted: ContactData;
+  addressFormatted: AddressBody;
+  /** A date, "2024-05-07". */
+  deliveryDay?: string;
+  /** Nothing but the contact, or nothing but the address, has changed. */
+  onlyUserUpdated?: boolean;
+  onlyAddressUpdated?: boolean;
+}
+
+/** Sends contact and address side by side, and waits for both. Without `addressId` it is a new address. */
+export async function saveProfile(
+  store: StoreAccess,
+  userId: number,
+  update: ProfileUpdate,
+  { addressId, eventOrigin }: { addressId?: number; eventOrigin?: string } = {},
+) {
+  const { userFormatted, addressFormatted, deliveryDay } = update;
+  if (deliveryDay) store.dispatch(setDeliveryDay(deliveryDay));
+  const saveAddress = addressId
+    ? updateUserAddress(addressId, addressFormatted)
+    : addUserAddress(addressFormatted);
+  const [contact, address] = await Promise.all([
+    update.onlyAddressUpdated ? undefined : ask(store, updateUser(userId, userFormatted)),
+    update.onlyUserUpdated ? undefined : ask(store, { ...saveAddress, eventOrigin }),
+  ]);
+  return { contact, address, isSaved: contact?.ok !== false && address?.ok !== false };
+}
