@@ -46,3 +46,32 @@ journey(
     await page.frameLocator('iframe').getByText(number).first().waitFor();
   },
 );
+
+journey(
+  'who cancels keeps the box that is on its way in sight, with its invoice',
+  { scenario: 'order on its way', clock: IN_MARCH },
+  async ({ page, logsIn, press, sees }) => {
+    const seesOrder = async (screen: string) => {
+      const order = page.getByTestId(screen).getByTestId('arriving-delivery');
+      await order.getByText('On its way · Tomorrow').waitFor();
+      await order.getByText('View Invoice').waitFor();
+    };
+    await logsIn();
+    await press('Account');
+    await press(/^Subscriptions/);
+    await press('Cancel subscription');
+    await press('No thanks, I prefer to cancel');
+    await press('It is out of my budget');
+    await press('Continue');
+    await sees('Your subscription has been cancelled');
+    await press('Close');
+    await open(page, 'Delivery');
+    await seesOrder('upcoming-deliveries-list');
+    await press('My Menu');
+    await seesOrder('my-menu-anonymous-screen');
+    // It is read with her record, though no plan is in that any more.
+    await page.reload();
+    await sees('Accept offer');
+    await seesOrder('home-screen');
+  },
+);

@@ -2,10 +2,12 @@ import assert from 'node:assert/strict';
 
 import type { Locator } from 'playwright-core';
 
+import { rowOf as homeRowOf } from '../home/home.ts';
 import { journey } from '../kit/journey.ts';
 import { IN_MARCH, open, rowOf, weekOf } from './places.ts';
 
 const OOPS = 'Oops, something went wrong.';
+const FORBIDDEN = 'This delivery can no longer be modified at this time';
 const SKIP = '/api/cart/user/*/skip';
 const subscriber = { scenario: 'subscriber with three weeks', clock: IN_MARCH };
 
@@ -110,13 +112,42 @@ journey(
 );
 
 journey(
-  'a week in which the kitchen is closed cannot be taken back',
-  { scenario: 'kitchen closed', clock: IN_MARCH },
-  async ({ page, logsIn }) => {
+  'a week in which the kitchen is closed is offered nowhere',
+  { scenario: 'kitchen closed', clock: IN_MARCH, language: 'fr' },
+  async ({ page, logsIn, press, sees }) => {
+    const CLOSED = 'Cette livraison ne peut plus être modifiée';
+    const isOffered = () =>
+      page
+        .getByText(/^Commander/)
+        .filter({ visible: true })
+        .count();
     await logsIn();
+    await homeRowOf(page, '2026-03-17').getByText('Sautée').waitFor();
+    assert.equal(await isOffered(), 0);
+    await press('Mon Menu');
+    await page.getByRole('tab', { name: /17 Sautée/ }).click();
+    await sees('SAUTÉE');
+    await sees(CLOSED);
+    assert.equal(await isOffered(), 0);
     await open(page, 'Delivery');
-    await page.getByRole('button', { name: 'Unskip Tue., Mar. 17', disabled: true }).waitFor();
+    await weekOf(page, '2026-03-17').getByText(CLOSED).waitFor();
+    assert.equal(await isOffered(), 0);
     await open(page, 'ManageFutureDeliveries');
-    await page.getByRole('button', { name: 'Unskip Tuesday, March 17', disabled: true }).waitFor();
+    await rowOf(page, '2026-03-17').getByText(CLOSED).waitFor();
+    assert.equal(await isOffered(), 0);
+  },
+);
+
+journey(
+  'a week that may not be skipped says so when that is tried, and is offered no more',
+  { scenario: 'box that may not be emptied', clock: IN_MARCH },
+  async ({ page, service, logsIn, press }) => {
+    await logsIn();
+    await open(page, 'ManageFutureDeliveries');
+    await press('Skip Tuesday, March 17');
+    await page.getByRole('alert').getByText(FORBIDDEN).waitFor();
+    await rowOf(page, '2026-03-17').getByText(FORBIDDEN).waitFor();
+    assert.equal(await rowOf(page, '2026-03-17').getByRole('button').count(), 0);
+    assert.equal((await service.requests(SKIP)).length, 1);
   },
 );

@@ -74,15 +74,15 @@ journey(
   async ({ page, service, logsIn }) => {
     const unskip = pillOf(page, '2026-03-17', 'Unskip');
     await logsIn();
-    await unskip.and(page.locator('[aria-disabled=true]')).waitFor();
+    await rowOf(page, '2026-03-17').getByText('Skipped').waitFor();
+    await unskip.waitFor({ state: 'detached' });
     await phoneOf(page).keeps('line_items');
 
     const notices = { path: '/content/*', containing: 'notificationMessagingSystem' };
     await service.fail({ ...notices, status: 400, times: 1 });
     await page.reload();
     await unskip.click();
-    await unskip.and(page.locator('[aria-disabled=true]')).waitFor();
-    await rowOf(page, '2026-03-17').getByTestId('loading-indicator').waitFor({ state: 'hidden' });
+    await unskip.waitFor({ state: 'detached' });
 
     await page.getByTestId('my-menu-date-select-card-1').click();
     await menuIsAt(page, /Mar 17\b/);
@@ -178,7 +178,7 @@ journey(
 );
 
 journey(
-  'News from another screen is told on arrival, a new delivery day once its week is selected',
+  'News from another screen is told on arrival',
   { scenario: 'subscriber with three weeks', clock: IN_MARCH },
   async ({ page, logsIn, sees }) => {
     const arrive = (homeScreenProps: object) =>
@@ -190,10 +190,5 @@ journey(
     await dishesOf(page, '2026-03-10').first().waitFor();
     await arrive({ toast: { show: true, text: 'Glad you are staying', type: 'success' } });
     await sees('Glad you are staying');
-
-    await arrive({ isDeliveryDayChanged: true });
-    assert.equal(await page.getByText(/has been changed/).count(), 0);
-    await pillOf(page, '2026-03-17', 'Shop').click();
-    await sees(/^Your delivery day has been changed to Tuesday, make changes by Mar 11, 11:59/);
   },
 );

@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
+import { clock, menuOf } from '../menu/menu.ts';
 
 const INVITATION = 'A box of good dinners, every week';
 
@@ -59,5 +61,48 @@ journey(
     await page.locator('input[type=password]').fill('dinner-at-six');
     await page.getByTestId('home-screen').getByTestId('try-again').click();
     await sees('Hi Camille,');
+  },
+);
+
+journey(
+  'Who has just subscribed is offered no plan while her record is slow, or does not come',
+  { scenario: 'former subscriber' },
+  async ({ page, service, logsIn, press, sees }) => {
+    const OFFER = 'Reactivate your previous plan';
+    const home = page.getByTestId('home-screen');
+    await logsIn();
+    await press('Accept offer');
+    await sees('**** **** **** 4242');
+    const letRecordCome = await holdBack(page, /\/api\/user\?/);
+    await press('Reactivate');
+    await sees('Bon Appetit!');
+    await page.getByTestId('modal__close-button').filter({ visible: true }).click();
+    await press('Home');
+    await home.getByRole('progressbar').first().waitFor();
+    assert.equal(await home.getByText(OFFER).count(), 0);
+
+    await service.fail({ path: '/api/user', status: 400 });
+    letRecordCome();
+    await home.getByTestId('try-again').waitFor();
+    await press('Kindrell');
+    await page.getByTestId('rewards-screen').getByTestId('try-again').waitFor();
+    await service.control('DELETE', 'faults');
+    await press('Try again');
+    await press('Home');
+    await home.getByText('Upcoming').first().waitFor();
+  },
+);
+
+journey(
+  'A dish of any week leads a customer without a plan to the invitation',
+  { scenario: 'guest', clock },
+  async ({ page, logsIn, sees }) => {
+    const menu = menuOf(page);
+    await logsIn('alex@example.com');
+    await menu.opens();
+    await menu.choosesWeek(24);
+    await menu.cards.first().click();
+    await page.getByTestId('product-detail__add-to-cart').click();
+    await sees('Choose a plan to start filling your box:');
   },
 );

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { choosesStreet } from '../address/form.ts';
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { clock, menuOf } from '../menu/menu.ts';
 import { CARDS, entersCard } from '../payment/card.ts';
@@ -15,6 +16,7 @@ journey(
   'a day of the same week is saved without a question, in French too',
   { ...CAMILLE, language: 'fr' },
   async ({ page, service, logsIn, press, sees }) => {
+    const NEW_DAY = /^Votre jour de livraison a été modifié pour vendredi/i;
     await logsIn();
     await opensInAccount(page, 'EditFlexSubscription');
     await choosesDay(page, 'Vendredi');
@@ -24,6 +26,7 @@ journey(
       .getByRole('alert')
       .getByText(/problème/)
       .waitFor();
+    const letRecordCome = await holdBack(page, /\/api\/user\?/);
     await press('Enregistrer');
     await page.getByRole('tab', { name: 'Accueil', selected: true }).waitFor();
     assert.deepEqual(await changesAsked(service), [
@@ -31,8 +34,13 @@ journey(
       '200 delivery-day/FRIDAY',
     ]);
 
+    // The weeks are still those of Tuesday, and another one of them is no news.
     const menu = menuOf(page);
     await menu.opens();
+    await menu.choosesWeek(19);
+    assert.equal(await page.getByText(NEW_DAY).count(), 0);
+    letRecordCome();
+    await sees(NEW_DAY);
     await menu
       .week(15)
       .and(page.getByRole('tab', { selected: true }))

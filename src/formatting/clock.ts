@@ -1,10 +1,6 @@
 import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
-import { isToday } from 'date-fns/isToday';
-import { isTomorrow } from 'date-fns/isTomorrow';
 import { subDays } from 'date-fns/subDays';
-
-export { isToday as isSameDay, isTomorrow as isNextDay };
 
 /** The current moment in UTC: "2024-05-07T14:05:00.000Z". */
 export const getTodayISODate = (): string => new Date().toISOString();

@@ -3,8 +3,7 @@ import { useContext, useImperativeHandle, useRef, useState, type Ref } from 'rea
 import { BottomSheetModal } from '@/components/frames/BottomSheetModal';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
-import { useIsWeekFetching, useIsWeekSkipped } from '@/hooks/delivery';
-import { useNotificationForDate } from '@/hooks/delivery/notices';
+import { useIsWeekFetching, useWeekState } from '@/hooks/delivery';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { goToMain } from '@/navigation/navigationRef';
@@ -44,9 +43,8 @@ export function DiscountInfo({
   const dispatch = useAppDispatch();
   const { isShort } = useContext(DeviceInfoContext);
   const userId = useAppSelector((state) => state.userReducer.user?.id);
-  const isSkipped = useIsWeekSkipped(deliveryDate);
+  const isSkipped = useWeekState(deliveryDate) === 'skipped';
   const isBusy = useIsWeekFetching(deliveryDate);
-  const notice = useNotificationForDate(deliveryDate);
   const [showDetails, setShowDetails] = useState(shouldShowDetails);
   const [didUserUnskip, setDidUserUnskip] = useState(false);
   const sheet = useRef<SheetHandle>(null);
@@ -61,7 +59,7 @@ export function DiscountInfo({
 
   const selectMeals = () => {
     if (!isMyMenuPage) dispatch(setDeliveryDate(deliveryDate));
-    if (isSkipped && !isBusy && !notice?.disableUnskip && userId && deliveryDate) {
+    if (isSkipped && !isBusy && userId && deliveryDate) {
       dispatch(unskipWeek({ user_id: userId, delivery_date: deliveryDate }));
       setDidUserUnskip(true);
     }

@@ -8,7 +8,7 @@ import { useHasActiveSubscription } from '@/hooks/user';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import { doesCartHaveOutofStockProduct } from '@/state/cart/cartFunctions';
-import { isCustomerMissing } from '@/state/user/isCustomerMissing';
+import { isPlanUnknown } from '@/state/user/isPlanUnknown';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { getColor, styleOf } from '@/components/kit/style';
@@ -36,7 +36,7 @@ export function useWayToCart(sourceSKU = '') {
   );
   const hasSubscription = useHasActiveSubscription();
   // Whoever has just signed in may well have one. The cart waits with them for the record that tells.
-  const isRecordMissing = useAppSelector(isCustomerMissing);
+  const isRecordMissing = useAppSelector(isPlanUnknown);
   const onPress = () => {
     if (hasSubscription || isRecordMissing) navigation.navigate('Cart', { sourceSKU });
     else navigation.navigate('Upsell');

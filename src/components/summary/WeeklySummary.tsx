@@ -11,8 +11,10 @@ import { useCartReading } from '@/hooks/cart';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
+import { PRODUCT_TYPE } from '@/state/cart/productTypes';
 import { selectCartLines } from '@/state/cart/selectors';
 import type { CartItemModel } from '@/state/cart/types';
+import { isItemHE } from '@/state/totals/amounts';
 import { selectNumberOfRecipes } from '@/state/upsell/selectors';
 import { sortItems } from '@/utilities/sortItems';
 import { CardPlaceholders } from './CardPlaceholders';
@@ -37,7 +39,7 @@ export function WeeklySummary({ testID = 'weekly-summary' }: { testID?: string }
   }
   return (
     <View testID={testID} style={tailwind('px-4 pt-4')}>
-      <Heading isEmpty={!isLoading && lines.length === 0} />
+      <Heading lines={isLoading ? undefined : lines} />
       {hasFailed && (
         <SummaryNotice
           testID="weekly-summary-try-again"
@@ -70,24 +72,34 @@ const byPlace = (_: CartItemModel, index: number) => String(index);
 export const appendTranslationKey = <Key extends string>(isEmpty: boolean, key: Key) =>
   isEmpty ? (`${key}Empty` as const) : key;
 
-function Heading({ isEmpty }: { isEmpty: boolean }) {
+/** Without lines the box is not known yet. */
+function Heading({ lines }: { lines?: readonly CartItemModel[] }) {
   const numberOfRecipes = useAppSelector(selectNumberOfRecipes);
+  const isEmpty = lines?.length === 0;
+  // The meals that the plan has brought may have been taken out again.
+  const isPicked = !!numberOfRecipes && (!lines || countMeals(lines) >= numberOfRecipes);
   const textOf = (key: 'title' | 'subtitle') =>
     translate(`weeklySummary.${appendTranslationKey(isEmpty, key)}`, { numberOfRecipes });
   return (
     <View style={tailwind('mb-3')}>
       <View style={tailwind('flex-row items-center')}>
         <TitleText role="heading" text={textOf('title')} classes="flex-shrink text-lg" />
-        {!isEmpty && !!numberOfRecipes && (
+        {lines && isPicked && (
           // Behind the sentence below, which often wraps, it would stand at the far edge.
           <InfoTooltip
             description={translate('weeklySummary.tooltip.description', { numberOfRecipes })}
           />
         )}
       </View>
-      {(isEmpty || !!numberOfRecipes) && (
-        <BaseText text={textOf('subtitle')} classes="text-sm text-grey-dark" />
+      {(isEmpty || isPicked) && (
+        // While the box is awaited, its line is kept free.
+        <BaseText text={lines ? textOf('subtitle') : '\u00A0'} classes="text-sm text-grey-dark" />
       )}
     </View>
   );
 }
+
+const countMeals = (lines: readonly CartItemModel[]): number =>
+  lines
+    .filter((line) => line.product_type === PRODUCT_TYPE.RECIPE || isItemHE(line))
+    .reduce((count, { quantity }) => count + quantity, 0);

@@ -5,6 +5,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { writeDate } from '@/formatting/dates';
 import { readISODate } from '@/formatting/readDates';
 import translate from '@/i18n';
+import { getLanguageCode, type Language } from '@/i18n/language';
 import type { DeliveryNotice } from '@/services/content';
 import { NOTICE_COLORS } from './colors';
 import { NoticeIcon } from './NoticeIcon';
@@ -18,13 +19,16 @@ interface Props {
 
 /** The banner that tells of a holiday, an outage or a moved delivery. */
 export function NotificationMessage({ message, newSelectedDeliveryDate = '' }: Props) {
-  const newDate = writeDate(readISODate(newSelectedDeliveryDate), 'MMMM d');
+  const newDate = writeDate(
+    readISODate(newSelectedDeliveryDate),
+    translate('common.longMonthDayFormat'),
+  );
   const text =
     (newDate ? message?.changeMessage?.replace('{deliveryDate}', newDate) : message?.message) ||
     translate('myMenuScreen.deliveryDateChanged', { deliveryDate: newDate });
   // Splitting by a group puts what it matched at the odd positions.
   const parts = text
-    .split(DATE)
+    .split(DATES[getLanguageCode()])
     .map((part, index) => (index % 2 ? <TitleText key={index} text={part} styles={INK} /> : part));
   return (
     <View
@@ -37,5 +41,8 @@ export function NotificationMessage({ message, newSelectedDeliveryDate = '' }: P
   );
 }
 
-const DATE = /([A-Za-z]+ \d+)/;
+const DATES: Readonly<Record<Language, RegExp>> = {
+  en: /([A-Za-z]+ \d+)/,
+  fr: /(\d+(?:er)? (?:janvier|février|mars|avril|mai|juin|juillet|août|septembre|octobre|novembre|décembre))/,
+};
 const INK = { fontSize: 12, lineHeight: 18, color: NOTICE_COLORS.ink };

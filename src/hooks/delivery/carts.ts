@@ -1,13 +1,8 @@
-import { selectIsCartSkippable } from '@/state/cart/selectors';
 import { STATES } from '@/state/contract';
 import { useAppSelector } from '../store';
 
 export const useIsCartFetchingByDate = (date: string): boolean =>
   useAppSelector((state) => state.cartReducer[date]?.state === STATES.FETCHING);
-
-/** Only the cart can say no: while it is unknown, the service has the last word. */
-export const useIsCartEligibleForSkip = (date: string): boolean =>
-  useAppSelector((state) => selectIsCartSkippable(state, date));
 
 /** The credit that goes towards the cart of a date, in decimal dollars. */
 export const useShowUserCreditBanner = (date: string) => ({

@@ -1,21 +1,13 @@
 import { getSkippedCartCutoff, getUserFriendlyCutoff } from '@/formatting/cutoffs';
 import { readISODate } from '@/formatting/readDates';
 import { STATES, type RequestState } from '@/state/contract';
-import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { getUpdatedDeliveryDate } from '@/state/delivery/dates';
 import type { DeliveryType } from '@/state/delivery/deliveryTypes';
 import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
-import { getNextValidOrder } from '@/state/delivery/orders';
-import { isEnRoute, isUpcoming } from '@/state/delivery/orderStatus';
-import {
-  selectCutoffDate,
-  selectUpcomingOrders,
-  selectUserDeliveryDates,
-  selectWeek,
-} from '@/state/delivery/selectors';
+import { selectCutoffDate, selectUserDeliveryDates, selectWeek } from '@/state/delivery/selectors';
+import { selectWeekChange, selectWeekState, type WeekState } from '@/state/delivery/weekState';
 import { ERROR_CODES } from '@/state/errorCodes';
 import { useAppSelector } from '../store';
-import { useFriendlyDate } from '../timing/useFriendlyDate';
 
 /** "yyyy-MM-dd", or an empty text when no date is selected. */
 export const useSelectedDeliveryDate = (): string =>
@@ -36,6 +28,14 @@ export const useIsWeekSkipped = (date: string | undefined): boolean =>
 export const useIsWeekSkippedBySelectedDeliveryDate = (): boolean =>
   useIsWeekSkipped(useSelectedDeliveryDate());
 
+/** How a week stands; nothing until that is known. */
+export const useWeekState = (date: string | undefined): WeekState | undefined =>
+  useAppSelector((state) => selectWeekState(state, date));
+
+/** What can be done about the box of a week, if anything. */
+export const useWeekChange = (date: string): 'skip' | 'unskip' | undefined =>
+  useAppSelector((state) => selectWeekChange(state, date));
+
 /** How the last skip or unskip of the week stands. */
 export const useWeekStatus = (date: string | undefined): RequestState | undefined =>
   useAppSelector((state) => selectWeek(state, date)?.weekStatus);
@@ -43,13 +43,6 @@ export const useWeekStatus = (date: string | undefined): RequestState | undefine
 /** A skip or unskip of the week is under way. */
 export const useIsWeekFetching = (date: string | undefined): boolean =>
   useWeekStatus(date) === STATES.FETCHING;
-
-/** The status of a subscription's week as it is stored: `isWeekSkipped` can read it. */
-export const useWeekAction = (date: string | undefined): string =>
-  useAppSelector((state) => {
-    const week = selectWeek(state, date);
-    return (week?.type === CART_TYPES.CURATED && week.status) || '';
-  });
 
 /** The label of the facility that serves the selected week. */
 export const useFacility = (): string | undefined =>
@@ -70,36 +63,10 @@ export const useIsDeliverySupported = (): boolean =>
       state.userReducer.user?.delivery_promise_error !== ERROR_CODES.DELIVERY_PROMISE_ERROR,
   );
 
-export const useNextValidOrder = () =>
-  useAppSelector((state) => getNextValidOrder(selectUpcomingOrders(state)));
-
 /** The cut-off of a week, or of the selected one: the day as the service names it, and as a text. */
 export function useDeliveryDetails({ selectedDate }: { selectedDate?: string } = {}) {
   const date = useOwnOrSelectedDate(selectedDate);
   const cartCutoffDate = useAppSelector((state) => selectCutoffDate(state, date));
   const cutoff = cartCutoffDate || (date && getSkippedCartCutoff(readISODate(date)));
   return { cartCutoffDate, userFriendlyCutoff: cutoff && getUserFriendlyCutoff(cutoff) };
-}
-
-/**
- * The status of the order of a date; none until the orders have been asked for and answered. Where
- * the answer was a failure or lacks the date, the week's own status stands in, so that nobody waits
- * for what will not come.
- */
-export const useWeekDeliveryStatus = (date: string | undefined): string | undefined =>
-  useAppSelector((state) => {
-    const { orders, state: request } = state.deliveryReducer.upcomingDeliveries ?? {};
-    if (!orders && request !== STATES.ERROR) return undefined;
-    const order = orders?.find(({ delivery_date }) => delivery_date === date);
-    return (order ?? selectWeek(state, date))?.status;
-  });
-
-/** Until when a week, or the selected one, can be changed; for an order on its way, its day. */
-export function useCartCutoffDate(deliveryDate: string | null = null): { cutoffDate?: string } {
-  const date = useOwnOrSelectedDate(deliveryDate);
-  const { userFriendlyCutoff } = useDeliveryDetails({ selectedDate: date });
-  const status = useWeekDeliveryStatus(date);
-  const day = useFriendlyDate(date);
-  if (isEnRoute(status)) return { cutoffDate: day };
-  return isUpcoming(status) || isWeekSkipped(status) ? { cutoffDate: userFriendlyCutoff } : {};
 }

@@ -14,6 +14,7 @@ const en = {
   tomorrow: 'Tomorrow',
   dayOfTheWeekFormat: 'EEEE',
   monthDayFormat: 'MMM d',
+  longMonthDayFormat: 'MMMM d',
   isoDateFormat: 'yyyy-MM-dd',
 } as const;
 
@@ -30,6 +31,7 @@ const fr: French<typeof en> = {
   tomorrow: 'Demain',
   dayOfTheWeekFormat: 'EEEE',
   monthDayFormat: 'd MMM',
+  longMonthDayFormat: 'd MMMM',
   isoDateFormat: 'yyyy-MM-dd',
 };
 

@@ -6,7 +6,7 @@ const en = {
 
 const fr: French<typeof en> = {
   orderComplete:
-    "Commande terminée! Vous économisez sur l'épicerie et réduisez le gaspillage alimentaire",
+    "Commande terminée ! Vous venez de réduire votre facture d'épicerie et votre gaspillage alimentaire",
 };
 
 export const texts = { en, fr };

@@ -6,13 +6,11 @@ import {
   OrderTotalHeatAndEatV2,
   OrderTotalPricePerceptionV2,
 } from '@/components/totals';
-import { useCartByDate, useCartCount, useIsCartItemFetching } from '@/hooks/cart';
-import { useWeekAction } from '@/hooks/delivery';
+import { useCartCount, useIsCartItemFetching } from '@/hooks/cart';
+import { useWeekState } from '@/hooks/delivery';
 import { usePricePerception } from '@/hooks/plan/pricePerception';
 import { useAppSelector } from '@/hooks/store';
-import { isUpcoming, ORDERSTATUS } from '@/state/delivery/orderStatus';
 import { getUserPlanInfo } from '@/state/delivery/subscriber';
-import { getDeliveryStatusFromCart } from '@/state/delivery/weeks/updates';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
 import { MinimumAlert } from './MinimumAlert';
 import { OrderStatusCard } from './OrderStatusCard';
@@ -21,7 +19,7 @@ import { RecommendationCarousel } from './RecommendationCarousel';
 
 /** The page of the cart from top to bottom. It ends in room for the floating button. */
 export function CartContents({ date }: { date: string }) {
-  const orderStatus = useOrderStatus(date);
+  const weekState = useWeekState(date);
   const hasSections = usePricePerception() === 1;
   const hasReadyMealPlan = useAppSelector((state) =>
     isReadyToEatPlan(getUserPlanInfo(state.userReducer.user)),
@@ -34,7 +32,7 @@ export function CartContents({ date }: { date: string }) {
   return (
     <View style={tailwind('pb-28')}>
       <MinimumAlert />
-      <OrderStatusCard orderStatus={orderStatus} />
+      <OrderStatusCard orderStatus={weekState} />
       <OrderSummary date={date} hasSections={hasSections} readyMealsFirst={hasReadyMealPlan} />
       <RecommendationCarousel />
       {!isEmpty && (
@@ -45,12 +43,4 @@ export function CartContents({ date }: { date: string }) {
       )}
     </View>
   );
-}
-
-/** The customer's record calls every open week active. Whether the box will be sent, its cart tells. */
-function useOrderStatus(date: string): string {
-  const status = useWeekAction(date);
-  const cart = useCartByDate(date);
-  const isTooSmall = !!cart.id && getDeliveryStatusFromCart(cart) === ORDERSTATUS.INCOMPLETE;
-  return isTooSmall && isUpcoming(status) ? ORDERSTATUS.INCOMPLETE : status;
 }

@@ -11,7 +11,7 @@ import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { ModalCloseButton } from '@/components/kit/buttons/ModalCloseButton';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { useCartByDate, useCartCount, useCartReading, useIsCartItemFetching } from '@/hooks/cart';
-import { useIsWeekSkipped, useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useIsWeekSkipped, useSelectedDeliveryDate, useWeekState } from '@/hooks/delivery';
 import { useIsCartFetchingByDate } from '@/hooks/delivery/carts';
 import { useOrderTitle } from '@/hooks/delivery/orderTitle';
 import { useRemoteConfigValue } from '@/hooks/remoteConfig';
@@ -21,16 +21,15 @@ import { useHasActiveSubscription } from '@/hooks/user';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import { remoteConfigKeys } from '@/state/remoteConfig/keys';
-import { isCustomerMissing } from '@/state/user/isCustomerMissing';
+import { isPlanUnknown } from '@/state/user/isPlanUnknown';
 import { CartContents } from './CartContents';
 import { CartScreenSkeleton } from './CartScreenSkeleton';
 import { CheckoutButton } from './CheckoutButton';
-import { isBelowMinimum } from './MinimumAlert';
 import { OutOfDateAlert } from './OutOfDateAlert';
 
 /** The box of the selected week, what it costs, and the way to the checkout. */
 export function CartScreen() {
-  const isRecordMissing = useAppSelector(isCustomerMissing);
+  const isRecordMissing = useAppSelector(isPlanUnknown);
   useWayToPlans(isRecordMissing);
   if (!useIsFocused()) return null;
   return isRecordMissing ? <CartOfUnknownWeek /> : <CartScreenV2 />;
@@ -65,6 +64,7 @@ function CartScreenV2() {
   const cart = useCartByDate(date);
   const count = useCartCount();
   const isSkipped = useIsWeekSkipped(date);
+  const weekState = useWeekState(date);
   const isLineUpdating = useIsCartItemFetching();
   const isFetching = useIsCartFetchingByDate(date);
   const showsFeeProgress = useRemoteConfigValue(remoteConfigKeys.DELIVERY_FEE_PROGRESS_ENABLED);
@@ -73,8 +73,7 @@ function CartScreenV2() {
   const isSettled = !isLineUpdating && !isFetching;
   const canBeSent =
     count > 0 &&
-    !isSkipped &&
-    !isBelowMinimum(cart) &&
+    weekState === 'scheduled' &&
     !!cart.items?.some((line) => line.is_available !== false);
   const isUnknown = hasFailed && !hasCart;
 

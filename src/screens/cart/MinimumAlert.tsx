@@ -4,17 +4,11 @@ import { useCartBySelectedDate, useCartCount } from '@/hooks/cart';
 import { useIsWeekSkippedBySelectedDeliveryDate, useSelectedDeliveryType } from '@/hooks/delivery';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import type { CartModel } from '@/state/cart/types';
 import { MEMBERSHIP_CODE } from '@/state/delivery/subscriber';
+import { isBelowMinimum } from '@/state/delivery/weeks/updates';
 
 /** The service asks for more recipes, not for a sum. */
 const NEEDS_RECIPES = 'cart.conditions.recipes.add-x-recipes-to-cart';
-
-/** The box holds something, but not yet enough to be sent. */
-export function isBelowMinimum(cart: CartModel): boolean {
-  const { percent = 0 } = cart.requirements?.progression ?? {};
-  return percent > 0 && percent < 100;
-}
 
 /** Tells a subscriber how much is missing before the week's box is sent. */
 export function MinimumAlert() {

@@ -10,11 +10,12 @@ import { useAppSelector } from '@/hooks/store';
 import { useSelectUpsellScreen } from '@/hooks/plan/upsell';
 import translate from '@/i18n';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
+import type { WeekState } from '@/state/delivery/weekState';
 
 /** How the week's order stands. Who has no plan is shown the way to one. */
-export function OrderStatusCard({ orderStatus }: { orderStatus: string }) {
+export function OrderStatusCard({ orderStatus }: { orderStatus?: WeekState }) {
   const isSupported = useIsDeliverySupported();
-  const showsStatus = useSelectedDeliveryType() === 'weekly' && orderStatus !== '';
+  const showsStatus = useSelectedDeliveryType() === 'weekly' && !!orderStatus;
   const showsLink = useShowFlexUpsellLink();
   if (!isSupported || !(showsStatus || showsLink)) return null;
   return (

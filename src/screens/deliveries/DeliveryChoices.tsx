@@ -86,17 +86,18 @@ export const DeliveryChoices = ({
         </TouchableDebounce>
       ))}
     </View>
-    <View style={tailwind('gap-3')}>
-      <BaseText text={translate('skipWeek.cantMakeWeek')} classes="text-sm text-center" />
-      <ButtonWithLogAnalyticsOnPress
-        testID="skip-week-modal-skip-week"
-        variant="SECONDARY"
-        isFullLength
-        isDisabled={!isSkippable}
-        onPress={onSkip}
-      >
-        {translate('skipWeek.skipWeek')}
-      </ButtonWithLogAnalyticsOnPress>
-    </View>
+    {isSkippable && (
+      <View style={tailwind('gap-3')}>
+        <BaseText text={translate('skipWeek.cantMakeWeek')} classes="text-sm text-center" />
+        <ButtonWithLogAnalyticsOnPress
+          testID="skip-week-modal-skip-week"
+          variant="SECONDARY"
+          isFullLength
+          onPress={onSkip}
+        >
+          {translate('skipWeek.skipWeek')}
+        </ButtonWithLogAnalyticsOnPress>
+      </View>
+    )}
   </View>
 );

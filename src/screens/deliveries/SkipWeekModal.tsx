@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ModalPage } from '@/components/frames/ModalPage';
 import { useDialog } from '@/components/kit/overlays/useDialog';
-import { useArrivalDate, useFacility } from '@/hooks/delivery';
-import { useIsCartEligibleForSkip, useShowUserCreditBanner } from '@/hooks/delivery/carts';
+import { useArrivalDate, useFacility, useWeekChange } from '@/hooks/delivery';
+import { useShowUserCreditBanner } from '@/hooks/delivery/carts';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
@@ -28,7 +28,7 @@ export function SkipWeekModal() {
   const facility = useFacility();
   const arrivalDate = useArrivalDate(deliveryDate);
   const { cartStoreCredit } = useShowUserCreditBanner(deliveryDate);
-  const isSkippable = useIsCartEligibleForSkip(deliveryDate);
+  const isSkippable = useWeekChange(deliveryDate) === 'skip';
 
   useEffect(() => {
     if (cartId) dispatch(fetchCart({ cartId, deliveryDate, facility }));

@@ -6,12 +6,14 @@ import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
+import { CannotBeModified } from '@/components/weeks/CannotBeModified';
 import { NotificationMessage } from '@/components/weeks/NotificationMessage';
 import { getISOFormattedDate, getUserFriendlyDate } from '@/formatting/dates';
 import {
   useArrivalDate,
   useIsWeekSkipped,
   useSelectedDeliveryDate,
+  useWeekState,
   useWeekStatus,
 } from '@/hooks/delivery';
 import { useNotificationForDate, useNotificationMessagingSystem } from '@/hooks/delivery/notices';
@@ -30,6 +32,7 @@ export function UnskipModal() {
   const arrivalDate = useArrivalDate(date);
   const request = useWeekStatus(date);
   const isSkipped = useIsWeekSkipped(date);
+  const isClosed = useWeekState(date) === 'closed';
   const notice = useNotificationForDate(date);
   useNotificationMessagingSystem();
 
@@ -66,21 +69,25 @@ export function UnskipModal() {
         numberOfLines={2}
         classes="text-xl text-center"
       />
-      <BaseText
-        text={translate('unskipModal.description')}
-        numberOfLines={7}
-        classes="text-center"
-      />
-      {!!notice?.disableUnskip && !!notice.message && <NotificationMessage message={notice} />}
-      <View style={tailwind('flex-row')}>
-        <Loading status={request} loaderSize="small" classes="rounded-full">
-          <UnskipButton
-            date={getUserFriendlyDate(arrivalDate)}
-            isDisabled={!!notice?.disableUnskip}
-            onPress={unskip}
+      {isClosed ? (
+        <>
+          {!!notice?.message && <NotificationMessage message={notice} />}
+          <CannotBeModified />
+        </>
+      ) : (
+        <>
+          <BaseText
+            text={translate('unskipModal.description')}
+            numberOfLines={7}
+            classes="text-center"
           />
-        </Loading>
-      </View>
+          <View style={tailwind('flex-row')}>
+            <Loading status={request} loaderSize="small" classes="rounded-full">
+              <UnskipButton date={getUserFriendlyDate(arrivalDate)} onPress={unskip} />
+            </Loading>
+          </View>
+        </>
+      )}
     </OverlayContentContainer>
   );
 }

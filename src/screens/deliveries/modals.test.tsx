@@ -67,7 +67,7 @@ describe('"Manage your delivery"', () => {
     await open([...loaded(), setCart(cart, { deliveryDate: DATE })]);
     expect(screen.getByText(/you have \$12\.50 available/)).toBeOnTheScreen();
     expect(screen.getByText(/can no longer be modified/)).toBeOnTheScreen();
-    expect(screen.getByRole('button', { name: 'Skip this week' })).toBeDisabled();
+    expect(screen.queryByText('Skip this week')).toBeNull();
   });
 });
 
@@ -98,7 +98,7 @@ describe('"Your week is skipped"', () => {
     expect(screen.queryByText('Your week is skipped')).toBeNull();
   });
 
-  test('does not take back a week whose notice forbids it, and says why', async () => {
+  test('offers nothing for a week whose notice forbids it, and says why', async () => {
     const items = [
       {
         startDate: DATE,
@@ -112,7 +112,7 @@ describe('"Your week is skipped"', () => {
       { contentType: 'notificationMessagingSystem', source: 'index' },
     );
     await openScreen('UnskipModal', UnskipModal, { after: [...loaded(skipped), notices] });
-    expect(unskip()).toBeDisabled();
+    expect(screen.queryByRole('button', { name: /^Unskip/ })).toBeNull();
     expect(screen.getByText('The kitchen is closed.')).toBeOnTheScreen();
   });
 });

@@ -6,12 +6,16 @@ import { PlanInvitation } from '@/components/content/PlanInvitation';
 import { CreditCardStatusBanner } from '@/components/frames/CreditCardStatusBanner';
 import { MainPage } from '@/components/frames/MainPage';
 import { tailwind } from '@/components/kit/style';
+import { TitleText } from '@/components/kit/text/TitleText';
 import { initializeStripe } from '@/components/payment/usePaymentProvider';
+import { ArrivingDeliveriesView } from '@/components/weeks/orders/ArrivingDeliveriesView';
 import { useNotificationMessagingSystem } from '@/hooks/delivery/notices';
 import { useAppSelector } from '@/hooks/store';
 import { useHasActiveFlexSubscription, useIsEligibleForReactivation } from '@/hooks/plan/upsell';
 import { useCurrentUserId } from '@/hooks/user';
-import { selectUpcomingOrders } from '@/state/delivery/selectors';
+import translate from '@/i18n';
+import { selectEnRouteOrders, selectUpcomingOrders } from '@/state/delivery/selectors';
+import { isPlanUnknown } from '@/state/user/isPlanUnknown';
 import { DiscountSheet, OneClickReactivation } from './later/parts';
 import { HomeScreenSkeleton } from './placeholders/HomeScreenSkeleton';
 import { RatingPrompt } from './rating/RatingPrompt';
@@ -31,8 +35,11 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
   const areOffersAwaited = useAppSelector(selectAreOffersAwaited);
   const isFilled = useIsFilled(
     hasRecord && (!isSubscriber || hasOrdersToTellOf),
-    !isSubscriber || !areOffersAwaited,
+    isSubscriber ? !areOffersAwaited : hasOrdersToTellOf,
   );
+  // Who has just subscribed is offered no plan.
+  const isAwaited = useAppSelector(isPlanUnknown) || !isFilled;
+  const ordersOnTheirWay = useAppSelector(selectEnRouteOrders);
   const [discountDate, setDiscountDate] = useState<string>();
 
   useNotificationMessagingSystem();
@@ -53,8 +60,18 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
         <View style={tailwind('px-4')}>
           <CreditCardStatusBanner />
         </View>
-        {!isFilled && <AwaitedRecord skeleton={<HomeScreenSkeleton />} />}
-        {isFilled && (isEligible || hasReactivated) && (
+        {isAwaited && <AwaitedRecord skeleton={<HomeScreenSkeleton />} />}
+        {!isAwaited && !isSubscriber && ordersOnTheirWay.length > 0 && (
+          <View testID="home-on-its-way" style={tailwind('mb-2 bg-white')}>
+            <TitleText
+              role="heading"
+              text={translate('bottomTab.deliveryTabTitle')}
+              classes="text-xl px-4 pt-3"
+            />
+            <ArrivingDeliveriesView arrivingDeliveries={ordersOnTheirWay} showDates isCompact />
+          </View>
+        )}
+        {!isAwaited && (isEligible || hasReactivated) && (
           <View style={tailwind('px-4 pt-2 pb-4')}>
             <OneClickReactivation
               testID="reactivation-upsell"
@@ -64,13 +81,13 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
             />
           </View>
         )}
-        {isFilled && isSubscriber && (
+        {!isAwaited && isSubscriber && (
           <SubscriberSections
             discountDate={discountDate}
             openDiscountBottomSheet={setDiscountDate}
           />
         )}
-        {isFilled && !isSubscriber && !isEligible && (
+        {!isAwaited && !isSubscriber && !isEligible && (
           <PlanInvitation testID="home-screen-no-subscription" classes="px-6 py-4" />
         )}
       </MainPage>

@@ -5,7 +5,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { showToast } from '@/components/kit/toasts';
 import { getDay } from '@/formatting/weekdays';
 import { useDeliveryDetails, useSelectedDeliveryDate } from '@/hooks/delivery';
-import { useAppStore } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import type { HomeScreenProps } from '@/navigation/routes';
 
@@ -17,22 +17,20 @@ export function useArrivalToasts(arrival: HomeScreenProps | undefined): void {
   }, [toast]);
 
   // The weeks of a new delivery day come later, with the customer's record.
-  const store = useAppStore();
-  const dateAtArrival = useRef<string>(undefined);
-  useEffect(() => {
-    if (!arrival?.isDeliveryDayChanged) return;
-    dateAtArrival.current = store.getState().deliveryReducer.deliveryDate ?? '';
-  }, [arrival, store]);
-
+  const isDayAwaited = useRef(false);
+  const isRecordOutdated = useAppSelector((state) => !!state.userReducer.isOutdated);
   const date = useSelectedDeliveryDate();
   const { userFriendlyCutoff } = useDeliveryDetails();
   useEffect(() => {
-    if (dateAtArrival.current === undefined || dateAtArrival.current === date) return;
-    dateAtArrival.current = undefined;
+    if (arrival?.isDeliveryDayChanged) isDayAwaited.current = true;
+  }, [arrival]);
+  useEffect(() => {
+    if (!isDayAwaited.current || isRecordOutdated) return;
+    isDayAwaited.current = false;
     // A sign-out takes the date away.
     if (!date) return;
     showToast(<NewDay day={getDay(date)} cutoff={userFriendlyCutoff} />, 'bottom', toast?.type);
-  }, [date, toast, userFriendlyCutoff]);
+  }, [arrival, date, isRecordOutdated, toast, userFriendlyCutoff]);
 }
 
 const WORDS = 'text-sm text-white text-center';

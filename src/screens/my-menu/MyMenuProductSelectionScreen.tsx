@@ -2,7 +2,7 @@ import type { StaticScreenProps } from '@react-navigation/native';
 
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { DateHeader } from '@/components/weeks/header/DateHeader';
-import { useArrivalDate, useIsWeekSkipped, useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useIsWeekSkipped, useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import translate from '@/i18n';
 import type { MyMenuStackParams } from '@/navigation/routes';
@@ -22,7 +22,6 @@ type Props = StaticScreenProps<MyMenuStackParams['MyMenuProductSelection']>;
 export function MyMenuProductSelectionScreen({ route }: Props) {
   const openInMenu = useMyMenuNavigation();
   const date = useSelectedDeliveryDate();
-  const arrivalDate = useArrivalDate(date);
   const isSkipped = useIsWeekSkipped(date);
   // Every link to this page brings its own parameters, also while the page is open.
   const choice = useMenuChoice(route.params, route.params?.initialCategory);
@@ -37,7 +36,7 @@ export function MyMenuProductSelectionScreen({ route }: Props) {
 
   return (
     <SecondaryPage testID="my-menu-page" headerVisible={false} isScrollView={false} hasTabs>
-      <DateHeader newSelectedDeliveryDate={arrivalDate === date ? '' : arrivalDate} />
+      <DateHeader />
       <ProductList
         selectedDeliveryDate={date}
         choice={choice}

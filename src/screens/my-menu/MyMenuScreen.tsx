@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useHasActiveSubscription, useUserAnonymous } from '@/hooks/user';
 import type { MyMenuStackParams } from '@/navigation/routes';
 import { clearSearchTerm } from '@/state/search/actions';
-import { isCustomerMissing } from '@/state/user/isCustomerMissing';
+import { isPlanUnknown } from '@/state/user/isPlanUnknown';
 import { MyMenuAnonymousScreen } from './views/MyMenuAnonymousScreen';
 import { SubscriberMenu } from './views/SubscriberMenu';
 
@@ -21,7 +21,7 @@ export function MyMenuScreen({
   const dispatch = useAppDispatch();
   const isGuest = useUserAnonymous();
   const hasSubscription = useHasActiveSubscription();
-  const isRecordMissing = useAppSelector(isCustomerMissing);
+  const isRecordMissing = useAppSelector(isPlanUnknown);
   useNotificationMessagingSystem();
 
   const toast = params?.toast;

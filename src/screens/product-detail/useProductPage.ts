@@ -5,7 +5,7 @@ import {
   useProductRequest,
 } from '@/hooks/products/detail';
 import { useAppSelector } from '@/hooks/store';
-import { useUserAnonymous } from '@/hooks/user';
+import { useHasActiveSubscription, useUserAnonymous } from '@/hooks/user';
 import type { ProductDetailParams } from '@/navigation/routes';
 import type { AppAction } from '@/state/contract';
 import { selectWeek } from '@/state/delivery/selectors';
@@ -25,6 +25,8 @@ export function useProductPage(
 
   const isAnonymous = !!useUserAnonymous();
   const isSkipped = useIsWeekSkipped(deliveryDate);
+  // Who has no plan can look at weeks that are none of theirs, and is led to the plans by the button.
+  const hasSubscription = useHasActiveSubscription();
   const isOpenWeek = useAppSelector(
     (state) => deliveryDate === selectedDate || !!selectWeek(state, deliveryDate),
   );
@@ -36,7 +38,7 @@ export function useProductPage(
     showCartButton,
     isAnonymous,
     isSkipped,
-    canAdd: showAddToCartButton && !isAnonymous && !isSkipped && isOpenWeek,
+    canAdd: showAddToCartButton && !isAnonymous && !isSkipped && (isOpenWeek || !hasSubscription),
   };
 }
 

@@ -26,7 +26,7 @@ export function RewardsScreen() {
       {isSubscriber ? (
         <Offers />
       ) : (
-        <KnownCustomer height={260}>
+        <KnownCustomer height={260} isAboutPlan>
           <PlanInvitation testID="rewards-screen-no-subscription" classes="px-2 py-4" />
         </KnownCustomer>
       )}

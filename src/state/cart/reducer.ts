@@ -1,5 +1,6 @@
 import { formatObjectSnakeCaseToCamelCase } from '@/utilities/records';
 import { createReducer, STATES } from '../contract';
+import { forgetPast } from '../forgetPast';
 import { dayOf } from './actions';
 import type { LineChangeParams } from './changeTypes';
 import { withMarks } from './marks';
@@ -96,6 +97,7 @@ export const cartReducer = createReducer<CartsState>(
       );
       return deleted ? keep(state, (_entry, date) => date !== deleted) : state;
     },
+    'delivery/WEEKS_OVER': forgetPast,
     'cart/CLEAR': () => ({}),
     'login/CLEAR': () => ({}),
   },

@@ -1,4 +1,5 @@
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
+import { forgetPast } from '../forgetPast';
 import { boostUserSelectedPlanCategory } from './normalize';
 import type { CategoryModel, SubcategoryModel } from './types';
 
@@ -80,6 +81,7 @@ export const categoriesReducer = createReducer<CategoriesState>(
         ]),
       ),
     'categories/CLEAR': () => ({}),
+    'delivery/WEEKS_OVER': forgetPast,
     'login/CLEAR': () => ({}),
   },
 );

@@ -4,7 +4,12 @@ import { aStore } from '@/testing/aStore';
 import { aSubscriber, aUser } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
 import type { AppAction } from '../contract';
-import { setPastOrdersWithDiscountError } from '../delivery/actions';
+import {
+  setDeliveryFromUser,
+  setPastOrdersWithDiscountError,
+  skipWeekSuccess,
+  unskipWeekSuccess,
+} from '../delivery/actions';
 import { setScreen } from '../navigation/actions';
 import { setPastSubscriptionInfo, setSelectedPlan } from '../upsell/actions';
 import { setUser, setUserDeliveryDate } from '../user/actions';
@@ -243,24 +248,44 @@ test.each([
   expect(lastUsedCoupon).toBe(claimed);
 });
 
-test('past orders keep the discount they got, and a skipped week hands its own on', () => {
+test('past orders keep the discount they got, a skipped week hands its own on, and a closed one has none', () => {
   const { pastOrdersWithCoupons, currentOrdersWithCoupons } = addCouponDetailsToOrders({
     couponDetails: aCoupon({ variable_coupon_values: [30, 25, 20, 10] }),
     pastOrdersWithDiscounts: [{ delivery_date: '2026-04-07' }, { delivery_date: '2026-04-21' }],
     pastOrders: ['2026-04-21', '2026-04-14', '2026-04-07'].map((day) => ({ delivery_date: day })),
-    currentOrders: ['ACTIVE', 'CANCELLED', 'SCHEDULED', 'ACTIVE'].map((status) => ({ status })),
+    currentOrders: [
+      { weekState: 'scheduled' },
+      { weekState: 'skipped' },
+      { weekState: 'closed' },
+      { weekState: 'incomplete' },
+      { weekState: 'scheduled' },
+    ],
   });
   expect(pastOrdersWithCoupons.map(({ coupon }) => coupon?.value)).toEqual([25, undefined, 30]);
   expect(currentOrdersWithCoupons.map(({ coupon }) => coupon?.value)).toEqual([
     20,
     10,
+    undefined,
     10,
     undefined,
   ]);
 });
 
+test('a discount moves on as soon as a week is skipped, before the carts are read again', () => {
+  const user = aSubscriber({ carts: ['2026-05-12', '2026-05-19'].map((date) => aUserCart(date)) });
+  const week = { user_id: 7, delivery_date: '2026-05-12' };
+  const discountsAfter = (...actions: AppAction[]) =>
+    selectOrdersWithCoupons(
+      after(setUser(user), setDeliveryFromUser(user), ...discountArrives([50, 30], []), ...actions)
+        .state,
+    ).currentOrdersWithCoupons.map(({ coupon }) => coupon?.value);
+  expect(discountsAfter()).toEqual([50, 30]);
+  expect(discountsAfter(skipWeekSuccess({}, week))).toEqual([50, 50]);
+  expect(discountsAfter(skipWeekSuccess({}, week), unskipWeekSuccess({}, week))).toEqual([50, 30]);
+});
+
 test('a coupon worth nothing is no discount', () => {
-  const currentOrders = [{ status: 'ACTIVE' }];
+  const currentOrders = [{ weekState: 'scheduled' }] as const;
   const worthless = { couponDetails: aCoupon({ value: '0.00' }), currentOrders };
   expect(addCouponDetailsToOrders(worthless).currentOrdersWithCoupons).toEqual(currentOrders);
 });

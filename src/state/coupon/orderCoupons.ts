@@ -1,12 +1,6 @@
 import type { DiscountEntry } from '../delivery/orders';
-import { DELIVERY_STATUS } from '../delivery/orderStatus';
+import type { WeekState } from '../delivery/weekState';
 import type { ApiCoupon, CouponValue, OrderCoupon } from './types';
-
-/** Both say that the week brings a box. */
-const ORDERED: readonly (string | undefined)[] = [
-  DELIVERY_STATUS.ACTIVE,
-  DELIVERY_STATUS.SCHEDULED,
-];
 
 export type WithCoupon<Order> = Order & { coupon?: OrderCoupon };
 
@@ -20,7 +14,7 @@ function valueAt(coupon: ApiCoupon | undefined, position: number): CouponValue |
 /** Gives each past order the discount that it got, and each coming week the one that it will get. */
 export function addCouponDetailsToOrders<
   Past extends { delivery_date: string },
-  Coming extends { status?: string },
+  Coming extends { weekState?: WeekState },
 >({
   couponDetails: coupon,
   pastOrdersWithDiscounts: uses = [],
@@ -45,9 +39,10 @@ export function addCouponDetailsToOrders<
   let next = uses.length;
   const currentOrdersWithCoupons = currentOrders.map((order): WithCoupon<Coming> => {
     const value = valueAt(coupon, next);
-    if (!value) return order;
+    const isSettled = order.weekState === 'closed' || order.weekState === 'onItsWay';
+    if (!value || isSettled) return order;
     // A skipped week shows the discount that it would get, and leaves it to the next one.
-    if (ORDERED.includes(order.status)) next += 1;
+    if (order.weekState !== 'skipped') next += 1;
     return { ...order, coupon: { id: coupon?.id, type, value } };
   });
   return { pastOrdersWithCoupons, currentOrdersWithCoupons };

@@ -1,6 +1,7 @@
-import { createSelector } from 'reselect';
+import { createSelector, weakMapMemoize } from 'reselect';
 import { STATES, type RequestState, type RootState } from '../contract';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
+import { selectWeekState } from '../delivery/weekState';
 import { planTypeOf } from '../upsell/constants';
 import { selectHasUserFailed } from '../user/selectHasUserFailed';
 import { couponForPlan } from './eligibility';
@@ -61,12 +62,26 @@ export const selectPromoBoxDiscounts = createSelector(
   },
 );
 
+const selectCarts = (state: RootState) => state.userReducer.user?.carts ?? undefined;
+
+/** The same list for as long as no week changes. */
+const selectWeekStates = weakMapMemoize(
+  (state: RootState) =>
+    selectCarts(state)?.map((cart) => selectWeekState(state, cart.delivery_date)),
+  { resultEqualityCheck: (one, other) => String(one) === String(other) },
+);
+
+/** Their weeks know of a skip at once. The carts in the customer's record have to be read again for that. */
+const selectComingOrders = createSelector([selectCarts, selectWeekStates], (carts, states) =>
+  carts?.map((cart, place) => ({ ...cart, weekState: states?.[place] })),
+);
+
 export const selectOrdersWithCoupons = createSelector(
   (state: RootState) =>
     selectDiscountsStatus(state) === 'known' ? selectCurrentCoupon(state) : undefined,
   selectDiscountedOrders,
   (state: RootState) => state.deliveryReducer.pastOrders?.orders,
-  (state: RootState) => state.userReducer.user?.carts ?? undefined,
+  selectComingOrders,
   (couponDetails, pastOrdersWithDiscounts, pastOrders, currentOrders) =>
     addCouponDetailsToOrders({ couponDetails, pastOrdersWithDiscounts, pastOrders, currentOrders }),
 );

@@ -62,3 +62,11 @@ export function catchUpOnCarts({ dispatch, getState }: StoreAccess): void {
     }
   }
 }
+
+/** What is held of the menus and boxes before the first week that anybody can still look at. */
+export function forgetPastWeeks({ dispatch, getState }: StoreAccess): void {
+  const { earliest_delivery_date } = getState().userReducer.user ?? {};
+  const dates = selectUserDeliveryDates(getState()).map(({ deliveryDate }) => deliveryDate);
+  const [firstDate] = [...dates, earliest_delivery_date].filter((date) => !!date).sort();
+  if (firstDate) dispatch({ type: 'delivery/WEEKS_OVER', firstDate });
+}

@@ -1,6 +1,6 @@
 import translate from '@/i18n';
 import { toast } from '@/services/toast';
-import { getErrorFromResponse } from '../apiErrors';
+import { getErrorFromResponse, isApiResponse } from '../apiErrors';
 import { deleteCart, fetchCart } from '../cart/actions';
 import { complain, complaintOf } from '../cart/changes/complaints';
 import { outdateBills } from '../cart/outdateBills';
@@ -25,10 +25,11 @@ import {
   setDeliveryFromUserKeepSelectedDate,
   type WeekRequest,
 } from './actions';
-import { catchUpOnCarts, catchUpOnFutureWeeks, catchUpOnOrders } from './catchUp';
+import { catchUpOnCarts, catchUpOnFutureWeeks, catchUpOnOrders, forgetPastWeeks } from './catchUp';
 import { getFacilityLabel } from './getFacilityLabel';
 import { keepChosenWeek } from './keepChosenWeek';
 import { requestSearchKeys } from './requestSearchKeys';
+import { selectWeek } from './selectors';
 import { getUserPlanInfo, isFlexSubscriber } from './subscriber';
 import { findWeek } from './weeks/findWeek';
 import { getAllDeliveryDatesFromUser } from './weeks/fromUser';
@@ -92,6 +93,7 @@ function refreshWeeks({ user }: { user: ApiUser }, store: StoreAccess): void {
       ? setDeliveryFromUserKeepSelectedDate(user, selected.deliveryDate)
       : setDeliveryFromUser(user),
   );
+  forgetPastWeeks(store);
 }
 
 /**
@@ -110,9 +112,24 @@ function readClosedWeek({ error }: { error: Failure }, { dispatch, getState }: S
   }
 }
 
-function refuseWeek(failed: { error: Failure }, store: StoreAccess): void {
-  complain(complaintOf(failed.error, translate('toast.error')));
+function refuseWeek(
+  failed: { error: Failure },
+  store: StoreAccess,
+  otherwise = translate('toast.error'),
+): void {
+  complain(complaintOf(failed.error, otherwise));
   readClosedWeek(failed, store);
+}
+
+/** Only its cart says that a week may not be skipped, and few of the carts are read before that is tried. */
+function refuseSkip(failed: ActionOf<'delivery/SKIP_WEEK_ERROR'>, store: StoreAccess): void {
+  const isForbidden = isApiResponse(failed.error) && failed.error.response.status === 409;
+  refuseWeek(failed, store, isForbidden ? translate('skipWeek.cantBeModified') : undefined);
+  const { delivery_date: deliveryDate } = failed;
+  const week = selectWeek(store.getState(), deliveryDate);
+  if (!isForbidden || !week?.id) return;
+  const request = { cartId: week.id, deliveryDate, facility: week.facility?.facility_label };
+  store.dispatch(fetchCart(request, { isPassThrough: true }));
 }
 
 const reactions = reactAfter({
@@ -134,8 +151,8 @@ const reactions = reactAfter({
   'delivery/SKIP_FUTURE_DELIVERY_SUCCESS': readFutureWeeks,
   'delivery/UNSKIP_FUTURE_DELIVERY_SUCCESS': readFutureWeeks,
 
-  'delivery/SKIP_WEEK_ERROR': refuseWeek,
-  'delivery/UNSKIP_WEEK_ERROR': refuseWeek,
+  'delivery/SKIP_WEEK_ERROR': refuseSkip,
+  'delivery/UNSKIP_WEEK_ERROR': (failed, store) => refuseWeek(failed, store),
   'cart/SET_CART_ITEM_ERROR': readClosedWeek,
   'delivery/SKIP_FUTURE_DELIVERY_ERROR': tellOfFailure,
   'delivery/UNSKIP_FUTURE_DELIVERY_ERROR': tellOfFailure,

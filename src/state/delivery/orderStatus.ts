@@ -21,11 +21,6 @@ export const ORDERSTATUS = {
   REFUNDED: 'REFUNDED',
 } as const;
 
-const UPCOMING = ['ACTIVE', 'SCHEDULED', 'INCOMPLETE'];
-
-/** The box is still to be packed. Takes the service's status as well as the label. */
-export const isUpcoming = (status = ''): boolean => UPCOMING.includes(status.toUpperCase());
-
 export const isEnRoute = (status = ''): boolean => status.toUpperCase() === DELIVERY_STATUS.ENROUTE;
 
 /** How an order is shown to stand. */

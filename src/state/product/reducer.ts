@@ -1,4 +1,5 @@
 import { createReducer, STATES, type RootState } from '../contract';
+import { forgetPast } from '../forgetPast';
 import type { ProductListEntry } from '../products/listRequest';
 import type { CategoryPage } from './actions';
 
@@ -40,6 +41,7 @@ export const productReducer = createReducer<ProductState>(
     'product/ERROR': (state, action) =>
       withEntry(state, action, { state: STATES.ERROR, error: action.error }),
     'products/OUTDATED': () => ({}),
+    'delivery/WEEKS_OVER': forgetPast,
     'login/CLEAR': () => ({}),
   },
 );

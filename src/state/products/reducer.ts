@@ -1,4 +1,5 @@
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
+import { forgetPast } from '../forgetPast';
 import type { ListPlace } from './actions';
 import type { CategoryProducts } from './grouping';
 
@@ -54,6 +55,7 @@ export const productsReducer = createReducer<ProductsState>(
     }),
     'products/OUTDATED': () => ({}),
     'products/CLEAR': () => ({}),
+    'delivery/WEEKS_OVER': forgetPast,
     'login/CLEAR': () => ({}),
   },
 );

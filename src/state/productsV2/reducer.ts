@@ -1,4 +1,5 @@
 import { createReducer, STATES, type RequestState } from '../contract';
+import { forgetPast } from '../forgetPast';
 import type { ProductModel } from '../products/model';
 import type { SampleMealsParams } from './actions';
 
@@ -47,6 +48,7 @@ export const productsV2Reducer = createReducer<ProductsV2State>(
       withEntry(state, categoryDetails, { state: STATES.DEFAULT, products, categoryDetails }),
     'productsV2/ERROR': (state, { categoryDetails }) =>
       withEntry(state, categoryDetails, { state: STATES.ERROR }),
+    'delivery/WEEKS_OVER': forgetPast,
     'login/CLEAR': () => ({}),
   },
 );

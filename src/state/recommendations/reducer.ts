@@ -1,4 +1,5 @@
 import { createReducer, STATES, type RootState } from '../contract';
+import { forgetPast } from '../forgetPast';
 import type { ProductListEntry } from '../products/listRequest';
 
 declare module '../contract' {
@@ -49,6 +50,7 @@ export const recommendationsReducer = createReducer<RecommendationsState>(
     'recommendations/WEEKLY_SUMMARY_RECOMMENDATIONS_SET': mark(SUMMARY, STATES.DEFAULT),
     'recommendations/WEEKLY_SUMMARY_RECOMMENDATIONS_ERROR': mark(SUMMARY, STATES.ERROR),
     'products/OUTDATED': () => ({}),
+    'delivery/WEEKS_OVER': forgetPast,
     'login/CLEAR': () => ({}),
   },
 );

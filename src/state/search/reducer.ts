@@ -1,5 +1,6 @@
 import { getError, type ErrorInfo } from '../apiErrors';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
+import { forgetPast } from '../forgetPast';
 import { isSameFilter, type AppliedFilter, type SearchKeyModel } from './types';
 
 declare module '../contract' {
@@ -69,5 +70,6 @@ export const searchReducer = createReducer<SearchState>(initialState, {
     appliedFilters: state.appliedFilters.filter((applied) => !isSameFilter(applied, filter)),
   }),
 
+  'delivery/WEEKS_OVER': forgetPast,
   'login/CLEAR': () => initialState,
 });

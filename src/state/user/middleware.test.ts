@@ -60,7 +60,12 @@ test.each<[string, ApiUser, string[]]>([
   [
     'a customer without a subscription',
     aUser(),
-    ['/user/7/info', '/user/7/subscription/last-cancelled', ...FOR_EVERYBODY],
+    [
+      '/user/7/info',
+      '/user/7/upcoming-deliveries',
+      '/user/7/subscription/last-cancelled',
+      ...FOR_EVERYBODY,
+    ],
   ],
   [
     'a subscriber with a skipped week',

@@ -29,6 +29,8 @@ export interface UserState {
   user?: UserModel;
   /** The subscription or the place was changed, and `user` was not read since. */
   isOutdated?: boolean;
+  /** They have just subscribed, and `user` does not know of it. */
+  isPlanAwaited?: boolean;
   /**
    * Whether `user` has been read in this run: false once that has failed, and absent until it has been
    * tried. A start brings back the last record, and other requests go on changing `state`.
@@ -88,15 +90,16 @@ export const userReducer = createReducer<UserState>(initialState, {
     state: STATES.SUCCESS,
     user: toUserModel(user),
     isOutdated: undefined,
+    isPlanAwaited: undefined,
     // Whose token is older than their record is answered like a guest.
     isLoaded: state.isAnonymous !== false || !!user.id,
     address: formatAddressToCamelCase(getLatestUserAddress(user.addresses)),
   }),
   'user/ERROR': (state, action) => ({
     ...failed(state, action),
-    isLoaded: state.isLoaded ?? false,
+    isLoaded: !state.isPlanAwaited && (state.isLoaded ?? false),
   }),
-  'upsell/FLEX_SUBSCRIPTION_SET': outdated,
+  'upsell/FLEX_SUBSCRIPTION_SET': (state) => ({ ...outdated(state), isPlanAwaited: true }),
   'upsell/FLEX_SUBSCRIPTION_SUCCESS': outdated,
   'location/SET': (state, { reFetchUser }) => (reFetchUser ? outdated(state) : state),
   'user/ANONYMOUS/SET': (state, { userAnonymous }) => ({

@@ -1,15 +1,17 @@
 import translate from '@/i18n';
 import { toast } from '@/services/toast';
+import { dayOf } from '../cart/actions';
 import { isSameItem } from '../cart/quantities';
 import type { CartQuantities } from '../cart/types';
 import { reactAfter, type AppMiddleware } from '../contract';
+import { selectWeekState } from '../delivery/weekState';
 import { ACTIONS } from './actions';
 
 const isSameBox = (before: CartQuantities | undefined, after: CartQuantities): boolean =>
   !!before &&
   Object.keys({ ...before, ...after }).every((sku) => isSameItem(before[sku], after[sku]));
 
-/** Congratulates on a visit that changed the box, once the service has taken the last change. */
+/** Congratulates on a visit that changed the box, once the service has said that it can be sent so. */
 export const walkTheStoreMiddleware: AppMiddleware = (store) => {
   let finishedDate: string | undefined;
   /** Another plan fills the box anew too, while the store's page waits behind another tab. */
@@ -17,9 +19,11 @@ export const walkTheStoreMiddleware: AppMiddleware = (store) => {
 
   function congratulateWhenSaved() {
     if (finishedDate === undefined) return;
-    const wanted = store.getState().cartReducer[finishedDate]?.pending?.wanted ?? {};
-    if (Object.keys(wanted).length > 0) return;
+    const { pending, accepted } = store.getState().cartReducer[finishedDate] ?? {};
+    if (Object.keys({ ...pending?.wanted, ...accepted }).length > 0) return;
+    const weekState = selectWeekState(store.getState(), finishedDate);
     finishedDate = undefined;
+    if (weekState !== 'scheduled') return;
     toast.show({ type: 'success', text: translate('walkTheStore.orderComplete'), position: 'top' });
   }
   const neverMind = () => (finishedDate = undefined);
@@ -36,7 +40,13 @@ export const walkTheStoreMiddleware: AppMiddleware = (store) => {
       congratulateWhenSaved();
     },
     'cart/SET_PENDING': congratulateWhenSaved,
+    'cart/SET': congratulateWhenSaved,
+    'cart/SET_CART_ITEM_SUCCESS': congratulateWhenSaved,
     'cart/CHANGE_FAILED': neverMind,
+    // Whether the box can be sent is not known then.
+    'cart/ERROR': ({ deliveryDate }) => {
+      if (dayOf(deliveryDate) === finishedDate) neverMind();
+    },
     'login/CLEAR': neverMind,
   })(store);
 };

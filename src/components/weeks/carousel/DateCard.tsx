@@ -65,13 +65,13 @@ export const DateCard = memo(function DateCard({
   ...look
 }: Props) {
   const openInMyMenu = useMyMenuNavigation();
-  const flags = useDeliveryStatus(week, dateTitle, newDate);
+  const flags = useDeliveryStatus(week);
   const isShownWeek = selectedDate !== '' && week?.deliveryDate === selectedDate;
   const isCartFetching = useIsCartFetchingByDate(isShownWeek ? selectedDate : '');
 
   const beginsNotice = deliveryDate !== '' && deliveryDate === alertDate;
   const showAlert = !!alertIcon || beginsNotice || newDate !== '';
-  const showDateTitle = (!flags.showCancelled && !!dateTitle && beginsNotice) || newDate !== '';
+  const showDateTitle = (!flags.isSkipped && !!dateTitle && beginsNotice) || newDate !== '';
   const isTinted = isOutage(notification) || (showAlert && look.isSelected);
   const isChoice = look.showDateStatus !== false && !flags.showFutureDelivery;
 
@@ -98,14 +98,13 @@ export const DateCard = memo(function DateCard({
       <DateCardStatus
         {...look}
         flags={flags}
-        hasStatus={!!week?.status}
         deliveryDate={deliveryDate}
         newDate={newDate}
         dateTitle={dateTitle}
         showDateTitle={showDateTitle}
         isOutage={isOutage(notification)}
       />
-      {flags.showCancelled && <DateCardCrossout width={crossOutWidth} color={crossOutColor} />}
+      {flags.isSkipped && <DateCardCrossout width={crossOutWidth} color={crossOutColor} />}
       {showAlert && (
         // On the compact card it stands on the corner, clear of the weekday.
         <View

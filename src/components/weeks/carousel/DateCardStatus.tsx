@@ -2,14 +2,10 @@ import { DateCardStatusLabel, type StatusLabelProps } from './DateCardStatusLabe
 import { DateCardWrapper, type DateProps } from './DateCardWrapper';
 import { FutureDeliveryCard, PastOrdersCard } from './endCards';
 
-interface Props extends DateProps, StatusLabelProps {
-  /** The dates that a visitor sees have none. */
-  hasStatus: boolean;
-}
+type Props = DateProps & StatusLabelProps;
 
 /** What stands in the middle of a card. */
 export function DateCardStatus({
-  hasStatus,
   flags,
   showDateTitle,
   dateTitle,
@@ -20,16 +16,14 @@ export function DateCardStatus({
   if (!isCompact && flags.showFutureDelivery) return <FutureDeliveryCard />;
   if (!isCompact && flags.showPastOrders) return <PastOrdersCard />;
   return (
-    <DateCardWrapper {...date} isSkipped={flags.showCancelled}>
-      {hasStatus && (
-        <DateCardStatusLabel
-          flags={flags}
-          showDateTitle={showDateTitle}
-          dateTitle={dateTitle}
-          isOutage={date.isOutage}
-          lineHeightStatus={lineHeightStatus}
-        />
-      )}
+    <DateCardWrapper {...date} isSkipped={flags.isSkipped}>
+      <DateCardStatusLabel
+        flags={flags}
+        showDateTitle={showDateTitle}
+        dateTitle={dateTitle}
+        isOutage={date.isOutage}
+        lineHeightStatus={lineHeightStatus}
+      />
     </DateCardWrapper>
   );
 }

@@ -1,7 +1,7 @@
-import { getColor } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import translate from '@/i18n';
 import { NOTICE_COLORS } from '../colors';
+import { WEEK_COLORS, weekWord } from '../status/weekWord';
 import type { CardFlags } from './useDeliveryStatus';
 
 export interface StatusLabelProps {
@@ -24,16 +24,14 @@ export function DateCardStatusLabel({ lineHeightStatus = 20, ...week }: StatusLa
 }
 
 function wordOf({ flags, showDateTitle, dateTitle, isOutage }: StatusLabelProps) {
-  if (flags.showEnRoute) {
-    return { text: translate('deliveryScreen.arrivingDeliveries'), color: getColor('teal') };
+  const { state, isSkipped } = flags;
+  if (!state) return undefined;
+  if (isSkipped && isOutage) {
+    return { text: translate('cartScreen.cart.orderStatus.outage'), color: NOTICE_COLORS.word };
   }
-  if (flags.showCancelled) {
-    return isOutage
-      ? { text: translate('cartScreen.cart.orderStatus.outage'), color: NOTICE_COLORS.word }
-      : { text: translate('cartScreen.cart.orderStatus.skipped'), color: getColor('red') };
-  }
-  if (flags.showScheduled) {
-    return { text: translate('cartScreen.cart.orderStatus.scheduled'), color: getColor('teal') };
+  // What a notice says of a week takes the place of "Scheduled" alone.
+  if (state !== 'scheduled' || !(showDateTitle || dateTitle)) {
+    return { text: weekWord(state), color: WEEK_COLORS[state] };
   }
   if (!showDateTitle) return undefined;
   // Editors write it, and it may need a second line.

@@ -8,7 +8,8 @@ const NOTICE = { startDate: '2024-05-06', dateTitle: 'Victoria Day' };
 
 test.each<[Partial<CarouselWeek>, string, string[]]>([
   [{ status: 'ACTIVE' }, 'May6Scheduled', []],
-  [{ status: 'incomplete' }, 'May6Scheduled', []],
+  [{ status: 'incomplete' }, 'May6Incomplete', []],
+  [{ status: 'incomplete', newDate: '2024-05-07' }, 'May7Incomplete', ['notice-icon']],
   [{ status: undefined }, 'May6', []],
   [{ status: 'CANCELLED' }, 'May6Skipped', ['date-card-crossout']],
   [{ status: 'skipped', ...NOTICE }, 'May6Skipped', ['date-card-crossout', 'notice-icon']],
@@ -18,7 +19,10 @@ test.each<[Partial<CarouselWeek>, string, string[]]>([
   [{ ...NOTICE, startDate: '2024-05-01' }, 'May6', []],
   [{ newDate: '2024-05-07' }, 'May7Holiday', ['notice-icon']],
 ])('the week %j reads "%s"', async (fields, text, marks) => {
-  await showInState(() => <DateCarousel dateSelectors={[{ ...aWeek(), ...fields }]} />);
+  const weeks = [{ ...aWeek(), ...fields }];
+  await showInState(() => <DateCarousel dateSelectors={weeks} />, {
+    deliveryReducer: { userDeliveryDates: weeks },
+  });
   expect(screen.getByRole('tab')).toHaveTextContent(text);
   const shown = ['date-card-crossout', 'notice-icon'].filter(
     (id) => screen.queryAllByTestId(id, { includeHiddenElements: true }).length > 0,

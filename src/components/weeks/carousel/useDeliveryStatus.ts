@@ -1,18 +1,16 @@
+import { useWeekState } from '@/hooks/delivery';
 import { WEEK_TYPES, type CarouselWeek } from '@/state/delivery/carousel/carouselWeeks';
-import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
-import { isEnRoute, isUpcoming } from '@/state/delivery/orderStatus';
+import { isWithoutBox } from '@/state/delivery/weekState';
 
 export type CardFlags = ReturnType<typeof useDeliveryStatus>;
 
-/** What kind of card an item of the carousel makes. */
-export const useDeliveryStatus = (
-  { status, type }: Partial<CarouselWeek> = {},
-  dateTitle?: string | null,
-  newDate?: string,
-) => ({
-  showCancelled: isWeekSkipped(status),
-  showScheduled: isUpcoming(status) && !dateTitle && !newDate,
-  showEnRoute: isEnRoute(status),
-  showFutureDelivery: type === WEEK_TYPES.FUTURE_DELIVERY,
-  showPastOrders: type === WEEK_TYPES.PAST_ORDERS,
-});
+/** What kind of card an item of the carousel makes. The dates that a visitor sees have no state. */
+export function useDeliveryStatus({ status, type, deliveryDate }: Partial<CarouselWeek> = {}) {
+  const state = useWeekState(status && deliveryDate);
+  return {
+    state,
+    isSkipped: isWithoutBox(state),
+    showFutureDelivery: type === WEEK_TYPES.FUTURE_DELIVERY,
+    showPastOrders: type === WEEK_TYPES.PAST_ORDERS,
+  };
+}

@@ -9,19 +9,15 @@ import { readISODate } from '@/formatting/readDates';
 import { unbroken } from '@/formatting/unbroken';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
-import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
-import { isEnRoute, isUpcoming } from '@/state/delivery/orderStatus';
+import type { WeekState } from '@/state/delivery/weekState';
+import { WEEK_COLORS, weekWord } from '../status/weekWord';
 
 interface Props {
-  selectedDeliveryDate?: string;
-  /** Where the delivery was moved to: shown in place of `selectedDeliveryDate`. */
-  newSelectedDeliveryDate?: string;
-  /** The date of the order on its way, while `isEnrouteSelected`. */
-  selectedDate?: string;
-  isEnrouteSelected?: boolean;
-  weekSkipped?: boolean;
-  deliveryStatus?: string;
-  /** As people read it. Without it a placeholder stands for the status. */
+  /** The day on which the box arrives, "yyyy-MM-dd". */
+  date?: string;
+  /** Without it a placeholder stands for the status. */
+  state?: WeekState;
+  /** Until when the week can be changed, as people read it. */
   cutoffDate?: string;
   /** Leaves out the date. */
   isHomeScreen?: boolean;
@@ -34,36 +30,49 @@ interface Props {
 }
 
 /** The date of a week, how it stands, and until when that can be changed. */
-export function DateSection(props: Props) {
-  const date = useDateLine(props);
+export function DateSection({ state, ...week }: Props) {
+  const isOnItsWay = state === 'onItsWay';
+  const date = asHeading(useFriendlyDate(week.date, !isOnItsWay));
   return (
     <View>
-      {!props.isHomeScreen && <TitleText text={date} role="heading" classes="text-xl leading-7" />}
-      {props.cutoffDate ? <StatusLines {...props} /> : <DateSkeleton height={30} width="70%" />}
+      {!week.isHomeScreen && <TitleText text={date} role="heading" classes="text-xl leading-7" />}
+      {state ? (
+        <StatusLines {...week} state={state} dateLine={date} />
+      ) : (
+        <DateSkeleton height={30} width="70%" />
+      )}
     </View>
   );
 }
 
-function StatusLines(props: Props) {
-  const { isEnrouteSelected, weekSkipped, isStatusTextStacked, upperCaseStatusText = true } = props;
-  const isSkipped = !!weekSkipped && !isEnrouteSelected;
-  const word = upperCaseStatusText ? statusWordOf(props).toUpperCase() : statusWordOf(props);
-  const wordStyle = [LINE, { color: getColor(isSkipped ? 'red' : 'teal') }];
-  const { label, date } = deadlineOf(props, useDateLine(props));
+interface StatusProps extends Props {
+  state: WeekState;
+  dateLine: string;
+}
+
+function StatusLines(props: StatusProps) {
+  const { state, isStatusTextStacked, upperCaseStatusText = true } = props;
+  const ownWord = state === 'scheduled' ? translate('deliveryScreen.upcoming') : weekWord(state);
+  const word = upperCaseStatusText ? ownWord.toUpperCase() : ownWord;
+  const wordStyle = [LINE, { color: WEEK_COLORS[state] }];
+  const deadline = deadlineOf(props);
 
   if (isStatusTextStacked) {
+    const isSkipped = state === 'skipped';
     const color = isSkipped ? DARK_RED : (props.textColor ?? DARK_RED);
-    // The day of a delivery goes to the next line as a whole.
-    const words = isEnrouteSelected ? date.replaceAll(' ', '\u00A0') : date;
-    const deadline = isSkipped ? <TitleText text={date} styles={[LINE, { color }]} /> : words;
     return (
       <>
         <TitleText text={word} styles={[wordStyle, props.statusStyles]} />
-        {date !== '' && (
+        {deadline && (
           <BaseText
             text={
               <>
-                {label} {deadline}
+                {deadline.label}{' '}
+                {isSkipped ? (
+                  <TitleText text={deadline.date} styles={[LINE, { color }]} />
+                ) : (
+                  deadline.date
+                )}
               </>
             }
             styles={[LINE, { color }]}
@@ -74,10 +83,10 @@ function StatusLines(props: Props) {
   }
   const line = (
     <>
-      {word !== '' && <TitleText text={`${word} `} styles={wordStyle} />}
-      {date !== '' && (
+      <TitleText text={`${word} `} styles={wordStyle} />
+      {deadline && (
         <>
-          {label} <TitleText text={unbroken(date)} styles={LINE} />
+          {deadline.label} <TitleText text={unbroken(deadline.date)} styles={LINE} />
         </>
       )}
     </>
@@ -88,28 +97,28 @@ function StatusLines(props: Props) {
 const LINE = { fontSize: 13, lineHeight: 20 };
 const DARK_RED = getColor('red-dark');
 
-function useDateLine(week: Props): string {
-  const { isEnrouteSelected, selectedDate } = week;
-  const ownDate = week.newSelectedDeliveryDate || week.selectedDeliveryDate;
-  const date = useFriendlyDate(isEnrouteSelected ? selectedDate : ownDate, !isEnrouteSelected);
-  return asHeading(date);
+const DEADLINES = {
+  scheduled: 'changeByDeliveryDate',
+  incomplete: 'changeByDeliveryDate',
+  skipped: 'skippedDelivery',
+  onItsWay: 'enrouteDeliveryDate',
+} as const;
+
+/** The date that counts for a week: that of the delivery for a box on its way, else the cut-off. */
+function deadlineOf(week: StatusProps): { label: string; date: string } | undefined {
+  const { state, cutoffDate } = week;
+  const date = state === 'onItsWay' ? dayOfDelivery(week) : cutoffDate;
+  if (state === 'closed' || !date) return undefined;
+  return { label: translate(`deliveryScreen.${DEADLINES[state]}`), date };
 }
 
-function statusWordOf({ isEnrouteSelected, deliveryStatus }: Props): string {
-  if (isEnrouteSelected || isEnRoute(deliveryStatus))
-    return translate('deliveryScreen.arrivingDeliveries');
-  if (isWeekSkipped(deliveryStatus)) return translate('cartScreen.cart.orderStatus.skipped');
-  return isUpcoming(deliveryStatus) ? translate('deliveryScreen.upcoming') : '';
-}
-
-function deadlineOf(week: Props, dateLine: string): { label: string; date: string } {
-  if (!week.isEnrouteSelected) {
-    const label = week.weekSkipped ? 'skippedDelivery' : 'changeByDeliveryDate';
-    return { label: translate(`deliveryScreen.${label}`), date: week.cutoffDate ?? '' };
-  }
-  // A day of delivery is no cut-off: read on the service's clock, it would slip east of there.
-  const date = week.isStatusTextStacked
-    ? writeDate(readISODate(week.selectedDate), translate('common.cutoffDateWithDayNoTime'))
+/** It is no cut-off: read on the service's clock, it would slip east of there. */
+const dayOfDelivery = ({ date, dateLine, isStatusTextStacked }: StatusProps): string =>
+  isStatusTextStacked
+    ? writeDate(readISODate(date), translate('common.cutoffDateWithDayNoTime')).replaceAll(
+        ' ',
+        NO_BREAK,
+      )
     : dateLine;
-  return { label: translate('deliveryScreen.enrouteDeliveryDate'), date };
-}
+
+const NO_BREAK = '\u00A0';

@@ -26,9 +26,7 @@ function show(header: 'week' | 'date', { status = 'ACTIVE', upcoming, hasCart = 
   const weeks = [aWeek({ deliveryDate: THURSDAY, status })];
   const carts = hasCart ? [aUserCart(THURSDAY, { last_call_date: '2024-05-05' })] : [];
   const user = toUserModel(aSubscriber({ carts }));
-  const Week = () => (
-    <WeeklyHeader selectedDeliveryDate={THURSDAY} dateSelectors={weeks} user={user} />
-  );
+  const Week = () => <WeeklyHeader selectedDeliveryDate={THURSDAY} />;
   return showInState(header === 'week' ? Week : () => <DateHeader />, {
     deliveryReducer: {
       deliveryDate: THURSDAY,
@@ -41,6 +39,12 @@ function show(header: 'week' | 'date', { status = 'ACTIVE', upcoming, hasCart = 
 
 test.each<[string, Week, string, boolean]>([
   ['that will come', { upcoming: read() }, `UPCOMING Change by ${CUTOFF}`, true],
+  [
+    'with too little in its box',
+    { upcoming: read('INCOMPLETE') },
+    `INCOMPLETE Change by ${CUTOFF}`,
+    true,
+  ],
   [
     'whose cart says skipped',
     { status: 'skipped', upcoming: read('CANCELLED') },
@@ -85,11 +89,10 @@ test('an order on its way keeps its day in Halifax', async () => {
   setPhoneZone('America/Halifax');
   await render(
     <DateSection
-      isEnrouteSelected
+      state="onItsWay"
       isStatusTextStacked
       upperCaseStatusText={false}
-      selectedDate={THURSDAY}
-      cutoffDate="any"
+      date={THURSDAY}
     />,
   );
   expect(screen.getByText('On its way')).toBeOnTheScreen();

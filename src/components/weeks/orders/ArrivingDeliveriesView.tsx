@@ -7,6 +7,7 @@ import { useArrivalDate } from '@/hooks/delivery';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
 import type { OrderModel } from '@/state/delivery/orders';
+import { DeliveryCarousel } from './DeliveryCarousel';
 import { InvoiceButton } from './InvoiceButton';
 import { productOfOrderLine } from './orderProducts';
 import { UpcomingDeliveryCarousel } from './UpcomingDeliveryCarousel';
@@ -15,19 +16,35 @@ interface Props {
   arrivingDeliveries?: readonly OrderModel[];
   /** Says of each order when it comes. A single one under the header of its week needs no date. */
   showDates?: boolean;
+  /** The dishes stand in one row, where the page is about something else. */
+  isCompact?: boolean;
 }
 
 /** The orders that are on their way. */
-export const ArrivingDeliveriesView = ({ arrivingDeliveries = [], showDates }: Props) =>
+export const ArrivingDeliveriesView = ({
+  arrivingDeliveries = [],
+  showDates,
+  isCompact = false,
+}: Props) =>
   arrivingDeliveries.map((order, index) => (
     <Fragment key={order.order_id}>
       {index > 0 && <Divider />}
-      <ArrivingDeliveryCard order={order} showDate={showDates ?? arrivingDeliveries.length > 1} />
+      <ArrivingDeliveryCard
+        order={order}
+        showDate={showDates ?? arrivingDeliveries.length > 1}
+        isCompact={isCompact}
+      />
     </Fragment>
   ));
 
-function ArrivingDeliveryCard({ order, showDate }: { order: OrderModel; showDate: boolean }) {
-  const { delivery_date: date, order_id: orderId, line_items: lines } = order;
+interface CardProps {
+  order: OrderModel;
+  showDate: boolean;
+  isCompact: boolean;
+}
+
+function ArrivingDeliveryCard({ order, showDate, isCompact }: CardProps) {
+  const { delivery_date: date, order_id: orderId, line_items: lines = [] } = order;
   const arrival = useFriendlyDate(useArrivalDate(date));
   return (
     <View testID="arriving-delivery" style={tailwind('px-4 pt-3 bg-white')}>
@@ -46,10 +63,14 @@ function ArrivingDeliveryCard({ order, showDate }: { order: OrderModel; showDate
           )}
         </View>
       </View>
-      <UpcomingDeliveryCarousel
-        categoryProducts={(lines ?? []).map((line) => productOfOrderLine(line, date))}
-        deliveryDate={date}
-      />
+      {isCompact ? (
+        <DeliveryCarousel data={lines} deliveryDate={date} />
+      ) : (
+        <UpcomingDeliveryCarousel
+          categoryProducts={lines.map((line) => productOfOrderLine(line, date))}
+          deliveryDate={date}
+        />
+      )}
     </View>
   );
 }

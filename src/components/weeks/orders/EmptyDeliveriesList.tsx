@@ -13,7 +13,7 @@ import { useSelectUpsellScreen } from '@/hooks/plan/upsell';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { goToMain } from '@/navigation/navigationRef';
-import { isCustomerMissing } from '@/state/user/isCustomerMissing';
+import { isPlanUnknown } from '@/state/user/isPlanUnknown';
 
 interface Props {
   /** For somebody without a plan: the invitation to take one. */
@@ -33,7 +33,7 @@ function Invitation() {
   const { content, primaryLink } = useContentfulPDPATCModalData();
   const text = useContentfulRichText(content, 'UPSELL_CONTENT');
   const { pushUpsellModal } = useSelectUpsellScreen();
-  if (useAppSelector(isCustomerMissing)) return <AwaitedRecord skeleton={<AwaitedOrders />} />;
+  if (useAppSelector(isPlanUnknown)) return <AwaitedRecord skeleton={<AwaitedOrders />} />;
   return (
     <>
       {text ? <View style={tailwind('w-full')}>{text}</View> : <EmptyBag width={180} />}

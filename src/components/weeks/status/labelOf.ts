@@ -2,6 +2,12 @@ import { ORDERSTATUS } from '@/state/delivery/orderStatus';
 
 type Label = (typeof ORDERSTATUS)[keyof typeof ORDERSTATUS];
 
-/** Takes a label as well as the service's name for it: "scheduled" or "SCHEDULED". */
-export const labelOf = (status: string): Label | undefined =>
-  Object.entries(ORDERSTATUS).find(([name, label]) => status === name || status === label)?.[1];
+const LABELS: Readonly<Record<string, Label>> = {
+  ...ORDERSTATUS,
+  ...Object.fromEntries(Object.values(ORDERSTATUS).map((label) => [label, label])),
+  closed: ORDERSTATUS.SKIPPED,
+  onItsWay: ORDERSTATUS.ENROUTE,
+};
+
+/** Takes a label, the service's name for it, or how a week stands: "scheduled" or "SCHEDULED". */
+export const labelOf = (status: string): Label | undefined => LABELS[status];

@@ -6,7 +6,7 @@ import { SubscriptionDetails } from './SubscriptionDetails';
 export function FlexSubscriptionCard() {
   const hasSubscription = useHasScheduledSubscription();
   return (
-    <KnownCustomer height={160}>
+    <KnownCustomer height={160} isAboutPlan>
       {hasSubscription ? <SubscriptionDetails /> : <NoSubscriptionFlex />}
     </KnownCustomer>
   );

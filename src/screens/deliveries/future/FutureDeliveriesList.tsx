@@ -13,12 +13,11 @@ export const FutureDeliveriesList = ({
   futureDeliveries.map(({ title, data }) => (
     <View key={title}>
       <FutureDeliveriesListSectionHeader text={title} />
-      {data.map(({ deliveryDate, newDate, status, state }, index) => (
+      {data.map(({ deliveryDate, newDate, state }, index) => (
         <FutureDeliveriesListItem
           key={`${deliveryDate}${index}`}
           deliveryDate={deliveryDate}
           newDate={newDate}
-          status={status}
           state={state}
         />
       ))}

@@ -7,10 +7,11 @@ import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { SkipButton } from '@/components/weeks/buttons/SkipButton';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
+import { CannotBeModified } from '@/components/weeks/CannotBeModified';
+import { WEEK_COLORS, weekWord } from '@/components/weeks/status/weekWord';
 import { getFormattedDateWithFullDay, writeDate } from '@/formatting/dates';
 import { readISODate } from '@/formatting/readDates';
-import { useIsCartEligibleForSkip } from '@/hooks/delivery/carts';
-import { useNotificationForDate } from '@/hooks/delivery/notices';
+import { useWeekChange, useWeekState } from '@/hooks/delivery';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { STATES, type RequestState } from '@/state/contract';
@@ -20,27 +21,25 @@ import {
   unskipFutureDelivery,
   unskipWeek,
 } from '@/state/delivery/actions';
-import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
 import { selectUserDeliveryDates } from '@/state/delivery/selectors';
 import { isWeekOf } from '@/state/delivery/weeks/findWeek';
+import { isWithoutBox, type WeekState } from '@/state/delivery/weekState';
 
 interface Props {
   deliveryDate: string;
   /** Where the delivery was moved to. It is shown; requests go on naming `deliveryDate`. */
   newDate?: string;
-  status?: string;
   state?: RequestState;
 }
 
-export function FutureDeliveriesListItem({ deliveryDate, newDate, status, state }: Props) {
+export function FutureDeliveriesListItem({ deliveryDate, newDate, state }: Props) {
   const dispatch = useAppDispatch();
   const userId = useAppSelector((store) => store.userReducer.user?.id);
   const hasCart = useAppSelector((store) =>
     selectUserDeliveryDates(store).some((week) => isWeekOf(week, deliveryDate)),
   );
-  const maySkip = useIsCartEligibleForSkip(deliveryDate);
-  const mayUnskip = !useNotificationForDate(deliveryDate)?.disableUnskip;
-  const isSkipped = isWeekSkipped(status);
+  const weekState = useWeekState(deliveryDate);
+  const offered = useWeekChange(deliveryDate);
   const shownDate = newDate || deliveryDate;
 
   // Skip and Unskip take each other's place, and a week that comes back is filled anew.
@@ -51,12 +50,11 @@ export function FutureDeliveriesListItem({ deliveryDate, newDate, status, state 
     setPresses(presses + 1);
     const week = { user_id: userId, delivery_date: deliveryDate };
     const futureWeek = { userId, deliveryDate };
-    if (isSkipped) dispatch(hasCart ? unskipWeek(week) : unskipFutureDelivery(futureWeek));
-    else dispatch(hasCart ? skipWeek(week) : skipFutureDelivery(futureWeek));
+    if (offered === 'skip') dispatch(hasCart ? skipWeek(week) : skipFutureDelivery(futureWeek));
+    else dispatch(hasCart ? unskipWeek(week) : unskipFutureDelivery(futureWeek));
   };
 
-  const WeekButton = isSkipped ? UnskipButton : SkipButton;
-  const verb = translate(isSkipped ? 'buttons.unskip' : 'buttons.skip');
+  const WeekButton = offered === 'unskip' ? UnskipButton : SkipButton;
   return (
     <View testID={`future-delivery-${deliveryDate}`} style={tailwind('border-b-2 border-grey')}>
       <Loading status={state} classes="rounded-none">
@@ -69,28 +67,40 @@ export function FutureDeliveriesListItem({ deliveryDate, newDate, status, state 
             classes="text-lg text-teal"
             styles={DATE_COLUMN}
           />
-          <BaseText
-            text={translate(
-              `manageFutureDeliveriesScreen.delivery.${isSkipped ? 'skipped' : 'scheduled'}`,
+          <View style={tailwind('flex-1')}>
+            {weekState && (
+              <BaseText
+                text={wordOf(weekState)}
+                numberOfLines={2}
+                classes="text-center"
+                styles={weekState === 'incomplete' && { color: WEEK_COLORS.incomplete }}
+              />
             )}
-            numberOfLines={2}
-            classes="flex-1 text-center"
-          />
-          <View style={BUTTON_COLUMN}>
-            <WeekButton
-              isSmall
-              isFullLength={false}
-              classes="min-w-24 px-2"
-              accessibilityLabel={`${verb} ${getFormattedDateWithFullDay(shownDate)}`}
-              isDisabled={isSkipped ? !mayUnskip : !maySkip}
-              onPress={change}
-            />
+            {weekState && !offered && <CannotBeModified classes="text-xs" />}
           </View>
+          {offered && (
+            <View style={BUTTON_COLUMN}>
+              <WeekButton
+                isSmall
+                isFullLength={false}
+                classes="min-w-24 px-2"
+                accessibilityLabel={`${translate(`buttons.${offered}`)} ${getFormattedDateWithFullDay(shownDate)}`}
+                onPress={change}
+              />
+            </View>
+          )}
         </View>
       </Loading>
       {presses > 0 && <SecondPressShield key={presses} />}
     </View>
   );
+}
+
+function wordOf(state: WeekState): string {
+  if (state === 'scheduled') return translate('manageFutureDeliveriesScreen.delivery.scheduled');
+  return isWithoutBox(state)
+    ? translate('manageFutureDeliveriesScreen.delivery.skipped')
+    : weekWord(state);
 }
 
 /** These grow with large texts, and the state between them takes the rest. */

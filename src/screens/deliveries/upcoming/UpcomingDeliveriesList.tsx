@@ -5,7 +5,7 @@ import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { tailwind } from '@/components/kit/style';
 import { ArrivingDeliveriesView } from '@/components/weeks/orders/ArrivingDeliveriesView';
 import { EmptyDeliveriesList } from '@/components/weeks/orders/EmptyDeliveriesList';
-import { useNextValidOrder, useUserDeliveryDates } from '@/hooks/delivery';
+import { useUserDeliveryDates } from '@/hooks/delivery';
 import { useNotificationMessagingSystem } from '@/hooks/delivery/notices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useHasActiveSubscription } from '@/hooks/user';
@@ -14,10 +14,15 @@ import { logVirtualScreen } from '@/services/analytics/logAnalytics';
 import { STATES } from '@/state/contract';
 import { fetchUpcomingDeliveries } from '@/state/delivery/actions';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
+import type { OrderModel } from '@/state/delivery/orders';
 import { selectEnRouteOrders } from '@/state/delivery/selectors';
+import type { DeliveryDateModel } from '@/state/delivery/weeks/types';
 import { UpcomingDeliveryCarouselView } from './UpcomingDeliveryCarouselView';
 
 const isWeekly = ({ type }: { type?: string }): boolean => type === CART_TYPES.CURATED;
+
+const hasLeft = (week: DeliveryDateModel, onTheirWay: readonly OrderModel[]): boolean =>
+  onTheirWay.some((order) => order.delivery_date === week.deliveryDate);
 
 /** The orders on their way, then the weeks to come. */
 export function UpcomingDeliveriesList() {
@@ -27,9 +32,10 @@ export function UpcomingDeliveriesList() {
   const hasBoxes = useAppSelector((state) => state.userReducer.user?.carts?.some(isWeekly));
   // After a cancellation one week is still held, for the sake of the menu. No box comes then.
   const mayExpectBoxes = hasSubscription || hasBoxes;
-  const weeks = useUserDeliveryDates().filter((week) => mayExpectBoxes && isWeekly(week));
   const onTheirWay = useAppSelector(selectEnRouteOrders);
-  const arrivingOrder = useNextValidOrder();
+  const weeks = useUserDeliveryDates().filter(
+    (week) => mayExpectBoxes && isWeekly(week) && !hasLeft(week, onTheirWay),
+  );
   const areOrdersMissing = useAppSelector(
     ({ deliveryReducer: { upcomingDeliveries: list } }) =>
       list?.state === STATES.ERROR && !list.orders,
@@ -41,7 +47,7 @@ export function UpcomingDeliveriesList() {
     if (userId) dispatch(fetchUpcomingDeliveries({ userId }));
   }, [dispatch, userId]);
 
-  const isEmpty = !arrivingOrder && (!hasSubscription || weeks.length === 0);
+  const isEmpty = onTheirWay.length === 0 && (!hasSubscription || weeks.length === 0);
   return (
     <ScrollView
       testID="upcoming-deliveries-list"

@@ -17,7 +17,6 @@ test.each<[string, ApiCart | undefined, string, string[]]>([
   ['no order, where the held cart is empty', aCart(), 'ACTIVE', ['Incomplete']],
   ['its order, where the cart was never read', undefined, 'ACTIVE', ['Scheduled', 'Soup']],
   ['an order that is too small to be sent', undefined, 'INCOMPLETE', ['Incomplete', 'Soup']],
-  ['no box that has left already', undefined, 'ENROUTE', ['Scheduled']],
 ])('A week shows how it stands and the dishes of %s', async (_, cart, status, words) => {
   const week = aWeek();
   await showInState(() => <UpcomingDeliveryCarouselView deliveryDetails={week} />, {

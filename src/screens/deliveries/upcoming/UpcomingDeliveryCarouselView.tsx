@@ -8,16 +8,12 @@ import { useShowDiscountBanner } from '@/components/weeks/discount/useShowDiscou
 import { DeliveryTitle } from '@/components/weeks/orders/DeliveryTitle';
 import { productOfCartLine, productOfOrderLine } from '@/components/weeks/orders/orderProducts';
 import { UpcomingDeliveryCarousel } from '@/components/weeks/orders/UpcomingDeliveryCarousel';
-import { useArrivalDate } from '@/hooks/delivery';
+import { useArrivalDate, useIsWeekSkipped, useWeekState } from '@/hooks/delivery';
 import { useIsCartFetchingByDate } from '@/hooks/delivery/carts';
 import { useAppSelector } from '@/hooks/store';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
-import { CART_STATUS } from '@/state/cart/types';
-import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
-import { isEnRoute, ORDERSTATUS } from '@/state/delivery/orderStatus';
 import { selectUpcomingOrders } from '@/state/delivery/selectors';
 import type { DeliveryDateModel } from '@/state/delivery/weeks/types';
-import { getDeliveryStatusFromCart } from '@/state/delivery/weeks/updates';
 import { itemsQuantity } from '@/state/products/units';
 import { WeekActions } from './WeekActions';
 
@@ -27,12 +23,13 @@ export function UpcomingDeliveryCarouselView({
 }: {
   deliveryDetails: DeliveryDateModel;
 }) {
-  const { deliveryDate, status, weekStatus } = deliveryDetails;
+  const { deliveryDate, weekStatus } = deliveryDetails;
   const title = useFriendlyDate(useArrivalDate(deliveryDate));
-  const { products, isTooSmall } = useContents(deliveryDate);
+  const products = useContents(deliveryDate);
   const isCartFetching = useIsCartFetchingByDate(deliveryDate);
   const hasDiscount = useShowDiscountBanner(deliveryDate);
-  const isSkipped = isWeekSkipped(status);
+  const weekState = useWeekState(deliveryDate);
+  const isSkipped = useIsWeekSkipped(deliveryDate);
   const showProducts = !isSkipped && products.length > 0;
   return (
     <View testID={`week-${deliveryDate}`} style={tailwind('mt-3 bg-white shadow-sm')}>
@@ -41,14 +38,14 @@ export function UpcomingDeliveryCarouselView({
           <DeliveryTitle
             date={title}
             items={showProducts ? itemsQuantity(products.length) : ''}
-            status={isTooSmall && !isSkipped ? ORDERSTATUS.INCOMPLETE : status}
+            status={weekState}
           />
           {showProducts ? (
             <UpcomingDeliveryCarousel categoryProducts={products} deliveryDate={deliveryDate} />
           ) : (
             <View style={tailwind('h-3')} />
           )}
-          <WeekActions deliveryDate={deliveryDate} title={title} isSkipped={isSkipped} />
+          <WeekActions deliveryDate={deliveryDate} title={title} />
         </View>
         {hasDiscount && <DiscountBanner deliveryDate={deliveryDate} />}
       </Loading>
@@ -58,24 +55,13 @@ export function UpcomingDeliveryCarouselView({
   );
 }
 
-/**
- * From the cart, else from the order to come: only the carts of weeks that were looked at are held. They
- * tell whether there is enough in the box to be sent, which the list of weeks does not know.
- */
-function useContents(date: string): { products: readonly CardProduct[]; isTooSmall: boolean } {
+/** From the cart, else from the order to come: only the carts of weeks that were looked at are held. */
+function useContents(date: string): readonly CardProduct[] {
   const cart = useAppSelector((state) => state.cartReducer[date]?.cart);
   const order = useAppSelector((state) =>
-    selectUpcomingOrders(state).find(
-      ({ delivery_date, status }) => delivery_date === date && !isEnRoute(status),
-    ),
+    selectUpcomingOrders(state).find(({ delivery_date }) => delivery_date === date),
   );
   return cart
-    ? {
-        products: (cart.items ?? []).map((line) => productOfCartLine(line, date)),
-        isTooSmall: getDeliveryStatusFromCart(cart) === ORDERSTATUS.INCOMPLETE,
-      }
-    : {
-        products: (order?.line_items ?? []).map((line) => productOfOrderLine(line, date)),
-        isTooSmall: order?.status === CART_STATUS.INCOMPLETE,
-      };
+    ? (cart.items ?? []).map((line) => productOfCartLine(line, date))
+    : (order?.line_items ?? []).map((line) => productOfOrderLine(line, date));
 }

@@ -6,8 +6,8 @@ import { tailwind } from '@/components/kit/style';
 import { ShopNowButton } from '@/components/weeks/buttons/ShopNowButton';
 import { SkipButton } from '@/components/weeks/buttons/SkipButton';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
-import { useUserDeliveryDates } from '@/hooks/delivery';
-import { useNotificationForDate } from '@/hooks/delivery/notices';
+import { CannotBeModified } from '@/components/weeks/CannotBeModified';
+import { useUserDeliveryDates, useWeekState } from '@/hooks/delivery';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
@@ -21,11 +21,10 @@ interface Props {
   deliveryDate: string;
   /** The date as the card shows it. */
   title: string;
-  isSkipped: boolean;
 }
 
 /** The buttons at the foot of a week's card. */
-export function WeekActions({ deliveryDate, title, isSkipped }: Props) {
+export function WeekActions({ deliveryDate, title }: Props) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<NavigationProp<RootParams>>();
   const openInAccount = useAccountNavigation();
@@ -33,12 +32,13 @@ export function WeekActions({ deliveryDate, title, isSkipped }: Props) {
   const userId = useAppSelector((state) => state.userReducer.user?.id);
   const cartId = useAppSelector((state) => selectCartIdByDeliveryDate(state, deliveryDate));
   const userDeliveryDates = useUserDeliveryDates();
-  const notice = useNotificationForDate(deliveryDate);
+  const weekState = useWeekState(deliveryDate);
   if (!userId) return null;
 
-  if (isSkipped) {
+  if (weekState === 'closed') return <CannotBeModified />;
+  if (weekState === 'skipped') {
     const unskip = () => dispatch(unskipWeek({ user_id: userId, delivery_date: deliveryDate }));
-    return <UnskipButton date={title} isDisabled={!!notice?.disableUnskip} onPress={unskip} />;
+    return <UnskipButton date={title} onPress={unskip} />;
   }
 
   const edit = () =>

@@ -110,10 +110,10 @@ function useIsOutdated(): (row: DeliveryRow) => boolean {
     (state) => state.deliveryReducer.upcomingDeliveries?.state === STATES.FETCHING,
   );
   const wasRead = useLatch(useAppSelector(selectWasAsked) && !isReading);
-  return ({ order, status }) =>
+  return ({ order, entry }) =>
     isReading &&
     ((wasRead && order.state === STATES.FETCHING) ||
-      (isWeekSkipped(order.status) && !isWeekSkipped(status)));
+      (isWeekSkipped(order.status) && !isWeekSkipped(entry.status)));
 }
 
 const NotUpToDate = ({ onRetry }: { onRetry: () => void }) => (

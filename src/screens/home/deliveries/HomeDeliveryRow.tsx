@@ -2,8 +2,7 @@ import { View } from 'react-native';
 
 import { tailwind } from '@/components/kit/style';
 import { DeliveryCarousel } from '@/components/weeks/orders/DeliveryCarousel';
-import { useIsWeekFetching } from '@/hooks/delivery';
-import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
+import { useIsWeekFetching, useIsWeekSkipped } from '@/hooks/delivery';
 import { sortItems } from '@/utilities/sortItems';
 import { DeliveryCarouselSkeleton } from '../placeholders/DeliveryCarouselSkeleton';
 import { RowDiscount } from './RowDiscount';
@@ -25,7 +24,6 @@ export function HomeDeliveryRow({
   order,
   entry,
   boxIndex,
-  status,
   index,
   isOutdated,
   areOffersKnown,
@@ -35,6 +33,7 @@ export function HomeDeliveryRow({
   // The first row's dishes are what the customer came for: they wait for no free moment.
   const isReady = useAppReady({ waitForInteractions: index > 0, timeout: 2_000 });
   const isBusy = useIsWeekFetching(date) || isOutdated;
+  const isSkipped = useIsWeekSkipped(date);
   const lines = sortItems({
     products: order.line_items,
     typeProperty: 'type',
@@ -43,7 +42,7 @@ export function HomeDeliveryRow({
 
   return (
     <View testID={`home-delivery-${date}`} style={tailwind('gap-3 px-4 pt-4 bg-white')}>
-      <RowHeading entry={entry} boxIndex={boxIndex} status={status} index={index} isBusy={isBusy} />
+      <RowHeading entry={entry} boxIndex={boxIndex} index={index} isBusy={isBusy} />
       <RowDiscount
         date={date}
         areOffersKnown={areOffersKnown}
@@ -51,7 +50,7 @@ export function HomeDeliveryRow({
         openDiscountBottomSheet={openDiscountBottomSheet}
       />
       <View>
-        {isWeekSkipped(status) ? (
+        {isSkipped ? (
           <SkippedWeekPreview date={date} ownLines={lines} />
         ) : isBusy || (!isReady && lines.length > 0) ? (
           <DeliveryCarouselSkeleton />

@@ -7,12 +7,10 @@ import { DateCard } from '@/components/weeks/carousel/DateCard';
 import { NOTICE_COLORS } from '@/components/weeks/colors';
 import { DateSection } from '@/components/weeks/header/DateSection';
 import { getFormattedDayAndDate } from '@/formatting/cutoffs';
-import { useDeliveryDetails } from '@/hooks/delivery';
+import { useDeliveryDetails, useIsWeekSkipped, useWeekState } from '@/hooks/delivery';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import { isOutage } from '@/state/delivery/carousel/notices';
-import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
-import { isEnRoute } from '@/state/delivery/orderStatus';
-import { deliveryStatusActions } from './deliveryStatusActions';
+import { deliveryStatusActions, STATUS_COLORS } from './deliveryStatusActions';
 import type { DeliveryRow } from './rows';
 import { StatusPill } from './StatusPill';
 import { useRowActions } from './useRowActions';
@@ -33,7 +31,7 @@ const COMPACT_DATE = {
 };
 
 /** The date of a delivery, how it stands, and what can be done about it. */
-export function RowHeading({ entry, boxIndex, status, index, isBusy }: Props) {
+export function RowHeading({ entry, boxIndex, index, isBusy }: Props) {
   const { deliveryDate: date, newDate } = entry;
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const isStacked = useWindowDimensions().width < NARROWEST_LINE || hasActiveZoomText;
@@ -41,9 +39,9 @@ export function RowHeading({ entry, boxIndex, status, index, isBusy }: Props) {
   const day = useFriendlyDate(newDate ?? date);
   const { actions, isAskingForNotices } = useRowActions(date, boxIndex);
 
-  const isSkipped = isWeekSkipped(status);
-  const isLocked = isSkipped && !!entry.disableUnskip;
-  const offer = deliveryStatusActions(status, isLocked);
+  const state = useWeekState(date);
+  const isSkipped = useIsWeekSkipped(date);
+  const offer = deliveryStatusActions(state);
   const act = offer && actions[offer.action];
 
   return (
@@ -52,7 +50,7 @@ export function RowHeading({ entry, boxIndex, status, index, isBusy }: Props) {
         <DateCard
           {...COMPACT_DATE}
           testID={`my-menu-date-select-card-${index}`}
-          week={{ ...entry, status }}
+          week={entry}
           deliveryDate={date}
           newDate={newDate}
           notification={entry}
@@ -72,10 +70,8 @@ export function RowHeading({ entry, boxIndex, status, index, isBusy }: Props) {
         />
         <View style={tailwind('flex-1')}>
           <DateSection
-            selectedDate={newDate ?? date}
-            weekSkipped={isSkipped}
-            deliveryStatus={status}
-            isEnrouteSelected={isEnRoute(status)}
+            date={newDate ?? date}
+            state={state}
             cutoffDate={
               cartCutoffDate ? getFormattedDayAndDate(cartCutoffDate) : userFriendlyCutoff
             }
@@ -83,7 +79,7 @@ export function RowHeading({ entry, boxIndex, status, index, isBusy }: Props) {
             isHomeScreen
             isStatusTextStacked
             upperCaseStatusText={false}
-            statusStyles={offer && { fontSize: 16, lineHeight: 22, color: offer.statusColor }}
+            statusStyles={state && { fontSize: 16, lineHeight: 22, color: STATUS_COLORS[state] }}
           />
         </View>
       </View>
@@ -92,7 +88,6 @@ export function RowHeading({ entry, boxIndex, status, index, isBusy }: Props) {
           offer={offer}
           day={day}
           isBusy={isBusy || isAskingForNotices}
-          isLocked={isLocked}
           onPress={actions[offer.action]}
           // Wide enough for "Commander", which must not break.
           classes={isStacked ? '' : 'min-w-26 max-w-32'}

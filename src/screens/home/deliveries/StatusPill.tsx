@@ -12,18 +12,17 @@ interface Props {
   /** As people read it: it tells the pills of the rows apart for a screen reader. */
   day: string;
   isBusy: boolean;
-  isLocked: boolean;
   onPress: () => void;
   classes: string;
 }
 
-export function StatusPill({ offer, day, isBusy, isLocked, onPress, classes }: Props) {
+export function StatusPill({ offer, day, isBusy, onPress, classes }: Props) {
   const text = translate(offer.text);
   return (
     <View style={tailwind(classes)}>
       <PressableDebounce
         aria-label={`${text}, ${day}`}
-        disabled={isBusy || isLocked}
+        disabled={isBusy}
         onPress={onPress}
         style={tailwind(
           `min-h-11 justify-center px-2 py-1 border rounded-full ${offer.pillClasses}`,

@@ -1,11 +1,12 @@
 import { getColor } from '@/components/kit/style';
+import { WEEK_COLORS } from '@/components/weeks/status/weekWord';
+import type { WeekState } from '@/state/delivery/weekState';
 
 export interface StatusAction {
   action: 'shop' | 'unskip' | 'view';
   text: 'deliveryScreen.shop' | 'deliveryScreen.viewDetails' | 'buttons.unskip';
   pillClasses: string;
   textClasses: string;
-  statusColor: string;
 }
 
 const SHOP: StatusAction = {
@@ -13,38 +14,28 @@ const SHOP: StatusAction = {
   text: 'deliveryScreen.shop',
   pillClasses: 'bg-white border-teal',
   textClasses: 'text-teal',
-  statusColor: getColor('teal'),
 };
 
-const UNSKIP: StatusAction = {
-  action: 'unskip',
-  text: 'buttons.unskip',
-  pillClasses: 'bg-red border-red',
-  textClasses: 'text-white',
-  statusColor: getColor('red-dark'),
+const ACTIONS: Readonly<Partial<Record<WeekState, StatusAction>>> = {
+  scheduled: SHOP,
+  // A box below its minimum is the one that most needs shopping for.
+  incomplete: SHOP,
+  skipped: {
+    action: 'unskip',
+    text: 'buttons.unskip',
+    pillClasses: 'bg-red border-red',
+    textClasses: 'text-white',
+  },
+  onItsWay: { ...SHOP, action: 'view', text: 'deliveryScreen.viewDetails' },
 };
 
-const LOCKED: StatusAction = {
-  ...UNSKIP,
-  pillClasses: 'bg-grey border-grey',
-  textClasses: 'text-grey-dark',
-  statusColor: '#9CA3AF',
-};
+/** What a row offers for its week. Nothing can be done about a closed one. */
+export const deliveryStatusActions = (state?: WeekState): StatusAction | undefined =>
+  state && ACTIONS[state];
 
-/** What a row offers for its status; nothing for a status that we don't know. */
-export function deliveryStatusActions(status: string, isLocked: boolean): StatusAction | undefined {
-  switch (status) {
-    case 'SCHEDULED':
-      return { ...SHOP, pillClasses: 'bg-white border-white' };
-    // A box below its minimum is the one that most needs shopping for.
-    case 'INCOMPLETE':
-    case 'ACTIVE':
-      return SHOP;
-    case 'CANCELLED':
-      return isLocked ? LOCKED : UNSKIP;
-    case 'ENROUTE':
-      return { ...SHOP, action: 'view', text: 'deliveryScreen.viewDetails' };
-    default:
-      return undefined;
-  }
-}
+/** Of the word for how the week stands. */
+export const STATUS_COLORS: Readonly<Record<WeekState, string>> = {
+  ...WEEK_COLORS,
+  skipped: getColor('red-dark'),
+  closed: '#9CA3AF',
+};

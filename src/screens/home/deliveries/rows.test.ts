@@ -10,46 +10,35 @@ const week = (day: number, status = 'ACTIVE') => aWeek({ deliveryDate: may(day),
 const order = (id: number, day: number, status = 'ACTIVE'): OrderModel =>
   anOrder({ order_id: id, delivery_date: may(day), status });
 
-// A row reads: its order, its status, its card in My Menu (where the past orders are card 0).
+// A row reads: its order, and its card in My Menu (where the past orders are card 0).
 test.each([
   [
     'follow the weeks, behind what is on its way',
     [week(20), week(27)],
     [order(3, 27), order(2, 20, 'scheduled'), order(1, 13, 'ENROUTE'), order(9, 30)],
-    ['1 ENROUTE 1', '2 SCHEDULED 2', '3 ACTIVE 3'],
+    ['1 1', '2 2', '3 3'],
   ],
-  [
-    'keep their card behind a week without an order',
-    [week(20), week(27)],
-    [order(3, 27)],
-    ['3 ACTIVE 2'],
-  ],
+  ['keep their card behind a week without an order', [week(20), week(27)], [order(3, 27)], ['3 2']],
   [
     'show a week whose box has left once',
     [week(20), week(27)],
     [order(2, 20, 'ENROUTE'), order(3, 27)],
-    ['2 ENROUTE 1', '3 ACTIVE 3'],
+    ['2 1', '3 3'],
   ],
   [
     'show each of two boxes that arrive on one day',
     [],
     [order(1, 13, 'ENROUTE'), order(2, 13, 'ENROUTE')],
-    ['1 ENROUTE 1', '2 ENROUTE 2'],
-  ],
-  [
-    'believe the week about a skip or an unskip that its order has not heard of',
-    [week(20, 'skipped'), week(27)],
-    [order(2, 20), order(3, 27, 'CANCELLED')],
-    ['2 CANCELLED 1', '3 ACTIVE 2'],
+    ['1 1', '2 2'],
   ],
 ])('The rows %s', (_, userDeliveryDates, orders, expected) => {
   const entries = selectDeliveryDatesWithPastOrders({
     ...aStore().getState(),
     deliveryReducer: { userDeliveryDates, upcomingDeliveries: { orders, state: 'SUCCESS' } },
   });
-  expect(
-    rowsOf(entries, orders).map((row) => `${row.order.order_id} ${row.status} ${row.boxIndex}`),
-  ).toEqual(expected);
+  expect(rowsOf(entries, orders).map((row) => `${row.order.order_id} ${row.boxIndex}`)).toEqual(
+    expected,
+  );
 });
 
 test.each([

@@ -1,7 +1,6 @@
 import type { CarouselWeek } from '@/state/delivery/carousel/carouselWeeks';
-import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
 import type { OrderModel } from '@/state/delivery/orders';
-import { DELIVERY_STATUS, isEnRoute } from '@/state/delivery/orderStatus';
+import { isEnRoute } from '@/state/delivery/orderStatus';
 
 export interface DeliveryRow {
   order: OrderModel;
@@ -9,8 +8,6 @@ export interface DeliveryRow {
   entry: CarouselWeek;
   /** The place of that card. */
   boxIndex: number;
-  /** In capitals. */
-  status: string;
 }
 
 /** The orders on their way, then those of the weeks, in the order of the carousel of My Menu. */
@@ -21,7 +18,7 @@ export function rowsOf(
   return entries.flatMap((entry, boxIndex) => {
     const ofThatDay = orders.filter((order) => order.delivery_date === entry.deliveryDate);
     const order = orderOf(entry, ofThatDay);
-    return order ? [{ order, entry, boxIndex, status: statusOf(order, entry) }] : [];
+    return order ? [{ order, entry, boxIndex }] : [];
   });
 }
 
@@ -31,11 +28,4 @@ function orderOf(entry: CarouselWeek, ofThatDay: readonly OrderModel[]): OrderMo
     return onTheirWay.find(({ order_id }) => order_id === entry.order_id);
   // A week whose box has left has its row already.
   return onTheirWay.length === 0 ? ofThatDay[0] : undefined;
-}
-
-/** The week knows of a skip or an unskip first: its order has to be read again. */
-function statusOf({ status }: OrderModel, week: CarouselWeek): string {
-  if (isWeekSkipped(week.status)) return DELIVERY_STATUS.CANCELLED;
-  const own = status.toUpperCase();
-  return isWeekSkipped(own) ? DELIVERY_STATUS.ACTIVE : own;
 }

@@ -5,9 +5,8 @@ import { SCREENS } from '@/navigation/screens';
 import { fetchNotices } from '@/state/cms/notices';
 import { STATES } from '@/state/contract';
 import { setDeliveryDate, unskipWeek } from '@/state/delivery/actions';
-import { selectNotices, withNotice } from '@/state/delivery/carousel/notices';
-import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
 import { selectWeek } from '@/state/delivery/selectors';
+import { selectWeekChange } from '@/state/delivery/weekState';
 
 /** What can be done about the delivery of a date. `boxIndex` is its card in My Menu. */
 export function useRowActions(date: string, boxIndex: number) {
@@ -29,10 +28,9 @@ export function useRowActions(date: string, boxIndex: number) {
     // The saved weeks show before the notices have come, and one of these may lock the week.
     if (!getState().cmsReducer.notificationMessagingSystem && !(await send(fetchNotices()))) return;
     const state = getState();
-    const { id, province_code } = state.userReducer.user ?? {};
-    const week = selectWeek(state, date);
-    if (!id || !week || !isWeekSkipped(week.status) || week.weekStatus === STATES.FETCHING) return;
-    if (withNotice(week, selectNotices(state), province_code).disableUnskip) return;
+    const id = state.userReducer.user?.id;
+    const isBusy = selectWeek(state, date)?.weekStatus === STATES.FETCHING;
+    if (!id || isBusy || selectWeekChange(state, date) !== 'unskip') return;
     dispatch(unskipWeek({ user_id: id, delivery_date: date }));
   };
 

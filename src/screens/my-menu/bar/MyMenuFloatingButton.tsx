@@ -8,8 +8,8 @@ import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
-import { useIsWeekFetching } from '@/hooks/delivery';
-import { useNotificationForDate } from '@/hooks/delivery/notices';
+import { CannotBeModified } from '@/components/weeks/CannotBeModified';
+import { useIsWeekFetching, useWeekState } from '@/hooks/delivery';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
@@ -71,13 +71,18 @@ function Unskip({ date }: { date: string }) {
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => state.userReducer.user?.id);
   const isBusy = useIsWeekFetching(date);
-  const isRefused = !!useNotificationForDate(date)?.disableUnskip;
+  if (useWeekState(date) === 'closed') {
+    return (
+      <View style={tailwind('flex-1 min-h-12 justify-center px-2')}>
+        <CannotBeModified />
+      </View>
+    );
+  }
   return (
     <Loading isLoading={isBusy} classes="rounded-full" loaderSize="small">
       <UnskipButton
         testID="unskip-button"
         isSmall={false}
-        isDisabled={isRefused}
         classes="min-h-12"
         onPress={() => {
           if (userId) dispatch(unskipWeek({ user_id: userId, delivery_date: date }));

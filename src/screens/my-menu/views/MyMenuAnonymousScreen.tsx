@@ -9,10 +9,12 @@ import { Divider } from '@/components/kit/layout/Divider';
 import type { SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { DateCarousel } from '@/components/weeks/carousel/DateCarousel';
+import { ArrivingDeliveriesView } from '@/components/weeks/orders/ArrivingDeliveriesView';
 import { useSubscriberDates } from '@/hooks/delivery/notices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCurrentLocation, useUserAnonymous } from '@/hooks/user';
 import translate from '@/i18n';
+import { selectEnRouteOrders } from '@/state/delivery/selectors';
 import { fetchUser } from '@/state/user/actions';
 import { ProductList } from '../browsing/ProductList';
 import { useMenuChoice } from '../browsing/useMenuChoice';
@@ -61,6 +63,12 @@ export function MyMenuAnonymousScreen() {
         top={
           <View>
             <CardWarning />
+            {/* Of somebody who has cancelled since. */}
+            <ArrivingDeliveriesView
+              arrivingDeliveries={useAppSelector(selectEnRouteOrders)}
+              showDates
+              isCompact
+            />
             <DateCarousel
               testID="date-carousel"
               dateSelectors={deliveryDates}

@@ -3,8 +3,7 @@ import { View } from 'react-native';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { SHADOWS, tailwind } from '@/components/kit/style';
 import { WeeklyHeader } from '@/components/weeks/header/WeeklyHeader';
-import { useArrivalDate, useIsWeekFetching } from '@/hooks/delivery';
-import { useCurrentUser } from '@/hooks/user';
+import { useIsWeekFetching } from '@/hooks/delivery';
 import type { WeekChoice } from './useWeekChoice';
 
 interface Props {
@@ -14,20 +13,13 @@ interface Props {
 }
 
 /** The chosen week's date, state and buttons; covered while it is being skipped or taken back. */
-export function WeekHeading({ week: { entries, date, view }, isPinned = false }: Props) {
-  const user = useCurrentUser();
-  const arrivalDate = useArrivalDate(date);
+export function WeekHeading({ week: { date, view }, isPinned = false }: Props) {
   const isBusy = useIsWeekFetching(date);
   return (
     <View style={[tailwind('flex-row bg-white'), isPinned && SHADOWS.header]}>
       <Loading isLoading={isBusy} loaderSize="small" classes="rounded-none">
         <WeeklyHeader
           selectedDeliveryDate={date}
-          selectedDate={date}
-          newSelectedDeliveryDate={arrivalDate === date ? undefined : arrivalDate}
-          isEnrouteSelected={view === 'arriving'}
-          dateSelectors={entries}
-          user={user}
           stickyEnabled={isPinned}
           showShopAddonsButton={view === 'active'}
         />

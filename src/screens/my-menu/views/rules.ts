@@ -1,5 +1,6 @@
 import type { CarouselWeek } from '@/state/delivery/carousel/carouselWeeks';
 import { isEnRoute } from '@/state/delivery/orderStatus';
+import { isWithoutBox, type WeekState } from '@/state/delivery/weekState';
 
 /** The carousel's first card. */
 export const PAST_ORDERS_INDEX = 0;
@@ -7,9 +8,6 @@ export const PAST_ORDERS_INDEX = 0;
 /** With one week between its two ends the carousel has nothing to choose from. */
 export const isCarouselWorthShowing = (entries: readonly CarouselWeek[]): boolean =>
   entries.length >= 4;
-
-export const isOnItsWay = (entries: readonly CarouselWeek[], date: string): boolean =>
-  entries.some((entry) => entry.deliveryDate === date && isEnRoute(entry.status));
 
 /** How many weeks stand before a card. Orders on their way and the two ends are none. */
 export const weeksBefore = (entries: readonly CarouselWeek[], index: number): number =>
@@ -23,12 +21,8 @@ export const cardOf = (entries: readonly CarouselWeek[], date: string, pressed =
 
 export type SubscriberView = 'pastOrders' | 'arriving' | 'skipped' | 'active';
 
-export const viewOf = (week: {
-  showsPastOrders: boolean;
-  isEnRoute: boolean;
-  isSkipped: boolean;
-}): SubscriberView => {
-  if (week.showsPastOrders) return 'pastOrders';
-  if (week.isEnRoute) return 'arriving';
-  return week.isSkipped ? 'skipped' : 'active';
-};
+export function viewOf(state: WeekState | undefined, showsPastOrders: boolean): SubscriberView {
+  if (showsPastOrders) return 'pastOrders';
+  if (state === 'onItsWay') return 'arriving';
+  return isWithoutBox(state) ? 'skipped' : 'active';
+}

@@ -1,14 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useIsWeekSkipped, useSelectedDeliveryDate, useUserDeliveryDates } from '@/hooks/delivery';
+import { useSelectedDeliveryDate, useUserDeliveryDates, useWeekState } from '@/hooks/delivery';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/hooks/store';
 import type { MyMenuStackParams } from '@/navigation/routes';
 import { SCREENS } from '@/navigation/screens';
 import { fetchPastOrders, setDeliveryDate } from '@/state/delivery/actions';
 import { selectDeliveryDatesWithPastOrders } from '@/state/delivery/carousel/carouselWeeks';
 import { findWeek } from '@/state/delivery/weeks/findWeek';
+import { selectWeekState } from '@/state/delivery/weekState';
 import { updateSelectedWeekNumber, updateSelectedWeekNumberToDefault } from '@/state/user/actions';
-import { cardOf, isOnItsWay, PAST_ORDERS_INDEX, viewOf, weeksBefore } from './rules';
+import { cardOf, PAST_ORDERS_INDEX, viewOf, weeksBefore } from './rules';
 
 /** The action that says which of the customer's weeks, counted from 0, the menu shows. */
 export const showWeekNumber = (weeksAhead: number) =>
@@ -30,7 +31,6 @@ export function useWeekChoice(params: MyMenuStackParams['MyMenu']) {
   const entries = useAppSelector(selectDeliveryDatesWithPastOrders);
   const weeks = useUserDeliveryDates();
   const selectedDate = useSelectedDeliveryDate();
-  const isSkipped = useIsWeekSkipped(selectedDate);
   const [detour, setDetour] = useState<Detour>();
   if (detour && detour.from !== selectedDate) setDetour(undefined);
 
@@ -38,7 +38,7 @@ export function useWeekChoice(params: MyMenuStackParams['MyMenu']) {
   function choose(index: number, date: string) {
     const cards = selectDeliveryDatesWithPastOrders(getState());
     const from = getState().deliveryReducer.deliveryDate ?? '';
-    if (index === PAST_ORDERS_INDEX || isOnItsWay(cards, date)) {
+    if (index === PAST_ORDERS_INDEX || selectWeekState(getState(), date) === 'onItsWay') {
       setDetour({ from, index, date });
       if (index === PAST_ORDERS_INDEX && userId) dispatch(fetchPastOrders({ userId }));
       return;
@@ -69,13 +69,15 @@ export function useWeekChoice(params: MyMenuStackParams['MyMenu']) {
   }, [dispatch, firstDate, isWeekGone]);
 
   const showsPastOrders = detour?.index === PAST_ORDERS_INDEX;
-  const date = detour && isOnItsWay(entries, detour.date) ? detour.date : selectedDate;
+  const isOrderThere = useWeekState(detour?.date) === 'onItsWay';
+  const date = detour && isOrderThere ? detour.date : selectedDate;
+  const state = useWeekState(date);
   return {
     entries,
     /** That of the order on its way, else that of the selected week. */
     date,
     index: showsPastOrders ? PAST_ORDERS_INDEX : cardOf(entries, date, detour?.index),
-    view: viewOf({ showsPastOrders, isEnRoute: isOnItsWay(entries, date), isSkipped }),
+    view: viewOf(state, showsPastOrders),
     choose,
   };
 }

@@ -1,5 +1,6 @@
 import { sessionReplay } from '@/services/sessionReplay';
 import { storeReview } from '@/services/storeReview';
+import { aCart } from '@/testing/aCart';
 import { NEXT_WEEK, playCarts, turn, WEEK, type Box, type Fate } from '@/testing/playedCarts';
 import { setDeliveryDate } from '../../delivery/actions';
 import { setCartCounter, setUserAppReview } from '../../user/actions';
@@ -403,11 +404,20 @@ describe('A swap', () => {
 
 describe('The end of a visit to the store', () => {
   const COMPLETED = 'Order Completed! You just saved on groceries and on food waste';
+  const TOO_SMALL = {
+    body: aCart({
+      id: 506,
+      item_count: 2,
+      subtotal: '9.00',
+      requirements: { cart_minumum: '45.00' },
+    }),
+  };
 
   test.each<[string, Fate | undefined, string[]]>([
     ['says nothing when nothing was changed', undefined, []],
-    ['congratulates once the last change is saved', 'ok', [COMPLETED]],
+    ['congratulates once the box that was saved is known', 'ok', [COMPLETED]],
     ['does not congratulate on a change that fails', 'offline', [FAILED]],
+    ['does not congratulate on a box that is too small to be sent', TOO_SMALL, []],
   ])('%s', async (_name, fate, told) => {
     const { plus, cart, service, store, texts } = await shop({ TACOS: [1, 'BEEF'] });
     store.dispatch(setWalkTheStoreModeEnabled({ cartItems: cart.getCartItems() }));
@@ -415,8 +425,8 @@ describe('The end of a visit to the store', () => {
     if (fate) void plus('SOUP');
     store.dispatch(setWalkTheStoreModeDisabled({ cartItems: cart.getCartItems() }));
     expect(texts()).toEqual([]);
-    if (fate) await service.answer('add', fate);
-    if (fate === 'offline') await service.answer('read', fate);
+    if (fate) await service.answer('add', fate === 'offline' ? fate : 'ok');
+    if (fate) await service.answer('read', fate);
     expect([texts(), store.getState().walkTheStoreReducer.isWalkTheStoreMode]).toEqual([
       told,
       false,

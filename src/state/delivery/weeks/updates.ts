@@ -13,8 +13,11 @@ export interface CartOfWeek {
   status?: string;
   item_count?: number;
   subtotal?: number | string | null;
-  /** The service spells it so. */
-  requirements?: { cart_minumum?: number | string | null } | null;
+  requirements?: {
+    progression?: { percent?: number };
+    /** The service spells it so. */
+    cart_minumum?: number | string | null;
+  } | null;
 }
 
 const change = (weeks: Weeks = [], date: string, fields: Partial<DeliveryDateModel>): Weeks => {
@@ -50,9 +53,16 @@ export const updateCartInfo = ({
 
 const dollars = (amount: unknown): number => Number.parseFloat(String(amount)) || 0;
 
+/** The box holds too little to be sent. */
+export function isBelowMinimum({ item_count, subtotal, requirements }: CartOfWeek): boolean {
+  // The service counts in dollars or in recipes. Its 0 stands for an empty box, or for no answer.
+  const percent = requirements?.progression?.percent;
+  if (percent) return percent < 100;
+  return item_count === 0 || dollars(subtotal) < dollars(requirements?.cart_minumum);
+}
+
 export function getDeliveryStatusFromCart(cart: CartOfWeek = {}) {
   const isCancelled = cart.status === DELIVERY_STATUS.CANCELLED && cart.type === CART_TYPES.CURATED;
   if (isCancelled || Object.keys(cart).length === 0) return ORDERSTATUS.SKIPPED;
-  const isTooSmall = dollars(cart.subtotal) < dollars(cart.requirements?.cart_minumum);
-  return cart.item_count === 0 || isTooSmall ? ORDERSTATUS.INCOMPLETE : ORDERSTATUS.SCHEDULED;
+  return isBelowMinimum(cart) ? ORDERSTATUS.INCOMPLETE : ORDERSTATUS.SCHEDULED;
 }

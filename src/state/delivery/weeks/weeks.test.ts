@@ -1,7 +1,6 @@
 import { aSubscriber, aUser } from '@/testing/aUser';
-import { anOrder, aUserCart, aWeek } from '@/testing/aWeek';
+import { aUserCart, aWeek } from '@/testing/aWeek';
 import { getUpdatedDeliveryDate } from '../dates';
-import { getNextValidOrder } from '../orders';
 import { getAllDeliveryDatesFromUser } from './fromUser';
 import { groupAndFormatFutureDeliveriesByMonth, listFutureWeeks } from './futureDeliveries';
 import { getDeliveryStatusFromCart, type CartOfWeek } from './updates';
@@ -42,17 +41,6 @@ test.each<[CartOfWeek, string]>([
   [{ item_count: 1, subtotal: '40.00', requirements: { cart_minumum: '40.00' } }, 'scheduled'],
 ])('the cart %j makes its week "%s"', (cart, status) => {
   expect(getDeliveryStatusFromCart(cart)).toBe(status);
-});
-
-test('the next order is the one on its way today, else tomorrow', () => {
-  jest.useFakeTimers({ now: new Date(2024, 4, 6, 22) });
-  const sent = (day: string) => anOrder({ delivery_date: `2024-05-${day}`, status: 'ENROUTE' });
-  const [today, tomorrow, later] = [sent('06'), sent('07'), sent('09')];
-  const notSent = anOrder({ delivery_date: '2024-05-06' });
-  expect(getNextValidOrder([tomorrow, today])).toBe(today);
-  expect(getNextValidOrder([notSent, later, tomorrow])).toBe(tomorrow);
-  expect(getNextValidOrder([notSent, later])).toBeUndefined();
-  jest.useRealTimers();
 });
 
 describe('the weeks to come', () => {
