@@ -133,6 +133,49 @@ journey('a protein swap that fails half-way loses no meal', SUBSCRIBER, async (t
   await box.holds(CHICKEN, 3, 'PRO-TOFU');
 });
 
+journey('a protein swap in which the app is closed loses no meal', SUBSCRIBER, async (tools) => {
+  const { page, press, service } = tools;
+  const box = await opensMenu(tools);
+  await press(CHICKEN_CARD);
+  await press(/Tofu/i);
+  await service.fail({ path: `${ITEMS}/add`, answer: 'none', times: 1 });
+  await press('Update now');
+  await box.holds(CHICKEN, 0);
+  await page.reload();
+  await box.holds(CHICKEN, 1, 'PRO-TOFU');
+});
+
+journey('the second half of a double press changes no dish', SUBSCRIBER, async (tools) => {
+  const { page, press } = tools;
+  const box = await opensMenu(tools);
+  const pressTwice = async (testID: string, part: number, outcome: () => Promise<void>) => {
+    const control = page.getByTestId(testID).filter({ visible: true });
+    await control.click({ trial: true });
+    // By the page's clock the second half follows at once, however slow this machine is.
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
+    const { x, y, width, height } = (await control.boundingBox()) ?? assert.fail();
+    const tap = () => page.mouse.click(x + width * part, y + height / 2);
+    await tap();
+    await outcome();
+    await tap();
+    await page.clock.resume();
+  };
+  await press('Change meals');
+  await press('Groceries');
+  const card = cardOf(page, 'PL-801');
+  // Where the minus will be.
+  await pressTwice('add-to-cart-button-PL-801', 0.1, () => card.shows(1));
+  await box.holds('PL-801', 1);
+
+  await press(/^Cart, /);
+  const rows = page.getByTestId(/^cart-item__remove-button/);
+  const before = await box.lines();
+  await pressTwice('cart-item__remove-button-0', 0.5, () =>
+    rows.nth(before.length - 1).waitFor({ state: 'detached' }),
+  );
+  await counterOf(page, 'cart-item__counter-0').shows(1);
+});
+
 journey(
   'in an older week "Update now" replaces the meal',
   { scenario: 'older menu generation', clock: IN_MAY },

@@ -66,7 +66,7 @@ for (const speed of ['0', '1']) {
       await chooses('Salmon');
       await bar.getByText('$13.49').waitFor();
       await press('Add to Cart');
-      await sees(/^Salmon.* has been updated in your cart$/);
+      await sees('Item added to cart');
       assert.deepEqual(await box(CHICKEN), ['1 RTC-101-SALMON PRO-SALMON']);
 
       await chooses('Firm tofu');

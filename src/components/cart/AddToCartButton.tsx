@@ -2,7 +2,7 @@ import type { CartProduct } from '@/state/cart/changeTypes';
 import { isSameProtein, proteinOf } from '@/state/cart/quantities';
 import type { AddableProduct, ControlProps } from './addControl/types';
 import { useAddControl, whenDone } from './addControl/useAddControl';
-import { ButtonView, CounterView } from './addControl/views';
+import { ButtonView, CounterView, TurningControl } from './addControl/views';
 
 interface Props<Product extends AddableProduct> extends ControlProps<Product> {
   /** A variant is chosen in a sheet before the product is added. */
@@ -20,18 +20,17 @@ export function AddToCartButton<Product extends AddableProduct>(props: Props<Pro
   const { onPressAdd, onPressRemove } = props;
   const control = useAddControl(props);
   const { line, actions } = control;
-  const [add, increment, decrement] = actions.atcSpeedEnabled
-    ? [actions.addToCart, actions.incrementCart, actions.decrementCart]
-    : [actions.throttledAddToCart, actions.throttledIncrementCart, actions.throttledDecrement];
 
   if (line && !props.modalOpen) {
     return (
-      <CounterView
-        control={control}
-        look={props}
-        onPlus={() => whenDone(increment(eventOrigin), onPressAdd)}
-        onMinus={() => whenDone(decrement(eventOrigin), onPressRemove)}
-      />
+      <TurningControl control={control}>
+        <CounterView
+          control={control}
+          look={props}
+          onPlus={() => whenDone(actions.incrementCart(eventOrigin), onPressAdd)}
+          onMinus={() => whenDone(actions.decrementCart(eventOrigin), onPressRemove)}
+        />
+      </TurningControl>
     );
   }
 
@@ -41,9 +40,11 @@ export function AddToCartButton<Product extends AddableProduct>(props: Props<Pro
 
   function change(): Promise<boolean> {
     if (hasOtherProtein) return actions.replaceInCart(eventOrigin);
-    if (!isVariantInCart) return add(eventOrigin);
+    if (!isVariantInCart) return actions.addToCart(eventOrigin);
     if (line && (props.sameProduct || props.isSelectdItemInCart)) return Promise.resolve(true);
-    return itemToRemove ? actions.replaceInCart(eventOrigin, itemToRemove) : add(eventOrigin);
+    return itemToRemove
+      ? actions.replaceInCart(eventOrigin, itemToRemove)
+      : actions.addToCart(eventOrigin);
   }
 
   function press() {
@@ -52,12 +53,14 @@ export function AddToCartButton<Product extends AddableProduct>(props: Props<Pro
   }
 
   return (
-    <ButtonView
-      control={control}
-      look={props}
-      isUpdate={!!isVariantInCart || hasOtherProtein}
-      isLoading={isBusy || !!props.isModalButtonLoading}
-      onPress={press}
-    />
+    <TurningControl control={control}>
+      <ButtonView
+        control={control}
+        look={props}
+        isUpdate={!!isVariantInCart || hasOtherProtein}
+        isLoading={isBusy || !!props.isModalButtonLoading}
+        onPress={press}
+      />
+    </TurningControl>
   );
 }

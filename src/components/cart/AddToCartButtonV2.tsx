@@ -1,7 +1,7 @@
 import { proteinOf } from '@/state/cart/quantities';
 import type { AddableProduct, ControlProps } from './addControl/types';
 import { useAddControl, whenDone } from './addControl/useAddControl';
-import { ButtonView, CounterView } from './addControl/views';
+import { ButtonView, CounterView, TurningControl } from './addControl/views';
 
 export interface AddToCartButtonV2Props<
   Product extends AddableProduct,
@@ -28,12 +28,14 @@ export function AddToCartButtonV2<Product extends AddableProduct>(
 
   if (line && !modalOpen && (!hasProteins || sameProtein)) {
     return (
-      <CounterView
-        control={control}
-        look={props}
-        onPlus={() => void actions.incrementCart(eventOrigin)}
-        onMinus={() => whenDone(actions.decrementCart(eventOrigin), onPressRemove)}
-      />
+      <TurningControl control={control}>
+        <CounterView
+          control={control}
+          look={props}
+          onPlus={() => void actions.incrementCart(eventOrigin)}
+          onMinus={() => whenDone(actions.decrementCart(eventOrigin), onPressRemove)}
+        />
+      </TurningControl>
     );
   }
 
@@ -52,13 +54,15 @@ export function AddToCartButtonV2<Product extends AddableProduct>(
   }
 
   return (
-    <ButtonView
-      control={control}
-      look={props}
-      isUpdate={!!line && !(hasProteins && sameProtein)}
-      isLoading={isBusy || !!props.isModalButtonLoading}
-      onPress={press}
-    />
+    <TurningControl control={control}>
+      <ButtonView
+        control={control}
+        look={props}
+        isUpdate={!!line && !(hasProteins && sameProtein)}
+        isLoading={isBusy || !!props.isModalButtonLoading}
+        onPress={press}
+      />
+    </TurningControl>
   );
 }
 

@@ -150,6 +150,14 @@ describe.each([
     expect(setProductInfo.mock.calls).toEqual([[{ product: tacos, showModal: true }]]);
   });
 
+  test('adds it, and quick presses on the counter all count', async () => {
+    const shop = await showWithCarts(<Control product={tacos} />, {});
+    for (let presses = 0; presses < 4; presses++) await plus();
+    await press('Remove from Cart');
+    await shop.answerAll();
+    expect(shop.service.boxes[506]).toEqual({ TACOS: 3 });
+  });
+
   test('for another protein swaps it, once, and says so only when that is done', async () => {
     const onPressAdd = jest.fn();
     const choice = { selectedProtein: TOFU, hasProteins: true, modalOpen: true, onPressAdd };
@@ -199,23 +207,6 @@ describe('The older button', () => {
     await press('Update now');
     await shop.answerAll();
     expect(changesOf(shop.service)).toEqual(['add 506: 1 TACOS', 'remove 506: 0 HEN']);
-  });
-
-  test.each([
-    ['takes one plus in 700 ms', undefined, [2, 2, 3]],
-    ['takes every plus when it is set fast', FAST, [2, 3, 4]],
-  ])('%s', async (_name, speed, counts) => {
-    const shop = await showWithCarts(<AddToCartButton product={tacos} />, { TACOS: 1 });
-    if (speed) await shop.dispatch(speed);
-    const start = performance.now();
-    const seen = [];
-    for (const later of [0, 300, 800]) {
-      jest.spyOn(performance, 'now').mockReturnValue(start + later);
-      await plus();
-      seen.push(count());
-    }
-    await shop.answerAll();
-    expect(seen).toEqual(counts);
   });
 });
 

@@ -1,26 +1,28 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { useState } from 'react';
 
-import { tailwind } from '@/components/kit/style';
-
-/** The two halves of a double press are no further apart. */
-const DOUBLE_PRESS = 400;
+import { PressShield } from '@/components/kit/overlays/PressShield';
 
 /**
  * The last child of a bar whose buttons come to stand where another one was just pressed. For a
  * moment after the bar appears, or its screen comes back, it catches the rest of that press.
  */
 export function SecondPressShield() {
-  return useIsFocused() ? <Shield /> : null;
+  return useIsFocused() ? <PressShield /> : null;
 }
 
-function Shield() {
-  const [isUp, setIsUp] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsUp(false), DOUBLE_PRESS);
-    return () => clearTimeout(timer);
-  }, []);
-  // Android leaves out a view that draws nothing, unless it is told not to.
-  return isUp && <View collapsable={false} style={tailwind('absolute inset-0 z-30')} />;
+interface ChangeProps {
+  /** What is shown. With another one everything begins anew. */
+  subject: string;
+  /** Where it changes, other things come to stand under the finger. */
+  state: boolean | number;
+}
+
+/** The same for what changes where it stands. */
+export function ChangeShield({ subject, state }: ChangeProps) {
+  const [last, setLast] = useState({ subject, state, changes: 0 });
+  if (last.subject !== subject || last.state !== state) {
+    setLast({ subject, state, changes: last.subject === subject ? last.changes + 1 : 0 });
+  }
+  return last.changes > 0 && <SecondPressShield key={last.changes} />;
 }

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 
 import { pressedBySpace } from '@/components/kit/buttons/pressProps';
-import { DEBOUNCE_TIME, useDebouncedPress } from '@/components/kit/buttons/useDebouncedPress';
 import { tailwind } from '@/components/kit/style';
 
 interface Props {
@@ -14,17 +13,19 @@ interface Props {
   children: ReactNode;
 }
 
-/** One way to pay. The whole row can be pressed. */
+/** One way to pay. The whole row can be pressed; once chosen it stays so, with what is typed below. */
 export function PaymentOption({ name, isChosen, isDisabled, onPress, children }: Props) {
-  const press = useDebouncedPress(onPress, DEBOUNCE_TIME);
+  const press = () => {
+    if (!isChosen) onPress();
+  };
   return (
     <Pressable
       role="radio"
       aria-label={name}
       aria-checked={isChosen}
       disabled={isDisabled}
-      onPress={() => press()}
-      {...(!isDisabled && pressedBySpace(() => press()))}
+      onPress={press}
+      {...(!isDisabled && pressedBySpace(press))}
       style={tailwind('flex-row items-center gap-3 min-h-14 py-2')}
     >
       <View style={tailwind('flex-1')}>{children}</View>

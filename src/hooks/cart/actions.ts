@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { cartEventTypes } from '@/services/analytics/vocabulary';
 import type { CartActionParams, CartEventType, CartProduct } from '@/state/cart/changeTypes';
 import { productParamsOf } from '@/state/cart/productParams';
@@ -24,7 +23,6 @@ export function useCartActions(
   const dispatch = useAppDispatch();
   const debouncedDispatch = useDebouncedDispatch({ timeout: Timeouts.CART_ACTION_MS });
   const atcSpeedEnabled = useRemoteConfigValue(remoteConfigKeys.ENABLE_FAST_ATC) || 0;
-  const openAgainAt = useRef<Partial<Record<CartEventType, number>>>({});
 
   const paramsOf = (item: CartProduct): CartActionParams => ({
     deliveryDate,
@@ -39,14 +37,6 @@ export function useCartActions(
   const change = (eventType: CartEventType, eventOrigin: string) =>
     cartAction(cartParams, { eventOrigin, eventType, product, subCategoryId });
 
-  /** Each kind of change has a window of its own, in which further presses are dropped. */
-  const throttle = (eventType: CartEventType, eventOrigin: string) => {
-    const now = performance.now();
-    if (now < (openAgainAt.current[eventType] ?? 0)) return Promise.resolve(false);
-    openAgainAt.current[eventType] = now + Timeouts.CART_ACTION_MS;
-    return change(eventType, eventOrigin);
-  };
-
   return {
     cartParams,
     atcSpeedEnabled,
@@ -54,10 +44,6 @@ export function useCartActions(
     addToCart: (eventOrigin: string) => change(cartEventTypes.add, eventOrigin),
     incrementCart: (eventOrigin: string) => change(cartEventTypes.increment, eventOrigin),
     decrementCart: (eventOrigin: string) => change(cartEventTypes.decrement, eventOrigin),
-    throttledAddToCart: (eventOrigin: string) => throttle(cartEventTypes.add, eventOrigin),
-    throttledIncrementCart: (eventOrigin: string) =>
-      throttle(cartEventTypes.increment, eventOrigin),
-    throttledDecrement: (eventOrigin: string) => throttle(cartEventTypes.decrement, eventOrigin),
     removeFromCart: (eventOrigin: string, item: CartProduct) =>
       cartAction(
         paramsOf(item),

@@ -157,21 +157,6 @@ test('after a change that could not be read, a line costs what its counter shows
   expect(screen.getByTestId('cart-item__price-text-0')).toHaveTextContent('$95.92');
 });
 
-test('the second half of a double press spares the line that has moved up', async () => {
-  jest.useFakeTimers();
-  const soup = aCartLine({ product: { sku: 'SOUP', name: 'Soup' } });
-  const { actions, dispatch } = await open([arrives({ items: [tacos, soup] })]);
-  await act(() => dispatch(arrives({ items: [soup] })));
-  const removals = async () => {
-    await fireEvent.press(screen.getByRole('button', { name: 'Remove Soup' }));
-    return actions.filter(({ type }) => type === 'cart/CHANGE_QUANTITY').length;
-  };
-  expect(await removals()).toBe(0);
-  await act(async () => jest.advanceTimersByTime(1_000));
-  expect(await removals()).toBe(1);
-  jest.useRealTimers();
-});
-
 describe('the lines', () => {
   const product = (name: string, product_detail_info: object, quantity = 1) =>
     aCartLine({

@@ -7,6 +7,7 @@ import { expiryClear } from '../expiry/actions';
 import { countTowardsReview } from '../user/appReview';
 import { dayOf, isCartEntityOf } from './actions';
 import { complain } from './changes/complaints';
+import { readNote } from './changes/swapNote';
 import { createWeekBox, type WeekBox } from './changes/weekBox';
 import { outdateBills } from './outdateBills';
 import { selectCartIdByDeliveryDate } from './selectors';
@@ -14,6 +15,7 @@ import { selectCartIdByDeliveryDate } from './selectors';
 /** Carries out the changes of the carts, and tells the rest of the app what follows from them. */
 export const cartMiddleware: AppMiddleware = (store) => {
   let boxes = new Map<string, WeekBox>();
+  let resumed: typeof boxes | undefined;
 
   function boxOf(deliveryDate: string): WeekBox {
     const date = dayOf(deliveryDate);
@@ -33,12 +35,27 @@ export const cartMiddleware: AppMiddleware = (store) => {
     for (const { queue } of left.values()) queue.abandon();
   }
 
+  /** Once for each customer, before they can begin a swap: theirs would have a note too. */
+  function resumeSwaps() {
+    const ofThisCustomer = boxes;
+    const { user } = store.getState().userReducer;
+    if (!user?.id || resumed === boxes) return;
+    resumed = boxes;
+    for (const { id } of user.carts ?? []) {
+      if (!id) continue;
+      void readNote(id).then((line) => {
+        if (line && boxes === ofThisCustomer) void boxOf(line.deliveryDate).resumeSwap(line);
+      });
+    }
+  }
+
   function readAgain(deliveryDate: string) {
     const cartId = selectCartIdByDeliveryDate(store.getState(), dayOf(deliveryDate));
     if (cartId) void boxOf(deliveryDate).service.read({ cartId, deliveryDate });
   }
 
   const react = reactAfter({
+    'user/SET': resumeSwaps,
     'cart/CHANGE_QUANTITY': (press) =>
       void boxOf(press.params.deliveryDate).press(press, press.onOutcome),
     'cart/SEND_CHANGES': () => boxes.forEach(({ queue }) => void queue.work()),

@@ -72,6 +72,15 @@ describe('A typed quantity', () => {
     expect([field().props.value, message(), heard()]).toEqual([String(bound), null, [bound]]);
   });
 
+  test('that won’t do is given up at a press, which counts from where it stood', async () => {
+    const { heard, message } = await type('80');
+    await pass(600);
+    await fireEvent(field(), 'blur');
+    await fireEvent.press(button('Remove from Cart'));
+    await pass(2_000);
+    expect([field().props.value, message(), heard()]).toEqual(['8', null, []]);
+  });
+
   test('is not clamped when the typing goes on', async () => {
     const { heard, message } = await type('1');
     await pass(600);

@@ -87,6 +87,10 @@ export function Counter({
     onQuantity: onManualInputChange,
     onMessage: setQuantityError,
   });
+  const step = (onPress?: () => void) => () => {
+    onPress?.();
+    typed.discard();
+  };
 
   useLiveText(!allowManualInput && String(quantity), true);
 
@@ -104,10 +108,6 @@ export function Counter({
     `flex-1 h-12 items-center justify-center bg-white border-t border-b ` +
       `${isDisabled ? 'border-gray-400' : 'border-teal'} ${buttonClasses} ${inputStyleClass}`,
   );
-  const step = (onPress?: () => void) => () => {
-    onPress?.();
-    typed.endEditing();
-  };
 
   return (
     <View style={styleOf('w-full flex-row', isFloating && FLOATING)}>

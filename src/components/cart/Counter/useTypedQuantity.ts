@@ -46,17 +46,17 @@ export function useTypedQuantity({ quantity, min, max, onQuantity, onMessage }: 
     }, CLAMP_AFTER);
   }
 
-  function endEditing() {
+  /** What is entered next replaces it, and with it whatever was to become of it. */
+  function replaceBy(next?: string) {
     clearTimeout(timers.current.check);
-    setTyped(undefined);
+    clearTimeout(timers.current.clamp);
+    setTyped(next);
+    onMessage?.(null);
   }
 
   function type(entered: string) {
     const digits = entered.replace(/\D/g, '');
-    clearTimeout(timers.current.check);
-    clearTimeout(timers.current.clamp);
-    setTyped(digits);
-    onMessage?.(null);
+    replaceBy(digits);
     if (digits) timers.current.check = setTimeout(() => check(Number(digits)), CHECK_AFTER);
   }
 
@@ -64,8 +64,9 @@ export function useTypedQuantity({ quantity, min, max, onQuantity, onMessage }: 
     if (text === '' || Number(text) < min) onQuantity?.(min);
     // Left before its check, as by a press on Save.
     else if (Number(text) <= max && Number(text) !== quantity) onQuantity?.(Number(text));
-    endEditing();
+    clearTimeout(timers.current.check);
+    setTyped(undefined);
   }
 
-  return { text, type, leave, endEditing };
+  return { text, type, leave, discard: () => replaceBy() };
 }

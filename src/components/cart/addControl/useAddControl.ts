@@ -99,6 +99,7 @@ export function useAddControl<Product extends AddableProduct>(
 
   return {
     ...situation,
+    subject,
     line,
     actions,
     limit,

@@ -4,6 +4,8 @@ import { Keyboard, Pressable, View } from 'react-native';
 
 import { BaseText } from '../text/BaseText';
 import { Picker } from './Picker';
+import { PressShield } from '../overlays/PressShield';
+import { SheetPortal } from '../sheets/SheetPortal';
 import { getColor, tailwind } from '../style';
 import { TitleText } from '../text/TitleText';
 
@@ -46,6 +48,7 @@ export function DropDown({
   testID,
 }: Props) {
   const [isOpen, setIsOpen] = useState(false);
+  const [choices, setChoices] = useState(0);
   const [state, setState] = useState<keyof typeof LOOKS>(TYPES.DEFAULT);
   const hasError = Boolean(error && touched);
   useEffect(() => setState(hasError ? TYPES.ERROR : TYPES.DEFAULT), [hasError, error]);
@@ -89,10 +92,17 @@ export function DropDown({
           onBackdropPress={() => setIsOpen(false)}
           onValueSelected={(value) => {
             setIsOpen(false);
+            setChoices(choices + 1);
             onValueSelected(value);
             setState(TYPES.DEFAULT);
           }}
         />
+      )}
+      {choices > 0 && (
+        // Over the whole screen: the rest of the press must not choose something else there.
+        <SheetPortal isBlocking={false}>
+          <PressShield key={choices} />
+        </SheetPortal>
       )}
     </>
   );

@@ -15,6 +15,7 @@ import { Sheet, type SheetMethods, type SheetProps } from './Sheet';
 import { SheetContext, type BottomSheetHeaderProps } from './SheetContext';
 import { SheetHostContext } from './SheetHost';
 import { SheetPortal } from './SheetPortal';
+import { PressShield } from '../overlays/PressShield';
 import { useBackPress } from '../overlays/useBackPress';
 
 /** What the owner of a sheet holds: `const sheet = useRef<SheetHandle>(null)`. */
@@ -147,6 +148,8 @@ function ModalSheet({
           onRest={rest}
         />
       </SheetContext>
+      {/* The press that opened it must neither choose anything in it nor close it again. */}
+      {showOverlay && <PressShield />}
     </SheetPortal>
   );
 }

@@ -14,17 +14,21 @@ interface Props {
   testID?: string;
 }
 
-function PlainChoice({ isSelected, classes = '', ...pressable }: Props) {
+function PlainChoice({ isSelected, onPress, classes = '', ...pressable }: Props) {
+  const press = () => {
+    if (!isSelected) onPress();
+  };
   return (
     <Pressable
       role="radio"
       aria-checked={isSelected}
       style={tailwind(classes)}
       {...pressable}
-      {...pressedBySpace(pressable.onPress)}
+      onPress={press}
+      {...pressedBySpace(press)}
     />
   );
 }
 
-/** One of several, without a look of its own. */
+/** One of several, without a look of its own. To choose what is chosen already changes nothing. */
 export const Choice = WithLogAnalyticsOnPress(PlainChoice);

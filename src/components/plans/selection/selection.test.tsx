@@ -134,7 +134,8 @@ describe('the kinds of plans', () => {
   test('ready meals are offered under their family’s code, once that family is there', async () => {
     const onPress = jest.fn();
     const withoutReadyMeals = plansArrive([anApiPlan()]);
-    const store = await show(<L1ProductCards onPress={onPress} />, categories, withoutReadyMeals);
+    const cards = <L1ProductCards selectedCode="Ready-to-cook" onPress={onPress} />;
+    const store = await show(cards, categories, withoutReadyMeals);
     expect(screen.queryByText('Ready meals')).toBeNull();
     expect(screen.getByRole('radio', { name: /Meal kits/ })).toBeChecked();
 

@@ -10,7 +10,7 @@ import { selectPlan } from '@/state/upsell/actions';
 import { setAvailableCycleDates, setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { anApiPlan, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
-import { anAddress, aSubscriber } from '@/testing/aUser';
+import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { playApi } from '@/testing/playedApi';
 import { readyMealsAreSoldIn } from '@/testing/readyMeals';
@@ -110,6 +110,24 @@ test.each([
   expect(changes()).toEqual([THURSDAY]);
 });
 
+test.each([
+  ['their own again', 'classic_4_3', [THURSDAY]],
+  ['the first size to who has had none', 'heatneat_1_8', [THURSDAY, planCall('classic_2_2')]],
+])('pressing what is chosen changes nothing, and meal kits are %s', async (_, own, saved) => {
+  const changes = play({ [THURSDAY]: [SAVED], [planCall('classic_2_2')]: [SAVED] });
+  await open(subscriber(own), readyMealsAreSoldIn('ON'), prices(own));
+  for (const kind of ['Ready meals', 'Kits', 'Kits']) {
+    await fireEvent.press(screen.getByText(kind));
+  }
+  await fireEvent.press(screen.getByTestId('meal-plan-classic'));
+  for (const chosen of screen.getAllByRole('radio', { checked: true })) {
+    await fireEvent.press(chosen);
+  }
+  await chooseThursday();
+  await save();
+  expect(changes()).toEqual(saved);
+});
+
 test('a new plan alone asks nothing, though the next Monday on offer is a week after her box', async () => {
   const changes = play({ [planCall('classic_2_3')]: [SAVED] });
   await open(
@@ -141,7 +159,17 @@ test('the plan waits until the day is saved; where it then fails, it alone is se
   await act(() => store.dispatch(subscriber('classic_4_3', 'THURSDAY')));
   await save();
   expect(changes()).toEqual([THURSDAY, THURSDAY, plan, plan]);
-  expect(screen.queryByText(PROBLEM)).toBeNull();
+  expect(screen.queryByText(/try again/)).toBeNull();
+});
+
+test('a subscription that has ended elsewhere is said to have ended', async () => {
+  const former = aUser({ id: 7, addresses: [anAddress()] });
+  play({ [planCall('classic_2_3')]: [404], 'GET /user': [{ body: former }] });
+  await open(subscriber('classic_4_3'), prices('classic_4_3'));
+  await fireEvent.press(screen.getByTestId('plan-serving-card-2'));
+  await save();
+  await screen.findByText(/^Your subscription has ended/);
+  expect(screen.queryByText('Save')).toBeNull();
 });
 
 describe('who has gone on to another page when the answer comes', () => {

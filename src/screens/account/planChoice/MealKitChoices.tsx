@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { tailwind } from '@/components/kit/style';
 import { MealPlanCardList } from '@/components/plans/selection/MealPlanCardList';
 import { RecipeCardList, ServingCardList } from '@/components/plans/selection/quantityLists';
-import { isReadyToEatPlan, type PlanSource } from '@/state/upsell/constants';
+import type { PlanSource } from '@/state/upsell/constants';
 import type { PlanModel } from '@/state/upsell/types';
 import type { PlanChoice } from './usePlanChoice';
 
@@ -17,9 +17,7 @@ interface Props {
 
 /** The family of meal kits, and the size of the box. */
 export function MealKitChoices({ choice, recipesTitle, servingsTitle, ...offer }: Props) {
-  const { localPlan } = choice;
-  // Not so for somebody whose ready meals are no longer sold where they live.
-  const hasKit = !!choice.plan && !isReadyToEatPlan(localPlan.code);
+  const { hasKit, localPlan } = choice;
   return (
     <View style={tailwind('gap-8')}>
       <MealPlanCardList

@@ -51,6 +51,8 @@ export function usePlanChoice({ selection, ownPlan, firstFamily }: Options) {
   const count = chosenCount ?? (Number(firstCount) || min);
   const sizeOfCount = sizes.find(({ numberOfRecipes }) => Number(numberOfRecipes) === count);
   const kit = isKitChosen ? localPlan.plan : (ownPlan ?? undefined);
+  /** Not so for who has had ready meals alone, also where they are no longer sold. */
+  const hasKit = !!kit && !isReadyToEatPlan(localPlan.code);
 
   const choosingKit =
     <Value>(choose: (value: Value) => Promise<void>) =>
@@ -68,10 +70,11 @@ export function usePlanChoice({ selection, ownPlan, firstFamily }: Options) {
       setChosenKind(kind);
       setEntryWrong(false);
       const family = kits.find(({ code }) => code === firstFamily) ?? kits[0];
-      if (kind !== HEATNEAT && family) chooseFamily(family.code);
+      if (kind !== HEATNEAT && !hasKit && family) chooseFamily(family.code);
       else if (localPlan.code) void setPlanFromCode(localPlan.code, localPlan.plan?.planTag);
     },
     kits,
+    hasKit,
     localPlan,
     chooseFamily,
     chooseRecipes: choosingKit(selection.setPlanAfterRecipeChange),

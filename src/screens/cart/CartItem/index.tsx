@@ -74,30 +74,30 @@ export function CartItem({ item, index = 0 }: Props) {
             )}
           </View>
         </PressableDebounce>
-        <View style={tailwind('flex-row items-center justify-between pb-2')}>
-          <PressableButton
-            testID={idOf('remove-button')}
-            accessibilityLabel={translate('cartScreen.removeLine', { name: product.name ?? '' })}
-            classes={`w-15 h-11 items-center justify-center ${line.isLastLine ? 'opacity-60' : ''}`}
-            onPress={line.remove}
-          >
-            <Trash size={20} color={getColor(line.isLastLine ? 'grey-dark' : 'teal')} />
-          </PressableButton>
-          <View style={tailwind('w-1/2')}>
-            <Counter
-              testID={idOf('counter')}
-              itemQuantity={line.quantity}
-              quantiyLimit={getProductPurchaseLimitAttribute({ ...product, product })}
-              isDisabled={!line.isCartReady || isSoldOut}
-              appearDisabled={line.isLastUnit}
-              hitSlop={COUNTER_SLOP}
-              buttonClasses="h-8"
-              onPressAdd={line.increment}
-              onPressMinus={line.decrement}
-            />
-          </View>
-        </View>
       </Loading>
+      <View style={tailwind('flex-row items-center justify-between pb-2')}>
+        <PressableButton
+          testID={idOf('remove-button')}
+          accessibilityLabel={translate('cartScreen.removeLine', { name: product.name ?? '' })}
+          classes={`w-15 h-11 items-center justify-center ${line.isLastLine ? 'opacity-60' : ''}`}
+          onPress={line.remove}
+        >
+          <Trash size={20} color={getColor(line.isLastLine ? 'grey-dark' : 'teal')} />
+        </PressableButton>
+        <View style={tailwind('w-1/2')}>
+          <Counter
+            testID={idOf('counter')}
+            itemQuantity={line.quantity}
+            quantiyLimit={getProductPurchaseLimitAttribute({ ...product, product })}
+            isDisabled={!line.isCartReady || isSoldOut}
+            appearDisabled={line.isLastUnit}
+            hitSlop={COUNTER_SLOP}
+            buttonClasses="h-8"
+            onPressAdd={line.increment}
+            onPressMinus={line.decrement}
+          />
+        </View>
+      </View>
     </View>
   );
 }

@@ -1,8 +1,8 @@
-import { useRef, useState, type ComponentType } from 'react';
+import { useRef, type ComponentType } from 'react';
 
 import { DiscountInfo, type DiscountInfoHandle } from '@/components/coupons/DiscountInfo';
 import { MainPage } from '@/components/frames/MainPage';
-import { SecondPressShield } from '@/components/frames/SecondPressShield';
+import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { useFormattedCouponValue, useOrdersWithCouponDetails } from '@/hooks/coupons';
 import { useIsWeekSkipped } from '@/hooks/delivery';
 import type { MyMenuStackParams } from '@/navigation/routes';
@@ -26,6 +26,7 @@ export function SubscriberMenu({ params }: { params: MyMenuStackParams['MyMenu']
   const week = useWeekChoice(params);
   const ChosenView = VIEWS[week.view];
   const discountSheet = useRef<DiscountInfoHandle>(null);
+  const isSkipped = useIsWeekSkipped(week.date);
   const couponValue = useFormattedCouponValue(useOrdersWithCouponDetails(week.date).currentCoupon);
   return (
     <MainPage testID="my-menu-page" headerVisible={false} isScrollView={false}>
@@ -37,17 +38,8 @@ export function SubscriberMenu({ params }: { params: MyMenuStackParams['MyMenu']
         couponValue={couponValue}
         isMyMenuPage
       />
-      <SkipShield date={week.date} />
+      {/* Who skips a week or takes it back gets another page under the finger. */}
+      <ChangeShield subject={week.date} state={isSkipped} />
     </MainPage>
   );
-}
-
-/** Who skips a week or takes it back gets another page under the finger. */
-function SkipShield({ date }: { date: string }) {
-  const isSkipped = useIsWeekSkipped(date);
-  const [last, setLast] = useState({ date, isSkipped, changes: 0 });
-  if (last.date !== date || last.isSkipped !== isSkipped) {
-    setLast({ date, isSkipped, changes: last.date === date ? last.changes + 1 : 0 });
-  }
-  return last.changes > 0 && <SecondPressShield key={last.changes} />;
 }

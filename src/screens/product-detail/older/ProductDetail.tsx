@@ -11,7 +11,7 @@ import { eventOrigins } from '@/services/analytics/vocabulary';
 import { cartSkuOf } from '@/state/cart/productParams';
 import { fetchProductDetail } from '@/state/productDetail/actions';
 import { mapDetailRecordToProduct } from '@/state/productDetail/toProduct';
-import { ADD_BUTTON_ID, AddToCartBar, showProteinUpdated } from '../AddToCartBar';
+import { ADD_BUTTON_ID, AddToCartBar, showItemAdded, showProteinUpdated } from '../AddToCartBar';
 import { ProductPage } from '../ProductPage';
 import { AllergenTextRow } from '../sections/AllergenTextRow';
 import { Ingredients, NutritionSection, WhatYouNeed } from '../sections/cards';
@@ -47,6 +47,9 @@ export function ProductDetail(params: ProductDetailParams) {
   const showsSale =
     !!product.price.displayPrice && (!page.isAnonymous || (showAddToCartButton && !isPriceHidden));
 
+  const tellOfAdd = () =>
+    choice.swap.isVariantInCart ? showProteinUpdated(record) : showItemAdded();
+
   // Without its variants, an add could double a dish that is in the box as one of them.
   const bar = page.canAdd && (!lacksVariants || line) && (
     <AddToCartBar
@@ -59,7 +62,7 @@ export function ProductDetail(params: ProductDetailParams) {
         eventOrigin={eventOrigins.PDP}
         {...choice.swap}
         isModalButtonLoading={choice.isLoading}
-        onPressAdd={hasVariants && !line ? () => showProteinUpdated(record) : undefined}
+        onPressAdd={hasVariants && !line ? tellOfAdd : undefined}
       />
     </AddToCartBar>
   );

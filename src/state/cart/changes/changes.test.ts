@@ -23,7 +23,7 @@ jest.mock('@/services/storeReview', () => ({
   storeReview: { isAvailable: async () => true, request: jest.fn() },
 }));
 
-beforeEach(() => jest.resetAllMocks());
+beforeEach(() => jest.clearAllMocks());
 
 const FAILED = 'We couldn’t save that change to your box. Please try again.';
 const AS_IT_WAS = 'We couldn’t change your meal. Your box is as it was.';
@@ -392,6 +392,17 @@ describe('A swap', () => {
     void plus('TACOS', 'BEEF');
     await service.answerAll();
     expect(service.boxes[506]).toEqual({ TACOS: [4, 'TOFU'] });
+  });
+
+  test('is finished at the next start when the app was closed half-way', async () => {
+    const closed = await shop(BEEF);
+    void closed.swap('TACOS', 'TACOS', 'TOFU');
+    await closed.service.answer(OUT);
+
+    const { service } = await shop(closed.service.boxes[506] ?? {});
+    expect(service.boxes[506]).toEqual(TOFU);
+    await closed.service.answerAll();
+    expect((await shop({})).service.boxes[506]).toEqual({});
   });
 
   test('never takes out the only meal of a box that may not be emptied', async () => {

@@ -55,6 +55,16 @@ export async function swapProtein(
   return complaintAbout(service, holds(service, before), failure);
 }
 
+/** Puts in the meal of a swap in which the app was closed, if the old one had left by then. */
+export async function finishSwap(
+  service: Conversation,
+  after: LineChangeParams,
+): Promise<string | undefined> {
+  if (quantityHeld(service, after) > 0) return undefined;
+  await readAfter(service, after, await service.send(addToCartV2(after, {})));
+  return holds(service, after) ? undefined : translate('cartChange.swapUnfinished');
+}
+
 /** Another line in place of this one. The old one leaves only once the new one is in. */
 export async function swapVariant(
   service: Conversation,

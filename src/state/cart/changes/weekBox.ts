@@ -13,7 +13,8 @@ import { complain, complaintOf } from './complaints';
 import { createConversation } from './conversation';
 import { createQueue } from './queue';
 import { quantityAfter, setQuantity } from './setQuantity';
-import { swapProtein, swapVariant } from './swap';
+import { finishSwap, swapProtein, swapVariant } from './swap';
+import { underNote } from './swapNote';
 
 /** Decides what a press means for the box of one date, and puts that in the queue. */
 export function createWeekBox(store: StoreAccess, deliveryDate: string) {
@@ -98,13 +99,31 @@ export function createWeekBox(store: StoreAccess, deliveryDate: string) {
       queue.add({
         shown: (other ? [before, other] : [before]).map(itemAfter),
         isSwap: true,
-        run: () => (isSameLine ? swapProtein : swapVariant)(service, planned),
+        run: () =>
+          isSameLine
+            ? underNote(planned.after, () => swapProtein(service, planned))
+            : swapVariant(service, planned),
         listeners: [onOutcome],
       });
       void queue.work();
     });
 
-  return { press, swap, service, queue };
+  const resumeSwap = (after: LineChangeParams) =>
+    withCart(
+      after,
+      () => {},
+      () => {
+        queue.add({
+          shown: [itemAfter(after)],
+          isSwap: true,
+          run: () => underNote(after, () => finishSwap(service, after)),
+          listeners: [],
+        });
+        void queue.work();
+      },
+    );
+
+  return { press, swap, resumeSwap, service, queue };
 }
 
 export type WeekBox = ReturnType<typeof createWeekBox>;

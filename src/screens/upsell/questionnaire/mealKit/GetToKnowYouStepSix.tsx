@@ -53,7 +53,7 @@ export function GetToKnowYouStepSix({
                 }
                 recommended={card === best}
                 isSelected={card === selected}
-                onPress={() => card !== selected && dispatch(setSelectedPlan(card, true))}
+                onPress={() => dispatch(setSelectedPlan(card, true))}
               />
             </Fragment>
           );

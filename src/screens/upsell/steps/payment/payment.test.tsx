@@ -131,19 +131,19 @@ test('a plan without a size is not bought, and leads back to the plans', async (
   expect(asked).toEqual([]);
 });
 
-test('a wallet is chosen first, and the card option opens and closes beside it', async () => {
+test('a wallet is chosen first; the card takes its place, and keeps it and what is typed', async () => {
   hasWallet.mockResolvedValue(true);
   await open();
   expect(screen.getByRole('radio', { name: 'Google Pay' })).toBeChecked();
   expect(cardName()).toBeNull();
   await press('Credit Card', 'radio');
-  expect(cardName()).toBeOnTheScreen();
+  const field = cardName();
   await press('Credit Card', 'radio');
-  expect(screen.queryAllByRole('radio', { checked: true })).toEqual([]);
+  expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName('Credit Card');
+  expect(cardName()).toBe(field);
   expect(jest.mocked(logAnalytics).mock.calls.map(([name, , label]) => [name, label])).toEqual([
     ['payment_method_initial', 'credit-card'],
     ['payment_method_initial', 'googlePay'],
-    ['payment_method_change', 'credit-card'],
     ['payment_method_change', 'credit-card'],
   ]);
 });
