@@ -63,7 +63,7 @@ test('she opens a meal of her box, and adds one more of it', async () => {
   if (meal) await fireEvent.press(meal);
   await screen.findByText('Ingredients', {}, PATIENCE);
   const before = box()?.item_count ?? 0;
-  await fireEvent.press(await screen.findByRole('button', { name: /^add to cart$/i }, PATIENCE));
+  await fireEvent.press(await screen.findByRole('button', { name: /^add one /i }, PATIENCE));
   await waitFor(() => expect(box()?.item_count).toBe(before + 1), PATIENCE);
   expect(app.takeProblems()).toEqual([]);
 });

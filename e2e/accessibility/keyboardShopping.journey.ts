@@ -42,6 +42,7 @@ journey(
     await page.keyboard.press('Space');
     await presses(sheet.getByRole('button', { name: 'Add to Cart' }));
     await missesSight('Customize Your Meal!');
+    await isOn(dish.getByRole('button', { name: 'Add one Lemon-Thyme Chicken' }));
 
     await presses(button('Cart, 4 items'));
     // Four servings with salmon.
@@ -59,6 +60,7 @@ journey(
     await reaches(menu.week(19), 'Shift+Tab');
     await presses(button(/^Skip/));
     await sees('Skipped');
+    await isOn(button('Unskip'));
 
     await presses(tab('Account'), 'Shift+Tab');
     await presses(page.getByTestId('date-selector'));
@@ -69,6 +71,6 @@ journey(
     await isOn(edit);
     await presses(edit);
     await presses(button('Skip this week'));
-    await button('Unskip Tue., May. 12').waitFor();
+    await isOn(button('Unskip Tue., May. 12'));
   },
 );

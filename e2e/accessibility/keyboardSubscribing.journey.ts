@@ -70,7 +70,7 @@ journey(
 
     await presses(page.getByRole('tab', { name: 'Account' }), 'Shift+Tab');
     await presses(button(/^Subscriptions/));
-    await presses(button('Edit'));
+    await presses(button(/^Edit: /));
     await reaches(page.getByTestId('plan-recipe-card-4'));
     await page.keyboard.press('Space');
     await presses(button('Save'));

@@ -91,7 +91,7 @@ journey(
     await service.control('DELETE', 'faults');
     await press('Try again');
     await sees('Follow the recipe');
-    await press('Add to Cart');
+    await press(/^Add to Cart/);
     await inspects('Item added to cart');
     await press('Follow the recipe');
     await inspects('Recipe Instructions');

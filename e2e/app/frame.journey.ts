@@ -1,6 +1,10 @@
 import assert from 'node:assert/strict';
 
+import type { Locator } from 'playwright-core';
+
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
 
 journey(
   'on a wide window the app stands in a phone, with switches beside it',
@@ -31,5 +35,38 @@ journey(
     const sixDays = 6 * 24 * 60 * 60 * 1000;
     await phone.waitForFunction((then) => Date.now() > then, Date.now() + sixDays);
     await page.frameLocator('iframe').getByText('My Menu').waitFor();
+  },
+);
+
+journey(
+  'the cart and the menu stand where they will stand, while slow answers come in',
+  { scenario: 'discount over four boxes', clock: '2026-05-04T12:00-04:00' },
+  async ({ page, logsIn, press, sees }) => {
+    const phone = phoneOf(page);
+    const topOf = async (part: Locator) => (await part.boundingBox())?.y;
+    const week = page.getByTestId('weekly-summary');
+    const cartBelowItsHeader = page.getByTestId('cart-screen').locator('> *').last();
+    await logsIn();
+    await phone.keeps('2026-05-12');
+    await phone.keeps('homeBanners');
+
+    const letCouponCome = await holdBack(page, /\/api\/coupon\/user\//);
+    await page.reload();
+    await press('My Menu');
+    await sees("What's in your box");
+    const menuTop = await topOf(week);
+    letCouponCome();
+    await sees('You are getting 30% off');
+    assert.equal(await topOf(week), menuTop);
+
+    const letCartCome = await holdBack(page, /\/api\/cart\/\d+$/);
+    await page.reload();
+    await page.getByRole('tab').first().waitFor();
+    await phone.opens('Cart');
+    await page.getByTestId('cart-screen-skeleton').waitFor();
+    const cartTop = await topOf(cartBelowItsHeader);
+    letCartCome();
+    await sees(/more for FREE delivery!$/);
+    assert.equal(await topOf(cartBelowItsHeader), cartTop);
   },
 );

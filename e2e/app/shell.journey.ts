@@ -25,9 +25,11 @@ journey('a first start asks for everything once, and in its order', {}, async (t
   );
 });
 
-journey('the tabs speak French', { language: 'fr' }, async ({ press, sees }) => {
+journey('the tabs speak French', { language: 'fr' }, async ({ page, press, sees }) => {
   for (const tab of ['Kindrelle', 'Compte', 'Accueil', 'Mon Menu']) await press(tab);
   await sees('Accueil');
+  await page.waitForFunction(() => document.title === 'Mon Menu · Vessimo');
+  assert.equal(await page.locator('html').getAttribute('lang'), 'fr');
 });
 
 journey(

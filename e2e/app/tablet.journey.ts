@@ -16,17 +16,18 @@ journey(
       params: { screen: 'Wallet', initial: false },
     });
     const banner = 'Invite a friend and earn more';
-    const reachesTheEdge = () =>
+    const standsInTheMiddle = () =>
       page.waitForFunction((words) => {
         const text = [...document.querySelectorAll('div')].find(
           ({ childElementCount, textContent }) => !childElementCount && textContent === words,
         );
-        return text?.parentElement?.getBoundingClientRect().right === innerWidth;
+        // The words fill the right half of a banner that is 640 wide.
+        return text?.parentElement?.getBoundingClientRect().right === innerWidth / 2 + 320;
       }, banner);
     await sees(banner);
-    await reachesTheEdge();
+    await standsInTheMiddle();
     await page.setViewportSize(ACROSS);
-    await reachesTheEdge();
+    await standsInTheMiddle();
 
     await phone.opens('MainTabs', {
       screen: 'MyMenuTab',

@@ -103,7 +103,7 @@ journey(
   { scenario: 'box that may not be emptied', clock: IN_MAY },
   async (tools) => {
     await opensCart(tools);
-    await tools.press(/^Remove (?!from Cart)/);
+    await tools.press(/^Remove (?!one )/);
     await tools.sees('Cart cannot be empty for selected week');
     assert.deepEqual(await tools.service.requests('/api/v2/cart/*'), []);
   },

@@ -6,7 +6,7 @@ import { cardOf, counterOf, IN_MAY, NOT_SAVED, opensMenu, productPageOf } from '
 
 const SUBSCRIBER = { scenario: 'subscriber with three weeks', clock: IN_MAY };
 const CHICKEN = 'RTC-206';
-const CHICKEN_CARD = /Mild Butter Chicken/;
+const CHICKEN_CARD = /^(?!Add|Remove).*Mild Butter Chicken/s;
 const ITEMS = '/api/v2/cart/*';
 
 journey('the menu, the product page and the cart count alike', SUBSCRIBER, async (tools) => {

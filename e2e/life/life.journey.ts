@@ -65,7 +65,7 @@ journey('a customer’s life, and the next one on her phone', { clock }, async (
   await press('Change meals');
   await press(/^Family/);
   await menu.card(CHICKEN).click();
-  await press('Add to Cart');
+  await press(/^Add to Cart/);
   await comesTo(() => held.line(FIRST, CHICKEN), '1 RTC-206 PRO-CHICKEN-BREAST');
   await press(/Tofu/i);
   await press('Update now');

@@ -21,7 +21,7 @@ journey(
     const leading = menu.cards.first();
     await leading.getByText('4 servings').waitFor();
     const name = await leading.getAttribute('data-testid');
-    await leading.getByRole('button', { name: 'Remove from Cart' }).click();
+    await leading.getByRole('button', { name: /^Remove one/ }).click();
     await leading.getByText('4 servings').waitFor({ state: 'detached' });
     assert.equal(await leading.getAttribute('data-testid'), name);
 
@@ -202,7 +202,7 @@ journey(
     const all = await asked();
     const again = all.filter((each, place) => place >= before && all.indexOf(each) < place);
     assert.deepEqual(
-      again.filter((request) => !/^\/api\/(user|cart\/\d+) /.test(request)),
+      again.filter((request) => !/^\/api\/(user(\/\d+\/credit)?|cart\/\d+) /.test(request)),
       [],
     );
   },

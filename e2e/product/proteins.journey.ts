@@ -20,7 +20,7 @@ journey('the protein that is chosen is priced, added and swapped', CURRENT, asyn
   await chooses('Salmon');
   await bar.getByText('+ $3.50 per serving').waitFor();
   await sees(/^Contains: .*Salmon|^Contains: .*Fish/);
-  await press('Add to Cart');
+  await press(/^Add to Cart/);
   await sees('Item added to cart');
   await sees('4 servings');
   assert.deepEqual(await box(CHICKEN), ['1 RTC-101 PRO-SALMON']);
@@ -65,7 +65,7 @@ for (const speed of ['0', '1']) {
 
       await chooses('Salmon');
       await bar.getByText('$13.49').waitFor();
-      await press('Add to Cart');
+      await press(/^Add to Cart/);
       await sees('Item added to cart');
       assert.deepEqual(await box(CHICKEN), ['1 RTC-101-SALMON PRO-SALMON']);
 

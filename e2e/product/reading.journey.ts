@@ -52,7 +52,7 @@ journey(
     await opens('PL-801', 'standalone-product', weeks.at(-1)?.deliveryDate);
     await sees('$6.39');
     await sees('$7.99');
-    await press('Add to Cart');
+    await press(/^Add to Cart/);
     await page.getByTestId('product-card__in-cart').getByText('1 pack of 4').waitFor();
     await phoneOf(page).pressBack();
 

@@ -38,9 +38,19 @@ export function Starter() {
   if (!isOpen) return <LoadingView />;
   if (state === STATES.SUCCESS && updateRequired) return <UpdateAppScreen />;
   return (
-    <Navigation ref={navigationRef} theme={theme} onReady={begin} onStateChange={reportScreen} />
+    <Navigation
+      ref={navigationRef}
+      theme={theme}
+      documentTitle={BROWSER_TITLE}
+      onReady={begin}
+      onStateChange={reportScreen}
+    />
   );
 }
+
+const BROWSER_TITLE = {
+  formatter: (page?: { title?: string }) => (page?.title ? `${page.title} · Vessimo` : 'Vessimo'),
+};
 
 /** A module runs when it is first named. The tabs and Home do so while the version is on its way. */
 const loadNavigation = () => Navigation;

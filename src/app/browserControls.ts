@@ -1,5 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { enableScreens } from 'react-native-screens';
+import { getLanguageCode } from '@/i18n/language';
 import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/services/device';
 import { vessimoPhone } from '@/services/device/browserPhone';
@@ -19,6 +20,7 @@ declare global {
 export function connectBrowserControls(): void {
   // As on a phone, a tab that is not open is out of the page, and so out of the keyboard's way.
   enableScreens();
+  document.documentElement.lang = getLanguageCode();
   guideKeyboardFocus();
 
   device.onBackPress(() => {

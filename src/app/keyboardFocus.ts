@@ -1,3 +1,4 @@
+import { rememberFocus } from '@/components/kit/focus/rememberFocus';
 import { navigationRef } from '@/navigation/navigationRef';
 
 /**
@@ -20,6 +21,16 @@ export function guideKeyboardFocus(): void {
     if (isByKeyboard) lastOnRoute.set(currentRoute(), new WeakRef(target));
     else lastOnRoute.delete(currentRoute());
     if (isTabbing) bringIntoSight(target);
+  });
+
+  // A control that is gone leaves the focus to its neighbour, unless another comes in its place.
+  document.addEventListener('focusout', ({ target, relatedTarget }) => {
+    if (relatedTarget || !(target instanceof HTMLElement)) return;
+    const route = currentRoute();
+    const returnFocus = rememberFocus(target);
+    requestAnimationFrame(() => {
+      if (!target.isConnected && currentRoute() === route) returnFocus();
+    });
   });
 
   navigationRef.addListener('state', () =>

@@ -1,10 +1,11 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import translate from '@/i18n';
 import type { AccountStackParams } from '@/navigation/routes';
 import { later } from './later';
 import { transparentModal } from './transparentModal';
 
 export const AccountStack = createNativeStackNavigator<AccountStackParams>({
-  screenOptions: { headerShown: false },
+  screenOptions: { headerShown: false, title: translate('bottomTab.accountTabTitle') },
   screens: {
     UserAccount: later('ProfileScreen'),
     UserPayment: later('UserPaymentScreen'),

@@ -1,9 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import translate from '@/i18n';
 import type { MyMenuStackParams } from '@/navigation/routes';
 import { later } from './later';
 
 export const MyMenuStack = createNativeStackNavigator<MyMenuStackParams>({
-  screenOptions: { headerShown: false },
+  screenOptions: { headerShown: false, title: translate('bottomTab.myMenu') },
   screens: {
     MyMenu: later('MyMenuScreen'),
     MyMenuProductSelection: later('MyMenuProductSelectionScreen'),

@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createStaticNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { SheetHost } from '@/components/kit/sheets/SheetHost';
+import translate from '@/i18n';
 import type { RootParams, TabParams } from '@/navigation/routes';
 import { AccountStack } from './AccountStack';
 import { HomeStack } from './HomeStack';
@@ -29,9 +30,9 @@ const RootStack = createNativeStackNavigator<RootParams>({
   screenLayout: ({ children }) => <SheetHost>{children}</SheetHost>,
   screens: {
     MainTabs,
-    Login: later('LoginScreen'),
-    Upsell: later('UpsellScreen'),
-    ForgotPassword: later('ForgotPassword'),
+    Login: later('LoginScreen', { title: translate('onboarding.login') }),
+    Upsell: later('UpsellScreen', { title: translate('onboarding.signUp') }),
+    ForgotPassword: later('ForgotPassword', { title: translate('buttons.forgotPassword') }),
     CalendarOverlayModal: later('CalendarOverlayModal', transparentModal),
     Cart: later('CartScreen'),
     Checkout: later('CheckoutScreen'),

@@ -117,6 +117,7 @@ export function AddressFields({
         <TextField
           name="unit"
           placeholder={translate('deliveryAddress.placeholders.unit')}
+          inputContentType="streetAddressLine2"
           height={height}
           autoFillValue={defaultData.unit ?? ''}
         />
@@ -147,6 +148,7 @@ export function AddressFields({
           name="city"
           testID="address-city-input"
           placeholder={translate('deliveryAddress.placeholders.city')}
+          inputContentType="addressCity"
           height={height}
           autoFillValue={storedPlace.city ?? ''}
         />

@@ -28,8 +28,8 @@ const TOFU = aProtein({ sku: 'TOFU', isPrimary: false, price: 150 });
 const BEEF = aProtein({ sku: 'BEEF' });
 const FAST = setRemoteConfigParams({ atc_speed: { _value: '1' } });
 
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-const plus = () => press('Add to Cart');
+const press = (name: RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const plus = () => press(/^Add (to Cart: |one )/);
 const count = () => screen.queryByTestId(/-count$/)?.props.children;
 const changesOf = ({ asked }: { asked: string[] }) => asked.filter((name) => name.includes(':'));
 
@@ -42,13 +42,13 @@ describe('The button of a card', () => {
     await plus();
     await plus();
     expect(count()).toBe(2);
-    expect(screen.getByRole('button', { name: 'Add to Cart' })).toBeDisabled();
+    expect(screen.getByRole('button', { name: /^Add one / })).toBeDisabled();
     await answerAll();
     // The protein that the price is for, though another is listed first.
     expect(service.boxes[506]).toEqual({ TACOS: [2, 'BEEF'] });
 
-    await press('Remove from Cart');
-    await press('Remove from Cart');
+    await press(/^Remove one /);
+    await press(/^Remove one /);
     await answerAll();
     expect([count(), service.boxes[506]]).toEqual([undefined, {}]);
   });
@@ -97,7 +97,7 @@ describe('The button of a card', () => {
       { TACOS: 1 },
       { isSkippable: false },
     );
-    await press('Remove from Cart');
+    await press(/^Remove one /);
     await shop.answerAll();
     expect([count(), shop.service.asked]).toEqual([1, []]);
     expect(shop.told).toEqual([
@@ -153,7 +153,7 @@ describe.each([
   test('adds it, and quick presses on the counter all count', async () => {
     const shop = await showWithCarts(<Control product={tacos} />, {});
     for (let presses = 0; presses < 4; presses++) await plus();
-    await press('Remove from Cart');
+    await press(/^Remove one /);
     await shop.answerAll();
     expect(shop.service.boxes[506]).toEqual({ TACOS: 3 });
   });
@@ -164,13 +164,13 @@ describe.each([
     const shop = await showWithCarts(<Control product={tacos} {...choice} />, {
       TACOS: [2, 'BEEF'],
     });
-    await press('Update now');
+    await press(/^Update now$/);
     await shop.answer('remove', 'offline');
     await shop.answerAll();
     expect(onPressAdd).not.toHaveBeenCalled();
 
-    await press('Update now');
-    await press('Update now');
+    await press(/^Update now$/);
+    await press(/^Update now$/);
     expect(onPressAdd).not.toHaveBeenCalled();
     await shop.answerAll();
     expect(onPressAdd).toHaveBeenCalledTimes(1);
@@ -204,7 +204,7 @@ describe('The older button', () => {
       { HEN: 1 },
     );
     if (speed) await shop.dispatch(speed);
-    await press('Update now');
+    await press(/^Update now$/);
     await shop.answerAll();
     expect(changesOf(shop.service)).toEqual(['add 506: 1 TACOS', 'remove 506: 0 HEN']);
   });

@@ -10,9 +10,10 @@ import { SERVICE_FEE_TYPES, type CartModel } from '@/state/cart/types';
 import { remoteConfigKeys } from '@/state/remoteConfig/keys';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { MovingView } from '@/components/kit/layout/MovingView';
+import { KeptRoom } from '@/components/kit/placeholders/KeptRoom';
 import { getColor, tailwind } from '@/components/kit/style';
 
-/** How much the cart of the selected date lacks for a free delivery. */
+/** How much the cart of the selected date lacks for a free delivery. It has its room from the start. */
 export function DeliveryFeeProgress() {
   const defaultThreshold = useRemoteConfigValue(remoteConfigKeys.MIN_BASKET_THRESHOLD);
   const deliveryDate = useSelectedDeliveryDate();
@@ -20,11 +21,19 @@ export function DeliveryFeeProgress() {
     (state) => progressOf(state.cartReducer[deliveryDate]?.cart, defaultThreshold),
     shallowEqual,
   );
-  if (progress === 'unknown') return null;
-  if (progress === 'free') {
-    return <BaseText text={translate('cartScreen.cart.unlockFreeDelivery')} classes="mt-1" />;
-  }
-  return <ProgressTowards {...progress} />;
+  if (typeof progress === 'object') return <ProgressTowards {...progress} />;
+  return (
+    <View>
+      <KeptRoom isAwaited={false}>
+        <ProgressTowards spent={0} threshold={defaultThreshold} />
+      </KeptRoom>
+      {progress === 'free' && (
+        <View style={tailwind('absolute inset-0 justify-center')}>
+          <BaseText text={translate('cartScreen.cart.unlockFreeDelivery')} />
+        </View>
+      )}
+    </View>
+  );
 }
 
 interface Amounts {

@@ -8,6 +8,7 @@ import { SecondPressShield } from './SecondPressShield';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { SHADOWS, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { useBrowserTitle } from './useBrowserTitle';
 
 export interface HeaderProps extends Omit<ViewProps, 'style'> {
   title?: string;
@@ -41,6 +42,7 @@ export function Header({
   ...container
 }: HeaderProps) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
+  useBrowserTitle(title);
   const cartButton = showCartButton && (
     <>
       <CartButton sourceSKU={sourceSKU} />

@@ -1,10 +1,12 @@
 import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { BaseText } from '@/components/kit/text/BaseText';
+import { COLUMN } from '@/components/kit/layout/column';
 import { ModalCloseButton } from '@/components/kit/buttons/ModalCloseButton';
 import { Page, type PageProps } from './Page';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { useBrowserTitle } from './useBrowserTitle';
 
 interface Props extends Pick<
   PageProps,
@@ -15,6 +17,7 @@ interface Props extends Pick<
   | 'skeleton'
   | 'showSkeleton'
   | 'isFullWidth'
+  | 'isWide'
   | 'hasTabs'
   | 'testID'
   | 'scrollViewContentContainerStyles'
@@ -59,15 +62,19 @@ export function ModalPage({
   bottomViewStyles,
   ...page
 }: Props) {
+  useBrowserTitle(headingText);
   // Only the children reach the edges of the screen.
   const margin = page.isFullWidth ? 'px-4' : '';
   const hasSubHeading = subHeadingText !== '';
   return (
     <Page {...page} classes={pageClasses} scrollEnabled={scrollEnabled}>
       <View
-        style={tailwind(
-          `w-full flex-row items-center pt-1 ${margin} ${hasSubHeading ? '' : 'mb-4'} ${headerContainerClasses}`,
-        )}
+        style={[
+          !page.isWide && COLUMN,
+          tailwind(
+            `w-full flex-row items-center pt-1 ${margin} ${hasSubHeading ? '' : 'mb-4'} ${headerContainerClasses}`,
+          ),
+        ]}
       >
         <View style={tailwind(`flex-1 justify-center ${headingContainerClasses}`)}>
           {headingText !== '' && (

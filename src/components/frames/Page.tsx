@@ -6,6 +6,7 @@ import { IS_IOS } from '@/services/device/platform';
 import { CreditCardStatusBanner } from './CreditCardStatusBanner';
 import { Header } from './Header';
 import { reveal, RevealContext } from './pageScrolling';
+import { COLUMN } from '@/components/kit/layout/column';
 import { Headingtext } from '@/components/kit/text/Headingtext';
 import { READ_BY_KEYBOARD } from '@/components/kit/lists/readByKeyboard';
 import { ScrollView } from '@/components/kit/lists/scrolling';
@@ -35,6 +36,8 @@ export interface PageProps {
   isKeyboardAvoidingView?: boolean;
   /** White from edge to edge. */
   isFullWidth?: boolean;
+  /** Holds dishes, which use all the room of a tablet. */
+  isWide?: boolean;
   /** Classes of the scrolling area. */
   classes?: string;
   /** Classes of its content. */
@@ -63,6 +66,7 @@ export function Page({
   isReadOnly = false,
   isKeyboardAvoidingView = true,
   isFullWidth = false,
+  isWide = false,
   classes = '',
   scrollViewContentContainerStyles = '',
   hasTabs = false,
@@ -83,7 +87,10 @@ export function Page({
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
         style={tailwind(`${ground} ${classes}`)}
-        contentContainerStyle={tailwind(`flex-grow pb-4 ${scrollViewContentContainerStyles}`)}
+        contentContainerStyle={[
+          !isWide && COLUMN,
+          tailwind(`flex-grow pb-4 ${scrollViewContentContainerStyles}`),
+        ]}
       >
         {showCCExpiry && <CreditCardStatusBanner />}
         {headingText !== '' && <Headingtext text={headingText} />}

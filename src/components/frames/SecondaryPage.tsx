@@ -16,6 +16,7 @@ interface Props extends Pick<
   | 'isScrollView'
   | 'isReadOnly'
   | 'isFullWidth'
+  | 'isWide'
   | 'isKeyboardAvoidingView'
   | 'ref'
   | 'scrollViewRef'

@@ -51,6 +51,7 @@ export function PaymentCard({
         {headingButtonVisible && (
           <ButtonWithLogAnalyticsOnPress
             testID="payment-card-button"
+            accessibilityLabel={`${headingButtonText}: ${title}`}
             variant="SECONDARY"
             isSmall
             onPress={() => onHeadingButtonPress?.()}

@@ -109,8 +109,8 @@ describe('A card and the box', () => {
     const { answerAll } = await showWithCarts(cards, { SOUP: 1 });
     drawn.mockClear();
     const card = within(screen.getByTestId('TACOS'));
-    await fireEvent.press(card.getByRole('button', { name: 'Add to Cart' }));
-    await fireEvent.press(card.getByRole('button', { name: 'Add to Cart' }));
+    await fireEvent.press(card.getByRole('button', { name: /^Add (to Cart|one)/ }));
+    await fireEvent.press(card.getByRole('button', { name: /^Add (to Cart|one)/ }));
     expect(card.getByText('8 servings')).toBeOnTheScreen();
     await answerAll();
     expect(new Set(drawn.mock.calls.flat())).toEqual(new Set(['TACOS']));
@@ -153,7 +153,7 @@ describe('A card and the box', () => {
       <ProductCarousel categoryProducts={[aGrocery({ sku: 'OATS' })]} />,
       {},
     );
-    await fireEvent.press(screen.getByRole('button', { name: 'Add to Cart' }));
+    await fireEvent.press(screen.getByRole('button', { name: /^Add to Cart/ }));
     await answerAll();
     expect(service.boxes[506]).toEqual({ OATS: 1 });
     expect(screen.getByTestId('product-card__in-cart')).toHaveTextContent('1 bag');

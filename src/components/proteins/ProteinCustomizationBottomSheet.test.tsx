@@ -40,7 +40,7 @@ async function openSheet() {
   return shown;
 }
 
-const add = () => fireEvent.press(screen.getByRole('button', { name: 'Add to Cart' }));
+const add = () => fireEvent.press(screen.getByRole('button', { name: /^Add to Cart/ }));
 const aLittleOverASecond = () => act(() => new Promise<void>((done) => setTimeout(done, 1_200)));
 
 test('the price holds the usual protein once, and the chosen one is what is ordered', async () => {
@@ -79,6 +79,6 @@ test.each(['before', 'after'])(
     await answerAll();
     await aLittleOverASecond();
     expect(screen.getByText('Tacos')).toBeOnTheScreen();
-    expect(screen.getByRole('button', { name: 'Add to Cart' })).toBeOnTheScreen();
+    expect(screen.getByRole('button', { name: /^Add to Cart/ })).toBeOnTheScreen();
   },
 );

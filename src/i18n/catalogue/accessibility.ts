@@ -11,6 +11,9 @@ const en = {
     other: 'Filter & Search, {{count}} filters applied',
   },
   cartNeedsAttention: 'An item in your cart is out of stock',
+  addOne: 'Add one {{name}}',
+  removeOne: 'Remove one {{name}}',
+  inCart: '{{name}}: {{quantity}} in your cart',
 } as const;
 
 const fr: French<typeof en> = {
@@ -23,6 +26,9 @@ const fr: French<typeof en> = {
     other: 'Filtrer & Rechercher, {{count}} filtres appliqués',
   },
   cartNeedsAttention: 'Un article de votre panier est épuisé',
+  addOne: 'Ajouter un article : {{name}}',
+  removeOne: 'Retirer un article : {{name}}',
+  inCart: '{{name}} : {{quantity}} dans votre panier',
 };
 
 export const texts = { en, fr };

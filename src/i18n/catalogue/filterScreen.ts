@@ -98,7 +98,7 @@ const en = {
 
 const fr: French<typeof en> = {
   title: 'Filtrer & Rechercher',
-  appliedFilters: 'Trier par',
+  appliedFilters: 'Filtres appliqués',
   includedInPlan: 'Inclus dans votre plan',
   upToTwoMore: "Jusqu'à 2\u00a0$ de plus",
   upToFourMore: "Jusqu'à 4\u00a0$ de plus",

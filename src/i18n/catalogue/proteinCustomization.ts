@@ -12,7 +12,7 @@ const fr: French<typeof en> = {
   proteinCustomizable: 'Protéine personnalisable',
   proteinCustomized: 'Dans votre boîte avec {{protein}}',
   updateNow: 'Mise à jour',
-  proteinUpdated: '{{product}} a été ajouté à votre panier',
+  proteinUpdated: '{{product}} a été modifié dans votre panier',
   itemAdded: 'Article ajouté au panier',
 };
 

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '@/components/kit/buttons/Button';
+import { COLUMN } from '@/components/kit/layout/column';
 import { SHADOWS, tailwind } from '@/components/kit/style';
 import { useSelectedDeliveryType } from '@/hooks/delivery';
 import translate from '@/i18n';
@@ -17,17 +18,16 @@ export function CheckoutButton({ isDisabled = false, onPress, testID = '' }: Pro
   const type = useSelectedDeliveryType() || 'weekly';
   const { bottom } = useSafeAreaInsets();
   return (
-    // A disabled button is translucent: the white beneath it keeps the page from showing through.
     <View
-      style={[
-        tailwind('absolute left-4 right-4 bg-white rounded-full'),
-        SHADOWS.raised,
-        { bottom: bottom + 16 },
-      ]}
+      pointerEvents="box-none"
+      style={[tailwind('absolute left-4 right-4'), { bottom: bottom + 16 }]}
     >
-      <Button testID={testID} isDisabled={isDisabled} onPress={onPress}>
-        {translate(`cartScreen.cart.checkoutBtn.${type}`)}
-      </Button>
+      {/* A disabled button is translucent: the white beneath it keeps the page from showing through. */}
+      <View style={[COLUMN, tailwind('bg-white rounded-full'), SHADOWS.raised]}>
+        <Button testID={testID} isDisabled={isDisabled} onPress={onPress}>
+          {translate(`cartScreen.cart.checkoutBtn.${type}`)}
+        </Button>
+      </View>
     </View>
   );
 }

@@ -15,6 +15,7 @@ export function DeliveryScreen() {
   return (
     <ModalPage
       isFullWidth
+      isWide
       hasTabs
       isScrollView={false}
       headerContainerClasses="pt-3 mb-2"

@@ -16,11 +16,12 @@ import { useCurrentUserId } from '@/hooks/user';
 import translate from '@/i18n';
 import { selectEnRouteOrders, selectUpcomingOrders } from '@/state/delivery/selectors';
 import { isPlanUnknown } from '@/state/user/isPlanUnknown';
+import { selectAreOffersAwaited } from '@/state/coupon/offers';
 import { DiscountSheet, OneClickReactivation } from './later/parts';
 import { HomeScreenSkeleton } from './placeholders/HomeScreenSkeleton';
 import { RatingPrompt } from './rating/RatingPrompt';
 import { SubscriberSections } from './sections/SubscriberSections';
-import { selectAreOffersAwaited, selectOrdersStatus } from './selectors';
+import { selectOrdersStatus } from './selectors';
 import { useIsFilled } from './useIsFilled';
 
 /** The start page of somebody who is signed in, and the sheets that lie over it. */
@@ -53,6 +54,7 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
         testID="home-screen"
         headerVisible={false}
         isFullWidth
+        isWide={isSubscriber}
         classes={isEligible ? 'bg-grey-light' : ''}
         scrollViewContentContainerStyles="pt-2 pb-0"
       >

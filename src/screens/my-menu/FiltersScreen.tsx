@@ -2,6 +2,7 @@ import { useRoute, type RouteProp } from '@react-navigation/native';
 import { ScrollView, View } from 'react-native';
 
 import { ModalPage } from '@/components/frames/ModalPage';
+import { COLUMN } from '@/components/kit/layout/column';
 import { tailwind } from '@/components/kit/style';
 import { useOwnOrSelectedDate } from '@/hooks/delivery';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -32,12 +33,12 @@ export function FiltersScreen() {
       headerContainerClasses="pt-4"
       bottomViewStyles={tailwind('h-0')}
     >
-      <View style={tailwind('z-10 px-4 pb-2')}>
+      <View style={[COLUMN, tailwind('z-10 px-4 pb-2')]}>
         <SearchScreenInputWithAutocomplete date={date} filter={params?.readyToCookFilter} />
       </View>
       <ScrollView
         style={tailwind('flex-1')}
-        contentContainerStyle={tailwind('px-4 pb-4')}
+        contentContainerStyle={[COLUMN, tailwind('px-4 pb-4')]}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         // Another line of pills must not move the boxes under the finger.

@@ -36,6 +36,7 @@ export function L2CategoryScreen({ route }: StaticScreenProps<MyMenuStackParams[
       title={category?.title}
       headerVisible={!walkTheStoreEnabled}
       isScrollView={false}
+      isWide
       hasTabs
       skeleton={<L2CategoryScreenSkeleton />}
       showSkeleton={isLoading}

@@ -34,7 +34,7 @@ export function MyMenuScreen({
   // Hers may be other days than a guest's, and a dish that she opens there could not be added.
   if (isRecordMissing) {
     return (
-      <MainPage testID="my-menu-awaited" headerVisible={false}>
+      <MainPage testID="my-menu-awaited" headerVisible={false} isWide>
         <AwaitedRecord skeleton={<MyMenuScreenSkeleton isMainPage />} />
       </MainPage>
     );

@@ -21,7 +21,8 @@ export function AddToCartBar({ price, children }: Props) {
   return (
     <FloatingButton
       testID="product-detail__button"
-      classes="relative bottom-0 flex-row items-center gap-3 py-3"
+      classesContainer="relative bottom-0"
+      classes="flex-row items-center gap-3 py-3"
     >
       {seesPrices && price ? <View style={tailwind('flex-1')}>{price}</View> : null}
       <View style={tailwind('flex-1')}>{children}</View>

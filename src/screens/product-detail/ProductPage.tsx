@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
+import { COLUMN } from '@/components/kit/layout/column';
 import { READ_BY_KEYBOARD } from '@/components/kit/lists/readByKeyboard';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
@@ -36,7 +37,7 @@ export function ProductPage({ page, children, bar }: Props) {
             {...READ_BY_KEYBOARD}
             showsVerticalScrollIndicator={false}
             style={tailwind('flex-1 bg-grey-light')}
-            contentContainerStyle={tailwind('px-4 pt-4 pb-8')}
+            contentContainerStyle={[COLUMN, tailwind('px-4 pt-4 pb-8')]}
           >
             {children}
           </ScrollView>

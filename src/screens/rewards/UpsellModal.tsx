@@ -6,6 +6,7 @@ import { useContentfulPDPATCModalData } from '@/components/content/useContentful
 import { Button } from '@/components/kit/buttons/Button';
 import { READ_BY_KEYBOARD } from '@/components/kit/lists/readByKeyboard';
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
+import { useSelectUpsellScreen } from '@/hooks/plan/upsell';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 
 const CARD = { minHeight: 550, maxHeight: '88%' } as const;
@@ -13,13 +14,21 @@ const CARD = { minHeight: 550, maxHeight: '88%' } as const;
 /** Tells a customer who wants to add a product that it takes a plan. */
 export function UpsellModal() {
   const close = useCloseScreen();
+  const { pushUpsellModal } = useSelectUpsellScreen();
   const { content, primaryLink } = useContentfulPDPATCModalData();
   const blocks = useContentfulRichText(content, RichTextTypes.UPSELL_CONTENT);
   const invitation = (
     <>
       <ScrollView {...READ_BY_KEYBOARD}>{blocks}</ScrollView>
       {!!primaryLink?.text && (
-        <Button testID="upsell-modal-primary-button" isFullLength onPress={close}>
+        <Button
+          testID="upsell-modal-primary-button"
+          isFullLength
+          onPress={() => {
+            close();
+            pushUpsellModal();
+          }}
+        >
           {primaryLink.text}
         </Button>
       )}

@@ -1,6 +1,7 @@
 /** A toast that is asked for where no component is at hand: in a middleware, after a failed request. */
 export interface ToastOrder {
-  type: 'success' | 'error' | 'info';
+  /** "spoken" is for what the screen shows by itself: only a screen reader says it. */
+  type: 'success' | 'error' | 'info' | 'spoken';
   /** Without a text, an error toast says that something went wrong. */
   text?: string;
   position?: 'top' | 'bottom';

@@ -80,7 +80,7 @@ describe('skipping', () => {
         isWeekSkipped(each?.status),
       ),
     ).toEqual([true, true, false, false]);
-    expect(showToast).not.toHaveBeenCalled();
+    expect(showToast.mock.calls).toEqual([[{ type: 'spoken', text: 'Delivery Skipped' }]]);
   });
 
   test.each([

@@ -131,6 +131,9 @@ function refuseSkip(failed: ActionOf<'delivery/SKIP_WEEK_ERROR'>, store: StoreAc
   const request = { cartId: week.id, deliveryDate, facility: week.facility?.facility_label };
   store.dispatch(fetchCart(request, { isPassThrough: true }));
 }
+/** The buttons that take each other's place say what one can do, not how the week stands now. */
+const say = (state: 'skipped' | 'scheduled'): void =>
+  toast.show({ type: 'spoken', text: translate(`manageFutureDeliveriesScreen.delivery.${state}`) });
 
 const reactions = reactAfter({
   'user/SET': (_, store) => requestSearchKeys(store),
@@ -143,13 +146,23 @@ const reactions = reactAfter({
   'delivery/SET_FROM_USER_KEEP_SELECTED_DATE': (_, store) => catchUpOnFutureWeeks(store),
   'delivery/SET_DELIVERY_DATE': (_, store) => readSelectedWeek(store, true),
 
-  'delivery/SKIP_WEEK_SUCCESS': readChangedWeek,
+  'delivery/SKIP_WEEK_SUCCESS': (action, store) => {
+    say('skipped');
+    readChangedWeek(action, store);
+  },
   'delivery/UNSKIP_WEEK_SUCCESS': (action, store) => {
+    say('scheduled');
     readFilledBox(action, store);
     readChangedWeek(action, store);
   },
-  'delivery/SKIP_FUTURE_DELIVERY_SUCCESS': readFutureWeeks,
-  'delivery/UNSKIP_FUTURE_DELIVERY_SUCCESS': readFutureWeeks,
+  'delivery/SKIP_FUTURE_DELIVERY_SUCCESS': (action, store) => {
+    say('skipped');
+    readFutureWeeks(action, store);
+  },
+  'delivery/UNSKIP_FUTURE_DELIVERY_SUCCESS': (action, store) => {
+    say('scheduled');
+    readFutureWeeks(action, store);
+  },
 
   'delivery/SKIP_WEEK_ERROR': refuseSkip,
   'delivery/UNSKIP_WEEK_ERROR': (failed, store) => refuseWeek(failed, store),

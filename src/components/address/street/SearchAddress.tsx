@@ -73,6 +73,7 @@ export function SearchAddress({
         meta={{ ...meta, touched }}
         errorText={isOpen ? translate('deliveryAddress.search.chooseFromList') : undefined}
         placeholder={placeholder}
+        inputContentType="streetAddressLine1"
         height={height}
         InputTestID="street"
       />

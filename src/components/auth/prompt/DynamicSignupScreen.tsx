@@ -8,6 +8,7 @@ import type { RootParams } from '@/navigation/routes';
 import { MainPage } from '@/components/frames/MainPage';
 import type { ScrollRef } from '@/components/frames/Page';
 import { useContentfulRichText } from '@/components/content/richText';
+import { COLUMN } from '@/components/kit/layout/column';
 import { tailwind } from '@/components/kit/style';
 import { VersionDetails } from '@/components/kit/text/VersionDetails';
 import { CreateAccountButton } from '../CreateAccountButton';
@@ -51,7 +52,7 @@ export function DynamicSignupScreen({ code, pageClasses = '', scrollViewRef }: P
         )}
       </MainPage>
       {/* In sight however long the message and however small the phone. */}
-      <View style={tailwind('px-4 pt-3 pb-4 space-y-3')}>
+      <View style={[COLUMN, tailwind('px-4 pt-3 pb-4 space-y-3')]}>
         <CreateAccountButton onPress={() => navigation.navigate('Upsell')} />
         <LoginButton onPress={() => navigation.navigate('Login')} />
         {code === 'profile' && <VersionDetails />}

@@ -7,7 +7,7 @@ type Props = Partial<ComponentProps<typeof Counter>>;
 
 beforeEach(() => jest.useFakeTimers());
 
-const button = (name: string) => screen.getByRole('button', { name });
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
 const field = () => screen.getByLabelText('Quantity');
 const pass = (milliseconds: number) => act(async () => jest.advanceTimersByTime(milliseconds));
 
@@ -21,9 +21,11 @@ test.each<[Props, minus: boolean, plus: boolean]>([
   [{ isDisabled: true }, false, false],
 ])('With %j, minus takes presses: %s, plus: %s', async (props, minus, plus) => {
   const [onPressMinus, onPressAdd] = [jest.fn(), jest.fn()];
-  await render(<Counter itemQuantity={2} {...{ onPressMinus, onPressAdd }} {...props} />);
-  await fireEvent.press(button('Remove from Cart'));
-  await fireEvent.press(button('Add to Cart'));
+  await render(
+    <Counter itemName="Tacos" itemQuantity={2} {...{ onPressMinus, onPressAdd }} {...props} />,
+  );
+  await fireEvent.press(button('Remove one Tacos'));
+  await fireEvent.press(button('Add one Tacos'));
   expect([onPressMinus, onPressAdd].map(({ mock }) => mock.calls.length > 0)).toEqual([
     minus,
     plus,
@@ -76,7 +78,7 @@ describe('A typed quantity', () => {
     const { heard, message } = await type('80');
     await pass(600);
     await fireEvent(field(), 'blur');
-    await fireEvent.press(button('Remove from Cart'));
+    await fireEvent.press(button(/^Remove one/));
     await pass(2_000);
     expect([field().props.value, message(), heard()]).toEqual(['8', null, []]);
   });

@@ -1,6 +1,6 @@
 import Minus from 'lucide-react-native/icons/minus';
 import Plus from 'lucide-react-native/icons/plus';
-import { useRef, type ComponentRef } from 'react';
+import { useRef, type ComponentRef, type Ref } from 'react';
 import {
   Pressable,
   TextInput,
@@ -32,7 +32,9 @@ interface Props {
   isLoading?: boolean;
   onPressAdd?: () => void;
   onPressMinus?: () => void;
-  /** What a screen reader calls the buttons, where they don't fill a cart. */
+  /** What is counted: a screen reader names it with both buttons. */
+  itemName?: string;
+  /** What it calls them where they don't fill a cart. */
   minusLabel?: string;
   plusLabel?: string;
   allowManualInput?: boolean;
@@ -46,6 +48,8 @@ interface Props {
   buttonStyles?: StyleProp<ViewStyle>;
   inputStyleClass?: string;
   inputStyles?: StyleProp<TextStyle>;
+  /** Reference of the plus button. */
+  plusRef?: Ref<ComponentRef<typeof View>>;
   testID?: string;
 }
 
@@ -65,8 +69,9 @@ export function Counter({
   isLoading = false,
   onPressAdd,
   onPressMinus,
-  minusLabel = translate('buttons.removeFromCart'),
-  plusLabel = translate('buttons.addToCart'),
+  itemName = '',
+  minusLabel = translate('accessibility.removeOne', { name: itemName }),
+  plusLabel = translate('accessibility.addOne', { name: itemName }),
   allowManualInput = false,
   onManualInputChange,
   setQuantityError,
@@ -76,6 +81,7 @@ export function Counter({
   buttonStyles,
   inputStyleClass = '',
   inputStyles,
+  plusRef,
   testID = '',
 }: Props) {
   const quantity = Number(itemQuantity);
@@ -154,6 +160,7 @@ export function Counter({
         </View>
       )}
       <Button
+        ref={plusRef}
         testID={`${testID}-add-button`}
         accessibilityLabel={plusLabel}
         icon={<Plus size={18} strokeWidth={3} color={signColor(isPlusOff)} />}

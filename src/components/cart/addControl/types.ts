@@ -8,7 +8,7 @@ import type { ProductModel } from '@/state/products/model';
 
 /** A product of the catalogue, or a variant of one. */
 export type AddableProduct = CartProduct &
-  Partial<Pick<ProductModel, 'isInStock' | 'quantityLimit' | 'attributes' | 'proteins'>>;
+  Partial<Pick<ProductModel, 'name' | 'isInStock' | 'quantityLimit' | 'attributes' | 'proteins'>>;
 
 export interface ControlLook {
   buttonClasses?: string;

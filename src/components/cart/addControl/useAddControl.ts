@@ -100,6 +100,8 @@ export function useAddControl<Product extends AddableProduct>(
   return {
     ...situation,
     subject,
+    sku,
+    name: product.name ?? '',
     line,
     actions,
     limit,

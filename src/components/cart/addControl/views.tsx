@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 
 import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import { useSharedPlace } from '@/components/kit/focus/useSharedPlace';
 import { getColor } from '@/components/kit/style';
 import translate from '@/i18n';
 import { Counter } from '../Counter';
@@ -41,11 +42,13 @@ export function ButtonView({ control, look, isUpdate, isLoading, onPress }: Butt
   const isDisabled = isLimitReached || (isOutOfStock && !isSkipped);
   const updateLabel = isUpdate ? translate('proteinCustomization.updateNow') : undefined;
   const label = isOutOfStock ? translate('buttons.outofStock') : updateLabel;
+  const { ref, leave } = usePlaceInBox(control);
   const signColor = getColor(isDisabled || isSkipped ? 'grey-dark' : 'white');
   return (
     <ButtontWithLoader
+      ref={ref}
       testID={look.testID ?? ''}
-      accessibilityLabel={label ?? translate('buttons.addToCart')}
+      accessibilityLabel={label ?? `${translate('buttons.addToCart')}: ${control.name}`}
       variant={isSkipped ? 'DISABLED' : 'PRIMARY'}
       icon={!label && !isLoading && <Plus size={20} strokeWidth={3} color={signColor} />}
       isDisabled={isDisabled}
@@ -56,7 +59,10 @@ export function ButtonView({ control, look, isUpdate, isLoading, onPress }: Butt
       buttonStyles={look.buttonStyles}
       textClasses={look.textClasses}
       textStyles={LABEL}
-      onPress={onPress}
+      onPress={() => {
+        leave();
+        onPress();
+      }}
     >
       {label}
     </ButtontWithLoader>
@@ -73,9 +79,12 @@ interface CounterProps extends Props {
 
 /** The control of a product that is in the box. */
 export function CounterView({ control, look, onPlus, onMinus }: CounterProps) {
+  const { ref, leave } = usePlaceInBox(control);
   return (
     <Counter
       testID={look.testID}
+      plusRef={ref}
+      itemName={control.name}
       itemQuantity={control.line?.quantity ?? 0}
       quantiyLimit={control.limit}
       isLoading={control.isSwapping}
@@ -84,7 +93,17 @@ export function CounterView({ control, look, onPlus, onMinus }: CounterProps) {
       isFloating={look.isFloating}
       buttonClasses={look.buttonClasses}
       onPressAdd={onPlus}
-      onPressMinus={onMinus}
+      onPressMinus={() => {
+        leave();
+        onMinus();
+      }}
     />
+  );
+}
+
+/** The button and the counter of a product take each other's place. */
+function usePlaceInBox({ sku, name, line }: AddControl) {
+  return useSharedPlace(`box ${sku}`, line ? 'counter' : 'button', () =>
+    translate('accessibility.inCart', { name, quantity: line?.quantity ?? 0 }),
   );
 }

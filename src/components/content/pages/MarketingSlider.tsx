@@ -1,6 +1,7 @@
 import { useWindowDimensions, View } from 'react-native';
 
 import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
+import { COLUMN_WIDTH } from '@/components/kit/layout/column';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { handleBannerCTAClick } from '@/navigation/openLink';
@@ -17,13 +18,10 @@ export const MARKETING_BANNER_THEMES = {
 
 const THEMES = new Map(Object.entries(MARKETING_BANNER_THEMES));
 
-/** On a tablet it would fill half of the screen. */
-const HIGHEST = 240;
-
-/** From edge to edge of the screen. */
+/** From edge to edge of a phone, or of the column that stands in the middle of a tablet. */
 export function useBannerSize() {
-  const { width } = useWindowDimensions();
-  return { width, height: Math.min(Math.floor((width * 40) / 100), HIGHEST) };
+  const width = Math.min(useWindowDimensions().width, COLUMN_WIDTH);
+  return { width, height: Math.floor((width * 40) / 100) };
 }
 
 /** A banner: a picture beside a few words. */

@@ -46,13 +46,18 @@ const upsellContent: FormatBuilder = (pictures, alignment) => {
   };
 };
 
-const LargePicture = ({ picture }: { picture?: Maybe<Asset> }) => (
-  <ContentPicture
-    picture={picture}
-    classes="rounded-md mb-4 max-w-120 self-center"
-    styles={{ width: '100%', height: useContext(DeviceInfoContext).isShort ? 96 : 200 }}
-  />
-);
+/** On the smallest phones it leaves the room to large words. */
+function LargePicture({ picture }: { picture?: Maybe<Asset> }) {
+  const { isShort, hasActiveZoomText } = useContext(DeviceInfoContext);
+  if (isShort && hasActiveZoomText) return null;
+  return (
+    <ContentPicture
+      picture={picture}
+      classes="rounded-md mb-4 max-w-120 self-center"
+      styles={{ width: '100%', height: isShort ? 96 : 200 }}
+    />
+  );
+}
 
 /** Cards: small text under centred headings, and pictures of the size of a row of stars. */
 const helpCard: FormatBuilder = (pictures, isLast) => ({

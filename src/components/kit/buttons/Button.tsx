@@ -18,6 +18,7 @@ import {
 } from './buttonVariants';
 import { DeviceInfoContext } from '../deviceInfo';
 import { notePress } from './lastPressed';
+import { COLUMN_WIDTH } from '../layout/column';
 import { ANSWERS_AT_ONCE } from './pressProps';
 import { FACES, MAX_ZOOM_ALLOWED, SHADOWS, styleOf, textStyle } from '../style';
 import { DEBOUNCE_TIME, useDebouncedPress } from './useDebouncedPress';
@@ -94,7 +95,12 @@ export function Button({
       // Every look is as high as the ones with an outline.
       `flex-row items-center justify-center border border-transparent ${isSmall ? 'px-4 py-2' : 'px-5 py-3'} ` +
         `${isFullLength ? 'w-full' : ''} ${variantsToStylesButtonMap[look](isPressed)} ${buttonClasses}`,
-      [haveShadow && SHADOWS.raised, isFloating && FLOATING, buttonStyles],
+      [
+        isFullLength && { maxWidth: COLUMN_WIDTH },
+        haveShadow && SHADOWS.raised,
+        isFloating && FLOATING,
+        buttonStyles,
+      ],
     ),
   });
 

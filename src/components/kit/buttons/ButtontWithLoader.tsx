@@ -19,6 +19,7 @@ interface Props extends Pick<
   | 'haveShadow'
   | 'icon'
   | 'children'
+  | 'ref'
 > {
   onPress?: () => void;
   /** Covers the button with a spinner; it takes no presses meanwhile. */
@@ -40,10 +41,10 @@ export function ButtontWithLoader({
   textStyles,
   ...button
 }: Props) {
-  const ref = useUnreachable(isLoading);
+  const covered = useUnreachable(isLoading);
   return (
     <View style={styleOf('w-full', isFloating && FLOATING)}>
-      <View ref={ref}>
+      <View ref={covered}>
         <Button
           {...button}
           isFullLength

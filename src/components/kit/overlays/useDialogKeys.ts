@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, type ComponentRef } from 'react';
 import type { View } from 'react-native';
 
+import { rememberFocus } from '../focus/rememberFocus';
 import { nameAfterHeading } from './nameAfterHeading';
 
 const MODAL = '[aria-modal="true"]';
@@ -24,7 +25,7 @@ export function useDialogKeys({ isModal, close, raise }: Dialog) {
   useEffect(() => {
     const dialog: unknown = ref.current;
     if (typeof document === 'undefined' || !(dialog instanceof HTMLElement)) return undefined;
-    const focusedBefore = document.activeElement;
+    const returnFocus = rememberFocus();
     // A moment later, so that the screen below can keep in mind where the focus was.
     const frame = requestAnimationFrame(() => {
       if (isModal && !dialog.contains(document.activeElement)) dialog.focus();
@@ -51,9 +52,7 @@ export function useDialogKeys({ isModal, close, raise }: Dialog) {
       cancelAnimationFrame(frame);
       document.removeEventListener('keydown', listen);
       dialog.removeEventListener('scroll', stayInPlace, true);
-      if (document.activeElement === document.body && focusedBefore instanceof HTMLElement) {
-        focusedBefore.focus();
-      }
+      returnFocus();
     };
   }, [isModal]);
   useEffect(() => {

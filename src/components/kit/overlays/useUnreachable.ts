@@ -1,6 +1,8 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
 import type { View } from 'react-native';
 
+import { rememberFocus } from '../focus/rememberFocus';
+
 /**
  * An overlay stops touches, but in the browser the keyboard still gets under it. What has this
  * reference can't be reached at all meanwhile; then the focus returns to where it was.
@@ -11,12 +13,11 @@ export function useUnreachable(isUnreachable: boolean) {
     const element: unknown = ref.current;
     if (!isUnreachable || typeof document === 'undefined') return undefined;
     if (!(element instanceof HTMLElement)) return undefined;
-    const focused = element.contains(document.activeElement) ? document.activeElement : null;
+    const returnFocus = element.contains(document.activeElement) ? rememberFocus() : undefined;
     element.inert = true;
     return () => {
       element.inert = false;
-      if (focused instanceof HTMLElement && document.activeElement === document.body)
-        focused.focus({ preventScroll: true });
+      returnFocus?.();
     };
   }, [isUnreachable]);
   return ref;

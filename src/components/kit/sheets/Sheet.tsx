@@ -13,6 +13,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { COLUMN_WIDTH } from '../layout/column';
 import { tailwind } from '../style';
 import { useDialog } from '../overlays/useDialog';
 import { restPositions, type SnapPoint } from './restPositions';
@@ -90,7 +91,7 @@ export function Sheet({
   onRest,
   onEscape,
 }: Props) {
-  const { height } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   // Inside a tab there is less room than the window has.
   const [room, setRoom] = useState<number>();
   const keyboard = useAndroidKeyboard();
@@ -164,7 +165,7 @@ export function Sheet({
         handleComponent={Handle}
         backdropComponent={showOverlay ? SheetBackdrop : undefined}
         backgroundComponent={Ground}
-        style={sheetStyles}
+        style={[{ marginHorizontal: Math.max(0, (width - COLUMN_WIDTH) / 2) }, sheetStyles]}
         topInset={insets.top}
         keyboardBehavior={keyboardBehavior}
         keyboardBlurBehavior={keyboardBlurBehavior}

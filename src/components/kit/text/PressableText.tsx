@@ -13,6 +13,8 @@ interface Props {
   textClasses?: string;
   styles?: StyleProp<TextStyle>;
   numberOfLines?: number;
+  /** What a screen reader says, where the text alone does not tell what it is about. */
+  accessibilityLabel?: string;
 }
 
 function PlainPressableText({
@@ -23,9 +25,14 @@ function PlainPressableText({
   textClasses = '',
   styles,
   numberOfLines = 1,
+  accessibilityLabel,
 }: Props) {
   return (
-    <PressableButton onPress={() => onPress?.()} classes={pressableClasses}>
+    <PressableButton
+      accessibilityLabel={accessibilityLabel}
+      onPress={() => onPress?.()}
+      classes={pressableClasses}
+    >
       <TitleText text={text} classes={textClasses} styles={styles} numberOfLines={numberOfLines} />
     </PressableButton>
   );

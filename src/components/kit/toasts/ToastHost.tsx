@@ -4,6 +4,7 @@ import Toast, { type ToastShowParams } from 'react-native-toast-message';
 
 import { IS_IOS } from '@/services/device/platform';
 import { toast } from '@/services/toast';
+import { announce } from '../announce';
 import { AboveModals } from './AboveModals';
 import { drawToasts, showErrorToast, showToast } from './showToast';
 import { MOVEMENT, toastConfig } from './toastConfig';
@@ -17,6 +18,7 @@ export function ToastHost() {
     () =>
       toast.takeOrders(({ type, text, position }) => {
         if (type === 'error') showErrorToast({ text, position });
+        else if (type === 'spoken') announce(text ?? '');
         else showToast(text, position, type);
       }),
     [],

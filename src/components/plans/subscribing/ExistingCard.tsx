@@ -38,6 +38,7 @@ export function ExistingCard({
           />
           <PressableText
             text={translate('paymentForm.edit')}
+            accessibilityLabel={`${translate('paymentForm.edit')}: ${translate('paymentForm.paymentTitle')}`}
             onPress={onEditPress}
             classes="min-h-11 justify-center"
             textClasses="text-base text-teal underline"

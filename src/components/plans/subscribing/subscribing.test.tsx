@@ -35,6 +35,6 @@ test('a missing card is said to be missing, beside the way to add one', async ()
   const onEditPress = jest.fn();
   await showInState(() => <ExistingCard isEditable onEditPress={onEditPress} />);
   screen.getByText('Payment information missing');
-  await fireEvent.press(screen.getByRole('button', { name: 'Edit' }));
+  await fireEvent.press(screen.getByRole('button', { name: 'Edit: Payment' }));
   expect(onEditPress).toHaveBeenCalledTimes(1);
 });

@@ -30,6 +30,7 @@ export function SummaryHeader({
       <TitleText role="heading" text={title} classes="text-lg flex-shrink" numberOfLines={2} />
       {onEditPress && (
         <PressableDebounce
+          aria-label={`${editText}: ${title}`}
           onPress={onEditPress}
           style={tailwind(
             `min-h-11 min-w-11 justify-center ${isStacked ? '-mb-2' : '-my-2 items-end'}`,

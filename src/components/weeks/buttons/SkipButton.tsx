@@ -6,7 +6,7 @@ interface Props extends WeekButtonProps {
 }
 
 export const SkipButton = ({ buttonText, ...button }: Props) => (
-  <WeekButton {...button} variant="SECONDARY">
+  <WeekButton {...button} role="skip" variant="SECONDARY">
     {buttonText ?? translate('buttons.skip')}
   </WeekButton>
 );

@@ -10,6 +10,7 @@ interface Props extends WeekButtonProps {
 export const UnskipButton = ({ date = '', classes = '', textClasses = '', ...button }: Props) => (
   <WeekButton
     {...button}
+    role="unskip"
     variant="SECONDARY"
     classes={`${button.isDisabled ? '' : 'bg-red border-red'} ${classes}`}
     textClasses={`${button.isDisabled ? '' : 'text-white'} ${textClasses}`}

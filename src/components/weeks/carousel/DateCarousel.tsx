@@ -27,7 +27,7 @@ export function DateCarousel({
   showLoader,
   testID,
 }: Props) {
-  const scrolling = useSharedScrollOffset(selectedBoxIndex);
+  const scrolling = useSharedScrollOffset(selectedBoxIndex, selectedDate);
   const cards = dateSelectors.map((week, index) => (
     <DateCard
       key={`${week.deliveryDate}-${index}`}

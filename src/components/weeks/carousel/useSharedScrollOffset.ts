@@ -9,10 +9,10 @@ import type { ScrollView } from '@/components/kit/lists/scrolling';
 /** One for all carousels of the run, and outside React: scrolling draws nothing anew. */
 let offset = 0;
 let lastMovedAt = -Infinity;
-let lastChosenIndex: number | undefined;
+let lastChosen: { index?: number; date?: string } = {};
 
 const CARD_WIDTH = 110;
-const GAP = 8;
+const STEP = CARD_WIDTH + 8;
 const MARGIN = 16;
 
 /** A wheel or a trackpad tells of no drag, so any movement as recent as this counts as one. */
@@ -25,13 +25,19 @@ function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): voi
 }
 
 /** Tells whether the offset had to change for a newly chosen card. */
-function reveal(index: number | undefined, screenWidth: number): boolean {
-  if (index === undefined || index < 0 || index === lastChosenIndex) return false;
-  lastChosenIndex = index;
+function reveal(index: number | undefined, date: string | undefined, width: number): boolean {
+  const last = lastChosen;
+  if (index === undefined || index < 0 || index === last.index) return false;
+  lastChosen = { index, date };
   const before = offset;
-  const most = index * (CARD_WIDTH + GAP);
-  const least = most + CARD_WIDTH + 2 * MARGIN - screenWidth;
-  offset = Math.min(Math.max(offset, least), most);
+  if (date && date === last.date && last.index) {
+    // An order on its way has come in before the weeks. They stay where they are under the finger.
+    offset = Math.max(0, offset + (index - last.index) * STEP);
+  } else {
+    const most = index * STEP;
+    const least = most + CARD_WIDTH + 2 * MARGIN - width;
+    offset = Math.min(Math.max(offset, least), most);
+  }
   return offset !== before;
 }
 
@@ -39,7 +45,7 @@ function reveal(index: number | undefined, screenWidth: number): boolean {
  * Props for a carousel that stands where the person left the last one. Only another choice moves it,
  * and no further than brings that card into sight.
  */
-export function useSharedScrollOffset(chosenIndex?: number) {
+export function useSharedScrollOffset(chosenIndex?: number, chosenDate?: string) {
   const { width } = useWindowDimensions();
   const ref = useRef<ComponentRef<typeof ScrollView>>(null);
   // Each view of the menu has a carousel of its own, which takes over before it is first seen.
@@ -47,8 +53,10 @@ export function useSharedScrollOffset(chosenIndex?: number) {
     if (offset > 0) ref.current?.scrollTo({ x: offset, animated: false });
   }, []);
   useLayoutEffect(() => {
-    if (reveal(chosenIndex, width)) ref.current?.scrollTo({ x: offset, animated: false });
-  }, [chosenIndex, width]);
+    if (reveal(chosenIndex, chosenDate, width)) {
+      ref.current?.scrollTo({ x: offset, animated: false });
+    }
+  }, [chosenDate, chosenIndex, width]);
   useEffect(() => {
     const timer = setTimeout(() => {
       const isAtRest = performance.now() - lastMovedAt > AT_REST_AFTER;

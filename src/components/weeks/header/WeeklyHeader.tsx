@@ -67,7 +67,9 @@ export function WeeklyHeader({
               {translate('deliveryScreen.shopAddons')}
             </ButtonWithLogAnalyticsOnPress>
           )}
-          {maySkip && <SkipButton isFullLength={false} classes="min-w-20" onPress={skip} />}
+          {maySkip && (
+            <SkipButton week={date} isFullLength={false} classes="min-w-20" onPress={skip} />
+          )}
         </View>
       )}
     </View>

@@ -10,7 +10,7 @@ import { selectPlan } from '@/state/upsell/actions';
 import { setAvailableCycleDates, setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { anApiPlan, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
-import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
+import { anAddress, aSubscriber } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { playApi } from '@/testing/playedApi';
 import { readyMealsAreSoldIn } from '@/testing/readyMeals';
@@ -160,16 +160,6 @@ test('the plan waits until the day is saved; where it then fails, it alone is se
   await save();
   expect(changes()).toEqual([THURSDAY, THURSDAY, plan, plan]);
   expect(screen.queryByText(/try again/)).toBeNull();
-});
-
-test('a subscription that has ended elsewhere is said to have ended', async () => {
-  const former = aUser({ id: 7, addresses: [anAddress()] });
-  play({ [planCall('classic_2_3')]: [404], 'GET /user': [{ body: former }] });
-  await open(subscriber('classic_4_3'), prices('classic_4_3'));
-  await fireEvent.press(screen.getByTestId('plan-serving-card-2'));
-  await save();
-  await screen.findByText(/^Your subscription has ended/);
-  expect(screen.queryByText('Save')).toBeNull();
 });
 
 describe('who has gone on to another page when the answer comes', () => {

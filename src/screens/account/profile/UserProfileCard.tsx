@@ -35,6 +35,7 @@ export function UserProfileCard({
         {isEditable && (
           <ButtonWithLogAnalyticsOnPress
             testID="edit-button"
+            accessibilityLabel={`${buttonText}: ${title}`}
             variant="SECONDARY"
             isSmall
             numberOfLines={1}

@@ -28,7 +28,7 @@ test('shows who gets the boxes and where, and leads to the editor', async () => 
   ]) {
     expect(screen.getByText(line)).toBeOnTheScreen();
   }
-  await userEvent.press(screen.getByRole('button', { name: 'Edit' }));
+  await userEvent.press(screen.getByRole('button', { name: 'Edit: Delivery Address' }));
   expect(screen.getByText('Page EditDelivery')).toBeOnTheScreen();
 });
 
@@ -40,7 +40,7 @@ test('who has just signed in is not said to have no address before their record 
   await act(() => dispatch(setUserError({ message: 'Offline' })));
   expect(screen.getByRole('button', { name: 'Try again' })).toBeOnTheScreen();
   await act(() => dispatch(setUser(aUser())));
-  expect(screen.getByRole('button', { name: 'Add' })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Add: Delivery Address' })).toBeOnTheScreen();
 });
 
 test('half a name and half an address count as none', async () => {
@@ -51,5 +51,5 @@ test('half a name and half an address count as none', async () => {
     addresses: [anAddress({ province_code: '', building_type: undefined })],
   });
   expect(screen.getAllByText('Not available')).toHaveLength(6);
-  expect(screen.getByRole('button', { name: 'Add' })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Add: Delivery Address' })).toBeOnTheScreen();
 });

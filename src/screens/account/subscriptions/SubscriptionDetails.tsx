@@ -48,21 +48,20 @@ export function SubscriptionDetails() {
     deliveryDay: getTranslatedDeliveryDay(subscription?.delivery_day),
   };
 
+  const title = translate('flexSubscriptionDetails.subscription.title');
+  const edit = translate('buttons.edit');
   return (
     <View>
       <View style={tailwind('flex-row items-center justify-between gap-3')}>
-        <TitleText
-          role="heading"
-          text={translate('flexSubscriptionDetails.subscription.title')}
-          classes="text-lg flex-1"
-        />
+        <TitleText role="heading" text={title} classes="text-lg flex-1" />
         <ButtonWithLogAnalyticsOnPress
           testID="edit-subscription-button"
+          accessibilityLabel={`${edit}: ${title}`}
           variant="SECONDARY"
           isSmall
           onPress={() => openInAccount('EditFlexSubscription')}
         >
-          {translate('buttons.edit')}
+          {edit}
         </ButtonWithLogAnalyticsOnPress>
       </View>
       {ROWS.map((row) => {

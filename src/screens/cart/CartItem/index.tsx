@@ -87,6 +87,7 @@ export function CartItem({ item, index = 0 }: Props) {
         <View style={tailwind('w-1/2')}>
           <Counter
             testID={idOf('counter')}
+            itemName={product.name}
             itemQuantity={line.quantity}
             quantiyLimit={getProductPurchaseLimitAttribute({ ...product, product })}
             isDisabled={!line.isCartReady || isSoldOut}

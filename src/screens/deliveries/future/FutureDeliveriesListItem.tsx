@@ -81,6 +81,7 @@ export function FutureDeliveriesListItem({ deliveryDate, newDate, state }: Props
           {offered && (
             <View style={BUTTON_COLUMN}>
               <WeekButton
+                week={deliveryDate}
                 isSmall
                 isFullLength={false}
                 classes="min-w-24 px-2"

@@ -38,7 +38,7 @@ export function WeekActions({ deliveryDate, title }: Props) {
   if (weekState === 'closed') return <CannotBeModified />;
   if (weekState === 'skipped') {
     const unskip = () => dispatch(unskipWeek({ user_id: userId, delivery_date: deliveryDate }));
-    return <UnskipButton date={title} onPress={unskip} />;
+    return <UnskipButton week={deliveryDate} date={title} onPress={unskip} />;
   }
 
   const edit = () =>
@@ -54,6 +54,7 @@ export function WeekActions({ deliveryDate, title }: Props) {
   return (
     <View style={[tailwind('gap-3'), { flexDirection: isStacked ? 'column-reverse' : 'row' }]}>
       <SkipButton
+        week={deliveryDate}
         buttonText={translate('skipWeek.editDelivery')}
         isFullLength={false}
         classes={share}

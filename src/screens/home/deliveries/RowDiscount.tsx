@@ -2,9 +2,7 @@ import { View } from 'react-native';
 
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
 import { DiscountBanner } from '@/components/weeks/discount/DiscountBanner';
-import { useShowDiscountBanner } from '@/components/weeks/discount/useShowDiscountBanner';
-import { useAppSelector } from '@/hooks/store';
-import { KeptRoom } from '../placeholders/KeptRoom';
+import { DiscountPlace } from '@/components/weeks/discount/DiscountPlace';
 
 interface Props {
   date: string;
@@ -14,12 +12,8 @@ interface Props {
 }
 
 export function RowDiscount({ date, areOffersKnown, isBusy, openDiscountBottomSheet }: Props) {
-  const hasDiscount = useShowDiscountBanner(date);
-  const hadDiscount = useAppSelector(
-    (state) => !!state.deliveryReducer.homeBanners?.discountedDates.includes(date),
-  );
-  if (hasDiscount) {
-    return (
+  return (
+    <DiscountPlace deliveryDate={date} areOffersKnown={areOffersKnown}>
       <View>
         <DiscountBanner
           deliveryDate={date}
@@ -28,12 +22,6 @@ export function RowDiscount({ date, areOffersKnown, isBusy, openDiscountBottomSh
         />
         {isBusy && <BusyOverlay indicatorSize="small" />}
       </View>
-    );
-  }
-  if (areOffersKnown || !hadDiscount) return null;
-  return (
-    <KeptRoom>
-      <DiscountBanner deliveryDate={date} testID="" />
-    </KeptRoom>
+    </DiscountPlace>
   );
 }

@@ -19,7 +19,7 @@ import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
 import { replaceTextHTMLEntities } from '@/utilities/html';
-import { KeptRoom } from '../placeholders/KeptRoom';
+import { KeptRoom } from '@/components/kit/placeholders/KeptRoom';
 import { OneClickReactivationCTAs } from './OneClickReactivationCTAs';
 import { OneClickReactivationInfo } from './OneClickReactivationInfo';
 import { PlanPictures } from './PlanPictures';

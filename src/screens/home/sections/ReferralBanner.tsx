@@ -6,7 +6,7 @@ import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { useOrdersWithCouponDetails } from '@/hooks/coupons';
 import { useRewardsNavigation } from '@/hooks/navigation';
 import { useAppSelector } from '@/hooks/store';
-import { KeptRoom } from '../placeholders/KeptRoom';
+import { KeptRoom } from '@/components/kit/placeholders/KeptRoom';
 import { selectIsInvited } from '../selectors';
 
 interface Props {

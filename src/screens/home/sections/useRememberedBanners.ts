@@ -3,11 +3,12 @@ import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { itemsOf } from '@/services/content';
 import { STATES, type RootState } from '@/state/contract';
+import { selectAreOffersAwaited } from '@/state/coupon/offers';
 import { selectDiscountsStatus, selectOrdersWithCoupons } from '@/state/coupon/selectors';
 import { setHomeBanners } from '@/state/delivery/actions';
 import type { HomeBanners } from '@/state/delivery/homeBanners';
 import { selectHasGoodCard } from '@/state/payment/selectors';
-import { selectAreOffersAwaited, selectIsInvited } from '../selectors';
+import { selectIsInvited } from '../selectors';
 
 /** Saves what Home shows around the weeks, for the next start. */
 export function useRememberedBanners(): void {

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
+import { COLUMN } from '@/components/kit/layout/column';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
@@ -82,6 +83,7 @@ function Unskip({ date }: { date: string }) {
     <Loading isLoading={isBusy} classes="rounded-full" loaderSize="small">
       <UnskipButton
         testID="unskip-button"
+        week={date}
         isSmall={false}
         classes="min-h-12"
         onPress={() => {
@@ -101,7 +103,7 @@ const Bar = ({ children }: { children: ReactNode }) => (
     style={tailwind('absolute bottom-0 left-0 right-0 z-20 px-4 pt-5 pb-3')}
   >
     <LinearGradient colors={SHADE} style={[tailwind('absolute inset-0'), UNTOUCHABLE]} />
-    <View style={tailwind('flex-row items-center gap-2 p-2 bg-white rounded-full')}>
+    <View style={[COLUMN, tailwind('flex-row items-center gap-2 p-2 bg-white rounded-full')]}>
       {children}
       <SecondPressShield />
     </View>

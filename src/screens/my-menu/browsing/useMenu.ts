@@ -1,8 +1,11 @@
 import { useAlgoliaMealkitProducts, useProductsMap } from '@/hooks/products/menu';
 import { useGenerateAlgoliaFilter } from '@/hooks/search/useGenerateAlgoliaFilter';
 import { useProductSearch } from '@/hooks/search/useProductSearch';
+import { useAppSelector } from '@/hooks/store';
 import { L1_CATEGORIES_CODE } from '@/services/content';
 import { l1Clause } from '@/services/search';
+import { selectCategoriesState } from '@/state/categories/selectors';
+import { STATES } from '@/state/contract';
 import type { ProductModel } from '@/state/products/model';
 import { withoutAvoided } from '@/state/search/allergens/avoiding';
 import type { AppliedFilter } from '@/state/search/types';
@@ -33,8 +36,13 @@ export function useMenu(date: string, { categoryCode, pill }: MenuChoice, isGues
   const products = useProductsMap(withoutAvoided(hits, filters), date);
   const showAllMeals = categoryCode === L1_CATEGORIES_CODE.Main && refinement === undefined;
   const groups = useAlgoliaMealkitProducts(showAllMeals ? products : NO_MEALS, date, isGuest);
+  // Shown without its sections, the list would stand in another order a moment later.
+  const isUngrouped = useAppSelector(
+    (state) =>
+      showAllMeals && groups.length === 0 && selectCategoriesState(state, date) === STATES.FETCHING,
+  );
   return {
-    status,
+    status: isUngrouped && status === 'ready' ? 'loading' : status,
     retry: () => {
       retry();
       askForContent();
@@ -42,7 +50,7 @@ export function useMenu(date: string, { categoryCode, pill }: MenuChoice, isGues
     pills,
     chosenPill,
     showAllMeals,
-    products,
+    products: isUngrouped ? NO_MEALS : products,
     groups: groups.length > 0 ? groups : undefined,
     /** Another for every list that begins at its top. */
     listKey: JSON.stringify({ ...inputs, refinement }),

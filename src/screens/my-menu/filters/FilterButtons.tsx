@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
+import { COLUMN } from '@/components/kit/layout/column';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { SHADOWS, tailwind } from '@/components/kit/style';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -25,30 +26,32 @@ export function FilterButtons() {
     dispatch(clearMyMenuSearchTerm());
   };
   return (
-    <View style={[tailwind('flex-row gap-3 px-4 py-3 bg-white'), SHADOWS.bottomBar]}>
-      <Loading isLoading={isLoading} loaderSize="small" classes="rounded-full">
-        <ButtonWithLogAnalyticsOnPress
-          testID="clear-all-filters-button"
-          variant="SECONDARY"
-          buttonClasses="flex-grow px-2"
-          // A press that just misses "View Results" must not clear what somebody avoids.
-          hitSlop={NO_SLOP}
-          onPress={clearAll}
-        >
-          {translate('filterScreen.clearFilters')}
-        </ButtonWithLogAnalyticsOnPress>
-      </Loading>
-      <View style={tailwind('flex-1')}>
-        <ButtonWithLogAnalyticsOnPress
-          testID="view-results-button"
-          buttonClasses="flex-grow px-2"
-          hasDebounce
-          onPress={() => navigation.goBack()}
-        >
-          {translate('filterScreen.viewResults')}
-        </ButtonWithLogAnalyticsOnPress>
+    <View style={[tailwind('bg-white'), SHADOWS.bottomBar]}>
+      <View style={[COLUMN, tailwind('flex-row gap-3 px-4 py-3')]}>
+        <Loading isLoading={isLoading} loaderSize="small" classes="rounded-full">
+          <ButtonWithLogAnalyticsOnPress
+            testID="clear-all-filters-button"
+            variant="SECONDARY"
+            buttonClasses="flex-grow px-2"
+            // A press that just misses "View Results" must not clear what somebody avoids.
+            hitSlop={NO_SLOP}
+            onPress={clearAll}
+          >
+            {translate('filterScreen.clearFilters')}
+          </ButtonWithLogAnalyticsOnPress>
+        </Loading>
+        <View style={tailwind('flex-1')}>
+          <ButtonWithLogAnalyticsOnPress
+            testID="view-results-button"
+            buttonClasses="flex-grow px-2"
+            hasDebounce
+            onPress={() => navigation.goBack()}
+          >
+            {translate('filterScreen.viewResults')}
+          </ButtonWithLogAnalyticsOnPress>
+        </View>
+        <SecondPressShield />
       </View>
-      <SecondPressShield />
     </View>
   );
 }

@@ -1,9 +1,12 @@
 import { DateCarousel } from '@/components/weeks/carousel/DateCarousel';
 import { DiscountBanner } from '@/components/weeks/discount/DiscountBanner';
-import { useShowDiscountBanner } from '@/components/weeks/discount/useShowDiscountBanner';
+import { DiscountPlace } from '@/components/weeks/discount/DiscountPlace';
 import { NotificationMessage } from '@/components/weeks/NotificationMessage';
 import { useShowDateNotificationBanner, useSubscriberDates } from '@/hooks/delivery/notices';
+import { useAppSelector } from '@/hooks/store';
+import { useLatch } from '@/hooks/timing/useLatch';
 import { useCurrentUser } from '@/hooks/user';
+import { selectAreOffersAwaited } from '@/state/coupon/offers';
 import { findWeek } from '@/state/delivery/weeks/findWeek';
 import { CardWarning } from './CardWarning';
 import { isCarouselWorthShowing } from './rules';
@@ -30,7 +33,7 @@ export function WeekTop({ week, openDiscountSheet }: ViewProps) {
     isWeekSkipped: view === 'skipped',
     selectedDeliveryDateChanged: newSelectedDeliveryDate,
   });
-  const hasDiscount = useShowDiscountBanner(date);
+  const areOffersKnown = useLatch(!useAppSelector(selectAreOffersAwaited));
   return (
     <>
       <CardWarning />
@@ -46,8 +49,10 @@ export function WeekTop({ week, openDiscountSheet }: ViewProps) {
       {hasNews && view !== 'pastOrders' && (
         <NotificationMessage message={notice} newSelectedDeliveryDate={newSelectedDeliveryDate} />
       )}
-      {hasDiscount && (view === 'active' || view === 'skipped') && (
-        <DiscountBanner deliveryDate={date} openDiscountBottomSheet={openDiscountSheet} />
+      {(view === 'active' || view === 'skipped') && (
+        <DiscountPlace deliveryDate={date} areOffersKnown={areOffersKnown}>
+          <DiscountBanner deliveryDate={date} openDiscountBottomSheet={openDiscountSheet} />
+        </DiscountPlace>
       )}
     </>
   );

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { InfoTooltip } from '@/components/kit/overlays/InfoTooltip';
+import { KeptRoom } from '@/components/kit/placeholders/KeptRoom';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -17,7 +18,7 @@ import { ExpandibleCard } from './ExpandibleCard';
 
 /** What invitations have earned, and what they still may. */
 export function UnifiedRewardsCreditsSection() {
-  const getAmount = formatMoney(useUserPromotions().userPromotions?.giveget?.get);
+  const amount = useUserPromotions().userPromotions?.giveget?.get;
   return (
     <ExpandibleCard
       expandedByDefault
@@ -28,10 +29,14 @@ export function UnifiedRewardsCreditsSection() {
             text={translate('unifiedRewardsScreen.credits.description')}
             classes="text-sm"
           />
-          <BaseText
-            text={translate('unifiedRewardsScreen.credits.subtext', { getAmount })}
-            classes="text-grey-dark"
-          />
+          {amount ? (
+            <WorthOfAFriend amount={amount} />
+          ) : (
+            // Known a moment later, and without an offer never.
+            <KeptRoom isAwaited={false}>
+              <WorthOfAFriend amount={0} />
+            </KeptRoom>
+          )}
           <Amounts />
           <View style={tailwind('flex-row items-center justify-center')}>
             <BaseText
@@ -47,6 +52,13 @@ export function UnifiedRewardsCreditsSection() {
     />
   );
 }
+
+const WorthOfAFriend = ({ amount }: { amount: number }) => (
+  <BaseText
+    text={translate('unifiedRewardsScreen.credits.subtext', { getAmount: formatMoney(amount) })}
+    classes="text-grey-dark"
+  />
+);
 
 const COLUMN = 'flex-1 items-center justify-center px-3';
 

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { View } from 'react-native';
 
 import { SecondPressShield } from '@/components/frames/SecondPressShield';
+import { COLUMN } from '@/components/kit/layout/column';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { styleOf, tailwind } from '@/components/kit/style';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
@@ -76,7 +77,7 @@ export function GetToKnowYou({
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
-        contentContainerStyle={styleOf('flex-grow', { paddingBottom })}
+        contentContainerStyle={[COLUMN, styleOf('flex-grow', { paddingBottom })]}
       >
         {showMultiBoxPromo && (
           <MultiBoxPromo

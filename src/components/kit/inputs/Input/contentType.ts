@@ -1,4 +1,4 @@
-import type { TextInputProps } from 'react-native';
+import { Platform, type TextInputProps } from 'react-native';
 
 /** What a field may hold, for the phone to offer its owner's own data. */
 export const AutoFillInputType = [
@@ -13,11 +13,13 @@ export const AutoFillInputType = [
   'username',
   'password',
   'newPassword',
+  'streetAddressLine1',
+  'streetAddressLine2',
 ] as const;
 
 export type ContentType = (typeof AutoFillInputType)[number];
 
-/** The same, as Android and browsers call it. */
+/** The same, as Android and most often browsers call it. */
 const AUTO_COMPLETE: Partial<Record<ContentType, TextInputProps['autoComplete']>> = {
   countryName: 'country',
   name: 'name',
@@ -28,7 +30,20 @@ const AUTO_COMPLETE: Partial<Record<ContentType, TextInputProps['autoComplete']>
   username: 'username',
   password: 'current-password',
   newPassword: 'new-password',
+  addressCity: 'postal-address-locality',
+  streetAddressLine1: 'street-address',
+  streetAddressLine2: 'postal-address-unit',
 };
 
-export const contentTypeProps = (type: ContentType | ''): TextInputProps =>
-  type === '' ? {} : { textContentType: type, autoComplete: AUTO_COMPLETE[type] };
+const IN_BROWSERS: Partial<Record<ContentType, string>> = {
+  addressCity: 'address-level2',
+  streetAddressLine1: 'address-line1',
+  streetAddressLine2: 'address-line2',
+};
+
+export function contentTypeProps(type: ContentType | '') {
+  if (type === '') return {};
+  if (Platform.OS !== 'web') return { textContentType: type, autoComplete: AUTO_COMPLETE[type] };
+  // By its other name it takes what only browsers know.
+  return { autoCompleteType: IN_BROWSERS[type] ?? AUTO_COMPLETE[type] };
+}

@@ -36,7 +36,7 @@ export function GetToKnowYouContinue({ handleContinue, onLayout, ...facts }: Pro
     ));
   return (
     // The page around it keeps clear of the phone's own bar.
-    <FloatingButton classes="bottom-0 p-0">
+    <FloatingButton classesContainer="bottom-0" classes="p-0">
       <View onLayout={onLayout} style={tailwind('flex-row items-center gap-2 px-4 py-3')}>
         {beside && <View style={tailwind('flex-1')}>{beside}</View>}
         <View style={tailwind(beside && isNarrow ? '' : 'flex-1')}>

@@ -6,6 +6,7 @@ import { SocialButtons } from '@/components/auth/SocialButtons';
 import { SplitDivider } from '@/components/auth/SplitDivider';
 import { PrivacyPolicyLink, TermsOfServiceLink } from '@/components/content/links/ExternalLink';
 import { reveal, type PagePart } from '@/components/frames/pageScrolling';
+import { COLUMN } from '@/components/kit/layout/column';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { Alert } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
@@ -52,6 +53,7 @@ export function CreateAccount({
       keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets
       style={tailwind('flex-1 bg-grey-light')}
+      contentContainerStyle={COLUMN}
     >
       {showMultiBoxPromo && <MultiBoxPromo showGetToKnowYou />}
       <View style={tailwind('p-4 gap-3')}>

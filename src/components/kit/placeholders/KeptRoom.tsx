@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { useUnreachable } from '@/components/kit/overlays/useUnreachable';
-import { Shimmer } from '@/components/kit/placeholders/Shimmer';
-import { tailwind } from '@/components/kit/style';
+import { useUnreachable } from '../overlays/useUnreachable';
+import { tailwind } from '../style';
+import { Shimmer } from './Shimmer';
 
 interface Props {
   /** Takes its room, but can be neither seen nor reached. */

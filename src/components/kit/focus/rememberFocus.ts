@@ -1,0 +1,66 @@
+/** In milliseconds: what comes in the place of a control can take the focus by itself within them. */
+const SUCCESSION_TIME = 100;
+
+const CONTROLS = 'a, button, input, textarea, [tabindex="0"]';
+
+/** Who stands in a place that controls share, and in which one somebody stood who may have gone. */
+const standing = new Map<string, unknown>();
+const places = new WeakMap<object, string>();
+
+/** Tells that a control stands in a place, until the function that it gives is called. */
+export function standInPlace(control: object, place: string): () => void {
+  standing.set(place, control);
+  places.set(control, place);
+  return () => {
+    if (standing.get(place) === control) standing.delete(place);
+  };
+}
+
+/**
+ * For the browser, which forgets the focus together with the control that has it. This keeps in mind where
+ * it is, and gives a function that brings it back: to that control, to the one that has come in its place,
+ * or to the first that now follows there.
+ */
+export function rememberFocus(focused = document.activeElement): () => void {
+  if (!focused || focused === document.body) return () => {};
+  const trail: Spot[] = [];
+  for (let child = focused; child.parentElement; child = child.parentElement) {
+    trail.push({ parent: child.parentElement, before: child.previousElementSibling });
+  }
+  return () => {
+    if (focused.isConnected) focusOn(focused);
+    else {
+      setTimeout(() => {
+        const successor = standing.get(places.get(focused) ?? '');
+        focusOn(isReachable(successor) ? successor : firstAt(trail));
+      }, SUCCESSION_TIME);
+    }
+  };
+}
+
+/** Where an element stood: in a parent, after a neighbour. */
+interface Spot {
+  parent: Element;
+  before: Element | null;
+}
+
+function firstAt(trail: readonly Spot[]): HTMLElement | undefined {
+  for (const { parent, before } of trail) {
+    if (!parent.isConnected) continue;
+    const controls = [...parent.querySelectorAll(CONTROLS)].filter(isReachable);
+    const isAfter = (control: Element) =>
+      !before?.contains(control) &&
+      !((before?.compareDocumentPosition(control) ?? 0) & Node.DOCUMENT_POSITION_PRECEDING);
+    const found = controls.find(isAfter) ?? controls.at(-1);
+    if (found) return found;
+  }
+  return undefined;
+}
+
+function focusOn(control: unknown): void {
+  if (document.activeElement !== document.body || !isReachable(control)) return;
+  control.focus({ preventScroll: true });
+}
+
+const isReachable = (control: unknown): control is HTMLElement =>
+  control instanceof HTMLElement && control.checkVisibility() && !control.closest('[inert]');

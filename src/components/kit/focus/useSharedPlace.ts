@@ -1,0 +1,37 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent, useRef, type ComponentRef } from 'react';
+import { AccessibilityInfo, Platform, type View } from 'react-native';
+
+import { announce } from '../announce';
+import { standInPlace } from './rememberFocus';
+
+type Control = ComponentRef<typeof View>;
+
+let pressed: { place: string; role: string } | undefined;
+
+/**
+ * For controls that take each other's place on a screen, as "Skip" and "Unskip" do: whoever presses one
+ * has the focus on the next. The control takes `ref`, and its press calls `leave`.
+ *
+ * `role` tells the two apart, so that one that only comes back takes nothing. `news` is said where
+ * nothing else tells what has changed.
+ */
+export function useSharedPlace(name: string, role: string, news?: () => string) {
+  const ref = useRef<Control>(null);
+  const place = `${useContext(NavigationRouteContext)?.key} ${name}`;
+  const succeed = useEffectEvent((control: Control) => {
+    if (pressed?.place !== place || pressed.role === role) return;
+    pressed = undefined;
+    if (news) announce(news());
+    if (Platform.OS !== 'web') AccessibilityInfo.sendAccessibilityEvent(control, 'focus');
+    else if (document.activeElement === document.body) control.focus();
+  });
+  useEffect(() => {
+    const control = ref.current;
+    if (!control) return undefined;
+    const leavePlace = standInPlace(control, place);
+    succeed(control);
+    return leavePlace;
+  }, [place]);
+  return { ref, leave: () => void (pressed = { place, role }) };
+}

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+
+import { KeptRoom } from '@/components/kit/placeholders/KeptRoom';
+import { useAppSelector } from '@/hooks/store';
+import { DiscountBanner } from './DiscountBanner';
+import { useShowDiscountBanner } from './useShowDiscountBanner';
+
+interface Props {
+  deliveryDate: string;
+  areOffersKnown: boolean;
+  /** The banner. */
+  children: ReactNode;
+}
+
+/** Shows the banner of a week that has a discount. A week that had one keeps its room at a start. */
+export function DiscountPlace({ deliveryDate, areOffersKnown, children }: Props) {
+  const hasDiscount = useShowDiscountBanner(deliveryDate);
+  const hadDiscount = useAppSelector(
+    (state) => !!state.deliveryReducer.homeBanners?.discountedDates.includes(deliveryDate),
+  );
+  if (hasDiscount) return children;
+  if (areOffersKnown || !hadDiscount) return null;
+  return (
+    <KeptRoom>
+      <DiscountBanner deliveryDate={deliveryDate} testID="" />
+    </KeptRoom>
+  );
+}
