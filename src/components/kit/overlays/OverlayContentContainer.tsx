@@ -1,4 +1,4 @@
-import { useEffect, useRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import {
   Pressable,
   StyleSheet,
@@ -10,6 +10,7 @@ import {
 
 import { CloseButton } from '../buttons/CloseButton';
 import { styleOf, tailwind } from '../style';
+import { PressShield } from './PressShield';
 import { useDialog } from './useDialog';
 
 interface Props {
@@ -28,9 +29,6 @@ interface Props {
   showDarkOverlay?: boolean;
 }
 
-/** The two halves of a double press are no further apart. */
-const DOUBLE_PRESS = 400;
-
 /** The white box of centred overlays. */
 export function OverlayContentContainer({
   children,
@@ -46,14 +44,6 @@ export function OverlayContentContainer({
   showDarkOverlay = false,
 }: Props) {
   const close = () => onOverlayClose?.();
-  const openedAt = useRef(Infinity);
-  useEffect(() => {
-    openedAt.current = performance.now();
-  }, []);
-  // The ground comes under the finger that opened the box.
-  const closeByGround = () => {
-    if (performance.now() - openedAt.current > DOUBLE_PRESS) close();
-  };
   const canClose = isCloseEnabled || showDarkOverlay;
   const dialog = useDialog({ isModal: true, close: canClose ? close : undefined });
   const box = (
@@ -88,14 +78,10 @@ export function OverlayContentContainer({
   return (
     <View style={tailwind('w-full h-full items-center justify-center')}>
       {/* Whoever can't see the dimmed ground closes the box by its cross. */}
-      <Pressable
-        style={BACKDROP}
-        onPress={closeByGround}
-        accessible={false}
-        tabIndex={-1}
-        aria-hidden
-      />
+      <Pressable style={BACKDROP} onPress={close} accessible={false} tabIndex={-1} aria-hidden />
       {box}
+      {/* The ground comes under the finger that opened the box, and would close it again. */}
+      <PressShield />
     </View>
   );
 }
