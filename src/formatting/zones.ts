@@ -52,10 +52,6 @@ export function readInZone(date: Date, timeZone: string): Date {
 export const showInZone = (instant: Date, timeZone: string): Date =>
   new Date(getDateWithTimezoneOffset(new Date(wallClockIn(timeZone, instant.getTime()))));
 
-export const getUTCToZoneTime = (instant: Date): Date => showInZone(instant, getTimeZone());
-
-export const getZoneToUTCTime = (date: Date): Date => readInZone(date, getTimeZone());
-
 /** "EDT", "HAE": what people in the app language call the zone's time at the instant. */
 export const zoneName = (instant: Date, timeZone: string): string =>
   // The last word of the time: iPhones label its parts wrongly.

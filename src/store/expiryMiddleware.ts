@@ -6,7 +6,7 @@ import {
   type ExpiryOptions,
   type RootState,
 } from '@/state/contract';
-import { EXPIRY_SET, expirySet, purgeNonPersistantExpiries } from '@/state/expiry/actions';
+import { expirySet, purgeNonPersistantExpiries } from '@/state/expiry/actions';
 
 export function isExpired(state: RootState, options: Partial<ExpiryOptions> = {}): boolean {
   if (options.isPassThrough || options.entityName === undefined) return true;
@@ -18,7 +18,7 @@ export function isExpired(state: RootState, options: Partial<ExpiryOptions> = {}
 }
 
 const isOutcome = ({ type }: AppAction): boolean =>
-  type !== EXPIRY_SET &&
+  type !== 'expiry/EXPIRY_SET' &&
   !type.includes(FETCH_SUFFIXES.FETCHING) &&
   !type.includes(FETCH_SUFFIXES.ERROR);
 

@@ -1,23 +1,20 @@
 import type { Reducer } from 'redux';
 import type { AppAction, RootState } from '@/state/contract';
-import { accountReducer } from '@/state/account/reducer';
 import { cartReducer } from '@/state/cart/reducer';
 import { categoriesReducer } from '@/state/categories/reducer';
 import { checkoutReducer } from '@/state/checkout/reducer';
 import { cmsReducer } from '@/state/cms/reducer';
 import { couponReducer } from '@/state/coupon/reducer';
-import { defaultReducer } from '@/state/default/reducer';
 import { deliveryReducer } from '@/state/delivery/reducer';
+import { emptySlice } from '@/state/emptySlices';
 import { expiryReducer } from '@/state/expiry/reducer';
 import { forgotPasswordReducer } from '@/state/forgotPassword/reducer';
-import { formReducer } from '@/state/form/reducer';
 import { giftCardReducer } from '@/state/giftCard/reducer';
 import { locationReducer } from '@/state/location/reducer';
 import { loginReducer } from '@/state/login/reducer';
 import { minAppVersionReducer } from '@/state/minAppVersion/reducer';
 import { navigationReducer } from '@/state/navigation/reducer';
 import { paymentReducer } from '@/state/payment/reducer';
-import { pendingCartItemReducer } from '@/state/pendingCartItem/reducer';
 import { privacyReducer } from '@/state/privacy/reducer';
 import { productReducer } from '@/state/product/reducer';
 import { productDetailReducer } from '@/state/productDetail/reducer';
@@ -38,7 +35,6 @@ import { walkTheStoreReducer } from '@/state/walkTheStore/reducer';
 type Reducers = { [Key in keyof RootState]: Reducer<RootState[Key], AppAction> };
 
 const reducers: Reducers = {
-  defaultReducer,
   categoriesReducer,
   loginReducer,
   userReducer,
@@ -47,7 +43,6 @@ const reducers: Reducers = {
   productsReducer,
   productsV2Reducer,
   productReducer,
-  form: formReducer,
   checkoutReducer,
   productDetailReducer,
   signupReducer,
@@ -58,7 +53,7 @@ const reducers: Reducers = {
   navigationReducer,
   promotionsReducer,
   paymentReducer,
-  accountReducer,
+  accountReducer: emptySlice,
   locationReducer,
   upsellReducer,
   couponReducer,
@@ -67,7 +62,7 @@ const reducers: Reducers = {
   cmsReducer,
   remoteConfigReducer,
   privacyReducer,
-  pendingCartItem: pendingCartItemReducer,
+  pendingCartItem: emptySlice,
   recommendationsReducer,
   rewardsReducer,
   variantsReducer,

@@ -9,7 +9,7 @@ import { concatSaleSuperTag } from '@/state/products/productRules';
 import { ProductCard } from './card/ProductCard';
 import type { ShopProps } from './card/shopProps';
 import type { CardProduct } from './card/types';
-import { useProductInBox } from './card/useProductInBox';
+import { useProductInCart } from './card/useProductInCart';
 import { ProductCardDetailRow } from './rows/ProductCardDetailRow';
 import { ProductCardFactsRow } from './rows/ProductCardFactsRow';
 import { ProductCardPriceRows } from './rows/ProductCardPriceRow';
@@ -32,7 +32,7 @@ export const ProductCardLG = memo(function ProductCardLG({
   ...control
 }: Props) {
   const variants = product.proteins ?? product.group_variants;
-  const { card, isProteinCustomizable } = useProductInBox(product, variants, control.deliveryDate);
+  const { card, isProteinCustomizable } = useProductInCart(product, variants, control.deliveryDate);
   const isWeekSkipped = useIsWeekSkipped(card.deliveryDate);
   const { superTags } = useProductTags(product.tags);
   const [superTag] = product.isOnSale ? concatSaleSuperTag(superTags) : superTags;

@@ -5,7 +5,7 @@ import { useProductTags } from '@/hooks/products/tags';
 import { ProductType } from '@/state/products/model';
 import { ProductCard } from './card/ProductCard';
 import type { ShopProps } from './card/shopProps';
-import { useProductInBox } from './card/useProductInBox';
+import { useProductInCart } from './card/useProductInCart';
 import { ProductCardDetailRow } from './rows/ProductCardDetailRow';
 import { ProductCardFactsRow } from './rows/ProductCardFactsRow';
 import { ProductCardPriceRows } from './rows/ProductCardPriceRow';
@@ -26,7 +26,7 @@ export const ProductCardMD = memo(function ProductCardMD({
   testID,
   ...control
 }: ProductCardMDProps) {
-  const { card } = useProductInBox(product, product.group_variants, control.deliveryDate);
+  const { card } = useProductInCart(product, product.group_variants, control.deliveryDate);
   const { superTags } = useProductTags(product.tags);
   return (
     <ProductCard

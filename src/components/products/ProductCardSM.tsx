@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { ProductCardAddToCartButtonRow } from '@/components/cart/ProductCardAddToCartButtonRow';
 import { ProductCard } from './card/ProductCard';
 import type { ShopProps } from './card/shopProps';
-import { useProductInBox } from './card/useProductInBox';
+import { useProductInCart } from './card/useProductInCart';
 import { ProductCardPriceRows } from './rows/ProductCardPriceRow';
 import { ProductCardTitleRow } from './rows/ProductCardTitleRow';
 
@@ -22,7 +22,7 @@ export const ProductCardSM = memo(function ProductCardSM({
   ...control
 }: Props) {
   const variants = product.proteins ?? product.group_variants;
-  const { card } = useProductInBox(product, variants, control.deliveryDate);
+  const { card } = useProductInCart(product, variants, control.deliveryDate);
   return (
     <ProductCard
       {...card}

@@ -12,7 +12,7 @@ import { useProductDetailQuery } from '@/hooks/products/detail';
 import translate from '@/i18n';
 import type { ProductModel } from '@/state/products/model';
 import type { PricedItem } from '@/state/products/perServing';
-import { ProteinOptionList } from './ProteinOptionList';
+import { ProteinCustomizationListV2 } from './ProteinCustomizationListV2';
 import { useProteinChoice } from './useProteinChoice';
 import { useVariantChoice } from './useVariantChoice';
 import { VariantList } from './VariantList';
@@ -35,7 +35,11 @@ export function OptionChoices({ product, deliveryDate, isAdded, onAdded }: Props
   return (
     <>
       {choice.options.length > 0 && (
-        <ProteinOptionList choice={choice} comparedWith={primary} servings={product.portionSize} />
+        <ProteinCustomizationListV2
+          choice={choice}
+          comparedWith={primary}
+          servings={product.portionSize}
+        />
       )}
       <Footer meal={product} price={price && price + choice.surcharge} isAdded={isAdded}>
         <AddToCartButton

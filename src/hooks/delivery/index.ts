@@ -51,7 +51,7 @@ export const useFacility = (): string | undefined =>
   );
 
 /** The day on which the box of a week arrives: its own date, unless the service has moved it. */
-export const useArrivalDate = (date: string): string =>
+export const useGetNewDeliveryDate = (date: string): string =>
   useAppSelector((state) => getUpdatedDeliveryDate(date, state.userReducer.user?.carts));
 
 /** Deliveries within the hour belong to the same-day type, which no date of this service has. */

@@ -3,11 +3,11 @@ import translate from '@/i18n';
 import { getHoursAndMinutes } from '@/state/delivery/getHoursAndMinutes';
 import { useAppSelector } from '../store';
 import { useFriendlyDate } from '../timing/useFriendlyDate';
-import { useArrivalDate, useIsShopNow } from '.';
+import { useGetNewDeliveryDate, useIsShopNow } from '.';
 
 /** "Order for Tomorrow". A delivery that was moved goes by the day on which it arrives. */
 export function useOrderTitle(date: string) {
-  const deliveryDate = useFriendlyDate(useArrivalDate(date));
+  const deliveryDate = useFriendlyDate(useGetNewDeliveryDate(date));
   const minutes = useAppSelector((state) => state.userReducer.user?.delivery_window_minutes);
   const when = useIsShopNow()
     ? translate('cartScreen.cart.now', { time: getHoursAndMinutes(minutes) })

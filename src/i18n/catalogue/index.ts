@@ -54,7 +54,6 @@ export { texts as profileScreen } from './profileScreen';
 export { texts as proteinCustomization } from './proteinCustomization';
 export { texts as proteinCustomizationModal } from './proteinCustomizationModal';
 export { texts as provinces } from './provinces';
-export { texts as purchasePolicy } from './purchasePolicy';
 export { texts as pushMessages } from './pushMessages';
 export { texts as questionnaire } from './questionnaire';
 export { texts as ratings } from './ratings';

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ModalPage } from '@/components/frames/ModalPage';
 import { useDialog } from '@/components/kit/overlays/useDialog';
-import { useArrivalDate, useFacility, useWeekChange } from '@/hooks/delivery';
+import { useFacility, useGetNewDeliveryDate, useWeekChange } from '@/hooks/delivery';
 import { useShowUserCreditBanner } from '@/hooks/delivery/carts';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
@@ -26,7 +26,7 @@ export function SkipWeekModal() {
   const dispatch = useAppDispatch();
   const cartId = useAppSelector((state) => params.cartId || selectWeek(state, deliveryDate)?.id);
   const facility = useFacility();
-  const arrivalDate = useArrivalDate(deliveryDate);
+  const arrivalDate = useGetNewDeliveryDate(deliveryDate);
   const { cartStoreCredit } = useShowUserCreditBanner(deliveryDate);
   const isSkippable = useWeekChange(deliveryDate) === 'skip';
 

@@ -10,7 +10,7 @@ import { CannotBeModified } from '@/components/weeks/CannotBeModified';
 import { NotificationMessage } from '@/components/weeks/NotificationMessage';
 import { getISOFormattedDate, getUserFriendlyDate } from '@/formatting/dates';
 import {
-  useArrivalDate,
+  useGetNewDeliveryDate,
   useIsWeekSkipped,
   useSelectedDeliveryDate,
   useWeekState,
@@ -29,7 +29,7 @@ export function UnskipModal() {
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => state.userReducer.user?.id);
   const date = useSelectedDeliveryDate();
-  const arrivalDate = useArrivalDate(date);
+  const arrivalDate = useGetNewDeliveryDate(date);
   const request = useWeekStatus(date);
   const isSkipped = useIsWeekSkipped(date);
   const isClosed = useWeekState(date) === 'closed';

@@ -30,11 +30,11 @@ export function AddToCartBar({ price, children }: Props) {
   );
 }
 
-export const showProteinUpdated = (protein: { title?: string | null; name?: string } | undefined) =>
+export const showToastClosePDP = (protein: { title?: string | null; name?: string } | undefined) =>
   showInfoToast(
     translate('proteinCustomization.proteinUpdated', {
       product: protein?.title || protein?.name || '',
     }),
   );
 
-export const showItemAdded = () => showInfoToast(translate('proteinCustomization.itemAdded'));
+export const showToastOnAddItem = () => showInfoToast(translate('proteinCustomization.itemAdded'));

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ProductDetailParams } from '@/navigation/routes';
-import { imageBaseAddress, imageDomainWithoutSlash } from '@/services/images';
+import { IMAGE_BASE_URL, imageDomainWithoutSlash } from '@/services/images';
 import { setCart } from '@/state/cart/actions';
 import type { CartLineProduct } from '@/state/cart/types';
 import type { AppAction, FetchAction } from '@/state/contract';
@@ -279,7 +279,7 @@ describe('in an older week', () => {
     }
     await fireEvent.press(screen.getByText('Follow the recipe'));
     expect(addressesOf('recipe-screen__picture')).toEqual([
-      expect.stringContaining(`${imageBaseAddress}steps/one.jpg`),
+      expect.stringContaining(`${IMAGE_BASE_URL}steps/one.jpg`),
       expect.stringContaining('https://a.example/2'),
     ]);
   });

@@ -4,7 +4,7 @@ import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { DishPicture } from '@/components/products/picture/DishPicture';
-import { genV3ImageSrc, imageBaseAddress } from '@/services/images';
+import { genV3ImageSrc, IMAGE_BASE_URL } from '@/services/images';
 import type { RecipeStep, StepPicture } from '@/state/products/model';
 import { replaceTextHTMLEntities } from '@/utilities/html';
 
@@ -52,4 +52,4 @@ export function RecipeCard({ step, isAlgoliaV3 }: Props) {
 const plain = (text: string | null | undefined): string => replaceTextHTMLEntities(text ?? '');
 
 const olderAddressOf = ({ path, filename, url }: StepPicture): string =>
-  path && filename ? `${imageBaseAddress}${path}${filename}.jpg` : url || '';
+  path && filename ? `${IMAGE_BASE_URL}${path}${filename}.jpg` : url || '';

@@ -4,7 +4,7 @@ import { config } from '../config';
 export const imageDomainWithoutSlash = config.imageOrigin.replace(/\/+$/, '');
 
 /** The same for paths without a leading "/". */
-export const imageBaseAddress = `${imageDomainWithoutSlash}/`;
+export const IMAGE_BASE_URL = `${imageDomainWithoutSlash}/`;
 
 /** A product's picture in several sizes, each a path that begins with "/". */
 export type ImageRenditions = Readonly<Record<string, string | undefined>>;
@@ -28,7 +28,7 @@ export const ImageHelper = {
     const written = Object.entries(options)
       .filter(([, value]) => value !== undefined && value !== null)
       .map(([name, value]) => `${name}=${value}`);
-    return `${imageBaseAddress}cdn-cgi/image/${written.join(',')}/${path}`;
+    return `${IMAGE_BASE_URL}cdn-cgi/image/${written.join(',')}/${path}`;
   },
 
   /** The same picture in double resolution: "stew_m.jpg" lies beside "stew@2x_m.jpg". */
@@ -42,5 +42,5 @@ export const genV3ImageSrc = (image?: ImageRenditions | null, rendition = 'webp-
 /** The address of a picture that the service names by a path, or by a secure address of its own. */
 export function prefixDomain(path?: string | null): string {
   if (!path) return '';
-  return path.startsWith('https') ? path : imageBaseAddress + path.replace(/^\/+/, '');
+  return path.startsWith('https') ? path : IMAGE_BASE_URL + path.replace(/^\/+/, '');
 }

@@ -28,20 +28,6 @@ declare module '../contract' {
   }
 }
 
-export const ACTIONS = {
-  FETCHING: 'cart/FETCHING',
-  SET: 'cart/SET',
-  SYNC: 'cart/SYNC_FETCHING',
-  ERROR: 'cart/ERROR',
-  CLEAR: 'cart/CLEAR',
-  ADD_TO_CART: 'cart/ADD_TO_CART_FETCHING',
-  REMOVE_FROM_CART: 'cart/REMOVE_FROM_CART_FETCHING',
-  REPLACE_PROTEIN: 'cart/REPLACE_PROTEIN_FETCHING',
-  UPDATE_CART_SUCCESS: 'cart/UPDATE_CART_SUCCESS',
-  SET_CART_ITEM: 'cart/SET_CART_ITEM_SUCCESS',
-  SET_CART_ITEM_ERROR: 'cart/SET_CART_ITEM_ERROR',
-} as const;
-
 export interface CartRequest {
   cartId: number | string;
   deliveryDate: string;
@@ -105,7 +91,7 @@ export const fetchCart = (
 ) =>
   withExpiry<ActionOf<'cart/FETCHING'>>(
     {
-      type: ACTIONS.FETCHING,
+      type: 'cart/FETCHING',
       cartId,
       deliveryDate,
       eventOrigin,
@@ -131,7 +117,7 @@ export function syncCartForItem(params: CartRequest, options: Partial<ExpiryOpti
   const askedAt = nextMoment();
   return withExpiry<ActionOf<'cart/SYNC_FETCHING'>>(
     {
-      type: ACTIONS.SYNC,
+      type: 'cart/SYNC_FETCHING',
       cartId,
       deliveryDate,
       askedAt,
@@ -153,7 +139,7 @@ export const applyCoupon = (
   couponCode: string,
   deliveryDate: string,
 ): ActionOf<'cart/FETCHING'> => ({
-  type: ACTIONS.FETCHING,
+  type: 'cart/FETCHING',
   cartId,
   deliveryDate,
   fetch: {
@@ -176,13 +162,13 @@ type Answered = Omit<AskedOfCart, 'askedAt'> & { askedAt?: number };
 export const setCart = (
   cart: ApiCart,
   { deliveryDate, askedAt = nextMoment(), isCoupon }: Answered,
-): ActionOf<'cart/SET'> => ({ type: ACTIONS.SET, cart, deliveryDate, askedAt, isCoupon });
+): ActionOf<'cart/SET'> => ({ type: 'cart/SET', cart, deliveryDate, askedAt, isCoupon });
 
 export const setCartItem = (
   cart: ApiCart,
   { askedAt = nextMoment(), ...params }: CartRequest & { askedAt?: number },
 ): ActionOf<'cart/SET_CART_ITEM_SUCCESS'> => ({
-  type: ACTIONS.SET_CART_ITEM,
+  type: 'cart/SET_CART_ITEM_SUCCESS',
   cart,
   params,
   deliveryDate: params.deliveryDate,
@@ -192,7 +178,7 @@ export const setCartItem = (
 export const setCartError = (
   error: Failure,
   { deliveryDate, askedAt = nextMoment(), isCoupon }: Answered,
-): ActionOf<'cart/ERROR'> => ({ type: ACTIONS.ERROR, error, deliveryDate, askedAt, isCoupon });
+): ActionOf<'cart/ERROR'> => ({ type: 'cart/ERROR', error, deliveryDate, askedAt, isCoupon });
 
 /** Forgets the cart of a date. */
 export const deleteCart = (deliveryDate?: string): ActionOf<'cart/DELETE_CART'> => ({
@@ -200,4 +186,4 @@ export const deleteCart = (deliveryDate?: string): ActionOf<'cart/DELETE_CART'> 
   deliveryDate,
 });
 
-export const clearCart = (): ActionOf<'cart/CLEAR'> => ({ type: ACTIONS.CLEAR });
+export const clearCart = (): ActionOf<'cart/CLEAR'> => ({ type: 'cart/CLEAR' });

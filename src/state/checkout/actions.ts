@@ -1,7 +1,7 @@
 import { config } from '@/services/config';
 import { pathSegment } from '@/utilities/pathSegment';
 import { shape } from '@/utilities/shapes';
-import type { ActionOf, ActionType, Failure } from '../contract';
+import type { ActionOf, Failure } from '../contract';
 
 declare module '../contract' {
   interface Actions {
@@ -12,12 +12,6 @@ declare module '../contract' {
   }
 }
 
-export const ACTIONS = {
-  FETCHING: 'checkout/FETCHING',
-  SET: 'checkout/SET',
-  ERROR: 'checkout/ERROR',
-} as const satisfies Record<string, ActionType>;
-
 interface ApiPlacedOrder {
   delivery_date?: string;
   order_id?: number | string;
@@ -25,7 +19,7 @@ interface ApiPlacedOrder {
 
 /** Orders a cart at once. A weekly box needs none of this: the service orders it at its cut-off. */
 export const placeCheckoutOrder = (cartId: number | string): ActionOf<'checkout/FETCHING'> => ({
-  type: ACTIONS.FETCHING,
+  type: 'checkout/FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/cart/${pathSegment(cartId)}/checkout`,
     verb: 'post',
@@ -39,13 +33,13 @@ export const placeCheckoutOrder = (cartId: number | string): ActionOf<'checkout/
 });
 
 export const setCheckout = (order: ApiPlacedOrder): ActionOf<'checkout/SET'> => ({
-  type: ACTIONS.SET,
+  type: 'checkout/SET',
   deliveryDate: order.delivery_date,
   orderId: order.order_id,
 });
 
 export const setCheckoutError = (error: Failure): ActionOf<'checkout/ERROR'> => ({
-  type: ACTIONS.ERROR,
+  type: 'checkout/ERROR',
   error,
 });
 

@@ -7,7 +7,7 @@ import { EXPIRY_TIMES, withExpiry } from '../expiry/actions';
 import { CMS_CONTENT_SOURCES, type ContentType } from './contentTypes';
 
 /** The place of a piece of content in the slice. */
-export interface ContentKey {
+interface ContentKey {
   contentType: ContentType;
   source: string;
 }
@@ -22,23 +22,15 @@ declare module '../contract' {
   }
 }
 
-export const ACTIONS = {
-  FETCHING_HOMEPAGE: 'cms/homepage/FETCHING',
-  SET_HOMEPAGE: 'cms/homepage/SET',
-  FETCHING_CONTENTFUL_CONTENT: 'cms/contentful_content/FETCHING',
-  SET_CONTENTFUL_CONTENT: 'cms/contentful_content/SET',
-  ERROR: 'cms/ERROR',
-} as const;
-
 /** Asks for content, at most once an hour for each content type and source. */
 export const fetchContentfulContent = (
   query: string,
   contentType: ContentType,
   source: string = CMS_CONTENT_SOURCES.INDEX,
 ) =>
-  withExpiry<ActionOf<typeof ACTIONS.FETCHING_CONTENTFUL_CONTENT>>(
+  withExpiry<ActionOf<'cms/contentful_content/FETCHING'>>(
     {
-      type: ACTIONS.FETCHING_CONTENTFUL_CONTENT,
+      type: 'cms/contentful_content/FETCHING',
       fetch: {
         ...contentRequest(query),
         nextAction: setContentfulContent,
@@ -56,22 +48,20 @@ export const fetchContentfulContent = (
 export const setContentfulContent = (
   reply: ContentReply,
   { contentType, source }: ContentKey,
-): ActionOf<typeof ACTIONS.SET_CONTENTFUL_CONTENT> => ({
-  type: ACTIONS.SET_CONTENTFUL_CONTENT,
+): ActionOf<'cms/contentful_content/SET'> => ({
+  type: 'cms/contentful_content/SET',
   contentType,
   source,
   contentfulContent: requireContent(reply),
 });
 
-export const cmsError = (error: Failure): ActionOf<typeof ACTIONS.ERROR> => ({
-  type: ACTIONS.ERROR,
+export const cmsError = (error: Failure): ActionOf<'cms/ERROR'> => ({
+  type: 'cms/ERROR',
   error,
 });
 
-export const fetchHomePageData = (
-  params: FetchParams = {},
-): ActionOf<typeof ACTIONS.FETCHING_HOMEPAGE> => ({
-  type: ACTIONS.FETCHING_HOMEPAGE,
+export const fetchHomePageData = (params: FetchParams = {}): ActionOf<'cms/homepage/FETCHING'> => ({
+  type: 'cms/homepage/FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/homepage`,
     params: { locale: getLanguageCode(), platform: 'App', ...params },
@@ -81,7 +71,7 @@ export const fetchHomePageData = (
   },
 });
 
-export const setHomePageData = (homepage: unknown): ActionOf<typeof ACTIONS.SET_HOMEPAGE> => ({
-  type: ACTIONS.SET_HOMEPAGE,
+export const setHomePageData = (homepage: unknown): ActionOf<'cms/homepage/SET'> => ({
+  type: 'cms/homepage/SET',
   homepage,
 });

@@ -2,7 +2,7 @@ import type { CmsContentModel } from '@/services/content';
 import { expiryMiddleware } from '@/store/expiryMiddleware';
 import { aStore } from '@/testing/aStore';
 import type { AppAction } from '../contract';
-import { ACTIONS, cmsError, fetchContentfulContent, fetchHomePageData } from './actions';
+import { cmsError, fetchContentfulContent, fetchHomePageData } from './actions';
 import type { UpsellFragmentCode } from './contentTypes';
 import { cmsReducer } from './reducer';
 import { requestUpsellFragment, selectUpsellFragment } from './upsellFragment';
@@ -22,7 +22,7 @@ const answered = (request: ReturnType<typeof fetchContentfulContent>, reply: unk
 
 test('a request carries the query and the token of the content service, and lasts an hour', () => {
   expect(fetchContentfulContent('{ query }', 'footer')).toMatchObject({
-    type: ACTIONS.FETCHING_CONTENTFUL_CONTENT,
+    type: 'cms/contentful_content/FETCHING',
     fetch: {
       params: { query: '{query}' },
       headers: {
@@ -94,7 +94,7 @@ test('the two invitations each keep their own text, and the one last asked for i
   const ask = (code: UpsellFragmentCode) => {
     requestUpsellFragment(dispatch, code);
     const request = actions.at(-1);
-    if (request?.type === ACTIONS.FETCHING_CONTENTFUL_CONTENT) {
+    if (request?.type === 'cms/contentful_content/FETCHING') {
       const { fetch, expiryOptions } = request;
       dispatch({
         ...fetch.nextAction({ data: prompt(code) }, fetch.nextActionParams),

@@ -2,7 +2,7 @@ import { getLanguageCode } from '@/i18n/language';
 import { config } from '@/services/config';
 import { pathSegment } from '@/utilities/pathSegment';
 import { shape } from '@/utilities/shapes';
-import type { ActionOf, ActionType, Failure } from '../contract';
+import type { ActionOf, Failure } from '../contract';
 import type { ApiCoupon, CheckedCoupon } from './types';
 
 interface Asker {
@@ -35,22 +35,6 @@ declare module '../contract' {
     'coupon/CLEAR': { refusedCode?: string };
   }
 }
-
-export const ACTIONS = {
-  DEFAULT_COUPON_FETCHING: 'coupon/DEFAULT_COUPON_FETCHING',
-  COUPON_FETCHING: 'coupon/COUPON_FETCHING',
-  COUPON_ID_FETCHING: 'coupon/COUPON_ID_FETCHING',
-  SET_DEFAULT_COUPON: 'coupon/SET_DEFAULT_COUPON_SUCCESS',
-  SET_DEFAULT_COUPON_ERROR: 'coupon/SET_DEFAULT_COUPON_ERROR',
-  SET_COUPON: 'coupon/SET_COUPON_SUCCESS',
-  SET_COUPON_ERROR: 'coupon/SET_COUPON_ERROR',
-  SET_COUPON_ID: 'coupon/SET_COUPON_ID_SUCCESS',
-  FETCH_COUPON_BY_ID: 'coupon/COUPON_BY_ID_FETCHING',
-  SET_COUPON_BY_ID: 'coupon/COUPON_BY_ID_SUCCESS',
-  SET_COUPON_BY_ID_ERROR: 'coupon/COUPON_BY_ID_ERROR',
-  CLEAR_COUPON: 'coupon/CLEAR_COUPON',
-  CLEAR: 'coupon/CLEAR',
-} as const satisfies Record<string, ActionType>;
 
 const urlOf = (...segments: readonly (string | number)[]): string =>
   [config.apiBaseUrl, ...segments.map(pathSegment)].join('/');
@@ -147,9 +131,7 @@ export const setDefaultCoupon = (
   defaultCoupon: { ...coupon, origin },
 });
 
-export const setDefaultCouponError = (
-  error: Failure,
-): ActionOf<'coupon/SET_DEFAULT_COUPON_ERROR'> => ({
+const setDefaultCouponError = (error: Failure): ActionOf<'coupon/SET_DEFAULT_COUPON_ERROR'> => ({
   type: 'coupon/SET_DEFAULT_COUPON_ERROR',
   error,
 });
@@ -192,12 +174,12 @@ export const fetchCouponById = ({
   },
 });
 
-export const setCouponById = (coupon: ApiCoupon): ActionOf<'coupon/COUPON_BY_ID_SUCCESS'> => ({
+const setCouponById = (coupon: ApiCoupon): ActionOf<'coupon/COUPON_BY_ID_SUCCESS'> => ({
   type: 'coupon/COUPON_BY_ID_SUCCESS',
   coupon,
 });
 
-export const setCouponByIdError = (error: Failure): ActionOf<'coupon/COUPON_BY_ID_ERROR'> => ({
+const setCouponByIdError = (error: Failure): ActionOf<'coupon/COUPON_BY_ID_ERROR'> => ({
   type: 'coupon/COUPON_BY_ID_ERROR',
   error,
 });

@@ -11,11 +11,6 @@ declare module '../contract' {
   }
 }
 
-export const EXPIRY_SET = 'expiry/EXPIRY_SET';
-export const EXPIRY_CLEAR = 'expiry/EXPIRY_CLEAR';
-export const EXPIRY_CLEAR_ALL = 'expiry/EXPIRY_CLEAR_ALL';
-export const EXPIRY_REHYDRATE = 'expiry/REHYDRATE';
-
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 
@@ -40,8 +35,8 @@ export const expirySet = (
   entityName: string,
   expiryInMs: number,
   persist?: boolean,
-): ActionOf<typeof EXPIRY_SET> => ({
-  type: EXPIRY_SET,
+): ActionOf<'expiry/EXPIRY_SET'> => ({
+  type: 'expiry/EXPIRY_SET',
   entityName,
   expiryInMs,
   persist,
@@ -52,12 +47,12 @@ export const expiryClear = ({
   entityName,
 }: {
   entityName: string;
-}): ActionOf<typeof EXPIRY_CLEAR> => ({ type: EXPIRY_CLEAR, entityName });
+}): ActionOf<'expiry/EXPIRY_CLEAR'> => ({ type: 'expiry/EXPIRY_CLEAR', entityName });
 
-export const expiryClearAll = (): ActionOf<typeof EXPIRY_CLEAR_ALL> => ({
-  type: EXPIRY_CLEAR_ALL,
+export const expiryClearAll = (): ActionOf<'expiry/EXPIRY_CLEAR_ALL'> => ({
+  type: 'expiry/EXPIRY_CLEAR_ALL',
 });
 
-export const purgeNonPersistantExpiries = (): ActionOf<typeof EXPIRY_REHYDRATE> => ({
-  type: EXPIRY_REHYDRATE,
+export const purgeNonPersistantExpiries = (): ActionOf<'expiry/REHYDRATE'> => ({
+  type: 'expiry/REHYDRATE',
 });

@@ -5,21 +5,12 @@ declare module '../contract' {
     'forgotPassword/SET': {};
     /** Carries the beginning of two texts' keys: of a title and a description. */
     'forgotPassword/ERROR': { error: string };
-    'forgotPassword/RESET': {};
   }
 }
 
-export const ACTIONS = {
-  SUCCESS: 'forgotPassword/SET',
-  ERROR: 'forgotPassword/ERROR',
-  RESET: 'forgotPassword/RESET',
-} as const;
+export const setSuccess = (): ActionOf<'forgotPassword/SET'> => ({ type: 'forgotPassword/SET' });
 
-export const setSuccess = (): ActionOf<typeof ACTIONS.SUCCESS> => ({ type: ACTIONS.SUCCESS });
-
-export const setError = (error: string): ActionOf<typeof ACTIONS.ERROR> => ({
-  type: ACTIONS.ERROR,
+export const setError = (error: string): ActionOf<'forgotPassword/ERROR'> => ({
+  type: 'forgotPassword/ERROR',
   error,
 });
-
-export const resetState = (): ActionOf<typeof ACTIONS.RESET> => ({ type: ACTIONS.RESET });

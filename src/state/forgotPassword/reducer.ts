@@ -7,7 +7,7 @@ declare module '../contract' {
 }
 
 /** What became of the last request for a password e-mail. */
-export interface ForgotPasswordState {
+interface ForgotPasswordState {
   state?: RequestState;
   error?: string | null;
 }
@@ -17,6 +17,5 @@ export const forgotPasswordReducer = createReducer<ForgotPasswordState>(
   {
     'forgotPassword/SET': () => ({ state: STATES.SUCCESS, error: null }),
     'forgotPassword/ERROR': (_, { error }) => ({ state: STATES.ERROR, error }),
-    'forgotPassword/RESET': () => ({ state: STATES.DEFAULT, error: null }),
   },
 );

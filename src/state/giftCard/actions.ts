@@ -2,7 +2,7 @@ import { inCents } from '@/formatting/money';
 import { config } from '@/services/config';
 import { pathSegment } from '@/utilities/pathSegment';
 import { shape } from '@/utilities/shapes';
-import type { ActionOf, ActionType, Failure, LookUp } from '../contract';
+import type { ActionOf, Failure, LookUp } from '../contract';
 import { creditOf, type ApiCredit } from '../user/actions';
 
 declare module '../contract' {
@@ -13,13 +13,6 @@ declare module '../contract' {
     'giftCard/CLEAR_ERROR': {};
   }
 }
-
-export const ACTIONS = {
-  FETCHING_GIFTCARD: 'giftCard/FETCHING',
-  SET_GIFTCARD: 'giftCard/SET',
-  ERROR: 'giftCard/ERROR',
-  CLEAR_ERROR: 'giftCard/CLEAR_ERROR',
-} as const satisfies Record<string, ActionType>;
 
 /** Kept as received. */
 export interface RedeemedGiftCard {
@@ -38,7 +31,7 @@ const inCredit = (userId: number): LookUp => ({
 
 /** Turns a gift card into store credit. */
 export const fetchGiftCard = (code = '', userId: number): ActionOf<'giftCard/FETCHING'> => ({
-  type: ACTIONS.FETCHING_GIFTCARD,
+  type: 'giftCard/FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/giftcard/${pathSegment(code.trim())}/redeem`,
     verb: 'post',
@@ -51,17 +44,17 @@ export const fetchGiftCard = (code = '', userId: number): ActionOf<'giftCard/FET
   },
 });
 
-export const setGiftCard = (giftCard: RedeemedGiftCard): ActionOf<'giftCard/SET'> => ({
-  type: ACTIONS.SET_GIFTCARD,
+const setGiftCard = (giftCard: RedeemedGiftCard): ActionOf<'giftCard/SET'> => ({
+  type: 'giftCard/SET',
   giftCard,
 });
 
 export const setGiftCardError = (error: Failure): ActionOf<'giftCard/ERROR'> => ({
-  type: ACTIONS.ERROR,
+  type: 'giftCard/ERROR',
   error,
 });
 
 /** Also leaves the confirmation, so that another card can be redeemed. */
 export const clearGiftCardError = (): ActionOf<'giftCard/CLEAR_ERROR'> => ({
-  type: ACTIONS.CLEAR_ERROR,
+  type: 'giftCard/CLEAR_ERROR',
 });

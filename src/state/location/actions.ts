@@ -4,27 +4,15 @@ import type { LocationModel } from './types';
 
 declare module '../contract' {
   interface Actions {
-    'location/FETCHING': {};
     'location/SET': { location?: LocationModel; reFetchUser: boolean };
-    'location/ERROR': {};
-    'location/CLEAR': {};
   }
 }
-
-export const ACTIONS = {
-  FETCHING: 'location/FETCHING',
-  SET: 'location/SET',
-  ERROR: 'location/ERROR',
-  CLEAR: 'location/CLEAR',
-} as const;
 
 /** By default the user is read again: delivery days, facility and menu depend on the place. */
 export const setLocation = (
   location?: LocationModel,
   reFetchUser = true,
-): ActionOf<'location/SET'> => ({ type: ACTIONS.SET, location, reFetchUser });
+): ActionOf<'location/SET'> => ({ type: 'location/SET', location, reFetchUser });
 
 export const setDefaultLocation = (): ActionOf<'location/SET'> =>
   setLocation(DEFAULT_LOCATION, false);
-
-export const clearLocation = (): ActionOf<'location/CLEAR'> => ({ type: ACTIONS.CLEAR });

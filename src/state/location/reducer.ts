@@ -10,7 +10,7 @@ declare module '../contract' {
   }
 }
 
-export interface LocationState {
+interface LocationState {
   state: RequestState;
   /** Absent until the first one is known. */
   location?: LocationModel;
@@ -19,11 +19,9 @@ export interface LocationState {
 const initialState: LocationState = { state: STATES.DEFAULT };
 
 export const locationReducer = createReducer<LocationState>(initialState, {
-  'location/FETCHING': (state) => ({ ...state, state: STATES.FETCHING }),
   'location/SET': (_, { location }) => ({
     state: STATES.SUCCESS,
     // We deliver in Canada only.
     location: location?.country_code === 'CA' ? location : DEFAULT_LOCATION,
   }),
-  'location/CLEAR': () => initialState,
 });

@@ -6,7 +6,7 @@ declare module '../contract' {
   }
 }
 
-export interface LoginState {
+interface LoginState {
   /** Of the sign-in that the form started last. It stays "FETCHING" until Home opens. */
   state: RequestState;
   tokens: { accessToken: string | null };
@@ -36,5 +36,4 @@ export const loginReducer = createReducer<LoginState>(initialState, {
     isAuthorized: false,
     session: session + 1,
   }),
-  'login/SET_SIGNUP_TOKEN': (state, { tokens }) => ({ ...state, tokens, errorCode: null }),
 });

@@ -7,8 +7,6 @@ jest.mock('@/services/identity', () =>
 );
 
 const NOBODYS = [
-  'defaultReducer',
-  'form',
   'forgotPasswordReducer',
   'navigationReducer',
   'accountReducer',

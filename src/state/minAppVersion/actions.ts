@@ -16,14 +16,10 @@ export interface MinAppVersionReply {
   minimal: string;
 }
 
-export const MIN_APP_VERSION_FETCHING = 'min_app_version/FETCHING';
-export const MIN_APP_VERSION_SET = 'min_app_version/SET';
-export const MIN_APP_VERSION_ERROR = 'min_app_version/ERROR';
-
 export const fetchMinAppVersion = (
   installedVersion = '',
-): ActionOf<typeof MIN_APP_VERSION_FETCHING> => ({
-  type: MIN_APP_VERSION_FETCHING,
+): ActionOf<'min_app_version/FETCHING'> => ({
+  type: 'min_app_version/FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/version`,
     expects: shape.record({ minimal: shape.text }),
@@ -38,13 +34,13 @@ export const fetchMinAppVersion = (
 export const setMinAppVersion = (
   minAppVersion: MinAppVersionReply,
   installedVersion: string,
-): ActionOf<typeof MIN_APP_VERSION_SET> => ({
-  type: MIN_APP_VERSION_SET,
+): ActionOf<'min_app_version/SET'> => ({
+  type: 'min_app_version/SET',
   minAppVersion,
   updateRequired: isLowerVersion(installedVersion, minAppVersion.minimal),
 });
 
-export const setMinAppVersionError = (error: Failure): ActionOf<typeof MIN_APP_VERSION_ERROR> => ({
-  type: MIN_APP_VERSION_ERROR,
+export const setMinAppVersionError = (error: Failure): ActionOf<'min_app_version/ERROR'> => ({
+  type: 'min_app_version/ERROR',
   error,
 });

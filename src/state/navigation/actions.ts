@@ -7,15 +7,13 @@ declare module '../contract' {
   }
 }
 
-export const ACTIONS = { SET_SCREEN: 'navigation/SET_SCREEN' } as const;
-
 export const setScreen = ({
   screenName,
   previousScreenName,
   screenProps = {},
 }: Omit<CurrentScreen, 'screenProps'> &
   Partial<Pick<CurrentScreen, 'screenProps'>>): ActionOf<'navigation/SET_SCREEN'> => ({
-  type: ACTIONS.SET_SCREEN,
+  type: 'navigation/SET_SCREEN',
   screenName,
   previousScreenName,
   screenProps,

@@ -1,4 +1,4 @@
-import { imageBaseAddress } from '@/services/images';
+import { IMAGE_BASE_URL } from '@/services/images';
 import { cartSkuOf } from '../cart/productParams';
 import { getDisplayProductType } from '../products/mappers';
 import { getProductTypeFromCart, ProductAttributes, type ProductModel } from '../products/model';
@@ -24,7 +24,7 @@ export function mapDetailRecordToProduct(record: ProductDetailRecord): ProductMo
     name: record.name,
     subtitle: record.subtitle,
     description: record.description,
-    image: path ? `${imageBaseAddress}${path}` : '',
+    image: path ? `${IMAGE_BASE_URL}${path}` : '',
     tags: record.tags ?? [],
     attributes: record.attributes ?? [],
     price: {

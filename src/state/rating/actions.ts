@@ -17,12 +17,6 @@ declare module '../contract' {
   }
 }
 
-export const SET_ORDER_TO_RATE = 'rating/SET_ORDER_TO_RATE';
-export const POST_RATINGS = 'rating/POST_RATINGS_FETCHING';
-export const POST_RATINGS_SUCCESS = 'rating/POST_RATINGS_SUCCESS';
-export const POST_RATINGS_ERROR = 'rating/POST_RATINGS_ERROR';
-export const RESET = 'rating/reset';
-
 export const entityName = 'rating';
 
 const { either, filledText, id, listOf, number, optional, record, text } = shape;
@@ -63,12 +57,14 @@ export const fetchRating = (userId: number) => fetchOrderToRate('/ratings', user
 /** The same, for when the app comes back to the front. */
 export const fetchRatingV2 = (userId: number) => fetchOrderToRate('/v2/ratings', userId);
 
-export const setOrderToRate = (order?: OrderToRate | null): ActionOf<typeof SET_ORDER_TO_RATE> => ({
-  type: SET_ORDER_TO_RATE,
+export const setOrderToRate = (
+  order?: OrderToRate | null,
+): ActionOf<'rating/SET_ORDER_TO_RATE'> => ({
+  type: 'rating/SET_ORDER_TO_RATE',
   orderToRate: order ?? {},
 });
 
-export const setFetchRatingsError = (error: Failure): ActionOf<'rating/ERROR'> => ({
+const setFetchRatingsError = (error: Failure): ActionOf<'rating/ERROR'> => ({
   type: 'rating/ERROR',
   error,
 });
@@ -83,8 +79,8 @@ const inOrderToRate = ({ userId, orderId }: RatingModel): LookUp => ({
   replyFrom: (order?: OrderToRate | null) => order?.orderId !== orderId,
 });
 
-export const postRatingsV2 = (payload: RatingModel): ActionOf<typeof POST_RATINGS> => ({
-  type: POST_RATINGS,
+export const postRatingsV2 = (payload: RatingModel): ActionOf<'rating/POST_RATINGS_FETCHING'> => ({
+  type: 'rating/POST_RATINGS_FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/v2/ratings/save`,
     verb: 'post',
@@ -96,15 +92,15 @@ export const postRatingsV2 = (payload: RatingModel): ActionOf<typeof POST_RATING
   },
 });
 
-export const postRatingsSuccess = (isPleased = false): ActionOf<typeof POST_RATINGS_SUCCESS> => ({
-  type: POST_RATINGS_SUCCESS,
+const postRatingsSuccess = (isPleased = false): ActionOf<'rating/POST_RATINGS_SUCCESS'> => ({
+  type: 'rating/POST_RATINGS_SUCCESS',
   entityName,
   isPleased,
 });
 
-export const postRatingsError = (error: Failure): ActionOf<typeof POST_RATINGS_ERROR> => ({
-  type: POST_RATINGS_ERROR,
+export const postRatingsError = (error: Failure): ActionOf<'rating/POST_RATINGS_ERROR'> => ({
+  type: 'rating/POST_RATINGS_ERROR',
   error,
 });
 
-export const resetRatings = (): ActionOf<typeof RESET> => ({ type: RESET });
+export const resetRatings = (): ActionOf<'rating/reset'> => ({ type: 'rating/reset' });

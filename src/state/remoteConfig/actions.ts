@@ -7,13 +7,9 @@ declare module '../contract' {
   }
 }
 
-export const ACTIONS = {
-  SET_REMOTE_CONFIG_PARAMS: 'remoteConfig/SET_REMOTE_CONFIG_PARAMS',
-} as const;
-
 export const setRemoteConfigParams = (
   params: RemoteConfigParams = {},
 ): ActionOf<'remoteConfig/SET_REMOTE_CONFIG_PARAMS'> => ({
-  type: ACTIONS.SET_REMOTE_CONFIG_PARAMS,
+  type: 'remoteConfig/SET_REMOTE_CONFIG_PARAMS',
   params,
 });

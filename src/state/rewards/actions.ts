@@ -10,16 +10,9 @@ declare module '../contract' {
   }
 }
 
-export const ACTIONS = {
-  FETCH_REWARDS: 'rewards/REWARDS_FETCHING',
-  SET_REWARDS: 'rewards/SET_REWARDS',
-  ERROR: 'rewards/ERROR',
-  CLEAR: 'rewards/CLEAR',
-} as const;
-
 /** Asks for the rewards page, every time anew: who is signed in may have changed. */
-export const fetchRewardsContent = (query: string): ActionOf<typeof ACTIONS.FETCH_REWARDS> => ({
-  type: ACTIONS.FETCH_REWARDS,
+export const fetchRewardsContent = (query: string): ActionOf<'rewards/REWARDS_FETCHING'> => ({
+  type: 'rewards/REWARDS_FETCHING',
   fetch: {
     ...contentRequest(query),
     nextAction: setRewardsData,
@@ -28,14 +21,14 @@ export const fetchRewardsContent = (query: string): ActionOf<typeof ACTIONS.FETC
 });
 
 /** Throws for a reply without content, which ends the request in its error action. */
-export const setRewardsData = (reply: ContentReply): ActionOf<typeof ACTIONS.SET_REWARDS> => ({
-  type: ACTIONS.SET_REWARDS,
+const setRewardsData = (reply: ContentReply): ActionOf<'rewards/SET_REWARDS'> => ({
+  type: 'rewards/SET_REWARDS',
   reply: requireContent(reply),
 });
 
-export const setRewardsError = (error: Failure): ActionOf<typeof ACTIONS.ERROR> => ({
-  type: ACTIONS.ERROR,
+export const setRewardsError = (error: Failure): ActionOf<'rewards/ERROR'> => ({
+  type: 'rewards/ERROR',
   error,
 });
 
-export const clearRewards = (): ActionOf<typeof ACTIONS.CLEAR> => ({ type: ACTIONS.CLEAR });
+export const clearRewards = (): ActionOf<'rewards/CLEAR'> => ({ type: 'rewards/CLEAR' });

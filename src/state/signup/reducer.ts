@@ -53,6 +53,5 @@ export const signupReducer = createReducer<SignupState>(initialState, {
     ...state,
     finalize: { state: STATES.ERROR },
   }),
-  'signup/CLEAR': () => initialState,
   'login/CLEAR': () => initialState,
 });

@@ -1,7 +1,4 @@
-import translate from '@/i18n';
-import { goToMain } from '@/navigation/navigationRef';
 import { dynamicPageQuery, itemsOf, reactivationContentQuery } from '@/services/content';
-import { toast } from '@/services/toast';
 import { fetchContentfulContent } from '../cms/actions';
 import { CMS_CONTENT_TYPES } from '../cms/contentTypes';
 import { requestUpsellFragment } from '../cms/upsellFragment';
@@ -17,7 +14,7 @@ import { isReadyToEatPlan } from './constants';
 import { catchUpOnPrices } from './keepPricesCurrent';
 import { selectIsEligibleForReactivation, selectIsInFunnel } from './selectors';
 
-export const UPSELL_CONTENT_CODES = { UPSELL: 'upsell', REACTIVATION: 'reactivation' } as const;
+const UPSELL_CONTENT_CODES = { UPSELL: 'upsell', REACTIVATION: 'reactivation' } as const;
 
 const REACTIVATION_PAGE = 'app-reactivation-screen';
 
@@ -87,13 +84,6 @@ const reactions = reactAfter({
   'upsell/UPSELL_SUBSCRIPTION_DELIVERY_DATE_SET': ({ flex }, { dispatch }) => {
     const { selectedDeliveryDate, weekday } = flex.selectedDeliveryDate;
     dispatch(setDeliveryDay(selectedDeliveryDate, weekday));
-  },
-
-  'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_SCHEDULE_SET': (_, store) => {
-    refreshUser(store);
-    goToMain();
-    const text = translate('subscriptions.editPlanFrequency.frequencyUpdated');
-    toast.show({ type: 'success', text });
   },
 
   'upsell/FLEX_SUBSCRIPTION_SUCCESS': (_, store) => {

@@ -29,7 +29,7 @@ declare module '../contract' {
   }
 }
 
-export interface FlexRecord extends FlexSubscription {
+interface FlexRecord extends FlexSubscription {
   /** Of a new subscription, a new day or a new schedule; "ERROR" also of a change of plan. */
   state?: RequestState;
   /** Of a change of plan. */
@@ -37,7 +37,7 @@ export interface FlexRecord extends FlexSubscription {
   error?: Failure;
 }
 
-export interface UpsellState {
+interface UpsellState {
   /** The plans on offer; empty until their prices are known. */
   plans: readonly PlanFamily[];
   /** What `plans` were priced and put together for. */
@@ -172,10 +172,6 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
     ),
   'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_DATE_FETCHING': flexFetching,
   'upsell/UPSELL_SUBSCRIPTION_DELIVERY_DATE_SET': flexSaved,
-  'upsell/UPDATE_FLEX_DELIVERY_SCHEDULE_FETCHING': flexFetching,
-  'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_SCHEDULE_SET': flexSaved,
-  'upsell/FLEX_DELIVERY_SCHEDULE_ERROR': (state) =>
-    withFlex(state, { state: ERROR, updateState: ERROR }),
   'upsell/FLEX_SUBSCRIPTION_ERROR': (state, { error, isInDoubt }) => ({
     ...state,
     flex: { error, state: ERROR },

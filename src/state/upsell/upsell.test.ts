@@ -1,4 +1,3 @@
-import { toast } from '@/services/toast';
 import { aCoupon } from '@/testing/aCoupon';
 import { anApiPlan, aPriceList, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
@@ -203,7 +202,6 @@ describe('the slice', () => {
     ['a new subscription', upsell.createFlexSubscription({}), 'flex'],
     ['a change of plan', upsell.updateFlexSubscription(90, 4), 'flex'],
     ['a change of day', upsell.updateSubscriptionDeliveryDay(90, 'MONDAY'), 'flex'],
-    ['a change of schedule', upsell.updateSubscriptionDeliverySchedule(90, 'MONDAY'), 'flex'],
   ] as const)('waits no longer for %s that failed', (_, request, field) => {
     expect(Object.values(after(request).slice[field] ?? {})).toContain('FETCHING');
     const record = after(request, request.fetch.errorAction(OFFLINE, {})).slice[field];
@@ -228,24 +226,17 @@ describe('after a change of the subscription', () => {
     expect(slice.flex).toMatchObject({ state: 'SUCCESS', productId: 4 });
   });
 
-  test('a new day reaches the user, and a new schedule is confirmed', () => {
-    const shown = jest.spyOn(toast, 'show');
-    const subscription = subscriptionTo('family_4_3');
+  test('a new day reaches the user', () => {
     const { actions } = after(
-      upsell.setDeliveryDay(subscription, {
+      upsell.setDeliveryDay(subscriptionTo('family_4_3'), {
         weekday: 'MONDAY',
         selectedDeliveryDate: '2026-05-11',
       }),
-      upsell.setUpdatedDeliverySchedule(subscription),
     );
     expect(actions).toContainEqual({
       type: 'user/SET_DELIVERY_DAY',
       deliveryDate: '2026-05-11',
       deliveryDay: 'MONDAY',
-    });
-    expect(shown).toHaveBeenCalledWith({
-      type: 'success',
-      text: 'Your preferences have now been updated',
     });
   });
 

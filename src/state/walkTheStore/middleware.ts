@@ -5,7 +5,6 @@ import { isSameItem } from '../cart/quantities';
 import type { CartQuantities } from '../cart/types';
 import { reactAfter, type AppMiddleware } from '../contract';
 import { selectWeekState } from '../delivery/weekState';
-import { ACTIONS } from './actions';
 
 const isSameBox = (before: CartQuantities | undefined, after: CartQuantities): boolean =>
   !!before &&
@@ -30,10 +29,10 @@ export const walkTheStoreMiddleware: AppMiddleware = (store) => {
   const noteChange = () => (hasCustomerChanged = true);
 
   return reactAfter({
-    [ACTIONS.SET_ENABLED]: () => (hasCustomerChanged = false),
+    'walkTheStore/SET_WALK_THE_STORE_MODE_ENABLED': () => (hasCustomerChanged = false),
     'cart/CHANGE_QUANTITY': noteChange,
     'cart/SWAP': noteChange,
-    [ACTIONS.SET_DISABLED]: ({ cartItems }) => {
+    'walkTheStore/SET_WALK_THE_STORE_MODE_DISABLED': ({ cartItems }) => {
       const { walkTheStoreReducer, deliveryReducer } = store.getState();
       if (!hasCustomerChanged || isSameBox(walkTheStoreReducer.cartItems, cartItems)) return;
       finishedDate = deliveryReducer.deliveryDate ?? '';

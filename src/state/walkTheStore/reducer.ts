@@ -1,6 +1,5 @@
 import type { CartQuantities } from '../cart/types';
 import { createReducer } from '../contract';
-import { ACTIONS } from './actions';
 
 declare module '../contract' {
   interface RootState {
@@ -8,7 +7,7 @@ declare module '../contract' {
   }
 }
 
-export interface WalkTheStoreState {
+interface WalkTheStoreState {
   /** The customer has left the week's summary to browse the whole catalogue. */
   isWalkTheStoreMode: boolean;
   /** What was in the box when the last visit began. */
@@ -18,7 +17,13 @@ export interface WalkTheStoreState {
 const NO_VISIT: WalkTheStoreState = { isWalkTheStoreMode: false };
 
 export const walkTheStoreReducer = createReducer(NO_VISIT, {
-  [ACTIONS.SET_ENABLED]: (_state, { cartItems }) => ({ isWalkTheStoreMode: true, cartItems }),
-  [ACTIONS.SET_DISABLED]: (state) => ({ ...state, isWalkTheStoreMode: false }),
+  'walkTheStore/SET_WALK_THE_STORE_MODE_ENABLED': (_state, { cartItems }) => ({
+    isWalkTheStoreMode: true,
+    cartItems,
+  }),
+  'walkTheStore/SET_WALK_THE_STORE_MODE_DISABLED': (state) => ({
+    ...state,
+    isWalkTheStoreMode: false,
+  }),
   'login/CLEAR': () => NO_VISIT,
 });

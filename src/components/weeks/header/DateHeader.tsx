@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { tailwind } from '@/components/kit/style';
 import {
-  useArrivalDate,
   useDeliveryDetails,
+  useGetNewDeliveryDate,
   useSelectedDeliveryDate,
   useWeekState,
 } from '@/hooks/delivery';
@@ -17,7 +17,7 @@ export function DateHeader({ classes = '' }: { classes?: string }) {
       <BackChevron />
       <View style={tailwind('flex-1')}>
         <DateSection
-          date={useArrivalDate(date)}
+          date={useGetNewDeliveryDate(date)}
           state={useWeekState(date)}
           cutoffDate={useDeliveryDetails().userFriendlyCutoff}
         />

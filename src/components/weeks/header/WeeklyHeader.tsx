@@ -2,7 +2,12 @@ import { View } from 'react-native';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { DateSectionSkelton } from '@/components/kit/placeholders/DateSectionSkelton';
 import { tailwind } from '@/components/kit/style';
-import { useArrivalDate, useDeliveryDetails, useWeekChange, useWeekState } from '@/hooks/delivery';
+import {
+  useDeliveryDetails,
+  useGetNewDeliveryDate,
+  useWeekChange,
+  useWeekState,
+} from '@/hooks/delivery';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useCurrentUserId } from '@/hooks/user';
@@ -33,7 +38,7 @@ export function WeeklyHeader({
   const userId = useCurrentUserId();
   const state = useWeekState(date);
   const maySkip = useWeekChange(date) === 'skip';
-  const arrivalDate = useArrivalDate(date);
+  const arrivalDate = useGetNewDeliveryDate(date);
   const { userFriendlyCutoff } = useDeliveryDetails({ selectedDate: date });
   if (!state) {
     return (

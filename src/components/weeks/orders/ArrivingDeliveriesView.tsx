@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Divider } from '@/components/kit/layout/Divider';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
-import { useArrivalDate } from '@/hooks/delivery';
+import { useGetNewDeliveryDate } from '@/hooks/delivery';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
 import type { OrderModel } from '@/state/delivery/orders';
@@ -45,7 +45,7 @@ interface CardProps {
 
 function ArrivingDeliveryCard({ order, showDate, isCompact }: CardProps) {
   const { delivery_date: date, order_id: orderId, line_items: lines = [] } = order;
-  const arrival = useFriendlyDate(useArrivalDate(date));
+  const arrival = useFriendlyDate(useGetNewDeliveryDate(date));
   return (
     <View testID="arriving-delivery" style={tailwind('px-4 pt-3 bg-white')}>
       <View style={tailwind('min-h-11 flex-row items-center gap-3')}>

@@ -6,7 +6,11 @@ import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { Total } from '@/components/totals/rows/amountRows';
 import { unbroken } from '@/formatting/unbroken';
-import { useArrivalDate, useDeliveryDetails, useSelectedDeliveryDate } from '@/hooks/delivery';
+import {
+  useDeliveryDetails,
+  useGetNewDeliveryDate,
+  useSelectedDeliveryDate,
+} from '@/hooks/delivery';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
 import { AwaitedAmount } from './AwaitedAmount';
@@ -18,7 +22,7 @@ interface Props {
 
 /** What ends the bill of a weekly box: when it comes, and that it is ordered by itself. */
 export function FlexOrderDetails({ total = 0, showTotal = true }: Props) {
-  const day = useFriendlyDate(useArrivalDate(useSelectedDeliveryDate()));
+  const day = useFriendlyDate(useGetNewDeliveryDate(useSelectedDeliveryDate()));
   const { userFriendlyCutoff } = useDeliveryDetails();
   return (
     <View testID="checkout__order-details" style={tailwind('gap-2')}>

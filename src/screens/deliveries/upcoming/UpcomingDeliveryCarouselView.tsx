@@ -8,7 +8,7 @@ import { useShowDiscountBanner } from '@/components/weeks/discount/useShowDiscou
 import { DeliveryTitle } from '@/components/weeks/orders/DeliveryTitle';
 import { productOfCartLine, productOfOrderLine } from '@/components/weeks/orders/orderProducts';
 import { UpcomingDeliveryCarousel } from '@/components/weeks/orders/UpcomingDeliveryCarousel';
-import { useArrivalDate, useIsWeekSkipped, useWeekState } from '@/hooks/delivery';
+import { useGetNewDeliveryDate, useIsWeekSkipped, useWeekState } from '@/hooks/delivery';
 import { useIsCartFetchingByDate } from '@/hooks/delivery/carts';
 import { useAppSelector } from '@/hooks/store';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
@@ -24,7 +24,7 @@ export function UpcomingDeliveryCarouselView({
   deliveryDetails: DeliveryDateModel;
 }) {
   const { deliveryDate, weekStatus } = deliveryDetails;
-  const title = useFriendlyDate(useArrivalDate(deliveryDate));
+  const title = useFriendlyDate(useGetNewDeliveryDate(deliveryDate));
   const products = useContents(deliveryDate);
   const isCartFetching = useIsCartFetchingByDate(deliveryDate);
   const hasDiscount = useShowDiscountBanner(deliveryDate);

@@ -14,7 +14,12 @@ import { fetchProductDetailV2 } from '@/state/productDetail/actions';
 import { getImageForV3Product, mapSearchItemToV3Product } from '@/state/products/mappers';
 import { concatSaleSuperTag } from '@/state/products/productRules';
 import { transformSecondsToMinutes } from '@/utilities/time';
-import { ADD_BUTTON_ID, AddToCartBar, showItemAdded, showProteinUpdated } from '../AddToCartBar';
+import {
+  ADD_BUTTON_ID,
+  AddToCartBar,
+  showToastClosePDP,
+  showToastOnAddItem,
+} from '../AddToCartBar';
 import { ProductPage } from '../ProductPage';
 import { ProductDetailPriceRow } from '../sections/ProductDetailPriceRow';
 import { ProductHeading } from '../sections/ProductHeading';
@@ -53,8 +58,8 @@ export function ProductDetailV2(params: ProductDetailParams) {
         hasProteins={hasProteins}
         selectedProtein={choice.selected}
         sameProtein={choice.sameProtein}
-        showToastOnAddItem={hasProteins ? showItemAdded : undefined}
-        onPressAdd={() => showProteinUpdated(choice.selected)}
+        showToastOnAddItem={hasProteins ? showToastOnAddItem : undefined}
+        onPressAdd={() => showToastClosePDP(choice.selected)}
       />
     </AddToCartBar>
   );

@@ -1,4 +1,4 @@
-import { ProteinOptionList } from '@/components/proteins/ProteinOptionList';
+import { ProteinCustomizationListV2 } from '@/components/proteins/ProteinCustomizationListV2';
 import type { ProteinChoice } from '@/components/proteins/useProteinChoice';
 import { translateCode } from '@/i18n';
 import type { Nutrient, ProductModel, ProteinOption } from '@/state/products/model';
@@ -30,7 +30,11 @@ export function ProductInformationSection({ product, choice, showsPrice }: Props
       )}
       <ProductMarks product={product} />
       {options.length > 1 && (
-        <ProteinOptionList choice={choice} comparedWith={selected} servings={product.portionSize} />
+        <ProteinCustomizationListV2
+          choice={choice}
+          comparedWith={selected}
+          servings={product.portionSize}
+        />
       )}
       <Description text={product.description} hasHeading />
       <AllergenTextRow allergens={diet.allergens} mayContains={diet.mayContains} />

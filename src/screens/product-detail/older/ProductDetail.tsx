@@ -11,7 +11,12 @@ import { eventOrigins } from '@/services/analytics/vocabulary';
 import { cartSkuOf } from '@/state/cart/productParams';
 import { fetchProductDetail } from '@/state/productDetail/actions';
 import { mapDetailRecordToProduct } from '@/state/productDetail/toProduct';
-import { ADD_BUTTON_ID, AddToCartBar, showItemAdded, showProteinUpdated } from '../AddToCartBar';
+import {
+  ADD_BUTTON_ID,
+  AddToCartBar,
+  showToastClosePDP,
+  showToastOnAddItem,
+} from '../AddToCartBar';
 import { ProductPage } from '../ProductPage';
 import { AllergenTextRow } from '../sections/AllergenTextRow';
 import { Ingredients, NutritionSection, WhatYouNeed } from '../sections/cards';
@@ -48,7 +53,7 @@ export function ProductDetail(params: ProductDetailParams) {
     !!product.price.displayPrice && (!page.isAnonymous || (showAddToCartButton && !isPriceHidden));
 
   const tellOfAdd = () =>
-    choice.swap.isVariantInCart ? showProteinUpdated(record) : showItemAdded();
+    choice.swap.isVariantInCart ? showToastClosePDP(record) : showToastOnAddItem();
 
   // Without its variants, an add could double a dish that is in the box as one of them.
   const bar = page.canAdd && (!lacksVariants || line) && (

@@ -7,15 +7,15 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
 import { CaloriesPill } from './pills';
 
-type Subject = 'ingredients' | 'nutrition' | 'needs';
+interface SectionProps {
+  testID: string;
+  title: string;
+  children: ReactNode;
+}
 
-const Section = ({ subject, children }: { subject: Subject; children: ReactNode }) => (
-  <Card testID={`product-detail__${subject}`} classes="py-4">
-    <TitleText
-      text={translate(`productDetail.${subject}`)}
-      role="heading"
-      classes="text-base mb-2"
-    />
+const Section = ({ testID, title, children }: SectionProps) => (
+  <Card testID={testID} classes="py-4">
+    <TitleText text={title} role="heading" classes="text-base mb-2" />
     {children}
   </Card>
 );
@@ -36,7 +36,7 @@ export function Ingredients({
 }) {
   if (ingredients.length === 0) return null;
   return (
-    <Section subject="ingredients">
+    <Section testID="product-detail__ingredients" title={translate('productDetail.ingredients')}>
       {ingredients.map(({ id, text }, index) => (
         <ListLine key={index} text={text} testID={`product-detail__ingredients-${id}`} />
       ))}
@@ -59,7 +59,7 @@ export function NutritionSection({
 }) {
   if (facts.length === 0) return null;
   return (
-    <Section subject="nutrition">
+    <Section testID="product-detail__nutrition" title={translate('productDetail.nutrition')}>
       {Number(calories) > 0 && <CaloriesPill calories={Number(calories)} />}
       <View style={tailwind('flex-row flex-wrap')}>
         {facts.map(({ code, label, value }, index) => (
@@ -81,7 +81,7 @@ export function NutritionSection({
 export function WhatYouNeed({ needs }: { needs?: readonly string[] }) {
   if (!needs?.length) return null;
   return (
-    <Section subject="needs">
+    <Section testID="product-detail__needs" title={translate('productDetail.needs')}>
       {needs.map((need, index) => (
         <ListLine key={index} text={need} />
       ))}

@@ -2,7 +2,7 @@ import { config } from '@/services/config';
 import { pathSegment } from '@/utilities/pathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, ExpiryOptions, Failure, FetchRequest } from '../../contract';
-import { ACTIONS, CART_RETRIES, inCart, lineChangeEntity } from '../actions';
+import { CART_RETRIES, inCart, lineChangeEntity } from '../actions';
 import type { LineChange, LineChangeParams } from '../changeTypes';
 import { nextMoment } from '../moments';
 import { isSameProtein, proteinOf, proteinSkuOf, quantitiesOfCart } from '../quantities';
@@ -63,7 +63,7 @@ export const addToCartV2 = (
   params: LineChangeParams,
   details: LineChange['details'],
 ): ActionOf<'cart/ADD_TO_CART_FETCHING'> => ({
-  type: ACTIONS.ADD_TO_CART,
+  type: 'cart/ADD_TO_CART_FETCHING',
   payload: { params, details },
   fetch: itemsRequest('add', { params, details }),
   expiryOptions: alwaysSent(params),
@@ -73,7 +73,7 @@ export const removeFromCartV2 = (
   params: LineChangeParams,
   details: LineChange['details'],
 ): ActionOf<'cart/REMOVE_FROM_CART_FETCHING'> => ({
-  type: ACTIONS.REMOVE_FROM_CART,
+  type: 'cart/REMOVE_FROM_CART_FETCHING',
   payload: { params, details },
   fetch: itemsRequest('remove', { params, details }),
   expiryOptions: alwaysSent(params),
@@ -83,7 +83,7 @@ export const removeFromCartV2 = (
 export const replaceProteinV2 = (
   replacement: ProteinReplacement,
 ): ActionOf<'cart/REPLACE_PROTEIN_FETCHING'> => ({
-  type: ACTIONS.REPLACE_PROTEIN,
+  type: 'cart/REPLACE_PROTEIN_FETCHING',
   payload: replacement,
   fetch: {
     ...itemsRequest('remove', { params: replacement.removeParams, details: {} }),
@@ -105,7 +105,7 @@ export const updateCartSuccess = (
   _reply: unknown,
   { params, details }: LineChange,
 ): ActionOf<'cart/UPDATE_CART_SUCCESS'> => ({
-  type: ACTIONS.UPDATE_CART_SUCCESS,
+  type: 'cart/UPDATE_CART_SUCCESS',
   params,
   details,
   deliveryDate: params.deliveryDate,
@@ -116,7 +116,7 @@ export const setCartItemError = (
   error: Failure,
   { params, details }: LineChange,
 ): ActionOf<'cart/SET_CART_ITEM_ERROR'> => ({
-  type: ACTIONS.SET_CART_ITEM_ERROR,
+  type: 'cart/SET_CART_ITEM_ERROR',
   error,
   params,
   details,

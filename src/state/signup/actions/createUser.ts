@@ -17,13 +17,10 @@ declare module '../../contract' {
       creation?: Creation;
     };
     'signup/CREATE_USER_RESET': {};
-    'signup/CLEAR': {};
-    /** Nobody keeps it. */
-    'signup/SET_SCREEN': { screen: string };
   }
 }
 
-export interface UserDetails {
+interface UserDetails {
   /** The identity's own identifier. */
   firebase_id: string;
   email?: string | null;
@@ -89,11 +86,4 @@ export const setUserCreatedError = (
 
 export const createUserReset = (): ActionOf<'signup/CREATE_USER_RESET'> => ({
   type: 'signup/CREATE_USER_RESET',
-});
-
-export const clearSignup = (): ActionOf<'signup/CLEAR'> => ({ type: 'signup/CLEAR' });
-
-export const signupSetScreen = (screen: string): ActionOf<'signup/SET_SCREEN'> => ({
-  type: 'signup/SET_SCREEN',
-  screen,
 });

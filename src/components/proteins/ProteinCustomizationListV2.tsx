@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** The proteins of a meal kit in a current week. */
-export function ProteinOptionList({ choice, comparedWith, servings }: Props) {
+export function ProteinCustomizationListV2({ choice, comparedWith, servings }: Props) {
   return (
     <ProteinCustomizationList
       cards={choice.options.map((option) => ({

@@ -10,7 +10,7 @@ import type { CardProduct } from './types';
  * How a product stands in the box of a week, or of the selected one. It listens to this product's
  * line alone, so a press on one card draws no other again.
  */
-export function useProductInBox(
+export function useProductInCart(
   { sku = '', proteins, deliveryDate: orderDate }: CardProduct,
   variants: readonly GroupVariant[] | undefined,
   date?: string,
