@@ -24,7 +24,11 @@ async function aSearch(t: TestContext) {
   const service = await aService(t);
   const { ask } = await service.signIn();
   const url = new URL(service.address).host;
-  const options = { hosts: [{ protocol: 'http', url, accept: 'readWrite' } as const] };
+  const options = {
+    hosts: [{ protocol: 'http', url, accept: 'readWrite' } as const],
+    // Other stages may keep the machine busy.
+    timeouts: { connect: 30_000, read: 30_000, write: 30_000 },
+  };
   const keyFor = async (deliveryDate: string): Promise<string> =>
     (await ask('POST', '/api/algolia/search-key', { userAttributes: { deliveryDate } })).body.data
       .searchKey;
