@@ -364,6 +364,7 @@ test('the history grows by the page, however often it comes, survives a failure 
   dispatch(delivery.setPastOrdersError(FAILURE));
   expect(held()).toEqual([...ten, 10]);
   dispatch(delivery.setPastOrders([anOrder({ order_id: 3 })]));
+  dispatch(delivery.addPastOrders([anOrder({ order_id: 20 })], { page: 2 }));
   expect(held()).toEqual([3]);
 });
 

@@ -210,17 +210,13 @@ export const deliveryReducer = createReducer<DeliveryState>(
       ...state,
       pastOrders: { orders: withPlainDay(pastOrders), state: SUCCESS },
     }),
-    // The same page may come twice: it has its place.
-    'delivery/ADD_PAST_ORDERS_SUCCESS': (state, { pastOrders, page }) => ({
-      ...state,
-      pastOrders: {
-        orders: [
-          ...(state.pastOrders?.orders ?? []).slice(0, page * PAST_ORDERS_PAGE_SIZE),
-          ...withPlainDay(pastOrders),
-        ],
-        state: SUCCESS,
-      },
-    }),
+    // A page has its place: it may come twice, or after the list has begun anew.
+    'delivery/ADD_PAST_ORDERS_SUCCESS': (state, { pastOrders, page }) => {
+      const start = page * PAST_ORDERS_PAGE_SIZE;
+      const before = (state.pastOrders?.orders ?? []).slice(0, start);
+      const orders = before.length < start ? before : [...before, ...withPlainDay(pastOrders)];
+      return { ...state, pastOrders: { orders, state: SUCCESS } };
+    },
     'delivery/SET_PAST_ORDERS_ERROR_ERROR': (state, { error }) => ({
       ...state,
       pastOrders: { ...state.pastOrders, state: ERROR, error },

@@ -274,4 +274,22 @@ describe('a new Google customer gets one user record', () => {
     expect(requestsFor('POST /user')).toHaveLength(1);
     expect(store.getState().signupReducer.createUser).toMatchObject({ state: 'ERROR' });
   });
+
+  test('and who has signed out meanwhile leaves nothing of it to the next customer', async () => {
+    let answerToken: (error: Error) => void = () => undefined;
+    answers['POST /user'] = () => {
+      jest
+        .spyOn(identity, 'getTokenResult')
+        .mockImplementationOnce(() => new Promise((_, reject) => (answerToken = reject)));
+      return Promise.reject(new TypeError('Network request failed'));
+    };
+    await google('gina');
+    await settle();
+    await firebaseSignout(store.dispatch);
+    await signIn('bob');
+    answerToken(new Error('No connection'));
+    await settle();
+    expect(requestsFor('POST /user')).toHaveLength(1);
+    expect(store.getState().signupReducer.createUser).toBeUndefined();
+  });
 });

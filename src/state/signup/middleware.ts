@@ -2,6 +2,7 @@ import { goToMain, navigationRef } from '@/navigation/navigationRef';
 import { crashReporter } from '@/services/crashReporter';
 import { mayHaveArrived } from '../apiErrors';
 import type { AppMiddleware, StoreAccess } from '../contract';
+import { followSession } from '../login/followSession';
 import { toError } from '@/utilities/toError';
 import { withinTime } from '@/utilities/withinTime';
 import { fetchUser } from '../user/actions';
@@ -13,11 +14,12 @@ const MAX_ATTEMPTS = 5;
 const LONGEST_TRYING = 8_000;
 
 /** Creates the record again only when there is none. False when that has been tried for long enough. */
-async function finishCreation(
+function finishCreation(
   { userDetails, provider, attempts, since }: Creation,
+  hasRecord: boolean,
   { dispatch, getState }: StoreAccess,
-): Promise<boolean> {
-  if (await withinTime(hasUserRecord(), undefined, LONGEST_TRYING)) {
+): boolean {
+  if (hasRecord) {
     dispatch(createUserReset());
     dispatch(fetchUser({ params: { postal_code: getState().locationReducer.location?.postal } }));
     return true;
@@ -32,13 +34,15 @@ export const signupMiddleware: AppMiddleware = (store) => (next) => (action) => 
     const { creation, error } = action;
     if (creation && mayHaveArrived(error)) {
       // The slice goes on waiting; it hears of the failure when there is nothing left to try.
-      finishCreation(creation, store)
+      const hasSignedOut = followSession(store);
+      withinTime(hasUserRecord(), undefined, LONGEST_TRYING)
+        .then((hasRecord) => hasSignedOut() || finishCreation(creation, hasRecord, store))
         .catch((reason: unknown) => {
           crashReporter.recordError(toError(reason), 'signup-retry');
-          return false;
+          return hasSignedOut();
         })
-        .then((isGoingOn) => {
-          if (!isGoingOn) next(action);
+        .then((isSettled) => {
+          if (!isSettled) next(action);
         });
       return;
     }

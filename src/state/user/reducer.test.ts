@@ -1,6 +1,7 @@
 import { aStore } from '@/testing/aStore';
 import { aGuest, aSubscriber, aUser, anAddress } from '@/testing/aUser';
 import type { ApiError } from '../contract';
+import { setSubscription } from '../upsell/actions';
 import {
   addUserAddress,
   clearUser,
@@ -20,6 +21,7 @@ import {
   updateSelectedWeekNumber,
   updateUser,
 } from './actions';
+import { isPlanUnknown } from './isPlanUnknown';
 import { selectHasUserFailed } from './selectHasUserFailed';
 import type { ApiUser } from './types';
 
@@ -89,6 +91,16 @@ test.each<[string, Partial<ApiUser>, number]>([
   expect(state().user?.delivery_date_week_number).toBe(week);
   dispatch(updateSelectedWeekNumber(2));
   expect(state().user?.selectedWeekNumber).toBe(week + 2);
+});
+
+test.each<[string, ApiUser, boolean]>([
+  ['a new record, where theirs is older than the plan', aUser(), true],
+  ['nothing, where it has told of the plan after a lost answer', aSubscriber(), false],
+])('who has just subscribed waits for %s', (_, user, isAwaited) => {
+  const { dispatch, getState } = storeWith(user);
+  dispatch(setSubscription({ id: 90, state: 'ACTIVE' }));
+  dispatch(setUserError({ message: 'offline' }));
+  expect(isPlanUnknown(getState())).toBe(isAwaited);
 });
 
 test('carts are dated by the day alone, as everything about a week is', () => {

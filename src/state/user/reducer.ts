@@ -1,6 +1,7 @@
 import { getDay } from '@/formatting/weekdays';
 import { getErrorFromResponse } from '../apiErrors';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
+import { isFlexSubscriber } from '../delivery/subscriber';
 import type { BillingAddress } from './actions';
 import {
   bare,
@@ -99,7 +100,10 @@ export const userReducer = createReducer<UserState>(initialState, {
     ...failed(state, action),
     isLoaded: !state.isPlanAwaited && (state.isLoaded ?? false),
   }),
-  'upsell/FLEX_SUBSCRIPTION_SET': (state) => ({ ...outdated(state), isPlanAwaited: true }),
+  'upsell/FLEX_SUBSCRIPTION_SET': (state) => ({
+    ...outdated(state),
+    isPlanAwaited: !isFlexSubscriber(state.user),
+  }),
   'upsell/FLEX_SUBSCRIPTION_SUCCESS': outdated,
   'location/SET': (state, { reFetchUser }) => (reFetchUser ? outdated(state) : state),
   'user/ANONYMOUS/SET': (state, { userAnonymous }) => ({
