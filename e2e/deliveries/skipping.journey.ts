@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import type { Locator } from 'playwright-core';
 
 import { rowOf as homeRowOf } from '../home/home.ts';
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { IN_MARCH, open, rowOf, weekOf } from './places.ts';
 
@@ -108,6 +109,28 @@ journey(
       sent.map(({ path }) => path.split('/').at(-1)),
       ['skip-future', 'unskip-future'],
     );
+  },
+);
+
+journey(
+  'an impatient press that meets the late answer to a skip does not take it back',
+  subscriber,
+  async ({ page, service, logsIn, press }) => {
+    await logsIn();
+    await open(page, 'ManageFutureDeliveries');
+    const row = rowOf(page, '2026-03-17');
+    await row.getByRole('button').hover();
+    const box = (await row.getByRole('button').boundingBox()) ?? assert.fail();
+    const letAnswerCome = await holdBack(page, `**${SKIP}`);
+    await press('Skip Tuesday, March 17');
+    await row.getByRole('progressbar').first().waitFor();
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
+    letAnswerCome();
+    await row.getByRole('button', { name: /^Unskip/ }).waitFor();
+    await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
+    await page.clock.resume();
+    await row.getByRole('button', { name: /^Unskip/ }).click({ trial: true });
+    assert.deepEqual(await service.requests('/api/cart/user/*/unskip'), []);
   },
 );
 

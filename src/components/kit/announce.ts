@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
 /** Has a screen reader say what happened, for who can't see it. */
@@ -9,16 +10,32 @@ export function announce(text: string): void {
 }
 
 /**
- * For a text that appears or changes while the person is elsewhere. Its view is marked with `aria-live`,
- * and read out for that; an iPhone knows no such mark, and is told here. One that belongs to the page,
- * such as a total, is only told when it changes.
+ * For a text that appears or changes while the person is elsewhere on the page. Its view is marked with
+ * `aria-live`, and read out for that; an iPhone knows no such mark, and is told here.
+ *
+ * A text that always stands there, such as a total, names its `subject`: it is told when it changes, and
+ * not when it begins to be about something else.
  */
-export function useLiveText(text: string | false | undefined, belongsToPage = false): void {
-  const last = useRef(belongsToPage && text);
+export function useLiveText(text: string | false | undefined, subject?: string): void {
+  const navigation = useContext(NavigationContext);
+  const last = useRef({ subject, text: subject !== undefined && text });
   useEffect(() => {
-    if (text && text !== last.current && Platform.OS === 'ios') announce(text);
-    last.current = text;
-  }, [text]);
+    const isNews = text !== last.current.text && subject === last.current.subject;
+    last.current = { subject, text };
+    // Pages below the one in front go on changing.
+    const isInFront = navigation?.isFocused() !== false;
+    if (Platform.OS === 'ios' && text && isNews && isInFront) sayOnce(text);
+  }, [navigation, subject, text]);
+}
+
+const saidNow = new Set<string>();
+
+/** The same words can appear in several places at once, as at a field and above its form. */
+function sayOnce(text: string) {
+  if (saidNow.has(text)) return;
+  saidNow.add(text);
+  void Promise.resolve().then(() => saidNow.delete(text));
+  announce(text);
 }
 
 let region: HTMLElement | undefined;

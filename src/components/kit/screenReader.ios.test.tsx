@@ -1,13 +1,20 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Text } from 'react-native';
+
+import { Counter } from '@/components/cart/Counter';
+import type { RootParams } from '@/navigation/routes';
+import { openScreen } from '@/testing/openScreen';
 
 import { useLiveText } from './announce';
 import { Button } from './buttons/Button';
+import { useSharedPlace } from './focus/useSharedPlace';
 import { NewsText } from './notices/News';
 import { OverlayContentContainer } from './overlays/OverlayContentContainer';
 
 const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+const heard = () => announce.mock.calls.splice(0).map(([text]) => text);
 const lead = jest.mocked(AccessibilityInfo.sendAccessibilityEvent);
 
 beforeEach(() => {
@@ -17,16 +24,60 @@ beforeEach(() => {
 
 test('what appears in place is read out, and a total only when it changes', async () => {
   const Total = ({ sum }: { sum: string }) => {
-    useLiveText(sum, true);
+    useLiveText(sum, 'sum');
     return <Text>{sum}</Text>;
   };
-  const heard = () => announce.mock.calls.splice(0).map(([text]) => text);
   await render(<Total sum="$45" />);
   expect(heard()).toEqual([]);
   await screen.rerender(<Total sum="$55" />);
   expect(heard()).toEqual(['$55']);
   await screen.rerender(<NewsText text="This code has expired" />);
   expect(heard()).toEqual(['This code has expired']);
+});
+
+test('what appears in several places at once is said once', async () => {
+  const refusal = <NewsText text="Unsupported postal code" />;
+  const Form = () => (
+    <>
+      {refusal}
+      {refusal}
+    </>
+  );
+  await render(<Form />);
+  expect(heard()).toEqual(['Unsupported postal code']);
+  await screen.rerender(<Form key="later" />);
+  expect(heard()).toEqual(['Unsupported postal code']);
+});
+
+test('a counter that a list hands on to another dish says nothing', async () => {
+  await render(<Counter itemName="Tacos" itemQuantity={1} />);
+  await screen.rerender(<Counter itemName="Tacos" itemQuantity={2} />);
+  expect(heard()).toEqual(['2']);
+  await screen.rerender(<Counter itemName="Soup" itemQuantity={3} />);
+  await screen.rerender(<Counter itemName="Soup" itemQuantity={4} />);
+  expect(heard()).toEqual(['4']);
+});
+
+test('a page below the one in front says nothing', async () => {
+  const Page = () => {
+    const [count, setCount] = useState(1);
+    const navigation = useNavigation<NavigationProp<RootParams>>();
+    return (
+      <>
+        <Text onPress={() => navigation.navigate('Upsell')}>Go on</Text>
+        <Text onPress={() => setCount(count + 1)}>Count</Text>
+        <Counter itemName="Tacos" itemQuantity={count} />
+      </>
+    );
+  };
+  await openScreen('Cart', Page, { leadsTo: ['Upsell'] });
+  const counts = screen.getByText('Count');
+  await fireEvent.press(counts);
+  expect(heard()).toEqual(['2']);
+  await fireEvent.press(screen.getByText('Go on'));
+  await fireEvent.press(counts);
+  expect(screen.getByText('3', { includeHiddenElements: true })).toBeOnTheScreen();
+  expect(heard()).toEqual([]);
 });
 
 test('a dialog takes the screen reader, keeps it, and gives it back to what opened it', async () => {
@@ -57,4 +108,39 @@ test('a dialog takes the screen reader, keeps it, and gives it back to what open
   await fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   await aSecond();
   expect(lead.mock.lastCall).toEqual([opener, 'focus']);
+});
+
+test('where another control has come in the place of the one that opened a dialog, that is read', async () => {
+  const controls: unknown[] = [];
+  const Change = ({ name, onPress }: { name: string; onPress: () => void }) => {
+    const { ref } = useSharedPlace('week', name);
+    useEffect(() => void controls.push(ref.current), [ref]);
+    return (
+      <Button ref={ref} testID={name} onPress={onPress}>
+        {name}
+      </Button>
+    );
+  };
+  const Page = () => {
+    const [step, setStep] = useState(0);
+    return (
+      <>
+        {step < 2 && <Change name="Skip" onPress={() => setStep(1)} />}
+        {step === 2 && <Change name="Unskip" onPress={() => setStep(0)} />}
+        {step === 1 && (
+          <OverlayContentContainer onOverlayClose={() => setStep(2)}>
+            <Text>Sure?</Text>
+          </OverlayContentContainer>
+        )}
+      </>
+    );
+  };
+  await render(<Page />);
+  const skip = screen.getByRole('button', { name: 'Skip' });
+  await fireEvent(skip, 'pressIn', { currentTarget: controls[0] });
+  await fireEvent.press(skip);
+  await fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await act(() => void jest.advanceTimersByTime(1_000));
+  expect(controls).toHaveLength(2);
+  expect(lead.mock.lastCall?.[0]).toBe(controls[1]);
 });

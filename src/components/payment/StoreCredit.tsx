@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 
 import { PressableButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/PressableButton';
+import { News } from '@/components/kit/notices/News';
 import { Busy } from '@/components/kit/placeholders/Busy';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
 import { tailwind } from '@/components/kit/style';
@@ -33,7 +33,7 @@ export function StoreCredit({ children, classes = 'items-center' }: Props) {
     translate('failure.tryAgain'),
   ];
   return (
-    <View role="alert" style={tailwind(classes)}>
+    <News says={failure} style={tailwind(classes)}>
       <BaseText text={failure} classes="text-sm text-center" />
       <PressableButtonWithLogAnalyticsOnPress
         testID="store-credit-try-again"
@@ -44,6 +44,6 @@ export function StoreCredit({ children, classes = 'items-center' }: Props) {
       >
         <TitleText text={tryAgain} classes="text-sm text-teal underline" />
       </PressableButtonWithLogAnalyticsOnPress>
-    </View>
+    </News>
   );
 }

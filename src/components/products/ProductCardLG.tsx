@@ -2,7 +2,6 @@ import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { ProductCardAddToCartButtonRow } from '@/components/cart/ProductCardAddToCartButtonRow';
-import { useIsWeekSkipped } from '@/hooks/delivery';
 import { useProductTags } from '@/hooks/products/tags';
 import type { ProductModel } from '@/state/products/model';
 import { concatSaleSuperTag } from '@/state/products/productRules';
@@ -32,8 +31,11 @@ export const ProductCardLG = memo(function ProductCardLG({
   ...control
 }: Props) {
   const variants = product.proteins ?? product.group_variants;
-  const { card, isProteinCustomizable } = useProductInCart(product, variants, control.deliveryDate);
-  const isWeekSkipped = useIsWeekSkipped(card.deliveryDate);
+  const { card, isProteinCustomizable, isWeekSkipped } = useProductInCart(
+    product,
+    variants,
+    control.deliveryDate,
+  );
   const { superTags } = useProductTags(product.tags);
   const [superTag] = product.isOnSale ? concatSaleSuperTag(superTags) : superTags;
   return (

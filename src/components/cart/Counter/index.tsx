@@ -98,7 +98,7 @@ export function Counter({
     typed.discard();
   };
 
-  useLiveText(!allowManualInput && String(quantity), true);
+  useLiveText(!allowManualInput && String(quantity), itemName);
 
   if (isLoading) {
     return (

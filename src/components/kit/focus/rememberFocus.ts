@@ -1,20 +1,28 @@
+import type { ComponentRef } from 'react';
+import type { View } from 'react-native';
+
+type Control = ComponentRef<typeof View>;
+
 /** In milliseconds: what comes in the place of a control can take the focus by itself within them. */
 const SUCCESSION_TIME = 100;
 
 const CONTROLS = 'a, button, input, textarea, [tabindex="0"]';
 
 /** Who stands in a place that controls share, and in which one somebody stood who may have gone. */
-const standing = new Map<string, unknown>();
+const standing = new Map<string, Control>();
 const places = new WeakMap<object, string>();
 
 /** Tells that a control stands in a place, until the function that it gives is called. */
-export function standInPlace(control: object, place: string): () => void {
+export function standInPlace(control: Control, place: string): () => void {
   standing.set(place, control);
   places.set(control, place);
   return () => {
     if (standing.get(place) === control) standing.delete(place);
   };
 }
+
+/** Who stands now in the place of a control, if that shared it. */
+export const successorOf = (control: object) => standing.get(places.get(control) ?? '');
 
 /**
  * For the browser, which forgets the focus together with the control that has it. This keeps in mind where
@@ -31,7 +39,7 @@ export function rememberFocus(focused = document.activeElement): () => void {
     if (focused.isConnected) focusOn(focused);
     else {
       setTimeout(() => {
-        const successor = standing.get(places.get(focused) ?? '');
+        const successor = successorOf(focused);
         focusOn(isReachable(successor) ? successor : firstAt(trail));
       }, SUCCESSION_TIME);
     }

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
 import { lastPressed } from '../buttons/lastPressed';
+import { successorOf } from '../focus/rememberFocus';
 import { useDialogKeys, type Dialog } from './useDialogKeys';
 
 /** By then a dialog has risen, or gone, and what it covered can be reached. */
@@ -22,7 +23,7 @@ export function useDialog(dialog: Dialog) {
     const timer = setTimeout(() => readFrom(ref.current), MOVEMENT);
     return () => {
       clearTimeout(timer);
-      setTimeout(() => readFrom(opener), MOVEMENT);
+      setTimeout(() => readFrom(opener && (successorOf(opener) ?? opener)), MOVEMENT);
     };
   }, [isModal, ref]);
   return {

@@ -22,8 +22,8 @@ export function useProductInCart(
 
   // What was ordered for one week says nothing of the box of another. A skipped week has no box, though
   // its cart may go on listing what was in it.
-  const isSkipped = useIsWeekSkipped(deliveryDate);
-  const line = useCartItem(orderDate || isSkipped ? '' : sku, deliveryDate);
+  const isWeekSkipped = useIsWeekSkipped(deliveryDate);
+  const line = useCartItem(orderDate || isWeekSkipped ? '' : sku, deliveryDate);
   const proteinSku = line?.product.protein?.[0]?.sku;
   const chosenProtein = useAppSelector((state) =>
     proteinSku
@@ -31,12 +31,13 @@ export function useProductInCart(
       : undefined,
   );
   const chosenVariant = useVariantInCart(
-    isV3Week || isSkipped ? undefined : proteinVariants,
+    isV3Week || isWeekSkipped ? undefined : proteinVariants,
     deliveryDate,
   );
 
   return {
     isProteinCustomizable,
+    isWeekSkipped,
     card: {
       deliveryDate,
       currentCartItem: line,

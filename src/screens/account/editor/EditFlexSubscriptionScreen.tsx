@@ -16,7 +16,9 @@ export function EditFlexSubscriptionScreen() {
       title={translate('editFlexSubscriptionScreen.title')}
       hasTabs
     >
-      <KnownCustomer height={480}>{hasSubscription ? <Editor /> : <Ended />}</KnownCustomer>
+      <KnownCustomer height={480} isAboutPlan>
+        {hasSubscription ? <Editor /> : <Ended />}
+      </KnownCustomer>
     </SecondaryPage>
   );
 }

@@ -6,11 +6,11 @@ import { goToMain } from '@/navigation/navigationRef';
 import type { RootParams } from '@/navigation/routes';
 import { toast } from '@/services/toast';
 import type { AppAction } from '@/state/contract';
-import { selectPlan } from '@/state/upsell/actions';
+import { selectPlan, setSubscription } from '@/state/upsell/actions';
 import { setAvailableCycleDates, setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { anApiPlan, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
-import { anAddress, aSubscriber } from '@/testing/aUser';
+import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { playApi } from '@/testing/playedApi';
 import { readyMealsAreSoldIn } from '@/testing/readyMeals';
@@ -126,6 +126,11 @@ test.each([
   await chooseThursday();
   await save();
   expect(changes()).toEqual(saved);
+});
+
+test('who has just subscribed is not told that it has ended', async () => {
+  await open(setUser(aUser()), setSubscription({ id: 90, state: 'ACTIVE' }));
+  expect(screen.queryByText('Your subscription has ended.')).toBeNull();
 });
 
 test('a new plan alone asks nothing, though the next Monday on offer is a week after her box', async () => {

@@ -17,7 +17,7 @@ export function WeeklyTotal({ plan }: { plan?: PlanModel }) {
   );
   const isAwaited = isPricing && !plan?.pricing;
   const total = formatFlexProductDetails(plan).totalCostPerWeek;
-  useLiveText(!isAwaited && total, true);
+  useLiveText(!isAwaited && total, 'total');
   return (
     <View aria-live="polite" style={tailwind('p-3 bg-teal-lightest rounded-md')}>
       <BaseText

@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { View } from 'react-native';
-import { SecondPressShield } from '@/components/frames/SecondPressShield';
+import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -42,12 +41,8 @@ export function FutureDeliveriesListItem({ deliveryDate, newDate, state }: Props
   const offered = useWeekChange(deliveryDate);
   const shownDate = newDate || deliveryDate;
 
-  // Skip and Unskip take each other's place, and a week that comes back is filled anew.
-  const [presses, setPresses] = useState(0);
-
   const change = () => {
     if (!userId || state === STATES.FETCHING) return;
-    setPresses(presses + 1);
     const week = { user_id: userId, delivery_date: deliveryDate };
     const futureWeek = { userId, deliveryDate };
     if (offered === 'skip') dispatch(hasCart ? skipWeek(week) : skipFutureDelivery(futureWeek));
@@ -92,7 +87,8 @@ export function FutureDeliveriesListItem({ deliveryDate, newDate, state }: Props
           )}
         </View>
       </Loading>
-      {presses > 0 && <SecondPressShield key={presses} />}
+      {/* Skip and Unskip take each other's place, and a week that comes back is filled anew. */}
+      <ChangeShield subject={deliveryDate} state={offered === 'skip'} />
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -11,7 +12,8 @@ const TITLE = { fontSize: 23, lineHeight: 32 };
 
 export function HomeGreeting() {
   const firstName = useAppSelector((state) => state.userReducer.user?.first_name);
-  const { userHasStoreCredit } = useStoreCredit();
+  const { creditStatus, userHasStoreCredit } = useStoreCredit();
+  const [wasAwaited] = useState(creditStatus !== 'known');
   const name = firstName || translate('userProfileScreen.card.value.notAvailable');
   const greeting = translate('homeScreen.greeting', { name });
   return (
@@ -21,11 +23,14 @@ export function HomeGreeting() {
         text={userHasStoreCredit ? `${greeting},` : greeting}
         styles={TITLE}
       />
-      <StoreCredit classes="items-start">
+      <StoreCredit classes="items-start my-0">
         {(amount) =>
-          userHasStoreCredit && (
+          // Without credit its line stays empty: the weeks below must not move up under a finger.
+          (userHasStoreCredit || wasAwaited) && (
             <BaseText
-              text={translate('homeScreen.creditAmount', { amount })}
+              text={
+                userHasStoreCredit ? translate('homeScreen.creditAmount', { amount }) : '\u00A0'
+              }
               classes="text-sm text-grey-dark"
             />
           )
