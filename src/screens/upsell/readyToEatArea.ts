@@ -13,7 +13,7 @@ export const selectReadyToEatProvinces = ({ cmsReducer }: RootState) =>
   )?.provinces;
 
 /** The price list that we hold is that of a province where they don't go. */
-export const selectLacksReadyMeals = (state: RootState): boolean =>
+const selectLacksReadyMeals = (state: RootState): boolean =>
   selectReadyToEatFamily(state)?.plans.length === 0;
 
 /** A postal code has been confirmed, and nobody has moved to another province since. */

@@ -15,6 +15,7 @@ import { DeliveryConfirmationOverlay } from './DeliveryConfirmationOverlay';
 const LOOK_UP = 'GET /delivery/earliest-date';
 const NOT_HERE = 'Vozu & Vuz isn’t available in your area yet.';
 const province = (province_code: string): Reply => ({ body: { province_code } });
+const PRICES: Reply = { body: aPriceList('heatneat_1_8') };
 
 const CATEGORIES = setContentfulContent(
   {
@@ -70,21 +71,23 @@ test('where the meals go, the campaign code is offered and the funnel goes on', 
   expect(setCurrentSignupStep).toHaveBeenCalledWith('getting-to-know-you-step-4');
 });
 
-test.each<[string, Reply, string | RegExp]>([
-  ['come', { body: aPriceList('heatneat_1_8') }, 'Good news!'],
-  ['do not come', 400, /^We couldn’t check this postal code/],
+test.each<[string, string, Reply, string | RegExp]>([
+  ['classic_2_3', 'come', PRICES, 'Good news!'],
+  ['classic_2_3', 'do not come', 400, /^We couldn’t check this postal code/],
+  ['heatneat_1_8', 'come', PRICES, 'Good news!'],
 ])(
-  'who has looked at a province without such meals gets them where they go, if its plans %s',
-  async (_, plans, words) => {
-    playApi({ [LOOK_UP]: [province('QC')], 'GET /plan': [plans] });
+  'who has seen the prices of another province (%s) gets those of where they are, if they %s',
+  async (held, _, plans, words) => {
+    const asked = playApi({ [LOOK_UP]: [province('QC')], 'GET /plan': [plans] });
     const vancouver = setLocation({ postal: 'V6B1A1', region_code: 'BC', country_code: 'CA' });
-    const { store } = await open([CATEGORIES, vancouver, plansArrive(['classic_2_3'])]);
+    const { store } = await open([CATEGORIES, vancouver, plansArrive([held])]);
     await enters('h2x 1y4');
     await screen.findByText(words);
     expect(store.getState().locationReducer.location).toMatchObject({
       postal: 'H2X1Y4',
       region_code: 'QC',
     });
+    expect(asked.map(({ call }) => call)).toContain('GET /plan');
   },
 );
 

@@ -5,11 +5,11 @@ import { setLocation } from '@/state/location/actions';
 import { selectProvinceCode } from '@/state/location/selectors';
 import { fetchPlanPrices } from '@/state/upsell/actions';
 import { wantedQuery } from '@/state/upsell/keepPricesCurrent';
-import { selectLacksReadyMeals, selectReadyToEatProvinces } from '../readyToEatArea';
+import { selectReadyToEatProvinces } from '../readyToEatArea';
 
 /**
- * The price list of a province without ready-to-eat meals names none. Who wants them in another one, and
- * has given no address yet, is served there from now on. False when its plans could not be read.
+ * Each province has its own plans, prices and taxes. Who wants ready-to-eat meals in another one, and has
+ * given no address yet, is served there from now on. False when its plans could not be read.
  */
 export async function bringPlansTo(
   store: StoreAccess,
@@ -20,7 +20,7 @@ export async function bringPlansTo(
   const isSoldThere = selectReadyToEatProvinces(state)?.includes(province);
   const canMove =
     !state.userReducer.address?.provinceCode && selectProvinceCode(state) !== province;
-  if (!isSoldThere || !selectLacksReadyMeals(state) || !canMove) return true;
+  if (!isSoldThere || !canMove) return true;
 
   const postal = postalCode.toUpperCase();
   const country_code = COUNTRY_CODE.CANADA;

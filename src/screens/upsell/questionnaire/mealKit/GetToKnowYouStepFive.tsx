@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector, useAppStore } from '@/hooks/store';
 import translate from '@/i18n';
 import { itemsOf } from '@/services/content';
 import { GTKY_PLAN_PAGE_SECTION } from '@/state/cms/questionnaireCodes';
@@ -14,7 +14,7 @@ import { Question } from '../layout/Question';
 import { Unavailable } from '../layout/Unavailable';
 import { useAnswer } from '../useAnswer';
 import { NoRecommendations } from './NoRecommendations';
-import { selectOfferedRecipeCounts } from './recommendations';
+import { selectChosenCard, selectOfferedRecipeCounts } from './recommendations';
 
 interface Props {
   pageCode: string;
@@ -26,11 +26,11 @@ interface Props {
 /** How many recipes a week? An option's title is its count, and is what is stored. */
 export function GetToKnowYouStepFive({
   pageCode,
-  plansWithSelectedOptions: [bestCard],
+  plansWithSelectedOptions,
   openBottomSheet,
   reloadRecommendedPlans,
 }: Props) {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const [answer] = useAnswer('numberOfRecipes');
   // Until then a better suggestion may come: the offered counts are often known before the popular one.
   const [isAnswered, setIsAnswered] = useState(answer !== undefined);
@@ -48,8 +48,10 @@ export function GetToKnowYouStepFive({
     if (chosenCount && chosenCount !== answer) dispatch(updateNumberOfRecipes([chosenCount]));
   }, [dispatch, chosenCount, answer]);
   useEffect(() => {
-    if (bestCard) dispatch(setSelectedPlan(bestCard, true));
-  }, [dispatch, bestCard]);
+    // Not as it was drawn: the question about servings has emptied the selection since.
+    const card = selectChosenCard(getState());
+    if (card) dispatch(setSelectedPlan(card, true));
+  }, [dispatch, getState, plansWithSelectedOptions]);
 
   if (options.length === 0) return <Unavailable isLoading={step.isLoading} onRetry={step.reload} />;
   if (!chosen) return <NoRecommendations onRetry={reloadRecommendedPlans} />;

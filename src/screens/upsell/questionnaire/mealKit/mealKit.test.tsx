@@ -277,6 +277,25 @@ describe('the recommended plans', () => {
     expect(planTag()).toBe('classic_4_3');
   });
 
+  test('stay chosen in another size, until the servings are asked again', async () => {
+    const { planTag, goTo } = await openQuestion(6, COOK, [
+      ...answered,
+      RECIPES,
+      recommended('lumora_4_3', 'lumora_4_4', priced('classic_4_3', '9.00'), 'classic_4_4'),
+    ]);
+    await press('radio', /Card classic/);
+    await goTo(5);
+    expect(planTag()).toBe('classic_4_3');
+    expect(screen.getByText('12 servings total at $9.00 each')).toBeOnTheScreen();
+    await press('radio', '4');
+    await goTo(6);
+    expect(planTag()).toBe('classic_4_4');
+
+    await goTo(4);
+    await goTo(5);
+    expect(planTag()).toBe('lumora_4_4');
+  });
+
   test('go by their own names when the plan cards never arrived', async () => {
     const { planTag } = await openQuestion(6, COOK, [
       FOR_TWO,

@@ -5,6 +5,7 @@ import { planCardsOf } from '@/state/cms/planCards';
 import { STATES, type RootState } from '@/state/contract';
 import { filterPlansBySelectedOptions } from '@/state/upsell/catalogue/recommended';
 import { FALLBACK_PLAN_FAMILIES } from '@/state/upsell/constants';
+import { selectSelectedPlan } from '@/state/upsell/selectors';
 import type { PlanPrices, RecommendedCard } from '@/state/upsell/types';
 
 /** 4 of "servings_4", and of "4". Not a number without an answer. */
@@ -73,4 +74,12 @@ export const selectPlansWithSelectedOptions = createSelector(
     const matching = filterPlansBySelectedOptions(sizes, servings, recipes, cards);
     return Array.isArray(matching) ? matching : [];
   },
+);
+
+/** Who comes back from the plans keeps the one that they chose there, in whatever size. Else the best. */
+export const selectChosenCard = createSelector(
+  selectPlansWithSelectedOptions,
+  (state: RootState) => selectSelectedPlan(state).planId,
+  (cards, chosen): RecommendedCard | undefined =>
+    cards.find(({ planId }) => planId === chosen) ?? cards[0],
 );
