@@ -1,5 +1,6 @@
 import { navigationRef } from '@/navigation/navigationRef';
 import { phoneRecord, phoneSettings } from '@/services/device/browserPhone';
+import { toast } from '@/services/toast';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aStore } from '@/testing/aStore';
 import { aGuest, aSubscriber, aUser, anAddress } from '@/testing/aUser';
@@ -15,6 +16,7 @@ import {
   setUser,
   setUserAnonymous,
   setUserCarts,
+  setUserError,
 } from './actions';
 import { sendAppReview } from './appReview';
 import { userMiddleware } from './middleware';
@@ -30,6 +32,9 @@ beforeEach(() => {
   navigate.mockClear();
   phoneSettings.notifications = 'granted';
 });
+
+const SAVED_BUT_NOT_SHOWN =
+  'That’s saved, but we couldn’t refresh your account. It may not show yet.';
 
 const pathOf = (action: AppAction): string | undefined =>
   'fetch' in action ? new URL(action.fetch.url).pathname.replace('/api', '') : undefined;
@@ -158,6 +163,17 @@ test('carts read again bring the cart of their week, or take away one that is go
   ]);
   dispatch(setUserCarts([{ ...cart, id: undefined }], { deliveryDate: '2024-05-06' }));
   expect(actions.at(-1)).toEqual({ type: 'cart/DELETE_CART', deliveryDate: '2024-05-06' });
+});
+
+test.each<[string, ApiUser, string | undefined]>([
+  ['a customer that their account may be out of date', aUser(), SAVED_BUT_NOT_SHOWN],
+  ['a guest, who has none, only that it went wrong', aGuest(), undefined],
+])('a failed read after a new postal code tells %s', (_, user, text) => {
+  const told = jest.spyOn(toast, 'show').mockClear();
+  const { dispatch } = loaded(user);
+  dispatch(setLocation({ postal: 'H2X 1Y4', region_code: 'QC', country_code: 'CA' }));
+  dispatch(setUserError({ message: 'offline' }));
+  expect(told.mock.calls).toEqual([[{ type: 'error', position: 'top', text }]]);
 });
 
 test('after a cancellation the user is read again', () => {

@@ -28,8 +28,11 @@ const tellIfCustomerIsMissing = (_: unknown, { getState }: StoreAccess): void =>
 
 /** The screens go on showing the subscription as it was, as if the change had failed. */
 const tellIfRecordIsOutdated = ({ getState }: StoreAccess): void => {
-  if (!getState().userReducer.isOutdated) return;
-  toast.show({ type: 'error', position: 'top', text: translate('failure.savedButNotShown') });
+  const { isOutdated, isAnonymous } = getState().userReducer;
+  if (!isOutdated) return;
+  // A guest has typed a postal code, and has no account that could be out of date.
+  const text = isAnonymous ? undefined : translate('failure.savedButNotShown');
+  toast.show({ type: 'error', position: 'top', text });
 };
 
 function termsOf(user?: ApiUser): string | undefined {
