@@ -11,6 +11,9 @@ journey('cancelling fails, says so, and is done at the second try', SUBSCRIBER, 
   const { page, service, press, sees, missesSight, types } = tools;
   const goOn = page.getByRole('button', { name: 'Continue' });
   await opensCard(tools, /^Subscriptions/);
+  await press('My Menu');
+  await press('Change meals');
+  await press('Account');
   await press('Cancel subscription');
   await sees('You have $12.50 credit remaining');
   await sees('Maybe this is enough');
@@ -41,6 +44,10 @@ journey('cancelling fails, says so, and is done at the second try', SUBSCRIBER, 
   await phoneOf(page).pressBack();
   await sees('Your Account');
   await missesSight('Wallet');
+
+  // No box is left to fill on the page that was open there.
+  await press('My Menu');
+  await sees('On the menu this week');
 });
 
 journey(

@@ -1,7 +1,9 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { useCartQuantities } from '@/hooks/cart/quantities';
 import { useAppDispatch } from '@/hooks/store';
+import { useHasActiveSubscription } from '@/hooks/user';
 import {
   setWalkTheStoreModeDisabled,
   setWalkTheStoreModeEnabled,
@@ -14,11 +16,20 @@ import { useCartId } from './useCartId';
  */
 export function useWalkTheStore({ beginsHere }: { beginsHere: boolean }): () => void {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const { getCartItems } = useCartQuantities();
   // A box that had not been read when the page opened is no starting point.
   const cartId = useCartId();
   useEffect(() => {
     if (beginsHere) dispatch(setWalkTheStoreModeEnabled({ cartItems: getCartItems() }));
   }, [beginsHere, cartId, dispatch, getCartItems]);
+
+  // The tab keeps the page open while the subscription is cancelled in another one.
+  const hasSubscription = useHasActiveSubscription();
+  useEffect(() => {
+    if (!beginsHere || hasSubscription) return;
+    navigation.dispatch({ ...StackActions.popToTop(), target: navigation.getState()?.key });
+  }, [beginsHere, hasSubscription, navigation]);
+
   return () => dispatch(setWalkTheStoreModeDisabled({ cartItems: getCartItems() }));
 }
