@@ -102,7 +102,7 @@ journey('a move outlasts a reload and follows the card', SUBSCRIBER, async (tool
   await page.reload();
   await page.getByRole('tab', { name: 'Account' }).waitFor();
   await openPayment(page);
-  await sees(/we deliver to: 77 Rue Saint-Denis/);
+  await sees(/we deliver to:\s77 Rue Saint-Denis/);
   await entersCard(page, CARDS.good);
   await press('Save');
   await sees('Your information has been updated.');

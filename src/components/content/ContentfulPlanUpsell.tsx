@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
+import { COLUMN } from '@/components/kit/layout/column';
 import { tailwind } from '@/components/kit/style';
 import { useSelectUpsellScreen } from '@/hooks/plan/upsell';
 import { RichTextTypes, useContentfulRichText } from './richText';
@@ -17,7 +18,7 @@ export function ContentfulPlanUpsell({ testID = '', classes = '' }: Props) {
   const blocks = useContentfulRichText(content, RichTextTypes.UPSELL_CONTENT);
   const { pushUpsellModal } = useSelectUpsellScreen();
   return (
-    <View testID={testID} style={tailwind(`flex-grow justify-center ${classes}`)}>
+    <View testID={testID} style={[COLUMN, tailwind(`flex-grow justify-center ${classes}`)]}>
       {blocks}
       {!!primaryLink?.text && (
         <ButtonWithLogAnalyticsOnPress

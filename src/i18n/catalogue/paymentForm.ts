@@ -26,7 +26,7 @@ const en = {
   notAvailable: 'N/A',
   providerFailed: 'We couldn’t open the secure card form',
   changeNotSaved: 'Your card was saved, but your new details were not. Please try again.',
-  changeWaits: 'Once your card is saved, we deliver to: {{address}}',
+  changeWaits: 'Once your card is saved, we deliver to:\n{{address}}',
   changeNeedsCard: 'We’ll save your new details once you enter your card again, in Account.',
 } as const;
 
@@ -57,7 +57,7 @@ const fr: French<typeof en> = {
   providerFailed: 'Impossible d’ouvrir le formulaire de paiement sécurisé',
   changeNotSaved:
     'Votre carte a été enregistrée, mais pas vos nouvelles coordonnées. Veuillez réessayer.',
-  changeWaits: 'Une fois votre carte enregistrée, nous livrerons à cette adresse : {{address}}',
+  changeWaits: 'Une fois votre carte enregistrée, nous livrerons à cette adresse :\n{{address}}',
   changeNeedsCard:
     'Vos nouvelles coordonnées seront enregistrées une fois votre carte entrée de nouveau, dans Compte.',
 };

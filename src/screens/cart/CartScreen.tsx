@@ -85,7 +85,7 @@ function CartScreenV2() {
         headerProps={{
           isBackButtonVisible: false,
           topRowRightButton: <ModalCloseButton />,
-          showDeliveryFeeProgress: !isSkipped && showsFeeProgress,
+          showDeliveryFeeProgress: (hasCart || isLoading) && !isSkipped && showsFeeProgress,
         }}
         skeleton={<CartScreenSkeleton />}
         showSkeleton={isLoading || isFirstLineComing}

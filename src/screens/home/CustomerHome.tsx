@@ -5,6 +5,7 @@ import { AwaitedRecord } from '@/components/content/AwaitedRecord';
 import { PlanInvitation } from '@/components/content/PlanInvitation';
 import { CreditCardStatusBanner } from '@/components/frames/CreditCardStatusBanner';
 import { MainPage } from '@/components/frames/MainPage';
+import { COLUMN } from '@/components/kit/layout/column';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { initializeStripe } from '@/components/payment/usePaymentProvider';
@@ -54,7 +55,7 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
         testID="home-screen"
         headerVisible={false}
         isFullWidth
-        isWide={isSubscriber}
+        isWide={isSubscriber || ordersOnTheirWay.length > 0}
         classes={isEligible ? 'bg-grey-light' : ''}
         scrollViewContentContainerStyles="pt-2 pb-0"
       >
@@ -74,7 +75,7 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
           </View>
         )}
         {!isAwaited && (isEligible || hasReactivated) && (
-          <View style={tailwind('px-4 pt-2 pb-4')}>
+          <View style={[COLUMN, tailwind('px-4 pt-2 pb-4')]}>
             <OneClickReactivation
               testID="reactivation-upsell"
               hasReactivated={hasReactivated}

@@ -96,7 +96,7 @@ export function Button({
       `flex-row items-center justify-center border border-transparent ${isSmall ? 'px-4 py-2' : 'px-5 py-3'} ` +
         `${isFullLength ? 'w-full' : ''} ${variantsToStylesButtonMap[look](isPressed)} ${buttonClasses}`,
       [
-        isFullLength && { maxWidth: COLUMN_WIDTH },
+        isFullLength && FULL_LENGTH,
         haveShadow && SHADOWS.raised,
         isFloating && FLOATING,
         buttonStyles,
@@ -148,6 +148,9 @@ export function Button({
     </Pressable>
   );
 }
+
+/** As wide as a phone, and in the middle of anything wider. */
+const FULL_LENGTH: ViewStyle = { maxWidth: COLUMN_WIDTH, marginHorizontal: 'auto' };
 
 const FLOATING: ViewStyle = { position: 'absolute', bottom: 16, left: 16, right: 16 };
 

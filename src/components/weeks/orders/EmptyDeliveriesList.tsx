@@ -4,6 +4,7 @@ import { useContentfulRichText } from '@/components/content/richText';
 import { useContentfulPDPATCModalData } from '@/components/content/useContentfulPDPATCModalData';
 import { Button } from '@/components/kit/buttons/Button';
 import { EmptyBag } from '@/components/kit/drawings/EmptyBag';
+import { COLUMN } from '@/components/kit/layout/column';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { Busy } from '@/components/kit/placeholders/Busy';
 import { tailwind } from '@/components/kit/style';
@@ -23,7 +24,7 @@ interface Props {
 export const EmptyDeliveriesList = ({ shouldShowContentFragment = false }: Props) => (
   <View
     testID="empty-deliveries"
-    style={tailwind('flex-grow items-center justify-center gap-4 px-6 py-8')}
+    style={[COLUMN, tailwind('flex-grow items-center justify-center gap-4 px-6 py-8')]}
   >
     {shouldShowContentFragment ? <Invitation /> : <NoOrders />}
   </View>
