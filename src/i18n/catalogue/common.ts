@@ -21,7 +21,7 @@ const en = {
 const fr: French<typeof en> = {
   dateFormat: 'EEE d LLL',
   dateFormatWithFullDay: 'EEEE d LLLL',
-  dateFormatWithYear: 'EEEE, LLLL d, yyyy',
+  dateFormatWithYear: 'EEEE d LLLL yyyy',
   cutoffDate: "dd MMM, h'h'mm aaaa zzz",
   cutoffDateWithDay: "EEEE'\n'dd MMM, h' h' mm aaaa",
   cutoffDateWithoutDay: "dd MMM, h 'h' mm aaaa",
