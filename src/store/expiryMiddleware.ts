@@ -7,14 +7,12 @@ import {
   type RootState,
 } from '@/state/contract';
 import { expirySet, purgeNonPersistantExpiries } from '@/state/expiry/actions';
+import { isFresh } from '@/utilities/isFresh';
 
 export function isExpired(state: RootState, options: Partial<ExpiryOptions> = {}): boolean {
   if (options.isPassThrough || options.entityName === undefined) return true;
   const entry = state.expiryReducer[options.entityName];
-  if (!entry) return true;
-  const age = Date.now() - entry.timestamp;
-  // From the future: the phone's clock was set back, and would keep the entry fresh for as long.
-  return age < 0 || age > entry.expiryInMs;
+  return !entry || !isFresh(entry.timestamp, entry.expiryInMs);
 }
 
 const isOutcome = ({ type }: AppAction): boolean =>

@@ -21,8 +21,8 @@ export const isValidProvincePostalCode = (province = '', postalCode = ''): boole
 /** A valid postal code as it is sent: the circle that may stand in its middle is no part of it. */
 export const plainPostalCode = (text = ''): string => text.trim().replace(/\u25CF ?/, ' ');
 
-/** The message of every field that is wrong, shown or not. `userError` is that of the user slice. */
-export function validate(values: AddressFormValues, userError?: unknown): AddressErrors {
+/** The message of every field that is wrong, shown or not. `refusal` is that of its postal code. */
+export function validate(values: AddressFormValues, refusal?: unknown): AddressErrors {
   const required = translate('errors.inputValidation.genericFieldError');
   const errors: AddressErrors = {};
 
@@ -33,7 +33,7 @@ export function validate(values: AddressFormValues, userError?: unknown): Addres
     errors.phone = translate('errors.inputValidation.validPhone');
   }
   if (!values.street) errors.street = required;
-  if (isUnsupportedPostalCodeError(userError)) {
+  if (isUnsupportedPostalCodeError(refusal)) {
     errors.postalCode = translate(
       'errors.postal-code-provided-unsupported-for-delivery.description',
     );

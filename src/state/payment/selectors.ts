@@ -1,3 +1,4 @@
+import { isFresh } from '@/utilities/isFresh';
 import { STATES, type RootState } from '../contract';
 import { EXPIRY_TIMES } from '../expiry/actions';
 import type { ApiCard } from './actions';
@@ -10,8 +11,8 @@ export function selectHasGoodCard(state: RootState): boolean {
 
 /** The cards on file as the service would list them now. Nothing where it has to be asked. */
 export function selectKnownCards({ paymentReducer }: RootState): readonly ApiCard[] | undefined {
-  const { knownAt = 0, paymentInfo } = paymentReducer;
-  if (Date.now() - knownAt > EXPIRY_TIMES.GET_CARD) return undefined;
+  const { knownAt, paymentInfo } = paymentReducer;
+  if (!isFresh(knownAt, EXPIRY_TIMES.GET_CARD)) return undefined;
   const { id, last4digits: last4, expiryInfo } = paymentInfo ?? {};
   return id && expiryInfo ? [{ ...expiryInfo, id, last4 }] : [];
 }

@@ -5,6 +5,7 @@ import type { RootState, StoreAccess } from '@/state/contract';
 import { EXPIRY_TIMES } from '@/state/expiry/actions';
 import { fetchAvailableInitialCycles } from '@/state/user/actions';
 import { isUnsupportedPostalCodeError } from '@/state/user/address';
+import { isFresh } from '@/utilities/isFresh';
 
 export type OfferedDates = readonly string[] | 'notServed' | 'failed';
 
@@ -15,8 +16,7 @@ const datesIn = (state: RootState): readonly string[] =>
 function selectAreDatesKnown(state: RootState, postalCode: string): boolean {
   const reading = state.userReducer.user?.cyclesReadFor;
   const isOfThisPlace = formatPostalCode(reading?.postalCode) === formatPostalCode(postalCode);
-  const age = Date.now() - (reading?.at ?? 0);
-  return isOfThisPlace && age < EXPIRY_TIMES.REFRESH_DELIVERY_DATE_TIMEOUT;
+  return isOfThisPlace && isFresh(reading?.at, EXPIRY_TIMES.REFRESH_DELIVERY_DATE_TIMEOUT);
 }
 
 /** Tells when a first box could come to a postal code. The date field follows the same answer. */
