@@ -36,7 +36,12 @@ interface ActionOptions {
   expiryOptions?: ExpiryOptions;
   /** Where the request was started, for whoever reacts to its outcome. */
   eventOrigin?: string;
+  /** The same request once more. The reducers hear of it; whoever reacts has done so already. */
+  isSentAgain?: boolean;
 }
+
+export const isSentAgain = (action: AppAction): boolean =>
+  'isSentAgain' in action && !!action.isSentAgain;
 
 /**
  * The middlewares know a request by "FETCHING" in its name. Under another name it would never be
@@ -173,7 +178,7 @@ type Reactions = {
   readonly [T in ActionType]?: (action: ActionOf<T>, store: StoreAccess) => void;
 };
 
-/** A middleware that lets the reducers and everything behind it act first, then reacts. */
+/** A middleware that lets the reducers and everything behind it act first, then reacts once. */
 export function reactAfter(reactions: Reactions): AppMiddleware {
   const byType = new Map(Object.entries(reactions)) as Map<
     string,
@@ -181,6 +186,6 @@ export function reactAfter(reactions: Reactions): AppMiddleware {
   >;
   return (store) => (next) => (action) => {
     next(action);
-    byType.get(action.type)?.(action, store);
+    if (!isSentAgain(action)) byType.get(action.type)?.(action, store);
   };
 }

@@ -1,7 +1,7 @@
 import { crashReporter } from '@/services/crashReporter';
 import { identity } from '@/services/identity';
 import { ask } from '@/state/ask';
-import type { AppAction, FetchAction, FetchRequest } from '@/state/contract';
+import { reactAfter, type AppAction, type FetchAction, type FetchRequest } from '@/state/contract';
 import { shape } from '@/utilities/shapes';
 import { aStore } from '@/testing/aStore';
 import { fetchMiddleware } from './fetchMiddleware';
@@ -108,6 +108,16 @@ describe('what is sent again', () => {
     expect(sent).toHaveLength(times);
     expect(outcome?.type).toBe(`min_app_version/${end}`);
   });
+});
+
+test('the reducers hear of each attempt, and whoever reacts to a request does so once', async () => {
+  const answers = [502, 502, 200].map((status) => new Response('{}', { ...json, status }));
+  global.fetch = jest.fn(async () => answers.shift() ?? Response.error());
+  const react = jest.fn();
+  const store = aStore(fetchMiddleware, reactAfter({ 'min_app_version/FETCHING': react }));
+  await ask(store, aRequest());
+  expect(store.actions.filter(({ type }) => type === 'min_app_version/FETCHING')).toHaveLength(3);
+  expect(react).toHaveBeenCalledTimes(1);
 });
 
 test('a failure tells its status and answer, and nothing of what we sent', async () => {

@@ -31,9 +31,10 @@ export const checkForRequiredParams = (
   params: FetchParams = {},
 ): boolean => names.every((name) => name in params);
 
-const sendAgain = (action: FetchAction): FetchAction => ({
+const sendAgain = (action: FetchAction, retries = action.fetch.retries): FetchAction => ({
   ...action,
-  fetch: { ...action.fetch, retries: (action.fetch.retries ?? 0) + 1 },
+  isSentAgain: true,
+  fetch: { ...action.fetch, retries },
 });
 
 /** The same request again where its failure allows that, after renewing the token if need be. */
@@ -44,11 +45,11 @@ async function retryAction(
   const { retries = 0, isRepeatable = true } = action.fetch;
   if (status === undefined) return undefined;
   if (SERVER_ERRORS.statuses.includes(status) && isRepeatable && retries < SERVER_ERRORS.limit) {
-    return sendAgain(action);
+    return sendAgain(action, retries + 1);
   }
   if (AUTHORISATION_ERRORS.statuses.includes(status) && retries < AUTHORISATION_ERRORS.limit) {
     await withinTime(identity.getIdToken(true));
-    return sendAgain(action);
+    return sendAgain(action, retries + 1);
   }
   return undefined;
 }
@@ -118,7 +119,7 @@ async function outcomeOf(action: FetchAction, sendChange: ChangeSender): Promise
   const isForSomebodyElse = !!current && current.uid !== askedBy;
   // What a guest has read must not replace what the customer reads who has signed in meanwhile.
   const isAskedAgain = isForSomebodyElse && (request.verb ?? 'get') === 'get';
-  return { action: isAskedAgain ? action : next, isPersonal };
+  return { action: isAskedAgain ? sendAgain(action) : next, isPersonal };
 }
 
 /**
@@ -153,7 +154,7 @@ export const fetchMiddleware: AppMiddleware = (store) => {
         if (isChange) changes += 1;
         // The answer may be from before the change, and would show the skipped week as scheduled.
         const isOutdated = isPersonal && verb === 'get' && changes !== changesBefore;
-        const following = isOutdated ? action : outcome;
+        const following = isOutdated ? sendAgain(action) : outcome;
         dispatch(following);
         const isSentAgain = isValidFetchAction(following) && following.fetch.onEnd === onEnd;
         if (!isSentAgain) onEnd?.(following);

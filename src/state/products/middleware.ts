@@ -1,5 +1,5 @@
 import { setImage } from '../categories/actions';
-import type { AppAction, AppMiddleware } from '../contract';
+import { isSentAgain, type AppAction, type AppMiddleware } from '../contract';
 import { curatedWeeksOf } from '../delivery/weeks/fromUser';
 import { expiryClear } from '../expiry/actions';
 import type { UserModel } from '../user/types';
@@ -14,8 +14,6 @@ const pricedListOf = (action: AppAction): string | undefined =>
   'expiryOptions' in action && PRICED_LIST.test(action.type)
     ? action.expiryOptions?.entityName
     : undefined;
-
-const isFirstAttempt = (action: AppAction): boolean => 'fetch' in action && !action.fetch.retries;
 
 function paysOtherPrices(before: UserModel | undefined, after: UserModel | undefined): boolean {
   if (!after || after === before) return false;
@@ -57,7 +55,7 @@ export const productsMiddleware: AppMiddleware = ({ dispatch, getState }) => {
     // Later middlewares react to a new user first, and what they ask for already has the new prices.
     noticeNewPrices();
     const list = pricedListOf(action);
-    if (list && isFirstAttempt(action)) {
+    if (list && 'fetch' in action && !isSentAgain(action)) {
       everAsked.add(list);
       outdated.delete(list);
     }
