@@ -1,19 +1,31 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import * as screens from './laterScreens';
+import { fetchedCode } from '@/components/kit/loading/fetchedCode';
+import { LoadingView } from '@/components/kit/overlays/LoadingView';
+import { fetchParts } from '@/screens/home/later/parts';
+import { fetchCustomerHome } from '@/screens/home/later/customerHome';
+import { whenIdle } from '@/utilities/whenIdle';
+import type { ScreenName } from './later.native';
 
-export type ScreenName = keyof typeof screens;
+// A browser reads through all of a script before it runs any of it, so these come in their own.
+const screens = fetchedCode(() => import('./laterScreens'));
 
-/** A route whose screen loads when it is first opened: a module runs when it is first named. */
+/** A route whose screen loads when it is first opened. */
 export const later = <Name extends ScreenName>(
   name: Name,
   options?: NativeStackNavigationOptions,
 ) => ({
   options,
-  get screen() {
-    // oxlint-disable-next-line import/namespace -- the type of the name vouches for it
-    return screens[name];
-  },
+  screen: screens.component(name, LoadingView),
 });
 
-/** A phone has all its screens with it. */
-export function fetchScreens(): void {}
+const LONGEST_WAIT = 500;
+
+/** Fetches them ahead of the first press, and of a network that may be gone by then. */
+export function fetchScreens(): void {
+  // Home is drawn first.
+  whenIdle(() => {
+    fetchCustomerHome();
+    fetchParts();
+    screens.fetchAhead();
+  }, LONGEST_WAIT);
+}

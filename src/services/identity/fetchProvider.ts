@@ -1,4 +1,5 @@
-import { provider } from './provider';
+import { fetchedForSure } from '@/utilities/fetchedForSure';
 
-/** A phone has it at hand. */
-export const fetchProvider = async () => provider;
+/** The first screen does without the provider's client. It is large, and has a script of its own. */
+export const fetchProvider = async () =>
+  (await fetchedForSure(() => import('./provider'))).provider;

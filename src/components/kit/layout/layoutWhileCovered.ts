@@ -5,6 +5,9 @@
  * A screen that lies under another has no size there, while on a phone it keeps what it had. Sheets
  * and bars would take themselves for flat, and for a moment after coming back still believe it: a
  * sheet then closed by itself, or could not be closed. Here a covered element is told nothing.
+ *
+ * It can go once the navigation library hides covered screens without `display: none`, or
+ * react-native-web tells no element without a box of a layout.
  */
 import type { RefObject } from 'react';
 import useElementLayout, {

@@ -4,6 +4,9 @@
  * A screen that lies under another has no size there. The list would take all its rows for flat,
  * draw every one of them, and forget how far it was scrolled. Here a covered element keeps the size
  * that it had.
+ *
+ * It can go once the navigation library hides covered screens without `display: none`, or FlashList
+ * leaves an element without a box alone.
  */
 import * as own from '@shopify/flash-list/dist/recyclerview/utils/measureLayout.web';
 

@@ -2,6 +2,9 @@ import { createElement, useEffect, useState, type ComponentType } from 'react';
 
 import { LoadFailure } from '../notices/LoadFailure';
 
+type PropsOf<Component> =
+  Component extends ComponentType<infer Props extends object> ? Props : object;
+
 /**
  * Components that a browser fetches in a script of their own. Unlike React's `lazy` it holds no
  * placeholder longer than needed, and a fetch that failed can be tried again.
@@ -24,9 +27,9 @@ export function fetchedCode<Code>(load: () => Promise<Code>) {
     fetchAhead: () => void fetchCode().catch(() => undefined),
 
     component<Name extends keyof Code>(name: Name, Placeholder: ComponentType) {
-      return function Fetched(props: object) {
+      return function Fetched(props: PropsOf<Code[Name]>) {
         const { code, hasFailed, retry } = useCode();
-        if (code) return createElement(code[name] as ComponentType, props);
+        if (code) return createElement(code[name] as ComponentType<typeof props>, props);
         return hasFailed ? <LoadFailure onRetry={retry} /> : <Placeholder />;
       };
     },

@@ -1,4 +1,8 @@
-export { CustomerHome } from '../CustomerHome';
+import { fetchedCode } from '@/components/kit/loading/fetchedCode';
+import { HomeScreenSkeleton } from '../placeholders/HomeScreenSkeleton';
 
-/** A phone has it with it. */
-export function fetchCustomerHome(): void {}
+// A guest's start does without it.
+const code = fetchedCode(() => import('../CustomerHome'));
+
+export const CustomerHome = code.component('CustomerHome', HomeScreenSkeleton);
+export const fetchCustomerHome = code.fetchAhead;

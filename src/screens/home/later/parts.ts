@@ -1,4 +1,11 @@
-export { DiscountSheet, OneClickReactivation, RatingScreen } from './occasional';
+import { fetchedCode } from '@/components/kit/loading/fetchedCode';
+import { HomeScreenSkeleton } from '../placeholders/HomeScreenSkeleton';
 
-/** A phone has them with it. */
-export function fetchParts(): void {}
+// With the libraries of their sheets and forms they are many times the size of Home itself.
+const code = fetchedCode(() => import('./occasional'));
+const Nothing = () => null;
+
+export const DiscountSheet = code.component('DiscountSheet', Nothing);
+export const OneClickReactivation = code.component('OneClickReactivation', HomeScreenSkeleton);
+export const RatingScreen = code.component('RatingScreen', Nothing);
+export const fetchParts = code.fetchAhead;

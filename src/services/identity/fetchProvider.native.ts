@@ -1,0 +1,4 @@
+import { provider } from './provider';
+
+/** A phone has it at hand. */
+export const fetchProvider = async () => provider;
