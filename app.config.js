@@ -75,6 +75,7 @@ module.exports = () => ({
     './plugins/withRootComponent',
     './plugins/withoutUnsetVendors',
     './plugins/withoutBackup',
+    './plugins/withNotices',
     'expo-apple-authentication',
     ['expo-font', embeddedFonts()],
     // English and French run from left to right, on an Arabic phone too.

@@ -86,6 +86,14 @@ export async function phoneProjects(): Promise<Result> {
       MANIFEST,
       /SYSTEM_ALERT_WINDOW" tools:node="remove"/,
     ),
+    "Android has the notices of the libraries' licences": await holds(
+      'bare/android/app/src/main/assets/third-party-notices.txt',
+      /\breact-native \d[^]+Copyright/,
+    ),
+    'iOS has the notices too': await holds(
+      'bare/ios/*/project.pbxproj',
+      /notices\.txt in Resources/,
+    ),
     'iOS says why it asks': await holdsEach('bare/ios/*/Info.plist', REASONS),
     'and says it in French': await holdsEach('bare/ios/*/*/fr.lproj/*.strings', REASONS),
     'iOS has the fonts': await holds('bare/ios/*/Info.plist', /Poppins_700Bold\.ttf/),
