@@ -137,7 +137,7 @@ await buildPages({
 });
 const service = await startService({ port: 0, scenario: 'guest', appFolder: FOLDER });
 const browser = await chromium.launch({
-  executablePath: bringChromium(),
+  executablePath: await bringChromium(),
   args: ['--disable-background-networking'],
 });
 await benchStart(browser, FOLDER, show);

@@ -1,6 +1,7 @@
-import { spawnSync } from 'node:child_process';
+import { execFile } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { promisify } from 'node:util';
 
 import { Problem } from './problem.js';
 
@@ -44,24 +45,31 @@ export function findChromium() {
   return [...onPath, ...PLACES].find(isProgram);
 }
 
+/** @type {Promise<string> | undefined} */
+let brought;
+
 /** The same, and where there is none, Debian's package manager brings one if we may ask it. */
-export function bringChromium() {
+export const bringChromium = () => (brought ??= findOrInstall());
+
+async function findOrInstall() {
   const present = findChromium();
   if (present) return present;
   const isRoot = process.getuid?.() === 0;
   if (isRoot && isProgram('/usr/bin/apt-get')) {
     console.log('Installing Chromium …');
+    const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+    /** Gives what went wrong. */
     const run = (/** @type {string[]} */ ...args) =>
-      spawnSync('apt-get', args, {
-        encoding: 'utf8',
-        env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-      });
-    run('update');
+      promisify(execFile)('apt-get', args, { env }).then(
+        () => '',
+        (error) => String(error.stderr || error.message),
+      );
+    await run('update');
     for (const name of ['chromium-headless-shell', 'chromium']) {
-      const { stderr } = run('install', '--yes', '--no-install-recommends', name);
-      const brought = findChromium();
-      if (brought) return brought;
-      console.error(stderr);
+      const complaint = await run('install', '--yes', '--no-install-recommends', name);
+      const installed = findChromium();
+      if (installed) return installed;
+      console.error(complaint);
     }
   }
   throw new Problem(

@@ -28,7 +28,7 @@ const file = (path: string): string => fileURLToPath(new URL(path, import.meta.u
 
 const drawing = await readFile(file('../public/icon.svg'), 'utf8');
 await mkdir(file('../assets/icon'), { recursive: true });
-const browser = await chromium.launch({ executablePath: bringChromium() });
+const browser = await chromium.launch({ executablePath: await bringChromium() });
 const page = await browser.newPage();
 
 for (const { name, size, share, ground = 'transparent', isShape } of PICTURES) {

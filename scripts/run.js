@@ -9,8 +9,13 @@ import { setUp } from './setUp.js';
 
 const [task = '', ...options] = process.argv.slice(2);
 
-const endNow = () => process.exit(130);
-process.on('SIGINT', endNow).on('SIGTERM', endNow);
+/** Until the task runs there is only ourselves to end. @type {(signal: NodeJS.Signals) => void} */
+let end = () => process.exit(130);
+process.on('SIGINT', (signal) => end(signal)).on('SIGTERM', (signal) => end(signal));
+// Tools that stop npm alone leave us behind: the shell between us does not pass it on.
+const shell = process.ppid;
+setInterval(() => process.ppid === shell || end('SIGTERM'), 500);
+
 try {
   await setUp();
 } catch (error) {
@@ -33,9 +38,5 @@ const child = spawn(NODE, [join(ROOT, 'scripts', `${task}.ts`), ...options], {
   },
 });
 // Ctrl-C reaches the child by itself, unless it was pressed a moment before there was one.
-process.off('SIGINT', endNow).on('SIGINT', () => child.kill('SIGINT'));
-process.off('SIGTERM', endNow).on('SIGTERM', () => child.kill());
-// Tools that stop npm alone leave us behind: the shell between us does not pass it on.
-const shell = process.ppid;
-setInterval(() => process.ppid === shell || child.kill(), 500);
+end = (signal) => child.kill(signal);
 child.on('exit', (code) => process.exit(code ?? 1));

@@ -1,4 +1,5 @@
 import { browserBundle, phoneBundles } from './stages/bundles.ts';
+import { bringChromium } from './chromium.js';
 import { style, types } from './stages/checks.ts';
 import { phoneProjects } from './stages/phoneProjects.ts';
 import type { Result } from './stages/result.ts';
@@ -13,9 +14,12 @@ const results: Result[] = [];
 
 const seconds = (since: number): string => `${((performance.now() - since) / 1000).toFixed(1)} s`;
 
+const isWanted = (name: string): boolean =>
+  wanted.length === 0 || wanted.some((word) => name.includes(word));
+
 /** Runs a stage if it is wanted. Tells whether what builds on it may go on. */
 async function stage(name: string, work: () => Promise<Result>): Promise<boolean> {
-  if (wanted.length > 0 && !wanted.some((word) => name.includes(word))) return true;
+  if (!isWanted(name)) return true;
   const begin = performance.now();
   const result = await work();
   results.push(result);
@@ -25,21 +29,25 @@ async function stage(name: string, work: () => Promise<Result>): Promise<boolean
   return result.succeeded;
 }
 
-// What takes seconds comes first, so a slip shows at once.
+// The longest way is through the browser, so it begins at once. Where no browser can be brought, the
+// journeys say so.
+if (isWanted('browser journeys')) bringChromium().catch(() => undefined);
+const build = stage('browser bundle', browserBundle);
+
+// Of the rest, what takes seconds comes first: a slip shows at once.
 await Promise.all([
   stage('types', types),
   stage('lint and format', style),
   stage('phone projects', phoneProjects),
 ]);
-await Promise.all([
-  stage('browser bundle', browserBundle).then(
-    (isBuilt) => isBuilt && stage('browser journeys', journeys),
-  ),
+const otherStages = Promise.all([
   stage('unit tests', unitTests).then(() => stage('service tests', serviceTests)),
   stage('phone bundles', phoneBundles)
     .then(() => stage('npm start', startCommand))
     .then(() => stage('phone faces', phoneFaces)),
 ]);
+if (await build) await stage('browser journeys', () => journeys(otherStages));
+await otherStages;
 
 const sum = (count: (result: Result) => number | undefined): number =>
   results.reduce((total, result) => total + (count(result) ?? 0), 0);

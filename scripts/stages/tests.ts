@@ -1,3 +1,6 @@
+import { glob, stat } from 'node:fs/promises';
+import { availableParallelism } from 'node:os';
+
 import { bringChromium } from '../chromium.js';
 import { run } from '../command.ts';
 import { Problem } from '../problem.js';
@@ -22,20 +25,43 @@ async function jestTests(...options: string[]): Promise<Result> {
 
 export const serviceTests = (): Promise<Result> => nodeTests('local-service/**/*.test.ts');
 
-/** In the last browser build. */
-export async function journeys(): Promise<Result> {
+/** As many files at a time take half of the machine: a browser needs more than one core. */
+const HALF = Math.ceil(availableParallelism() / 2);
+
+/** In the last browser build. They take the whole machine once the other stages are done. */
+export async function journeys(otherStages: Promise<unknown>): Promise<Result> {
   try {
-    bringChromium();
+    await bringChromium();
   } catch (error) {
     if (!(error instanceof Problem)) throw error;
     return { succeeded: false, summary: 'no browser', failure: error.message };
   }
-  return nodeTests('e2e/**/*.journey.ts');
+  const waiting = await longestFirst('e2e/**/*.journey.ts');
+  const results: Result[] = [];
+  const walk = async () => {
+    for (let file = waiting.shift(); file; file = waiting.shift()) {
+      results.push(await nodeTests(file));
+    }
+  };
+  const walkInHalf = () => Promise.all(Array.from({ length: HALF }, walk));
+  await Promise.all([walkInHalf(), otherStages.then(walkInHalf)]);
+
+  const failures = results.filter(({ succeeded }) => !succeeded);
+  const sum = (count: 'passed' | 'failed') =>
+    results.reduce((total, result) => total + (result[count] ?? 0), 0);
+  const output = failures.map(({ failure }) => failure).join('\n');
+  return tested(failures.length === 0, sum('passed'), sum('failed'), output);
+}
+
+/** So that none is left to run alone at the end. */
+async function longestFirst(pattern: string): Promise<string[]> {
+  const files: { file: string; size: number }[] = [];
+  for await (const file of glob(pattern)) files.push({ file, size: (await stat(file)).size });
+  return files.sort((one, other) => other.size - one.size).map(({ file }) => file);
 }
 
 async function nodeTests(files: string): Promise<Result> {
-  // Half the machine: bundles are built at the same time.
-  const args = ['--test', '--test-reporter=spec', '--test-concurrency=4', files];
+  const args = ['--test', '--test-reporter=spec', `--test-concurrency=${HALF}`, files];
   const { succeeded, output } = await run('node', args);
   const count = (name: string) =>
     Number(new RegExp(`^ℹ ${name} (\\d+)$`, 'm').exec(output)?.[1] ?? 0);

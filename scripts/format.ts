@@ -1,0 +1,12 @@
+import { run } from './command.ts';
+
+// One after the other: both write the same files.
+const fixed = await run('oxlint', ['--fix', '--deny-warnings']);
+const formatted = await run('prettier', ['--write', '--log-level=warn', '.']);
+
+// What no tool can mend is told as `npm test format` tells it.
+for (const { succeeded, output } of [fixed, formatted]) {
+  if (succeeded) continue;
+  console.error(output);
+  process.exitCode = 1;
+}
