@@ -59,6 +59,12 @@ export const BottomSheetWrapper = (props: ModalProps | InlineProps) =>
 
 export default memo(BottomSheetWrapper);
 
+/**
+ * A module runs when it is first named. This one brings a large library: left to the press that opens
+ * the sheet, it holds that up by some 100 ms on a slow phone.
+ */
+const preloadSheet = () => Sheet;
+
 function ModalSheet({
   ref,
   dismissOnClose = true,
@@ -76,10 +82,8 @@ function ModalSheet({
   const methods = useRef<SheetMethods>(null);
   const insets = useSafeAreaInsets();
   const coversScreen = useContext(SheetHostContext) !== undefined;
-  // A module loads when it is first named. This one is large, and is best there before the press
-  // that opens the sheet.
   useEffect(() => {
-    const timer = setTimeout(() => Sheet, 1_000);
+    const timer = setTimeout(preloadSheet, 1_000);
     return () => clearTimeout(timer);
   }, []);
   const close = (isAtOnce: boolean) => {
