@@ -1,13 +1,23 @@
 import { getSkippedCartCutoff, getUserFriendlyCutoff } from '@/formatting/cutoffs';
 import { readISODate } from '@/formatting/readDates';
+import { CART_STATUS } from '@/state/cart/types';
 import { STATES, type RequestState } from '@/state/contract';
+import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { getUpdatedDeliveryDate } from '@/state/delivery/dates';
 import type { DeliveryType } from '@/state/delivery/deliveryTypes';
 import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
-import { selectCutoffDate, selectUserDeliveryDates, selectWeek } from '@/state/delivery/selectors';
+import { getNextValidOrder } from '@/state/delivery/orders';
+import { isEnRoute } from '@/state/delivery/orderStatus';
+import {
+  selectCutoffDate,
+  selectUpcomingOrders,
+  selectUserDeliveryDates,
+  selectWeek,
+} from '@/state/delivery/selectors';
 import { selectWeekChange, selectWeekState, type WeekState } from '@/state/delivery/weekState';
 import { ERROR_CODES } from '@/state/errorCodes';
 import { useAppSelector } from '../store';
+import { useFriendlyDate } from '../timing/useFriendlyDate';
 
 /** "yyyy-MM-dd", or an empty text when no date is selected. */
 export const useSelectedDeliveryDate = (): string =>
@@ -44,6 +54,13 @@ export const useWeekStatus = (date: string | undefined): RequestState | undefine
 export const useIsWeekFetching = (date: string | undefined): boolean =>
   useWeekStatus(date) === STATES.FETCHING;
 
+/** A subscription's week as its own record has it: pages ask `useWeekState`, which knows more. */
+export const useWeekAction = (date: string | undefined): string =>
+  useAppSelector((state) => {
+    const week = selectWeek(state, date);
+    return (week?.type === CART_TYPES.CURATED && week.status) || '';
+  });
+
 /** The label of the facility that serves the selected week. */
 export const useFacility = (): string | undefined =>
   useAppSelector(
@@ -69,4 +86,27 @@ export function useDeliveryDetails({ selectedDate }: { selectedDate?: string } =
   const cartCutoffDate = useAppSelector((state) => selectCutoffDate(state, date));
   const cutoff = cartCutoffDate || (date && getSkippedCartCutoff(readISODate(date)));
   return { cartCutoffDate, userFriendlyCutoff: cutoff && getUserFriendlyCutoff(cutoff) };
+}
+
+/** The order that arrives today, else tomorrow. Pages list every order on its way. */
+export const useNextValidOrder = () =>
+  useAppSelector((state) => getNextValidOrder(selectUpcomingOrders(state)));
+
+/** The status of a date's order alone: pages ask `useWeekState`, which also reads week and cart. */
+export const useWeekDeliveryStatus = (date: string | undefined): string | undefined =>
+  useAppSelector(
+    (state) => selectUpcomingOrders(state).find((order) => order.delivery_date === date)?.status,
+  );
+
+/**
+ * Until when the order of a date, or of the selected one, can be changed; once it is on its way, its
+ * day. None without an order: pages ask `useDeliveryDetails`, and `useWeekState` for what it means.
+ */
+export function useCartCutoffDate(deliveryDate: string | null = null): { cutoffDate?: string } {
+  const date = useOwnOrSelectedDate(deliveryDate);
+  const { userFriendlyCutoff } = useDeliveryDetails({ selectedDate: date });
+  const status = useWeekDeliveryStatus(date)?.toUpperCase();
+  const day = useFriendlyDate(date);
+  if (isEnRoute(status)) return { cutoffDate: day };
+  return status && status in CART_STATUS ? { cutoffDate: userFriendlyCutoff } : {};
 }

@@ -12,7 +12,7 @@ export { getContentFragment, PDPATCModalQuery } from './fragmentQueries';
 export { getDynamicPage } from './fullPageQuery';
 export { itemsOf } from './itemsOf';
 export { NOTIFICATION_MESSAGE_TYPE } from './noticeTypes';
-export { dynamicPageQuery } from './pageQueries';
+export { dynamicPageQuery, sharePageFAQQuery } from './pageQueries';
 export {
   planCardCollection,
   planL1CategoryCollection,

@@ -64,3 +64,40 @@ export const dynamicPageQuery = (code: string): string => `{
     }
   }
 }`;
+
+/** The questions and answers of the referral page. */
+export const sharePageFAQQuery = (): string => `{
+  dynamicPageCollection(
+    limit: 5, locale: "${contentLocale}", where: { code: "profile-share-page" }
+  ) {
+    items {
+      __typename
+      code
+      pageTitle
+      pageSectionsCollection(limit: 10) {
+        items {
+          __typename
+          ... on PageSection {
+            horizontalAlignment
+            code
+            description
+            title
+            theme
+            direction
+            contentCollection(limit: 10) {
+              items {
+                __typename
+                ... on CommonQuestionGrid {
+                  code
+                  contentCollection(limit: 10) {
+                    items { __typename ... on CommonQuestions { question answer } }
+                  }
+                }
+              }
+            }
+          }
+        }
+      }
+    }
+  }
+}`;

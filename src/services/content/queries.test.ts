@@ -17,6 +17,7 @@ const everyText = (queries: Queries): Record<string, string> => ({
   'planCardCollection, questionnaire': queries.planCardCollection('/subscriptions/my-plan'),
   'PDPATCModalQuery, new customers': queries.PDPATCModalQuery('upsell'),
   'PDPATCModalQuery, former customers': queries.PDPATCModalQuery('reactivation'),
+  sharePageFAQQuery: queries.sharePageFAQQuery(),
   notificationMessagingSystemQuery: queries.notificationMessagingSystemQuery(),
   planL1CategoryCollection: queries.planL1CategoryCollection(),
   filtersAndCategoriesQuery: queries.filtersAndCategoriesQuery('main-filters-and-categories-list'),

@@ -3,6 +3,7 @@ import { NEXT_WEEK, playCarts, turn, WEEK, type Fate } from '@/testing/playedCar
 import { selectWeek } from '../delivery/selectors';
 import { applyCoupon, deleteCart, fetchCart, setCart } from './actions';
 import { cartReducer } from './reducer';
+import { selectCartByDeliveryDate } from './selectors';
 
 jest.mock('@/services/identity', () => ({
   identity: { getIdToken: async () => 'token', currentUser: () => ({ uid: 'ann' }) },
@@ -67,6 +68,17 @@ test('An empty cart may come without a list of its lines', async () => {
   store.dispatch(read());
   await service.answer('read', { body: { id: 506, delivery_date: WEEK, item_count: 0 } });
   expect(entry()).toMatchObject({ state: 'DEFAULT', cartCount: 0, cart: { items: [] } });
+});
+
+test('A date’s cart comes with the state of its request, and stays the same record meanwhile', async () => {
+  const { store } = await withTacos();
+  const cartOf = (date: string) => selectCartByDeliveryDate(store.getState(), date);
+  const cart = cartOf(WEEK);
+  expect(cart).toMatchObject({ id: 506, state: 'DEFAULT' });
+  expect(cartOf('2030-01-01')).toEqual({});
+  expect(cartOf(WEEK)).toBe(cart);
+  store.dispatch(read());
+  expect(cartOf(WEEK)).toMatchObject({ id: 506, state: 'FETCHING' });
 });
 
 test('Until a cart can be read, its count is the one in the customer’s record', async () => {

@@ -1,7 +1,7 @@
 import { weakMapMemoize } from 'reselect';
-import type { RootState } from '../contract';
+import type { RequestState, RootState } from '../contract';
 import { confirmedQuantities, countLines, quantitiesOfCart, sumCartItemCount } from './quantities';
-import type { CartDateEntry, CartItemModel, CartQuantities } from './types';
+import type { CartDateEntry, CartItemModel, CartModel, CartQuantities } from './types';
 
 const NO_LINES: readonly CartItemModel[] = [];
 
@@ -15,6 +15,19 @@ const selectListedCart = (state: RootState, deliveryDate: string) =>
 /** The id under which a date's cart can be read, also before it ever was. */
 export const selectCartIdToRead = (state: RootState, deliveryDate: string) =>
   selectCartIdByDeliveryDate(state, deliveryDate) ?? selectListedCart(state, deliveryDate)?.id;
+
+const withState = weakMapMemoize(
+  (cart?: CartModel, state?: RequestState): CartModel & { state?: RequestState } => ({
+    ...cart,
+    state,
+  }),
+);
+
+/** The cart of a date with the state of its request. */
+export function selectCartByDeliveryDate(state: RootState, deliveryDate: string) {
+  const entry = state.cartReducer[deliveryDate];
+  return withState(entry?.cart, entry?.state);
+}
 
 /** The lines as the service last listed them. */
 export const selectCartLines = (state: RootState, deliveryDate: string) =>

@@ -44,8 +44,12 @@ test('who is signed out on Home is invited there, once, whatever else is on its 
   ]);
 });
 
-test('the wallet gets its content', () => {
-  expect(opened('Wallet', anonymous(false))).toEqual(['wallet-index']);
+test.each([
+  ['Wallet', 'wallet-index'],
+  ['UnifiedReferral', 'profileSharePage-index'],
+  ['ShareWithFriends', 'profileSharePage-index'],
+])('%s gets its content', (screenName, content) => {
+  expect(opened(screenName, anonymous(false))).toEqual([content]);
 });
 
 test.each(['UserSubscriptions', 'CancelSubscriptionBenefits'])(

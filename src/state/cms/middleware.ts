@@ -1,4 +1,4 @@
-import { getContentFragment, getDynamicPage } from '@/services/content';
+import { getContentFragment, getDynamicPage, sharePageFAQQuery } from '@/services/content';
 import { ask } from '../ask';
 import { reactAfter, type AppMiddleware } from '../contract';
 import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
@@ -37,6 +37,10 @@ export const cmsMiddleware: AppMiddleware = (store) => {
         dispatch(fetchContentfulContent(getDynamicPage(benefits), benefits));
       }
       if (screenName === 'Wallet') dispatch(fetchWalletPage());
+      // The questions about sharing are held for these pages, though neither shows them.
+      if (screenName === 'UnifiedReferral' || screenName === 'ShareWithFriends') {
+        dispatch(fetchContentfulContent(sharePageFAQQuery(), 'profileSharePage'));
+      }
     },
 
     // Who is signed out on Home stays there, so no change of screen brings the invitation.

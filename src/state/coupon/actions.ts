@@ -1,3 +1,4 @@
+/** All that can happen to this slice, not only what today’s pages dispatch. */
 import { getLanguageCode } from '@/i18n/language';
 import { config } from '@/services/config';
 import { pathSegment } from '@/utilities/pathSegment';

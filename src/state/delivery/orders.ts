@@ -1,4 +1,8 @@
+import { isToday } from 'date-fns/isToday';
+import { isTomorrow } from 'date-fns/isTomorrow';
+import { readISODate } from '@/formatting/readDates';
 import type { RequestState } from '../contract';
+import { isEnRoute } from './orderStatus';
 
 export const PAST_ORDERS_PAGE_SIZE = 10;
 
@@ -33,4 +37,11 @@ export interface DiscountEntry {
   coupon_id?: number | string;
   week_number?: number;
   after_coupon_price?: number | string;
+}
+
+/** The order on its way that arrives today, else the one that arrives tomorrow. */
+export function getNextValidOrder(orders: readonly OrderModel[] = []): OrderModel | undefined {
+  const due = (isDay: (date: Date) => boolean) =>
+    orders.find((order) => isEnRoute(order.status) && isDay(readISODate(order.delivery_date)));
+  return due(isToday) ?? due(isTomorrow);
 }

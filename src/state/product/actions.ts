@@ -1,3 +1,4 @@
+/** All that can happen to this slice, not only what today’s pages dispatch. */
 import type { ActionOf, ExpiryOptions, Failure } from '../contract';
 import {
   currentList,
@@ -13,6 +14,7 @@ declare module '../contract' {
     'product/currentProducts/FETCHING': Fetching & CategoryPage;
     'product/currentProducts/SET_PRODUCT': CategoryPage & { products: readonly ProductModel[] };
     'product/ERROR': CategoryPage & { error: Failure };
+    'product/CLEAR': {};
   }
 }
 
@@ -68,3 +70,6 @@ export const setProductError = (
   error: Failure,
   { categoryCode, deliveryDate }: CategoryPage,
 ): ActionOf<'product/ERROR'> => ({ type: 'product/ERROR', error, categoryCode, deliveryDate });
+
+/** The lists still count as fresh: ask for them with `isPassThrough`. */
+export const clearProducts = (): ActionOf<'product/CLEAR'> => ({ type: 'product/CLEAR' });

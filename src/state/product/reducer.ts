@@ -40,6 +40,7 @@ export const productReducer = createReducer<ProductState>(
       withEntry(state, action, { state: STATES.SUCCESS, products: action.products }),
     'product/ERROR': (state, action) =>
       withEntry(state, action, { state: STATES.ERROR, error: action.error }),
+    'product/CLEAR': () => ({}),
     'products/OUTDATED': () => ({}),
     'delivery/WEEKS_OVER': forgetPast,
     'login/CLEAR': () => ({}),

@@ -1,3 +1,4 @@
+/** All that can happen to this slice, not only what today’s pages dispatch. */
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
 import { isWholeProductHit } from '../products/mappers';

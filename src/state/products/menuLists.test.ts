@@ -16,6 +16,7 @@ import {
 } from '../recommendations/actions';
 import { selectRecommendations } from '../recommendations/reducer';
 import { setUser } from '../user/actions';
+import { fetchProductVariants } from '../variants/actions';
 import { fetchAllProducts } from './actions';
 import { productsMiddleware } from './middleware';
 import { selectCategoryProductsEntry } from './selectors';
@@ -242,5 +243,21 @@ describe('the other lists', () => {
 
     dispatch({ type: 'login/CLEAR' });
     expect(getState().recommendationsReducer).toEqual({});
+  });
+
+  test.each([
+    ['product/CLEAR', 'productReducer'],
+    ['variants/CLEAR', 'variantsReducer'],
+    ['recommendations/CLEAR', 'recommendationsReducer'],
+    ['recommendations/CART_RECOMMENDATIONS_CLEAR', 'recommendationsReducer'],
+  ] as const)('%s empties %s and nothing else', (type, slice) => {
+    const { dispatch, getState } = aMenu();
+    dispatch(fetchProductCategoryV2({ ...shopper, categoryCode: 'family' }));
+    dispatch(fetchProductVariants({ sku: 'stew' }));
+    dispatch(fetchWeeklySummaryRecommendationsV2(shopper));
+    const held = getState();
+    expect(held[slice]).not.toEqual({});
+    dispatch({ type });
+    expect(getState()).toEqual({ ...held, [slice]: {} });
   });
 });

@@ -1,3 +1,4 @@
+/** All that can happen to this slice, not only what today’s pages dispatch. */
 import type { ActionOf, ExpiryOptions, Failure } from '../contract';
 import { groupBySubcategory } from '../products/grouping';
 import {

@@ -1,3 +1,4 @@
+/** All that can happen to this slice, not only what today’s pages dispatch. */
 import { L1_CATEGORIES_CODE } from '@/services/content';
 import type { ActionOf, ExpiryOptions, Failure } from '../contract';
 import {
@@ -24,6 +25,9 @@ declare module '../contract' {
     'recommendations/WEEKLY_SUMMARY_RECOMMENDATIONS_FETCHING': Fetching & Dated;
     'recommendations/WEEKLY_SUMMARY_RECOMMENDATIONS_SET': Answered;
     'recommendations/WEEKLY_SUMMARY_RECOMMENDATIONS_ERROR': Failed;
+    /** Like the next one, it empties both kinds. */
+    'recommendations/CART_RECOMMENDATIONS_CLEAR': {};
+    'recommendations/CLEAR': {};
   }
 }
 

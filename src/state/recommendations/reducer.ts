@@ -49,6 +49,8 @@ export const recommendationsReducer = createReducer<RecommendationsState>(
     'recommendations/WEEKLY_SUMMARY_RECOMMENDATIONS_FETCHING': mark(SUMMARY, STATES.FETCHING),
     'recommendations/WEEKLY_SUMMARY_RECOMMENDATIONS_SET': mark(SUMMARY, STATES.DEFAULT),
     'recommendations/WEEKLY_SUMMARY_RECOMMENDATIONS_ERROR': mark(SUMMARY, STATES.ERROR),
+    'recommendations/CART_RECOMMENDATIONS_CLEAR': () => ({}),
+    'recommendations/CLEAR': () => ({}),
     'products/OUTDATED': () => ({}),
     'delivery/WEEKS_OVER': forgetPast,
     'login/CLEAR': () => ({}),

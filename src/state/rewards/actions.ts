@@ -1,3 +1,4 @@
+/** All that can happen to this slice, not only what today’s pages dispatch. */
 import { contentRequest, requireContent, type ContentReply } from '@/services/content';
 import type { ActionOf, Failure } from '../contract';
 

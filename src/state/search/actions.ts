@@ -1,6 +1,8 @@
+/** All that can happen to this slice, not only what today’s pages dispatch. */
 import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
+import type { SearchState } from './reducer';
 import type { AppliedFilter, FilterIdentity, SearchKeyModel } from './types';
 
 declare module '../contract' {
@@ -16,6 +18,7 @@ declare module '../contract' {
     'search/CLEAR_APPLIED_FILTERS': object;
     'search/ADD_APPLIED_FILTER': { filter: AppliedFilter };
     'search/REMOVE_APPLIED_FILTER': { filter: FilterIdentity };
+    'search/SET_ORIGINAL_ALLERGENS': { allergens?: SearchState['originalAllergens'] };
   }
 }
 

@@ -24,6 +24,8 @@ export interface SearchState {
   myMenuSearchTerm: string | null;
   /** In the order of their choice. */
   appliedFilters: readonly AppliedFilter[];
+  /** No page reads them. */
+  originalAllergens: Readonly<Record<string, unknown>>;
 }
 
 const initialState: SearchState = {
@@ -32,6 +34,7 @@ const initialState: SearchState = {
   searchTerm: null,
   myMenuSearchTerm: null,
   appliedFilters: [],
+  originalAllergens: {},
 };
 
 const mark = (state: SearchState, date: string, keyState: RequestState): SearchState => ({
@@ -68,6 +71,10 @@ export const searchReducer = createReducer<SearchState>(initialState, {
   'search/REMOVE_APPLIED_FILTER': (state, { filter }) => ({
     ...state,
     appliedFilters: state.appliedFilters.filter((applied) => !isSameFilter(applied, filter)),
+  }),
+  'search/SET_ORIGINAL_ALLERGENS': (state, { allergens = {} }) => ({
+    ...state,
+    originalAllergens: allergens,
   }),
 
   'delivery/WEEKS_OVER': forgetPast,

@@ -41,6 +41,8 @@ test('each date has its key, which outlives a failure and ends with the sign-out
 
   dispatch(addAppliedFilter(avoidFish));
   dispatch(setMyMenuSearchTerm('tacos'));
+  dispatch({ type: 'search/SET_ORIGINAL_ALLERGENS', allergens: { fish: true } });
+  expect(getState().searchReducer.originalAllergens).toEqual({ fish: true });
   dispatch({ type: 'login/CLEAR' });
   expect(getState().searchReducer).toEqual(fresh);
 });

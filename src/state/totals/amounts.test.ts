@@ -1,6 +1,7 @@
 import { aCartLine } from '@/testing/aCart';
 import type { ProductDetailInfo } from '../cart/types';
 import {
+  buildSummaryAmounts,
   calculateAddonsTotal,
   calculateHEAmount,
   calculateRecipeCounts,
@@ -57,4 +58,13 @@ test('the older catalogue’s add-ons are what is left without the ready meals',
   expect(calculateAddonsTotal('20.00', 25, false)).toBe(0);
   expect(calculateAddonsTotal('0.80', 0.7 + 0.1, false)).toBe(0);
   expect(calculateAddonsTotal('8.10', 8, false)).toBe(0.1);
+  const lines = [kit, twoOf('product', '4.00', { type: 'H&E' })];
+  const summary = { addons_total: '12.00', subtotal: '59.92' };
+  expect(buildSummaryAmounts(summary, lines, false, 'QC')).toMatchObject({
+    subtotal: '59.92',
+    he_total: 8,
+    rtc_total: 47.92,
+    addons_total: 4,
+  });
+  expect(buildSummaryAmounts(summary, lines, true, 'QC').addons_total).toBe(12);
 });

@@ -1,5 +1,5 @@
 /** The counts and amounts of an order that the service's summary does not name. All in dollars. */
-import { PRODUCT_TYPE } from '../cart/productTypes';
+import { PRODUCT_TYPE, RTE_PLAN_TYPE } from '../cart/productTypes';
 import type { CartItemModel } from '../cart/types';
 import { mealKindOf } from '../products/perServing';
 
@@ -71,3 +71,38 @@ export function calculateAddonsTotal(addonsTotal: Amount, heTotal: number, isV3:
   // In cents: what a computer leaves of 15.98 - 2 × 7.99 must not pass for an add-on.
   return Math.max(0, Math.round(100 * (dollars(addonsTotal) - heTotal)) / 100);
 }
+
+const COPIED_AMOUNTS = [
+  'credit_total',
+  'discount_total',
+  'average_price_per_portion',
+  'frozen_items_total',
+  'plan_total',
+  'premium_picks_total',
+  'incremental_servings_count',
+  'serving_adjustments_total',
+  'subtotal',
+  'tax_total',
+  'grand_total',
+] as const;
+
+type ApiSummary = Partial<Record<(typeof COPIED_AMOUNTS)[number] | 'addons_total', Amount>>;
+
+/** The service's summary in its own words, with what the two kinds of meals cost. */
+export function buildSummaryAmounts(
+  summary: ApiSummary,
+  lines: Lines | undefined,
+  isV3: boolean,
+  provinceCode?: string,
+): ApiSummary & { he_total: number; rtc_total: number } {
+  const heTotal = calculateHEAmount(lines);
+  return {
+    ...Object.fromEntries(COPIED_AMOUNTS.map((name) => [name, summary[name]])),
+    he_total: heTotal,
+    rtc_total: isV3 ? calculateRTCAmountV3(lines, provinceCode) : calculateRTCAmount(lines),
+    addons_total: calculateAddonsTotal(summary.addons_total, heTotal, isV3),
+  };
+}
+
+export const isHeatAndEatMember = (plan?: { planType?: string } | null): boolean =>
+  plan?.planType === RTE_PLAN_TYPE;

@@ -1,3 +1,4 @@
+/** All that can happen to this slice, not only what today’s pages dispatch. */
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
 import { subjectOf, type AboutProduct } from '../productDetail/bySku';
@@ -9,6 +10,7 @@ declare module '../contract' {
     'variants/FETCHING': Fetching & AboutProduct;
     'variants/SET': AboutProduct & { variants: readonly ProductDetailRecord[] };
     'variants/ERROR': AboutProduct & { error: Failure };
+    'variants/CLEAR': {};
   }
 }
 

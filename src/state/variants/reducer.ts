@@ -24,6 +24,7 @@ export const variantsReducer = createReducer<VariantsState>(
       answered(state, action, { state: STATES.DEFAULT, variants: action.variants }),
     'variants/ERROR': (state, action) =>
       answered(state, action, { state: STATES.ERROR, error: action.error }),
+    'variants/CLEAR': () => ({}),
     'login/CLEAR': () => ({}),
   },
 );

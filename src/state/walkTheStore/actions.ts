@@ -1,3 +1,4 @@
+/** All that can happen to this slice, not only what today’s pages dispatch. */
 import type { CartQuantities } from '../cart/types';
 import type { ActionOf } from '../contract';
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import Svg, { Circle, G, Path } from 'react-native-svg';
+import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 
 import { Carrot, Leaf, Lemon, MealBox, PAINT, Tomato } from '@/components/kit/drawings/food';
 
@@ -60,5 +60,23 @@ export const RecycleImage = (props: Props) => (
       />
     ))}
     <Leaf x={0} y={2} rotation={30} scale={0.42} />
+  </Medallion>
+);
+
+/** A tray that has just been heated. */
+export const QuickAndEasy = (props: Props) => (
+  <Medallion {...props}>
+    <Path
+      d="M-14-18c-7-7 6-9 0-16M0-20c-7-7 6-9 0-16M14-18c-7-7 6-9 0-16"
+      stroke={PAINT.white}
+      strokeWidth={3.5}
+      strokeLinecap="round"
+      fill="none"
+    />
+    <Leaf x={-15} y={2} rotation={-50} scale={0.45} />
+    <Lemon x={16} y={2} scale={0.62} />
+    <Tomato x={0} y={0} scale={0.62} />
+    <Path d="M-33 6h66l-5 19a6 6 0 0 1-6 4h-44a6 6 0 0 1-6-4Z" fill={PAINT.teal} />
+    <Rect x={-38} y={3} width={76} height={6} rx={3} fill={PAINT.white} />
   </Medallion>
 );

@@ -18,6 +18,7 @@ import { openScreen } from '@/testing/openScreen';
 import { playApi } from '@/testing/playedApi';
 import { showInState } from '@/testing/showInState';
 import { DeliveryInformation } from './DeliveryInformation';
+import { HeatEatCard } from './HeatEatCard';
 import { PlanSummaryCard } from './PlanSummaryCard';
 import { useMinBasketThresholdFromCart } from './useMinBasketThresholdFromCart';
 
@@ -148,4 +149,10 @@ describe('the delivery information', () => {
       /Delivery dayTuesdayAn error .* Please resubscribe.$/,
     );
   });
+});
+
+test('a ready-to-eat plan is summed up by its meals, without a price', async () => {
+  await showInState(() => <HeatEatCard selectedPlan={{ plan: aPlan('heatneat_1_10') }} />);
+  screen.getByText('10 meals per week');
+  expect(screen.queryByText(/\$|Edit/)).toBeNull();
 });

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { AppAction } from '@/state/contract';
 import { fetchDefaultCoupon, setCoupon, setDefaultCoupon } from '@/state/coupon/actions';
 import {
+  selectPlan,
   setPastSubscriptionInfo,
   setPlanPricesError,
   setSelectedPlan,
@@ -153,6 +154,14 @@ test('nothing can be bought at prices that could not be read', async () => {
   ]);
   expect(screen.getByText('We couldn’t load the price of your plan')).toBeVisible();
   expect(screen.getByTestId('reactivate-button')).toBeDisabled();
+});
+
+test('ready meals are summed up in a card of their own, and what they cost stands below it', async () => {
+  play();
+  await open([selectPlan('heatneat')]);
+  expect(screen.getByText('Prepared meals delivered fresh and ready in 2 minutes.')).toBeVisible();
+  expect(screen.getAllByText('6 meals per week')).toHaveLength(1);
+  expect(screen.getByText('First box total')).toBeVisible();
 });
 
 test('prices that nobody asked for, for want of the record, are not waited for without end', async () => {

@@ -1,3 +1,4 @@
+/** All that can happen to this slice, not only what today’s pages dispatch. */
 export * from './availability';
 export * from './futureWeeks';
 export * from './orders';

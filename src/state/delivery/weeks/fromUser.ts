@@ -29,6 +29,9 @@ const defaultWeekOf = (user: ApiUser): DeliveryDateModel => ({
   status: DELIVERY_STATUS.ACTIVE,
 });
 
+export const getEarliestDeliveryDateFromFlexUser = (user: ApiUser): DeliveryDateModel | undefined =>
+  curatedWeeksOf(user)[0];
+
 /** The weeks in the order of the record's carts. There is always at least one. */
 export function getAllDeliveryDatesFromUser(user: ApiUser) {
   const [first = defaultWeekOf(user), ...later] = curatedWeeksOf(user);

@@ -1,7 +1,8 @@
 import { aSubscriber, aUser } from '@/testing/aUser';
-import { aUserCart, aWeek } from '@/testing/aWeek';
+import { anOrder, aUserCart, aWeek } from '@/testing/aWeek';
 import { getUpdatedDeliveryDate } from '../dates';
-import { getAllDeliveryDatesFromUser } from './fromUser';
+import { getNextValidOrder } from '../orders';
+import { getAllDeliveryDatesFromUser, getEarliestDeliveryDateFromFlexUser } from './fromUser';
 import { groupAndFormatFutureDeliveriesByMonth, listFutureWeeks } from './futureDeliveries';
 import { getDeliveryStatusFromCart, type CartOfWeek } from './updates';
 
@@ -11,13 +12,13 @@ describe('the weeks of a user', () => {
 
   test('are the weekly carts in the order of the record, served by the promised facility', () => {
     const carts = [aUserCart('2024-05-13'), standard, aUserCart('2024-05-06')];
-    const { userDeliveryDates } = getAllDeliveryDatesFromUser(
-      aSubscriber({ ...facilities, carts }),
-    );
+    const user = aSubscriber({ ...facilities, carts });
+    const { userDeliveryDates } = getAllDeliveryDatesFromUser(user);
     expect(userDeliveryDates).toMatchObject([
       { id: 513, deliveryDate: '2024-05-13', facility: { facility_label: 'FLEX' } },
       { id: 506, deliveryDate: '2024-05-06', weekStatus: 'DEFAULT' },
     ]);
+    expect(getEarliestDeliveryDateFromFlexUser(user)).toEqual(userDeliveryDates[0]);
   });
 
   test.each([
@@ -28,6 +29,7 @@ describe('the weeks of a user', () => {
     expect(getAllDeliveryDatesFromUser(user).userDeliveryDates).toMatchObject([
       { id, deliveryDate: '2024-05-09', status: 'ACTIVE', facility: { facility_label: 'OWN' } },
     ]);
+    expect(getEarliestDeliveryDateFromFlexUser(user)).toBeUndefined();
   });
 });
 
@@ -41,6 +43,17 @@ test.each<[CartOfWeek, string]>([
   [{ item_count: 1, subtotal: '40.00', requirements: { cart_minumum: '40.00' } }, 'scheduled'],
 ])('the cart %j makes its week "%s"', (cart, status) => {
   expect(getDeliveryStatusFromCart(cart)).toBe(status);
+});
+
+test('the next order is the one on its way today, else tomorrow', () => {
+  jest.useFakeTimers({ now: new Date(2024, 4, 6, 22) });
+  const sent = (day: string) => anOrder({ delivery_date: `2024-05-${day}`, status: 'ENROUTE' });
+  const [today, tomorrow, later] = [sent('06'), sent('07'), sent('09')];
+  const notSent = anOrder({ delivery_date: '2024-05-06' });
+  expect(getNextValidOrder([tomorrow, today])).toBe(today);
+  expect(getNextValidOrder([notSent, later, tomorrow])).toBe(tomorrow);
+  expect(getNextValidOrder([notSent, later])).toBeUndefined();
+  jest.useRealTimers();
 });
 
 describe('the weeks to come', () => {

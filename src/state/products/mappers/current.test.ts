@@ -2,7 +2,13 @@ import { crashReporter } from '@/services/crashReporter';
 import { imageDomainWithoutSlash } from '@/services/images';
 import { aProductHit, aProtein } from '@/testing/aProduct';
 import type { ProductHit } from '../model';
-import { isWholeProductHit, mapSearchItemToV3Product, mapV3Products } from '.';
+import {
+  getCurationRank,
+  isWholeProductHit,
+  mapSearchItemToV3Product,
+  mapV3Products,
+  sortByCurationRank,
+} from '.';
 
 const map = (fields: Partial<ProductHit>, portions = 4, language = 'en') =>
   mapSearchItemToV3Product(aProductHit(fields), language, portions, 'QC', 'family_4_4');
@@ -99,4 +105,31 @@ test.each([
   [{ title: 5 }, false],
 ])('a recipe with the step %j can be drawn: %p', (step, isReadable) => {
   expect(isWholeProductHit({ ...aProductHit(), steps: [step] })).toBe(isReadable);
+});
+
+describe('the kitchen’s order', () => {
+  const curation = [
+    { week_number: 522, rank: 3 },
+    { start_date: '2025-02-10', end_date: '2025-02-01', rank: 9 },
+    { start_date: '2025-01-01', end_date: '2025-01-12', rank: 1 },
+    { start_date: new Date(2025, 2, 1, 18).getTime() / 1000, rank: 5 },
+  ];
+  test.each([
+    [522, '2025-01-05', 3],
+    [523, '2025-01-12', 1],
+    [523, '2025-01-13', null],
+    [526, '2025-02-05', null],
+    [529, '2025-03-01', 5],
+    [523, undefined, null],
+  ])('in week %p, on %p, gives rank %p', (week, date, rank) => {
+    expect(getCurationRank({ curation }, week, date)).toBe(rank);
+  });
+
+  test('keeps equals and the unranked as they came', () => {
+    const hits = [3, undefined, 1, 3, undefined].map((rank, place) => ({
+      place,
+      curation: [{ week_number: 522, rank }],
+    }));
+    expect(sortByCurationRank(hits, 522).map(({ place }) => place)).toEqual([2, 0, 3, 1, 4]);
+  });
 });

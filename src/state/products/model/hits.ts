@@ -21,6 +21,15 @@ export interface ProvincePricing {
   promo?: { purchase_limit?: number; is_on_promo?: boolean };
 }
 
+/** A product's place on the menu of one week, or of a stretch of days. Lower ranks come first. */
+export interface CurationEntry {
+  week_number?: number;
+  /** Unix seconds or a date text. */
+  start_date?: number | string;
+  end_date?: number | string;
+  rank?: number;
+}
+
 export interface ProductHit {
   /** Its pricing stands under the code of each province in which it is sold: "QC". */
   readonly [province: string]: unknown;
@@ -60,6 +69,7 @@ export interface ProductHit {
   priority?: number;
   nftLabelImageBase?: string;
   lastUpdatedAt?: number | string;
+  curation?: readonly CurationEntry[];
 }
 
 export interface LegacyQuantity {
