@@ -1,7 +1,16 @@
+// Belongs to a whole set of date functions, not only those that today's pages use.
 import { addDays } from 'date-fns/addDays';
+import { format } from 'date-fns/format';
+import { isToday } from 'date-fns/isToday';
+import { isTomorrow } from 'date-fns/isTomorrow';
 import { subDays } from 'date-fns/subDays';
 
-const getTomorrowsDateObject = (): Date => addDays(new Date(), 1);
+export { isToday as isSameDay, isTomorrow as isNextDay };
+
+/** The current moment in UTC: "2024-05-07T14:05:00.000Z". */
+export const getTodayISODate = (): string => new Date().toISOString();
+
+export const getTomorrowsDateObject = (): Date => addDays(new Date(), 1);
 
 export const getTomorrowsISODate = (): string => getTomorrowsDateObject().toISOString();
 
@@ -16,6 +25,10 @@ export const getDateMsInUTC = (date: Date): number =>
     date.getSeconds(),
     date.getMilliseconds(),
   );
+
+/** The same to the minute. */
+export const getDateInUTC = (date: Date): number =>
+  new Date(getDateMsInUTC(date)).setUTCSeconds(0, 0);
 
 /** The instant at which the phone's clock shows what a clock in UTC shows at `date`. */
 export const getDateWithTimezoneOffset = (date: Date): number =>
@@ -32,3 +45,14 @@ export const getDateWithTimezoneOffset = (date: Date): number =>
 /** Local midnight of the day before a calendar date, which reads as midnight in UTC. */
 export const offsetTimezone = (value: Date | string): Date =>
   subDays(getDateWithTimezoneOffset(new Date(value)), 1);
+
+export const getTimeDifferenceInMs = (later: Date, earlier: Date): number =>
+  later.getTime() - earlier.getTime();
+
+/** Whole hours. */
+export const getTimeDifferenceInHours = (later: Date, earlier: Date): number =>
+  Math.trunc(getTimeDifferenceInMs(later, earlier) / 3_600_000);
+
+/** Today at a time of day such as "14:30:00Z". */
+export const getZonedDateByUTCTimeStamp = (time: string): Date =>
+  new Date(`${format(new Date(), 'yyyy-MM-dd')}T${time}`);

@@ -37,6 +37,11 @@ describe.each(ZONES)('on a phone in %s', (zone) => {
     expect(english.getFormattedDeliveryDate('2024-05-07')).toBe('Tuesday, May 7, 2024');
     expect(french.getFormattedDeliveryDate('2024-05-07')).toBe('mardi 7 mai 2024');
   });
+
+  test('the day before keeps the time of day when the clocks change', () => {
+    expect(english.getPreviousDate('2024-03-11')).toBe('2024-03-10');
+    expect(english.getPreviousDateWithTimezone('2024-03-10T18:30')).toBe('2024-03-09 18:30');
+  });
 });
 
 test.each(['', null, undefined, 'soon', '2024-13-45'])('%p is written as nothing', (text) => {
@@ -45,7 +50,9 @@ test.each(['', null, undefined, 'soon', '2024-13-45'])('%p is written as nothing
     english.getUserFriendlyDate(text, true, true),
     english.getISOFormattedDate(text),
     english.getFormattedDeliveryDate(text),
-  ]).toEqual(['', '', '', '']);
+    english.getPreviousDate(text),
+    english.getPreviousDateWithTimezone(text),
+  ]).toEqual(['', '', '', '', '', '']);
 });
 
 test('a date-time can be cut at its "T"', () => {

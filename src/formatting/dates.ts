@@ -1,7 +1,9 @@
+// Belongs to a whole set of date functions, not only those that today's pages use.
 import { format } from 'date-fns/format';
 import { isToday } from 'date-fns/isToday';
 import { isTomorrow } from 'date-fns/isTomorrow';
 import { isValid } from 'date-fns/isValid';
+import { subDays } from 'date-fns/subDays';
 import translate from '@/i18n';
 import {
   CONTENTFUL_LOCALES,
@@ -37,6 +39,13 @@ export function getUserFriendlyDate(text: DateText, showToday = true, fullDay = 
 /** "2024-05-07": the key under which everything about a delivery date is held. */
 export const getISOFormattedDate = (text: DateText): string =>
   writeDate(readISODate(text), translate('common.isoDateFormat'));
+
+export const getPreviousDate = (text: DateText): string =>
+  writeDate(subDays(readISODate(text), 1), 'yyyy-MM-dd');
+
+/** The day before at the same time of day: "2024-05-06 18:30". */
+export const getPreviousDateWithTimezone = (text: DateText): string =>
+  writeDate(subDays(readISODate(text), 1), 'yyyy-MM-dd HH:mm');
 
 /** The part of a date-time before its "T". */
 export const getDateWithoutTime = (text: DateText): string | null => text?.split('T')[0] || null;

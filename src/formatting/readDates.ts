@@ -1,3 +1,4 @@
+// Belongs to a whole set of date functions, not only those that today's pages use.
 import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
 import { crashReporter } from '@/services/crashReporter';
@@ -27,8 +28,9 @@ export function safeParseDate(text: DateText): Date | undefined {
 /** Like `safeParseDate`, except that a date without a time is midnight in UTC. */
 export function safeCreateDate(value: Date | string | number | null | undefined): Date | undefined {
   if (!value) return undefined;
-  const date = new Date(value);
-  if (isValid(date)) return date;
+  // Not every phone's engine reads a date and a time with a blank between them.
+  const date = [new Date(value), readISODate(String(value))].find(isValid);
+  if (date) return date;
   logDateError(new Error(`Invalid date value: ${String(value)}`), 'safeCreateDate', value);
   return new Date();
 }

@@ -1,3 +1,4 @@
+// Belongs to a whole set of date functions, not only those that today's pages use.
 import { addDays } from 'date-fns/addDays';
 import { isValid } from 'date-fns/isValid';
 import { parse } from 'date-fns/parse';

@@ -1,5 +1,11 @@
 import { setPhoneZone } from '@/testing/phoneForTests';
-import { getWeekNumber, getWeekNumberFromDate } from './weeks';
+import {
+  getDateRangeFromWeekNumber,
+  getISODateFromNextWeek,
+  getWeekNumber,
+  getWeekNumberFromDate,
+  isNextWeek,
+} from './weeks';
 
 describe.each(['America/Vancouver', 'America/Toronto', 'America/St_Johns', 'UTC'])(
   'on a phone in %s',
@@ -25,8 +31,29 @@ describe.each(['America/Vancouver', 'America/Toronto', 'America/St_Johns', 'UTC'
     ])('%p is in week %i', (date, week) => {
       expect(getWeekNumberFromDate(date)).toBe(week);
     });
+
+    test.each([
+      [-1, null, null],
+      [0, '2015-01-04', '2015-01-10'],
+      [479, '2024-03-10', '2024-03-16'],
+      [487, '2024-05-05', '2024-05-11'],
+    ])('week %i runs from %s to %s', (week, start, end) => {
+      expect(getDateRangeFromWeekNumber(week)).toEqual({ start, end });
+    });
   },
 );
+
+test('next week runs from its Sunday to its Saturday', () => {
+  jest.useFakeTimers({ now: new Date(2024, 4, 8, 15) });
+  expect(getISODateFromNextWeek()).toEqual(new Date(2024, 4, 15));
+  expect([11, 12, 18, 19].map((day) => isNextWeek(new Date(2024, 4, day, 23)))).toEqual([
+    false,
+    true,
+    true,
+    false,
+  ]);
+  jest.useRealTimers();
+});
 
 test('analytics names a week by its position, and an order of one day by its kind', () => {
   const userDeliveryDates = [{ deliveryDate: '2024-05-07' }, { deliveryDate: '2024-05-14' }];

@@ -1,7 +1,10 @@
+// Belongs to a whole set of date functions, not only those that today's pages use.
 import { addDays } from 'date-fns/addDays';
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
+import { isSameWeek } from 'date-fns/isSameWeek';
 import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
+import { startOfToday } from 'date-fns/startOfToday';
 import { writeDate } from './dates';
 import { readISODate, type DateText } from './readDates';
 
@@ -14,9 +17,25 @@ export function getWeekNumberFromDate(text: DateText): number {
   return isValid(date) ? Math.floor(differenceInCalendarDays(date, parseISO(BASE_DATE)) / 7) : 0;
 }
 
+/** The first and the last date of a week. */
+export function getDateRangeFromWeekNumber(weekNumber: number): {
+  start: string | null;
+  end: string | null;
+} {
+  if (weekNumber < 0) return { start: null, end: null };
+  const start = addDays(parseISO(BASE_DATE), 7 * weekNumber);
+  return { start: writeDate(start, 'yyyy-MM-dd'), end: writeDate(addDays(start, 6), 'yyyy-MM-dd') };
+}
+
 /** The same day of the week, `count` weeks on: "yyyy-MM-dd". */
 export const getDateWeeksLater = (text: DateText, count: number): string =>
   writeDate(addDays(readISODate(text), 7 * count), 'yyyy-MM-dd');
+
+/** This day next week, at local midnight. */
+export const getISODateFromNextWeek = (): Date => addDays(startOfToday(), 7);
+
+export const isNextWeek = (date: Date): boolean =>
+  isSameWeek(date, getISODateFromNextWeek(), { weekStartsOn: 0 });
 
 interface SelectedWeek {
   readonly deliveryReducer: {

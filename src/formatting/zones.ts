@@ -1,3 +1,4 @@
+// Belongs to a whole set of date functions, not only those that today's pages use.
 import { CONTENTFUL_LOCALES, getLanguageCode } from '@/i18n/language';
 import { getDateMsInUTC, getDateWithTimezoneOffset } from './clock';
 import { madeOnce } from './madeOnce';
@@ -51,6 +52,10 @@ export function readInZone(date: Date, timeZone: string): Date {
 /** A date that shows on the phone's clock what the clocks of a zone show at the instant. */
 export const showInZone = (instant: Date, timeZone: string): Date =>
   new Date(getDateWithTimezoneOffset(new Date(wallClockIn(timeZone, instant.getTime()))));
+
+export const getUTCToZoneTime = (instant: Date): Date => showInZone(instant, getTimeZone());
+
+export const getZoneToUTCTime = (date: Date): Date => readInZone(date, getTimeZone());
 
 /** "EDT", "HAE": what people in the app language call the zone's time at the instant. */
 export const zoneName = (instant: Date, timeZone: string): string =>

@@ -72,6 +72,16 @@ export const config = {
       ? 'https://static.ada.support/embed2.js'
       : `${localService}/support-chat/embed.js`,
   },
+  /** How customers reach the support team. */
+  support: {
+    phone: setting(process.env.EXPO_PUBLIC_SUPPORT_PHONE, '1-800-555-0199'),
+    email: setting(process.env.EXPO_PUBLIC_SUPPORT_EMAIL, 'support@vessimo.example'),
+    emailFrench: setting(process.env.EXPO_PUBLIC_SUPPORT_EMAIL_FRENCH, 'soutien@vessimo.example'),
+    cancellationEmail: setting(
+      process.env.EXPO_PUBLIC_CANCELLATION_EMAIL,
+      'privacy@vessimo.example',
+    ),
+  },
   /** The four campaign codes that the ready-to-eat plan accepts, separated by commas. */
   readyToEatCoupons: setting(
     process.env.EXPO_PUBLIC_READY_TO_EAT_COUPONS,

@@ -31,6 +31,10 @@ export const persistConfig: PersistConfig<RootState> = {
   // and write that over it.
   timeout: 0,
   transforms: [
+    // Whoever has the phone's files can read what is saved: a token stays in memory.
+    createTransform((login: RootState['loginReducer']) => ({ ...login, tokens: undefined }), null, {
+      whitelist: ['loginReducer'],
+    }),
     createTransform(null, (saved: unknown, slice) => settle(soundFieldsOf(String(slice), saved))),
   ],
   // Saved fields go over the slice's own, so a field that is new in a slice keeps its first value.

@@ -1,12 +1,13 @@
 import type { Reducer } from 'redux';
 import type { AppAction, RootState } from '@/state/contract';
+import { accountReducer } from '@/state/account/reducer';
 import { cartReducer } from '@/state/cart/reducer';
 import { categoriesReducer } from '@/state/categories/reducer';
 import { checkoutReducer } from '@/state/checkout/reducer';
 import { cmsReducer } from '@/state/cms/reducer';
 import { couponReducer } from '@/state/coupon/reducer';
+import { defaultReducer } from '@/state/default/reducer';
 import { deliveryReducer } from '@/state/delivery/reducer';
-import { emptySlice } from '@/state/emptySlices';
 import { expiryReducer } from '@/state/expiry/reducer';
 import { forgotPasswordReducer } from '@/state/forgotPassword/reducer';
 import { giftCardReducer } from '@/state/giftCard/reducer';
@@ -35,6 +36,7 @@ import { walkTheStoreReducer } from '@/state/walkTheStore/reducer';
 type Reducers = { [Key in keyof RootState]: Reducer<RootState[Key], AppAction> };
 
 const reducers: Reducers = {
+  defaultReducer,
   categoriesReducer,
   loginReducer,
   userReducer,
@@ -43,6 +45,7 @@ const reducers: Reducers = {
   productsReducer,
   productsV2Reducer,
   productReducer,
+  form: defaultReducer,
   checkoutReducer,
   productDetailReducer,
   signupReducer,
@@ -53,7 +56,7 @@ const reducers: Reducers = {
   navigationReducer,
   promotionsReducer,
   paymentReducer,
-  accountReducer: emptySlice,
+  accountReducer,
   locationReducer,
   upsellReducer,
   couponReducer,
@@ -62,7 +65,7 @@ const reducers: Reducers = {
   cmsReducer,
   remoteConfigReducer,
   privacyReducer,
-  pendingCartItem: emptySlice,
+  pendingCartItem: defaultReducer,
   recommendationsReducer,
   rewardsReducer,
   variantsReducer,

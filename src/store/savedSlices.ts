@@ -18,7 +18,7 @@ const orders = record({ orders: orMissing(listOf(record())) });
  * every other field.
  */
 export const SAVED_SLICES = {
-  loginReducer: { state: text, tokens: record(), session: absent },
+  loginReducer: { state: text, tokens: absent, session: absent },
   userReducer: {
     state: text,
     isLoaded: absent,

@@ -10,6 +10,9 @@ const en = {
   is_available: {
     title: 'Good news!',
     description: 'We deliver to your area',
+    enterPostalCode: 'Please enter your postal code',
+    postalCode: 'Postal code',
+    button: 'Continue',
   },
   not_available: {
     title: 'Vozu & Vuz isn’t available in your area yet.',
@@ -42,6 +45,9 @@ const fr: French<typeof en> = {
   is_available: {
     title: 'Bonne nouvelle!',
     description: 'Nous livrons dans votre secteur',
+    enterPostalCode: 'Veuillez entrer votre code postal',
+    postalCode: 'Code postal',
+    button: 'Continuer',
   },
   not_available: {
     title: "Prêt-à-manger n'est pas encore offert dans votre secteur.",

@@ -10,6 +10,9 @@ const en = {
     description: 'Don’t forget to use them before cancelling your subscription.',
     cta: 'Keep my benefits',
   },
+  help: {
+    header: 'Need a hand?',
+  },
   toast: 'Your credits have been applied',
   cancelButton: 'No thanks, I prefer to cancel',
 } as const;
@@ -23,6 +26,9 @@ const fr: French<typeof en> = {
     header: 'Il vous reste {{credit}} de crédits',
     description: "N'oubliez pas de les utiliser avant d'annuler votre abonnement.",
     cta: 'Garder mes avantages',
+  },
+  help: {
+    header: "Besoin d'un coup de main?",
   },
   toast: 'Vos crédits ont été appliqués',
   cancelButton: 'Non merci, je préfère annuler',

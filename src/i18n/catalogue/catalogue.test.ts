@@ -38,6 +38,8 @@ test('no text is left empty by accident', () => {
     'error.dual-count-above-threshold.title',
     'errors.dual-count-above-threshold.title',
     'loginModal.errors.generic-error.desc',
+    'tooltip.delivery.description.noCapacity',
+    'tooltip.delivery.description.laterDay',
     'couponBanner.skippedAmount',
   ]);
   const empty = [...english, ...french].filter(([key, text]) => !text.trim() && !meant.has(key));

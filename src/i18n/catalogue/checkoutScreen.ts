@@ -5,10 +5,13 @@ const en = {
   cardNotLoaded: 'We couldn’t load your payment method',
   cards: {
     title_1: 'Profile & Delivery',
+    title_2: 'Contact information',
     title_3: 'Payment',
     title_4: 'Order Summary',
   },
   forms: {
+    editDelivery: 'Edit delivery',
+    editContact: 'Edit contact information',
     editPayment: 'Edit payment',
   },
   orderTotal: {
@@ -53,6 +56,23 @@ const en = {
     description:
       'This order will be automatically placed. You can update the cart before date {{cutOffDateFormatted}}',
   },
+  purchasePolicySubscribe: 'By clicking Place order, you agree to our ',
+  buttonCTA: {
+    weekly: {
+      title: 'Order scheduled for {{deliveryDate}}',
+      subTitle: 'Changeable by {{cutoffDate}} {{cutoffTime}}',
+      description: 'Your order will be placed automatically after the cut-off time.',
+    },
+    sameDay: 'Place order',
+    nextDay: 'Place order',
+    noCapacity: 'Place order',
+    loading: 'Placing Order...',
+  },
+  noCapacity: {
+    title:
+      'Attention: Due to the current high volume of orders, we are unable to process any additional orders at this time.',
+    description: 'Please try again later. We apologize for any inconvenience!',
+  },
 } as const;
 
 const fr: French<typeof en> = {
@@ -60,10 +80,13 @@ const fr: French<typeof en> = {
   cardNotLoaded: 'Impossible de charger votre mode de paiement',
   cards: {
     title_1: 'Profil et livraison',
+    title_2: 'Coordonnées',
     title_3: 'Paiement',
     title_4: 'Résumé de la commande',
   },
   forms: {
+    editDelivery: 'Modifier la livraison',
+    editContact: 'Modifier les coordonnées',
     editPayment: 'Modifier le paiement',
   },
   orderTotal: {
@@ -107,6 +130,23 @@ const fr: French<typeof en> = {
     title: 'Date de livraison:',
     description:
       'Cette commande sera automatiquement passée à la date limite. Vous pouvez la modifier avant l’échéance {{cutOffDateFormatted}}',
+  },
+  purchasePolicySubscribe: 'En validant la commande, vous acceptez notre ',
+  buttonCTA: {
+    weekly: {
+      title: 'Commande prévue pour le {{deliveryDate}}',
+      subTitle: 'Modifiable avant le {{cutoffDate}} à {{cutoffTime}}',
+      description: "Votre commande sera automatiquement passée après l'heure limite.",
+    },
+    sameDay: 'Passez votre commande',
+    nextDay: 'Passez votre commande',
+    noCapacity: 'Passez votre commande',
+    loading: 'Passer la commande',
+  },
+  noCapacity: {
+    title:
+      'Attention : En raison du volume élevé de commandes actuelles, nous ne pouvons traiter aucune commande supplémentaire pour le moment.',
+    description: 'Veuillez réessayer plus tard. Nous nous excusons pour tout inconvénient!',
   },
 };
 

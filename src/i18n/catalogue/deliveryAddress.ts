@@ -26,6 +26,7 @@ const en = {
   defaultDeliveryDayValue: 'Select your delivery day',
   defaultResidenceType: 'Select your building type',
   errors: {
+    genericFieldError: 'This field is required',
     validPostal: 'Please enter a valid postal code',
     validProvincePostalCode: 'Please enter a valid postal code matching your province',
   },
@@ -34,6 +35,7 @@ const en = {
     noMatch: 'No address found. Check the number and the spelling of the street.',
     failed: 'We couldn’t look up this address.',
   },
+  buttonCTA: 'Save',
 } as const;
 
 const fr: French<typeof en> = {
@@ -62,6 +64,7 @@ const fr: French<typeof en> = {
   defaultDeliveryDayValue: 'Sélectionnez votre jour de livraison',
   defaultResidenceType: 'Sélectionnez votre type de résidence',
   errors: {
+    genericFieldError: 'Ce champ est requis',
     validPostal: 'Veuillez entrer un code postal valide',
     validProvincePostalCode: 'Veuillez entrer un code postal valide pour votre province',
   },
@@ -70,6 +73,7 @@ const fr: French<typeof en> = {
     noMatch: 'Aucune adresse trouvée. Vérifiez le numéro et le nom de la rue.',
     failed: 'Impossible de rechercher cette adresse.',
   },
+  buttonCTA: 'Enregistrer',
 };
 
 export const texts = { en, fr };

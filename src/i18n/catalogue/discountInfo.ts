@@ -7,6 +7,7 @@ const en = {
     applied: 'Applied',
     available: 'Available',
   },
+  couponUsed: 'Coupon used',
   onMeals: 'on meals',
   back: 'Back',
   discount: {
@@ -51,6 +52,7 @@ const fr: French<typeof en> = {
     applied: 'Appliqué',
     available: 'Disponible',
   },
+  couponUsed: 'Coupon utilisé',
   onMeals: 'sur vos repas',
   back: 'Retour',
   discount: {

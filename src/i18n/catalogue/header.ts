@@ -1,11 +1,14 @@
 import type { French } from '../catalogueTypes';
 
 const en = {
+  currentlyShopping: 'Currently shopping for',
   shoppingForToday: 'Today',
   shoppingForTomorrow: 'Tomorrow',
   // The date alone says it.
   shoppingForFutureDate: '',
+  searchPlaceHolder: 'Search products',
   shopNow: 'ASAP {{time}}',
+  now: 'Now',
   deliver: 'Deliver',
   to: 'to',
   editPostalCode: {
@@ -21,10 +24,13 @@ const en = {
 } as const;
 
 const fr: French<typeof en> = {
+  currentlyShopping: 'Vous magasinez pour',
   shoppingForToday: "Aujourd'hui",
   shoppingForTomorrow: 'Demain',
   shoppingForFutureDate: '',
+  searchPlaceHolder: 'Rechercher des produits',
   shopNow: 'Au plus vite {{time}}',
+  now: 'Maintenant',
   deliver: 'livrer',
   to: 'à',
   editPostalCode: {

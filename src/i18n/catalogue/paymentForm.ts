@@ -3,6 +3,7 @@ import type { French } from '../catalogueTypes';
 const en = {
   currentCreditCard: 'Current credit card',
   title: 'How would you like to pay?',
+  titleExisting: 'Your payment method',
   terms:
     'Your payment details reserve your first box. After that, we charge your card every week, three days before your delivery, and remind you beforehand. You can skip a week or cancel at any time.',
   error: 'Name is Required',
@@ -33,6 +34,7 @@ const en = {
 const fr: French<typeof en> = {
   currentCreditCard: 'Carte de crédit actuelle',
   title: 'Comment souhaitez-vous payer?',
+  titleExisting: 'Votre mode de paiement',
   terms:
     'Vos informations de paiement servent à réserver votre première boîte. Par la suite, nous débitons votre carte chaque semaine, trois jours avant la livraison, après vous avoir envoyé un rappel. Vous pouvez sauter une semaine ou annuler en tout temps.',
   error: 'Nom sur la carte requis',

@@ -1,3 +1,4 @@
+import { config } from '@/services/config';
 import type { French } from '../catalogueTypes';
 
 const en = {
@@ -7,6 +8,8 @@ const en = {
   cards: {
     privacy: {
       title: 'Privacy',
+      desc: 'To close your account, write to us at',
+      email: config.support.cancellationEmail,
       deleteAccount: 'Delete account',
       deleteAccountPending: 'Request to delete account received',
     },
@@ -20,6 +23,8 @@ const fr: French<typeof en> = {
   cards: {
     privacy: {
       title: 'Confidentialité',
+      desc: 'Pour fermer votre compte, écrivez-nous à',
+      email: config.support.cancellationEmail,
       deleteAccount: 'Supprimer le compte',
       deleteAccountPending: 'Demande de suppression de compte reçue',
     },

@@ -1,10 +1,15 @@
+import { config } from '@/services/config';
 import type { French } from '../catalogueTypes';
 
 const en = {
   pageTitle: 'Your Account',
   storeCredit: 'Store Credit: {{amount}}',
+  contactTitle: "Questions? We're here to help.",
+  contactNum: config.support.phone,
+  contactEmail: config.support.email,
   buttonCTA: 'Logout',
   appName: 'Vessimo',
+  version: 'Version',
   earnCredits: 'Earn Credits',
   title: {
     profile: 'Profile',
@@ -12,8 +17,12 @@ const en = {
     payment: 'Payment',
     pastDeliveries: 'Past deliveries',
     subscriptions: 'Subscriptions',
+    history: 'Order history',
     settings: 'Settings',
     support: 'Support',
+    gift: 'Give ${{giveAmount}}, get ${{getAmount}}',
+    freeMeal: 'Free meal boxes',
+    shareWithFriends: 'Share with friends',
     giftcard: 'Redeem a gift card',
   },
   description: {
@@ -21,16 +30,24 @@ const en = {
     wallet: 'Your benefits in one place',
     payment: 'Manage your credit card info',
     subscriptions: 'View your current subscriptions',
+    history: 'View your past orders',
     settings: 'Push notifications',
     support: 'Chat with our support expert',
+    gift: 'Invite a friend and you both save',
+    freeMeal: 'Available boxes: {{availableBoxes}}',
+    shareWithFriends: 'Treat your friends to a free meal box',
   },
 } as const;
 
 const fr: French<typeof en> = {
   pageTitle: 'Votre compte',
   storeCredit: 'Crédit En Magasin: {{amount}}',
+  contactTitle: 'Des questions? Nous sommes là pour vous aider.',
+  contactNum: config.support.phone,
+  contactEmail: config.support.emailFrench,
   buttonCTA: 'Déconnexion',
   appName: 'Marché Vessimo',
+  version: 'Version',
   earnCredits: 'Obtenir des crédits',
   title: {
     profile: 'Profil',
@@ -38,8 +55,12 @@ const fr: French<typeof en> = {
     payment: 'Paiement',
     pastDeliveries: 'Livraisons passées',
     subscriptions: 'Abonnements',
+    history: 'Historique des commandes',
     settings: 'Paramètres',
     support: 'Soutien',
+    gift: 'Donnez ${{giveAmount}}, recevez ${{getAmount}}',
+    freeMeal: 'Boîtes gratuites',
+    shareWithFriends: 'Partager avec des amis',
     giftcard: 'Utiliser une carte-cadeau',
   },
   description: {
@@ -47,8 +68,12 @@ const fr: French<typeof en> = {
     wallet: 'Vos avantages au même endroit',
     payment: 'Gérez les informations de votre carte de crédit',
     subscriptions: 'Consultez vos abonnements actuels',
+    history: 'Consultez vos commandes passées',
     settings: 'Notifications',
     support: 'Clavardez avec notre service à la clientèle',
+    gift: 'Invitez un ami et économisez tous les deux',
+    freeMeal: 'Boîtes restantes : {{availableBoxes}}',
+    shareWithFriends: 'Offrez une boîte gratuite à vos amis',
   },
 };
 

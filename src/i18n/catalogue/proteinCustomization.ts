@@ -3,6 +3,7 @@ import type { French } from '../catalogueTypes';
 const en = {
   proteinCustomizable: 'Customizable protein',
   proteinCustomized: 'In your box with {{protein}}',
+  updateSelection: 'Update selection',
   updateNow: 'Update now',
   proteinUpdated: '{{product}} has been updated in your cart',
   itemAdded: 'Item added to cart',
@@ -11,6 +12,7 @@ const en = {
 const fr: French<typeof en> = {
   proteinCustomizable: 'Protéine personnalisable',
   proteinCustomized: 'Dans votre boîte avec {{protein}}',
+  updateSelection: 'Modifier la sélection',
   updateNow: 'Mise à jour',
   proteinUpdated: '{{product}} a été modifié dans votre panier',
   itemAdded: 'Article ajouté au panier',

@@ -6,6 +6,9 @@ const en = {
   proteinList: {
     title: 'Protein options',
     subtitle: 'for {{numServings}} servings',
+    listItem: {
+      priceDifference: '{{priceDifference}} per serving',
+    },
   },
 } as const;
 
@@ -15,6 +18,9 @@ const fr: French<typeof en> = {
   proteinList: {
     title: 'Choix de protéines',
     subtitle: '{{numServings}} portions',
+    listItem: {
+      priceDifference: '{{priceDifference}} par portion',
+    },
   },
 };
 

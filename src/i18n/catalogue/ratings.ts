@@ -6,6 +6,7 @@ const en = {
   moreFeedbackButton: 'Leave more feedback',
   save: 'Save & continue',
   skip: 'Skip',
+  saving: 'Saving...',
   rateMore: 'Rate more products',
   stars: {
     one: '1 Star',
@@ -15,6 +16,17 @@ const en = {
   thankYou: {
     title: 'Thank you for helping us out!',
     subTitle: 'Your ratings help us choose better recipes and products for you.',
+    button: 'Continue shopping',
+  },
+  errors: {
+    rateOneOrMoreProducts: {
+      title: 'Please rate one or more products before submitting!',
+    },
+    selectAReason: {
+      title: 'You have submitted a low rating for one or more products.',
+      subTitle: 'Please select a reason to continue.',
+      lineError: 'Please provide a reason for your rating.',
+    },
   },
 } as const;
 
@@ -24,6 +36,7 @@ const fr: French<typeof en> = {
   moreFeedbackButton: 'Ajouter un commentaire',
   save: 'Enregistrer et continuer',
   skip: 'Passer',
+  saving: 'Enregistrement...',
   rateMore: "Évaluer d'autres produits",
   stars: {
     one: '1 étoile',
@@ -33,6 +46,17 @@ const fr: French<typeof en> = {
   thankYou: {
     title: 'Merci de votre aide!',
     subTitle: 'Vos évaluations nous aident à mieux choisir les recettes et les produits pour vous.',
+    button: 'Continuer à magasiner',
+  },
+  errors: {
+    rateOneOrMoreProducts: {
+      title: 'Veuillez évaluer un ou plusieurs produits avant de soumettre!',
+    },
+    selectAReason: {
+      title: 'Vous avez soumis une cote faible pour un ou plusieurs produits.',
+      subTitle: 'Veuillez sélectionner une raison pour continuer.',
+      lineError: 'Veuillez indiquer une raison expliquant votre évaluation.',
+    },
   },
 };
 

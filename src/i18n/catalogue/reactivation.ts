@@ -8,6 +8,7 @@ const en = {
   deliveryDay: 'Delivery day',
   greeting: 'Hi {{name}},',
   planName: '{{planName}} plan',
+  planStatus: 'Your plan is inactive',
   reactivatePlan: 'Reactivate your \nprevious plan',
   summary: {
     numberMealsPerWeek_1: 'meals x',
@@ -22,6 +23,7 @@ const en = {
       priceServing: 'Per serving',
     },
   },
+  reviewHeading: 'Review your plan',
   saveAndReactivate: 'Save and reactivate',
 } as const;
 
@@ -33,6 +35,7 @@ const fr: French<typeof en> = {
   deliveryDay: 'Jour de livraison',
   greeting: 'Bonjour {{name}},',
   planName: 'Plan {{planName}}',
+  planStatus: 'Votre plan est inactif',
   reactivatePlan: 'Réactivez votre \nplan précédent',
   summary: {
     numberMealsPerWeek_1: 'repas x',
@@ -47,6 +50,7 @@ const fr: French<typeof en> = {
       priceServing: 'Par portion',
     },
   },
+  reviewHeading: 'Vérifiez votre plan',
   saveAndReactivate: 'Enregistrer et réactiver',
 };
 

@@ -1,6 +1,7 @@
 import type { French } from '../catalogueTypes';
 
 const en = {
+  heading: 'Search',
   results: {
     one: '1 result for "{{query}}"',
     other: '{{count}} results for "{{query}}"',
@@ -9,10 +10,13 @@ const en = {
     focused: 'Search (ie. juice, chicken, keto)',
     default: 'Search products',
   },
+  noResult: 'Sorry, we couldn\'t find any matches for "{{query}}"',
   clearAccessibilityLabel: 'Clear search',
+  filterScreenHeader: 'Filters',
 } as const;
 
 const fr: French<typeof en> = {
+  heading: 'Recherche',
   results: {
     one: '1 résultat pour "{{query}}"',
     other: '{{count}} résultats pour "{{query}}"',
@@ -21,7 +25,9 @@ const fr: French<typeof en> = {
     focused: 'Rechercher (ex. jus, poulet, kéto)',
     default: 'Rechercher des produits',
   },
+  noResult: 'Désolé, nous n\'avons rien trouvé pour "{{query}}"',
   clearAccessibilityLabel: 'Effacer la recherche',
+  filterScreenHeader: 'Filtres',
 };
 
 export const texts = { en, fr };

@@ -27,6 +27,7 @@ const en = {
     title: 'Give {{give}}, get {{get}}',
     description:
       'Give your friends a {{give}} discount and you’ll earn a {{get}} credit every time a friend you referred signs up and places their first order!',
+    referralProgram: 'Referral program',
   },
 } as const;
 
@@ -58,6 +59,7 @@ const fr: French<typeof en> = {
     title: 'Donnez {{give}}, recevez {{get}}',
     description:
       "Offrez un crédit de {{give}} à un ami et recevez un crédit de {{get}} chaque fois qu'un ami s'inscrit et passe sa première commande!",
+    referralProgram: 'Programme de parrainage',
   },
 };
 

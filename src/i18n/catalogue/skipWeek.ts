@@ -11,7 +11,9 @@ const en = {
   cantMakeWeek: "Can't make it this week somehow?",
   skipWeek: 'Skip this week',
   editDelivery: 'Edit Delivery',
+  chatWithUs: 'Chat with us',
   cantBeModified: 'This delivery can no longer be modified at this time',
+  proceed: 'Skip anyway',
 } as const;
 
 const fr: French<typeof en> = {
@@ -25,7 +27,9 @@ const fr: French<typeof en> = {
   cantMakeWeek: 'Cette semaine ne vous convient pas?',
   skipWeek: 'Sauter cette semaine',
   editDelivery: 'Modifier',
+  chatWithUs: 'Clavarder avec nous',
   cantBeModified: 'Cette livraison ne peut plus être modifiée',
+  proceed: 'Sauter quand même',
 };
 
 export const texts = { en, fr };

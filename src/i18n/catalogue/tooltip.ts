@@ -2,7 +2,13 @@ import type { French } from '../catalogueTypes';
 
 const en = {
   delivery: {
+    title: 'Delivery',
     description: {
+      weekly: "See what's already in your box.",
+      sameDay: 'Order now to get your delivery by 6pm tonight.',
+      nextDay: 'Order today to get your delivery by 6pm tomorrow.',
+      noCapacity: '',
+      laterDay: '',
       cloud: {
         tomorrow:
           'Place your order now and receive it tomorrow between {{storeStartTime}} and {{storeDeliveryTimeSLA}}',
@@ -28,12 +34,18 @@ const en = {
     title: 'Taxes',
   },
   frozenFee: {
+    title: 'Frozen box delivery fee',
     frozenProducts: 'frozen products',
     description: 'Add {{leftToSpend}} more in {0} for FREE frozen box delivery.',
+    // Names the fee and the total from which it is free.
+    descriptionSaved:
+      "Your frozen products come in their own box, which costs {{amount}} to deliver. It's free when they total {{min}} or more.",
+    description2: 'Frozen food subtotal: ',
     // Sent to the menu search as it stands.
     searchTerm: 'frozen',
   },
   deliveryFee: {
+    title: 'Delivery fee',
     description: 'Delivery is free when your first box total is {{min}} and over.',
     freeDelivery: 'Enjoy the convenience of FREE delivery on us.',
     spendMore: 'Almost there! Add {{leftToSpend}} more to get FREE delivery.',
@@ -47,7 +59,13 @@ const en = {
 
 const fr: French<typeof en> = {
   delivery: {
+    title: 'Livraison',
     description: {
+      weekly: 'Voyez ce qui se trouve déjà dans votre boîte.',
+      sameDay: 'Commandez maintenant pour une livraison avant 18 h ce soir.',
+      nextDay: "Commandez aujourd'hui pour une livraison avant 18 h demain.",
+      noCapacity: '',
+      laterDay: '',
       cloud: {
         tomorrow:
           'Passez votre commande maintenant et recevez-la demain entre {{storeStartTime}} et {{storeDeliveryTimeSLA}}',
@@ -74,12 +92,17 @@ const fr: French<typeof en> = {
     title: 'Taxes',
   },
   frozenFee: {
+    title: 'Frais de livraison de la boîte surgelée',
     frozenProducts: 'produits congelés',
     description:
       'Ajoutez {{leftToSpend}} de {0} pour la livraison GRATUITE de la boîte de congélation',
+    descriptionSaved:
+      'Vos produits surgelés arrivent dans leur propre boîte, dont la livraison coûte {{amount}}. Elle est gratuite lorsque leur total est de {{min}} et plus.',
+    description2: 'Sous-total pour les aliments surgelés : ',
     searchTerm: 'surgelé',
   },
   deliveryFee: {
+    title: 'Frais de livraison',
     description:
       'La livraison est gratuite lorsque le total de votre 1e commande est de {{min}} et plus.',
     freeDelivery: "Profitez de la livraison GRATUITE, nous vous l'offrons.",

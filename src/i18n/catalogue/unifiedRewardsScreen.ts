@@ -2,6 +2,9 @@ import type { French } from '../catalogueTypes';
 
 const en = {
   title: 'Sharing is saving!',
+  description: 'Treat your friends and family to a free meal box.',
+  reward:
+    'You will receive {{getAmount}} in Vessimo credits for every friend or family member who signs up and places their first order.',
   quantity: 'You have unlimited FREE meals to share.',
   label: 'Your friend’s email',
   shareText: 'Or send it to them via',
@@ -36,10 +39,16 @@ const en = {
     },
     reminderSent: 'Sent!',
   },
+  faq: {
+    header: 'Make the best of Kindrell',
+  },
 } as const;
 
 const fr: French<typeof en> = {
   title: "Partager, c'est économiser!",
+  description: 'Offrez une boîte gratuite à vos proches.',
+  reward:
+    'Vous aurez un crédit Vessimo de {{getAmount}} pour chaque personne qui s’inscrit et passe sa première commande.',
   quantity: 'Vous avez un nombre illimité de repas GRATUITS à partager.',
   label: 'Courriel de votre ami(e)',
   shareText: 'Ou partagez votre lien autrement',
@@ -73,6 +82,9 @@ const fr: French<typeof en> = {
       LEAD: 'Pas encore réclamé',
     },
     reminderSent: 'Envoyé!',
+  },
+  faq: {
+    header: 'Pour le meilleur des Kindrelle',
   },
 };
 

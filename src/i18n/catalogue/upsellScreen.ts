@@ -20,6 +20,9 @@ const en = {
     position: 'Step {{number}} of {{total}}: {{name}}',
   },
   plan: {
+    title: 'Choose your plan',
+    subtitle: 'Which meals do you feel like cooking?',
+    description: 'You can change your plan, skip a week or cancel at any time.',
     numMeals: 'How many meals would you like to receive each week?',
     numServings: 'How many servings would you like per meal?',
     categories: {
@@ -65,6 +68,9 @@ const en = {
       skipOrCancelWeek: 'You can skip a week or cancel at any time.',
       code: 'CODE',
     },
+    carousel: {
+      title: "A taste of this week's menu",
+    },
   },
   payment: {
     delivery: {
@@ -77,6 +83,8 @@ const en = {
   confirmationPage: {
     title: 'Bon Appetit!',
     subtitle: 'Your first delivery will be arriving on',
+    plan: 'Your plan',
+    address: 'to {{userAddress}}',
     reactivationSubtitle: 'Your first delivery will be arriving on {0} to {{userAddress}}',
   },
   form: {
@@ -126,6 +134,9 @@ const fr: French<typeof en> = {
     position: 'Étape {{number}} sur {{total}} : {{name}}',
   },
   plan: {
+    title: 'Choisissez votre plan',
+    subtitle: 'Quels repas avez-vous envie de cuisiner?',
+    description: 'Vous pouvez changer de plan, sauter une semaine ou annuler en tout temps.',
     numMeals: 'Combien de repas souhaitez-vous recevoir chaque semaine?',
     numServings: 'Combien de portions souhaitez-vous par repas?',
     categories: {
@@ -172,6 +183,9 @@ const fr: French<typeof en> = {
       skipOrCancelWeek: 'Vous pouvez sauter une semaine ou annuler en tout temps.',
       code: 'CODE',
     },
+    carousel: {
+      title: 'Un avant-goût du menu de la semaine',
+    },
   },
   payment: {
     delivery: {
@@ -184,6 +198,8 @@ const fr: French<typeof en> = {
   confirmationPage: {
     title: 'Bon appétit!',
     subtitle: 'Votre première commande sera livrée',
+    plan: 'Votre plan',
+    address: 'à {{userAddress}}',
     reactivationSubtitle: 'Votre première commande sera livrée {0} à {{userAddress}}',
   },
   form: {

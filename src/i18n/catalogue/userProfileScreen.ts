@@ -4,7 +4,9 @@ const en = {
   title: 'Profile',
   card: {
     title: {
+      profile: 'Profile',
       email: 'Email',
+      password: 'Password',
       deliveryAddress: 'Delivery Address',
     },
     value: {
@@ -24,7 +26,9 @@ const fr: French<typeof en> = {
   title: 'Profil',
   card: {
     title: {
+      profile: 'Profil',
       email: 'Courriel',
+      password: 'Mot de passe',
       deliveryAddress: 'Adresse de livraison',
     },
     value: {

@@ -1,6 +1,7 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 
 import { identity } from '@/services/identity';
+import { setSuccess } from '@/state/forgotPassword/actions';
 import { openScreen } from '@/testing/openScreen';
 import { ForgotPassword } from './ForgotPassword';
 
@@ -65,7 +66,10 @@ test('it begins anew each time, also when the answer to an earlier address is la
   await openScreen('ForgotPassword', ForgotPassword);
   await ask('ann@example.com');
   await screen.unmount();
-  await openScreen('ForgotPassword', ForgotPassword);
+  const { getState } = await openScreen('ForgotPassword', ForgotPassword, {
+    after: [setSuccess()],
+  });
+  expect(getState().forgotPasswordReducer.state).toBe('DEFAULT');
   await act(async () => answer());
   expect(screen.queryByText('Email Sent')).toBeNull();
   expect(screen.getByLabelText('Enter your email')).toBeOnTheScreen();

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -11,6 +12,7 @@ import { tailwind } from '@/components/kit/style';
 import { useAppStore } from '@/hooks/store';
 import { tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
 import translate from '@/i18n';
+import { resetState } from '@/state/forgotPassword/actions';
 import { ResetEmailForm } from './ResetEmailForm';
 import { ResetEmailSent } from './ResetEmailSent';
 import { sendResetEmail, type ResetOutcome } from './sendResetEmail';
@@ -29,6 +31,10 @@ export function ForgotPassword() {
     tellWhoLeft,
   );
   const isSent = outcome === 'sent';
+
+  useEffect(() => {
+    dispatch(resetState());
+  }, [dispatch]);
 
   return (
     // Android's own buttons would lie over ours.

@@ -1,3 +1,4 @@
+// A whole set: what can happen here, not only what today's pages ask for.
 import type { ActionOf } from '../contract';
 
 declare module '../contract' {
@@ -5,6 +6,7 @@ declare module '../contract' {
     'forgotPassword/SET': {};
     /** Carries the beginning of two texts' keys: of a title and a description. */
     'forgotPassword/ERROR': { error: string };
+    'forgotPassword/RESET': {};
   }
 }
 
@@ -13,4 +15,8 @@ export const setSuccess = (): ActionOf<'forgotPassword/SET'> => ({ type: 'forgot
 export const setError = (error: string): ActionOf<'forgotPassword/ERROR'> => ({
   type: 'forgotPassword/ERROR',
   error,
+});
+
+export const resetState = (): ActionOf<'forgotPassword/RESET'> => ({
+  type: 'forgotPassword/RESET',
 });

@@ -17,5 +17,6 @@ export const forgotPasswordReducer = createReducer<ForgotPasswordState>(
   {
     'forgotPassword/SET': () => ({ state: STATES.SUCCESS, error: null }),
     'forgotPassword/ERROR': (_, { error }) => ({ state: STATES.ERROR, error }),
+    'forgotPassword/RESET': () => ({ state: STATES.DEFAULT, error: null }),
   },
 );

@@ -1,10 +1,14 @@
+// A whole set: what can happen here, not only what today's pages ask for.
 import type { ActionOf } from '../contract';
 import { DEFAULT_LOCATION } from './defaults';
 import type { LocationModel } from './types';
 
 declare module '../contract' {
   interface Actions {
+    'location/FETCHING': {};
     'location/SET': { location?: LocationModel; reFetchUser: boolean };
+    'location/ERROR': {};
+    'location/CLEAR': {};
   }
 }
 
@@ -16,3 +20,5 @@ export const setLocation = (
 
 export const setDefaultLocation = (): ActionOf<'location/SET'> =>
   setLocation(DEFAULT_LOCATION, false);
+
+export const clearLocation = (): ActionOf<'location/CLEAR'> => ({ type: 'location/CLEAR' });

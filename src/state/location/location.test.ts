@@ -1,5 +1,5 @@
 import { aStore } from '@/testing/aStore';
-import { setLocation } from './actions';
+import { clearLocation, setLocation } from './actions';
 import { DEFAULT_LOCATION } from './defaults';
 import { locationMiddleware } from './middleware';
 import { getProviceCodeFromPostalCode, PROVINCE_LIST_CODE } from './provinces';
@@ -20,6 +20,9 @@ test('the app is served in Montreal until it knows better, and stays where it wa
   dispatch({ type: 'persist/REHYDRATE' });
   expect(getState().locationReducer.location).toEqual(TORONTO);
   expect(actions.map(({ type }) => type)).not.toContain('user/FETCHING');
+
+  dispatch(clearLocation());
+  expect(getState().locationReducer).toEqual({ state: 'DEFAULT' });
 });
 
 test.each([

@@ -19,9 +19,11 @@ interface LocationState {
 const initialState: LocationState = { state: STATES.DEFAULT };
 
 export const locationReducer = createReducer<LocationState>(initialState, {
+  'location/FETCHING': (state) => ({ ...state, state: STATES.FETCHING }),
   'location/SET': (_, { location }) => ({
     state: STATES.SUCCESS,
     // We deliver in Canada only.
     location: location?.country_code === 'CA' ? location : DEFAULT_LOCATION,
   }),
+  'location/CLEAR': () => initialState,
 });

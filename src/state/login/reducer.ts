@@ -36,4 +36,5 @@ export const loginReducer = createReducer<LoginState>(initialState, {
     isAuthorized: false,
     session: session + 1,
   }),
+  'login/SET_SIGNUP_TOKEN': (state, { tokens }) => ({ ...state, tokens, errorCode: null }),
 });

@@ -9,7 +9,7 @@ import { jsonReply } from '@/testing/playedApi';
 import type { playIdentity } from '@/testing/playedIdentity';
 import { setLocation } from '../location/actions';
 import { fetchStoreCredit } from '../user/actions';
-import { firebaseSignout } from './actions';
+import { firebaseSignout, setSignupToken } from './actions';
 
 jest.mock('@/services/identity', () => {
   const { playIdentity: play } = jest.requireActual('@/testing/playedIdentity');
@@ -127,6 +127,13 @@ test('nothing of a customer is left after the sign-out but the place, and a gues
     locationReducer: { location: { postal: 'M5V 2T6' } },
   });
   expect(await memory()).not.toMatch(traces);
+});
+
+test('a token is known, but not written to the phone', async () => {
+  store.dispatch(setSignupToken('ann-only'));
+  expect(store.getState().loginReducer.tokens.accessToken).toBe('ann-only');
+  await persistor.flush();
+  expect(await AsyncStorage.getItem('REDUX_STORE')).not.toMatch(/ann-only/);
 });
 
 test('an answer that arrives after the sign-out does not reach the next customer', async () => {

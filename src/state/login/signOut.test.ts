@@ -7,6 +7,8 @@ jest.mock('@/services/identity', () =>
 );
 
 const NOBODYS = [
+  'defaultReducer',
+  'form',
   'forgotPasswordReducer',
   'navigationReducer',
   'accountReducer',

@@ -1,3 +1,4 @@
+// A whole set: what can happen here, not only what today's pages ask for.
 import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';

@@ -1,3 +1,4 @@
+// A whole set: what can happen here, not only what today's pages ask for.
 import type { ActionOf } from '../contract';
 import type { CurrentScreen } from './reducer';
 

@@ -53,5 +53,6 @@ export const signupReducer = createReducer<SignupState>(initialState, {
     ...state,
     finalize: { state: STATES.ERROR },
   }),
+  'signup/CLEAR': () => initialState,
   'login/CLEAR': () => initialState,
 });

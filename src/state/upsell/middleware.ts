@@ -1,4 +1,7 @@
+import translate from '@/i18n';
+import { goToMain } from '@/navigation/navigationRef';
 import { dynamicPageQuery, itemsOf, reactivationContentQuery } from '@/services/content';
+import { toast } from '@/services/toast';
 import { fetchContentfulContent } from '../cms/actions';
 import { CMS_CONTENT_TYPES } from '../cms/contentTypes';
 import { requestUpsellFragment } from '../cms/upsellFragment';
@@ -84,6 +87,13 @@ const reactions = reactAfter({
   'upsell/UPSELL_SUBSCRIPTION_DELIVERY_DATE_SET': ({ flex }, { dispatch }) => {
     const { selectedDeliveryDate, weekday } = flex.selectedDeliveryDate;
     dispatch(setDeliveryDay(selectedDeliveryDate, weekday));
+  },
+
+  'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_SCHEDULE_SET': (_, store) => {
+    refreshUser(store);
+    goToMain();
+    const text = translate('subscriptions.editPlanFrequency.frequencyUpdated');
+    toast.show({ type: 'success', text });
   },
 
   'upsell/FLEX_SUBSCRIPTION_SUCCESS': (_, store) => {

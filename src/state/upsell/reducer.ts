@@ -172,6 +172,10 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
     ),
   'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_DATE_FETCHING': flexFetching,
   'upsell/UPSELL_SUBSCRIPTION_DELIVERY_DATE_SET': flexSaved,
+  'upsell/UPDATE_FLEX_DELIVERY_SCHEDULE_FETCHING': flexFetching,
+  'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_SCHEDULE_SET': flexSaved,
+  'upsell/FLEX_DELIVERY_SCHEDULE_ERROR': (state) =>
+    withFlex(state, { state: ERROR, updateState: ERROR }),
   'upsell/FLEX_SUBSCRIPTION_ERROR': (state, { error, isInDoubt }) => ({
     ...state,
     flex: { error, state: ERROR },

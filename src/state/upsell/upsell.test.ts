@@ -1,7 +1,12 @@
+import { navigationRef } from '@/navigation/navigationRef';
+import { toast } from '@/services/toast';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aCoupon } from '@/testing/aCoupon';
 import { anApiPlan, aPriceList, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
 import { aGuest, anAddress, aSubscriber, aUser } from '@/testing/aUser';
+import { playApi } from '@/testing/playedApi';
+import { ask } from '../ask';
 import { setContentfulContent } from '../cms/actions';
 import { cmsMiddleware } from '../cms/middleware';
 import type { AppAction, FetchRequest } from '../contract';
@@ -202,6 +207,7 @@ describe('the slice', () => {
     ['a new subscription', upsell.createFlexSubscription({}), 'flex'],
     ['a change of plan', upsell.updateFlexSubscription(90, 4), 'flex'],
     ['a change of day', upsell.updateSubscriptionDeliveryDay(90, 'MONDAY'), 'flex'],
+    ['a change of schedule', upsell.updateSubscriptionDeliverySchedule(90, 'MONDAY'), 'flex'],
   ] as const)('waits no longer for %s that failed', (_, request, field) => {
     expect(Object.values(after(request).slice[field] ?? {})).toContain('FETCHING');
     const record = after(request, request.fetch.errorAction(OFFLINE, {})).slice[field];
@@ -237,6 +243,35 @@ describe('after a change of the subscription', () => {
       type: 'user/SET_DELIVERY_DAY',
       deliveryDate: '2026-05-11',
       deliveryDay: 'MONDAY',
+    });
+  });
+
+  test('a new schedule is confirmed at Home, also when its answer was lost', async () => {
+    jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+    const navigate = jest.spyOn(navigationRef, 'navigate').mockImplementation(() => {});
+    const shown = jest.spyOn(toast, 'show');
+    const subscription = { ...subscriptionTo('family_4_3'), delivery_day: 'MONDAY' };
+    const asked = playApi({
+      'PATCH /subscription/90/delivery-schedule': ['lost'],
+      'GET /user': [
+        { body: aSubscriber({ subscriptions: [{ ...subscription, plan_frequency_id: 2 }] }) },
+      ],
+    });
+    const store = aStore(fetchMiddleware, upsellMiddleware);
+
+    await ask(store, upsell.updateSubscriptionDeliverySchedule(90, 'MONDAY', 2));
+
+    expect(asked[0]?.body).toEqual({ delivery_day: 'MONDAY', plan_frequency_id: 2 });
+    expect(store.getState().upsellReducer.flex).toMatchObject({
+      state: 'SUCCESS',
+      deliveryDay: 'MONDAY',
+      planFrequencyId: 2,
+    });
+    expect(store.actions.map(({ type }) => type)).toContain('user/FETCHING');
+    expect(navigate.mock.lastCall?.[0]).toBe('MainTabs');
+    expect(shown).toHaveBeenCalledWith({
+      type: 'success',
+      text: 'Your preferences have now been updated',
     });
   });
 

@@ -4,10 +4,12 @@ import type { ApiError } from '../contract';
 import { setSubscription } from '../upsell/actions';
 import {
   addUserAddress,
+  clearBillingAddressFetchState,
   clearUser,
   saveUserAddress,
   setAvailableCycleDates,
   setAvailableCycleDatesError,
+  setBillingAddress,
   setDeliveryDay,
   setEarliestUserDeliveryDate,
   setSkipUnskipCounter,
@@ -53,6 +55,21 @@ test('a failed save keeps the address, so that the next one still finds it', () 
   dispatch(saveUserAddress(anAddress({ city: 'Ottawa' })));
   expect(state().address).toMatchObject({ city: 'Ottawa', state: 'SUCCESS' });
   expect(state().address).not.toHaveProperty('error');
+});
+
+test('a billing address stays when what was said of its saving is cleared', () => {
+  const { dispatch, state } = storeWith(aUser());
+  const billingAddress = {
+    line1: '12 Maple Street',
+    city: 'Toronto',
+    state: 'ON',
+    postalCode: 'M5V 2T6',
+    country: 'CA',
+  };
+  dispatch(setBillingAddress(billingAddress));
+  expect(state()).toMatchObject({ billingAddress, billingAddressState: 'SUCCESS' });
+  dispatch(clearBillingAddressFetchState());
+  expect(state()).toMatchObject({ billingAddress, billingAddressState: 'DEFAULT' });
 });
 
 test('a failed change of the profile frees its button and keeps the data', () => {

@@ -47,6 +47,8 @@ export interface UserState {
   /** Of the last read of the credit. It says nothing of the record, which has a `state` of its own. */
   storeCreditState?: RequestState;
   billingAddress?: BillingAddress;
+  /** Whether one was given since the state was cleared. */
+  billingAddressState?: RequestState;
   /** Whether we deliver there, by bare postal code, as far as the service was asked. */
   isServed?: Readonly<Record<string, boolean>>;
   /** First delivery date and its English weekday, as chosen in a form. */
@@ -105,6 +107,7 @@ export const userReducer = createReducer<UserState>(initialState, {
     isPlanAwaited: !isFlexSubscriber(state.user),
   }),
   'upsell/FLEX_SUBSCRIPTION_SUCCESS': outdated,
+  'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_SCHEDULE_SET': outdated,
   'location/SET': (state, { reFetchUser }) => (reFetchUser ? outdated(state) : state),
   'user/ANONYMOUS/SET': (state, { userAnonymous }) => ({
     ...state,
@@ -206,6 +209,11 @@ export const userReducer = createReducer<UserState>(initialState, {
   'user/SET_BILLING_ADDRESS': (state, { billingAddress }) => ({
     ...state,
     billingAddress,
+    billingAddressState: STATES.SUCCESS,
+  }),
+  'user/CLEAR_BILLING_ADDRESS_FETCH_STATE': (state) => ({
+    ...state,
+    billingAddressState: STATES.DEFAULT,
   }),
 
   'user/NOTIFICATION_PERMISSION_TOKEN/FETCHING': (state) => ({

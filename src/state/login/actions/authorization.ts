@@ -10,6 +10,7 @@ declare module '../../contract' {
     'login/SET_AUTHORIZATION': { isAuthorized: boolean; params: { provider?: string } };
     /** The session is over: every slice drops what belongs to the customer. */
     'login/CLEAR': {};
+    'login/SET_SIGNUP_TOKEN': { tokens: { accessToken: string | null } };
   }
 }
 
@@ -38,3 +39,8 @@ export const setAuthorization = ({
 });
 
 export const clearToken = (): ActionOf<'login/CLEAR'> => ({ type: 'login/CLEAR' });
+
+export const setSignupToken = (accessToken: string | null): ActionOf<'login/SET_SIGNUP_TOKEN'> => ({
+  type: 'login/SET_SIGNUP_TOKEN',
+  tokens: { accessToken },
+});

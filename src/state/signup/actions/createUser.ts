@@ -17,6 +17,9 @@ declare module '../../contract' {
       creation?: Creation;
     };
     'signup/CREATE_USER_RESET': {};
+    'signup/CLEAR': {};
+    /** Nobody keeps it. */
+    'signup/SET_SCREEN': { screen: string };
   }
 }
 
@@ -86,4 +89,11 @@ export const setUserCreatedError = (
 
 export const createUserReset = (): ActionOf<'signup/CREATE_USER_RESET'> => ({
   type: 'signup/CREATE_USER_RESET',
+});
+
+export const clearSignup = (): ActionOf<'signup/CLEAR'> => ({ type: 'signup/CLEAR' });
+
+export const signupSetScreen = (screen: string): ActionOf<'signup/SET_SCREEN'> => ({
+  type: 'signup/SET_SCREEN',
+  screen,
 });

@@ -22,6 +22,11 @@ declare module '../../contract' {
     'upsell/UPSELL_SUBSCRIPTION_DELIVERY_DATE_SET': {
       flex: SubscriptionModel & { selectedDeliveryDate: ChosenDay };
     };
+    'upsell/UPDATE_FLEX_DELIVERY_SCHEDULE_FETCHING': Fetching;
+    'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_SCHEDULE_SET': {
+      flex: SubscriptionModel & { componentId?: unknown };
+    };
+    'upsell/FLEX_DELIVERY_SCHEDULE_ERROR': { error: Failure };
     'upsell/UPSELL_FREQUENCY_FETCHING': Fetching;
     'upsell/SET_UPSELL_FREQUENCY': { availableFrequencies: unknown };
     'upsell/UPSELL_SET_FREQUENCY_ERROR_ERROR': { error: Failure };
@@ -54,6 +59,49 @@ export const setDeliveryDay = (
 });
 
 export const setDeliveryDayError = setSubscriptionError;
+
+/** Changes the day, how often a box comes, and the date of the first one. */
+export const updateSubscriptionDeliverySchedule = (
+  subscriptionId: number,
+  delivery_day: string,
+  plan_frequency_id = 1,
+  initial_cycle_date?: string,
+  componentId?: string,
+): ActionOf<'upsell/UPDATE_FLEX_DELIVERY_SCHEDULE_FETCHING'> => ({
+  type: 'upsell/UPDATE_FLEX_DELIVERY_SCHEDULE_FETCHING',
+  fetch: {
+    url: `${subscriptionUrl(subscriptionId)}/delivery-schedule`,
+    verb: 'patch',
+    params: { delivery_day, plan_frequency_id, initial_cycle_date },
+    expects: subscriptionShape,
+    lookUp: inSubscription(
+      subscriptionId,
+      (held) =>
+        held.delivery_day === delivery_day &&
+        held.plan_frequency_id === plan_frequency_id &&
+        // The record does not tell the first date.
+        !initial_cycle_date,
+    ),
+    nextAction: setUpdatedDeliverySchedule,
+    nextActionParams: componentId,
+    errorAction: setDeliveryScheduleError,
+  },
+});
+
+export const setUpdatedDeliverySchedule = (
+  subscription: SubscriptionModel,
+  componentId?: unknown,
+): ActionOf<'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_SCHEDULE_SET'> => ({
+  type: 'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_SCHEDULE_SET',
+  flex: { ...subscription, componentId },
+});
+
+export const setDeliveryScheduleError = (
+  error: Failure,
+): ActionOf<'upsell/FLEX_DELIVERY_SCHEDULE_ERROR'> => ({
+  type: 'upsell/FLEX_DELIVERY_SCHEDULE_ERROR',
+  error,
+});
 
 /** How often a subscription can deliver. */
 export const fetchSubcriptionFrequencies = (): ActionOf<'upsell/UPSELL_FREQUENCY_FETCHING'> => ({

@@ -12,6 +12,7 @@ declare module '../../contract' {
     'user/USER_ADDRESS_SAVE': { address: ApiAddress };
     'user/USER_ADDRESS_ERROR/ERROR': { error: Failure };
     'user/SET_BILLING_ADDRESS': { billingAddress?: BillingAddress };
+    'user/CLEAR_BILLING_ADDRESS_FETCH_STATE': {};
   }
 }
 
@@ -66,3 +67,8 @@ export const setBillingAddress = (
   type: 'user/SET_BILLING_ADDRESS',
   billingAddress,
 });
+
+export const clearBillingAddressFetchState =
+  (): ActionOf<'user/CLEAR_BILLING_ADDRESS_FETCH_STATE'> => ({
+    type: 'user/CLEAR_BILLING_ADDRESS_FETCH_STATE',
+  });

@@ -1,3 +1,4 @@
+// A whole set: what can happen here, not only what today's pages ask for.
 export * from './address';
 export * from './appReview';
 export * from './cancellation';

@@ -1,0 +1,23 @@
+// Belongs to a whole set of date functions, not only those that today's pages use.
+import { LOCALE, type Locale } from './localeDates';
+
+const WORDS = {
+  [LOCALE.EN]: { hour: 'hour', hours: 'hours', and: 'and' },
+  [LOCALE.FR]: { hour: 'heure', hours: 'heures', and: 'et' },
+};
+
+/** "45 minutes", "1 hour and 30 minutes", "2 heures" */
+export function getDurationInMinutes(
+  minutes: number | null | undefined,
+  locale: Locale = LOCALE.EN,
+): string | undefined {
+  if (!minutes || !Number.isFinite(minutes)) return undefined;
+  if (minutes <= 60) return `${minutes} minutes`;
+  const words = WORDS[locale];
+  // Rounded as a whole first, or 119.9 minutes would be "1 hour and 60 minutes".
+  const total = Math.round(minutes);
+  const hours = Math.floor(total / 60);
+  const rest = total % 60;
+  const text = `${hours} ${hours === 1 ? words.hour : words.hours}`;
+  return rest ? `${text} ${words.and} ${rest} minutes` : text;
+}

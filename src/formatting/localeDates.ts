@@ -1,0 +1,80 @@
+// Belongs to a whole set of date functions, not only those that today's pages use.
+import { getDate } from 'date-fns/getDate';
+import { LANGUAGES } from '@/i18n/language';
+import { getDateWithTimezoneOffset } from './clock';
+import { writeDate } from './dates';
+import { safeCreateDate, safeParseDate, type DateText } from './readDates';
+
+/** For callers that choose the language of a date themselves. */
+export const LOCALE = { EN: 'en-CA', FR: 'fr-CA' } as const;
+
+export type Locale = (typeof LOCALE)[keyof typeof LOCALE];
+
+export const DATE_FORMAT: Readonly<Record<Locale, string>> = {
+  'en-CA': 'EEE, MMM dd',
+  'fr-CA': 'EEE dd MMM',
+};
+
+/** The service's names by day of the week, from 0 for Sunday. */
+export const WEEKDAY = [
+  'SUNDAY',
+  'MONDAY',
+  'TUESDAY',
+  'WEDNESDAY',
+  'THURSDAY',
+  'FRIDAY',
+  'SATURDAY',
+] as const;
+
+type DateInput = Date | DateText;
+
+const write = (date: Date, locale: Locale, pattern: string): string =>
+  writeDate(date, pattern, locale === LOCALE.FR ? LANGUAGES.FR : LANGUAGES.EN);
+
+/** The calendar date of a midnight in UTC, which the phone's clock shows as the evening before. */
+function calendarDate(value: DateInput): Date | undefined {
+  const date = safeCreateDate(value);
+  return date && new Date(getDateWithTimezoneOffset(date));
+}
+
+const readDate = (value: DateInput): Date | undefined =>
+  value instanceof Date ? value : safeParseDate(value);
+
+/** "Tue, May 07", "mar. 07 mai" */
+export function dateFormatter(
+  value: DateInput,
+  locale: Locale = LOCALE.EN,
+  patterns = DATE_FORMAT,
+): string | undefined {
+  const date = calendarDate(value);
+  return date && write(date, locale, patterns[locale]);
+}
+
+export function formatDate(value: DateInput, locale: Locale, pattern: string): string | undefined {
+  const date = readDate(value);
+  return date && write(date, locale, pattern);
+}
+
+export const formatDateToShortISO8601 = (date?: Date): string | undefined =>
+  date && writeDate(date, 'yyyy-MM-dd');
+
+/** "May", "janv" */
+export function getMonth(value: DateInput, locale: Locale = LOCALE.EN): string | undefined {
+  const date = calendarDate(value);
+  return date && write(date, locale, 'LLL').replaceAll('.', '');
+}
+
+/** The day of the month. */
+export function getDay(value: DateInput): number | undefined {
+  const date = readDate(value);
+  return date && getDate(date);
+}
+
+export function getDayOfWeek(text: DateText): (typeof WEEKDAY)[number] | undefined {
+  const date = safeParseDate(text);
+  return date && WEEKDAY[date.getDay()];
+}
+
+/** The part of a date and time before its blank. */
+export const getDateWithoutTime = (text: unknown): string | undefined =>
+  typeof text === 'string' && text ? text.split(' ')[0] : undefined;

@@ -1,0 +1,17 @@
+import type { French } from '../catalogueTypes';
+
+const en = {
+  headings: {
+    shopForDelivery: 'Shop for a delivery',
+    selectADate: 'Select a date',
+  },
+} as const;
+
+const fr: French<typeof en> = {
+  headings: {
+    shopForDelivery: 'Magasiner pour une livraison',
+    selectADate: 'Sélectionnez une date',
+  },
+};
+
+export const texts = { en, fr };
