@@ -145,6 +145,30 @@ journey('a protein swap in which the app is closed loses no meal', SUBSCRIBER, a
   await box.holds(CHICKEN, 1, 'PRO-TOFU');
 });
 
+journey(
+  'in an older week, a swap in which the app is closed leaves one meal, if not at the first reading',
+  { scenario: 'older menu generation', clock: IN_MAY },
+  async (tools) => {
+    const { page, press, service } = tools;
+    const box = await opensMenu(tools);
+    await press(CHICKEN_CARD);
+    await press(/Tofu/i);
+    await service.fail({ path: `${ITEMS}/remove`, answer: 'none', times: 1 });
+    await press('Update now');
+    await box.holds(`${CHICKEN}-TOFU`, 1);
+    await box.holds(CHICKEN, 1);
+
+    const asked = (await service.requests('/api/cart/*')).length;
+    await service.fail({ path: '/api/cart/*', method: 'GET', status: 400 });
+    await page.reload();
+    await service.answered('/api/cart/*', asked + 2);
+    await service.control('DELETE', 'faults');
+    await phoneOf(page).comeBack();
+    await box.holds(CHICKEN, 0);
+    await box.holds(`${CHICKEN}-TOFU`, 1);
+  },
+);
+
 journey('the second half of a double press changes no dish', SUBSCRIBER, async (tools) => {
   const { page, press } = tools;
   const box = await opensMenu(tools);

@@ -82,3 +82,43 @@ for (const { plan, language, sku, protein, words, charged } of DISHES) {
     },
   );
 }
+
+for (const { scenario, language, salmon, shelf, words } of [
+  {
+    scenario: 'every row of the bill',
+    language: 'en',
+    salmon: 'Salmon',
+    shelf: 'Classic',
+    words: '+ $3.50 per serving',
+  },
+  {
+    scenario: 'older menu generation',
+    language: 'fr',
+    salmon: 'Filets de saumon',
+    shelf: 'Classique',
+    words: '13,49 $',
+  },
+] as const) {
+  journey(
+    `the menu tells what a dish costs with the protein in the box (${scenario})`,
+    { scenario, language, clock: IN_MAY },
+    async ({ page, service, logsIn, press }) => {
+      const { opens, chooses, seesChosen } = productPageOf(page);
+      await logsIn();
+      await opens('RTC-101');
+      if (scenario === 'older menu generation') {
+        await chooses(salmon);
+        await page.getByTestId('product-detail__add-to-cart').click();
+        await service.answered('/api/v2/cart/*/items/add');
+      }
+      await seesChosen(salmon);
+
+      await phoneOf(page).opens('MainTabs', {
+        screen: 'MyMenuTab',
+        params: { screen: 'MyMenuProductSelection', params: { initialCategory: '3MKMain' } },
+      });
+      await press(shelf);
+      await page.getByTestId('product-card-lg-RTC-101').getByText(words).waitFor();
+    },
+  );
+}

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
-import { PASSWORD, savesCard, subscribes } from '../funnel/forms.ts';
-import { clock, reachesPayment } from '../funnel/stepsKit.ts';
+import { givesDelivery, PASSWORD, savesCard, subscribes } from '../funnel/forms.ts';
+import { clock, reachesDelivery, reachesPayment } from '../funnel/stepsKit.ts';
 import { journey } from '../kit/journey.ts';
 import type { Person } from '../kit/person.ts';
 import { asCustomer, summaryReads } from './amounts.ts';
@@ -14,7 +14,7 @@ async function enters({ press, types }: Person, code: string) {
   await press('Apply');
 }
 
-for (const { kind, code, serving, discount, boxes } of [
+for (const { kind, code, serving, discount, boxes, street } of [
   {
     kind: 'dollars',
     code: 'THANKS10',
@@ -30,6 +30,15 @@ for (const { kind, code, serving, discount, boxes } of [
     boxes: ['$71.44', REGULAR],
   },
   {
+    // There $4.99 and $0.74 of taxes are added to each box.
+    kind: 'a newcomer in the country',
+    street: '12 Chemin du Village',
+    code: 'WELCOME20',
+    serving: '$9.99',
+    discount: '$14.99',
+    boxes: ['$77.17', '$92.16'],
+  },
+  {
     kind: 'several boxes',
     code: 'FOURBOXES',
     serving: '$6.25',
@@ -39,7 +48,8 @@ for (const { kind, code, serving, discount, boxes } of [
 ]) {
   journey(`a coupon for ${kind} is charged as it was shown`, { clock }, async (tools) => {
     const { page, press, sees, service } = tools;
-    await reachesPayment(tools);
+    await reachesDelivery(tools);
+    await givesDelivery(page, street);
     await press('Change');
     await enters(tools, code.toLowerCase());
     await summaryReads(

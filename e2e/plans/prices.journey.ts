@@ -27,27 +27,29 @@ async function opensOffer({ page, logsIn, sees }: Tools) {
 const editsPlan = (page: Page) =>
   page.getByTestId('plan-summary').getByRole('button', { name: 'Edit' }).click();
 
-async function movesToNewfoundland({ page, press, sees }: Tools) {
+async function movesTo([street, day]: readonly [string, string], { page, press, sees }: Tools) {
   await opensInAccount(page, 'ReactivationUpdateAddress');
-  await choosesStreet(page, '9 Water Street');
-  await sees('Wednesday (May 13)');
+  await choosesStreet(page, street);
+  await sees(day);
   await press('Update');
   await entersCard(page, CARDS.good);
   await page.getByTestId('update-payment-info').click();
-  await sees(/^9 Water Street/);
+  await sees(new RegExp(`^${street}`));
 }
 
-for (const [province, moves, fee, tax] of [
-  ['Quebec', undefined, 999, 150],
-  ['Newfoundland', movesToNewfoundland, 1499, 225],
+/** What the delivery costs, and what all fees and their taxes add to a box: with that, and without. */
+for (const [location, home, fee, fees, otherFees] of [
+  ['Montreal', undefined, 999, 999 + 150, 0],
+  ['Newfoundland', ['9 Water Street', 'Wednesday (May 13)'], 1499, 1499 + 225, 0],
+  ['the country', ['12 Chemin du Village', 'Tuesday (May 12)'], 999, 999 + 499 + 224, 499 + 75],
 ] as const) {
   journey(
-    `each meal kit has its price in ${province}, and is sold at it`,
+    `each meal kit has its price in ${location}, and is sold at it`,
     FORMER,
     async (tools) => {
       const { page, press, sees, service } = tools;
       await opensOffer(tools);
-      await moves?.(tools);
+      if (home) await movesTo(home, tools);
       await editsPlan(page);
 
       for (const { code, price, recipes, portions } of families) {
@@ -65,14 +67,14 @@ for (const [province, moves, fee, tax] of [
               `${meals} meals for ${people} people per week`,
               `Price per serving${money(price)}${money((regular - discount) / (meals * people))}`,
               `${money(fee)}${isFree ? '$0.00' : ''}Your discount-${money(discount)}`,
-              `First box total${money(regular - discount + (isFree ? 0 : fee + tax))}`,
+              `First box total${money(regular - discount + (isFree ? otherFees : fees))}`,
             );
           }
         }
       }
 
       // Six servings at $11.49, less 30%.
-      const total = money(4826 + fee + tax);
+      const total = money(4826 + fees);
       await page.getByTestId('meal-plan-vegetarian-title').click();
       await page.getByTestId('plan-recipe-card-3').click();
       await page.getByTestId('plan-serving-card-2').click();

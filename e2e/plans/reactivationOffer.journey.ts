@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../kit/journey.ts';
+import { asCustomer } from './amounts.ts';
 
 const FORMER = { scenario: 'former subscriber', clock: '2026-05-04T12:00-04:00' };
 /** Twelve servings at $9.99, less 30%, and the delivery with its taxes. */
@@ -27,4 +28,11 @@ journey('a former subscriber is offered her plan, and tries other codes', FORMER
   await press('Accept offer');
   await page.getByRole('tab', { name: 'Account', selected: true }).waitFor();
   assert.deepEqual(await service.requests('/api/subscription'), []);
+});
+
+journey('in the country, what is offered holds the fee for that', FORMER, async (tools) => {
+  const { logsIn, sees, service } = tools;
+  await (await asCustomer(service, 'camille@example.com')).movesTo('J0T 2N0');
+  await logsIn();
+  await sees('$101.14');
 });

@@ -76,6 +76,28 @@ journey(
 );
 
 journey(
+  'a plan of ready meals includes these, and no meal kit',
+  { ...IN_MAY, scenario: 'ready-to-eat plan' },
+  async ({ page, service, logsIn, press, sees }) => {
+    await logsIn('camille@example.com');
+    await press('My Menu');
+    await press('Change meals');
+    await press(FILTERS);
+    await press('Included in your plan');
+    await press('View Results');
+    await press('Ready-to-cook');
+    await sees("We couldn't find any matches.");
+    await press('Vozu & Vuz');
+    const readyMeals = await dishesOf(service, '2026-05-12', '3MKReadyToEat');
+    await press('Bowls');
+    await seesOnly(
+      page,
+      readyMeals.filter(({ categories }) => categories.includes('Bowls')),
+    );
+  },
+);
+
+journey(
   'a French vegetarian finds every vegetarian dish, and a name by its accent',
   { ...IN_MAY, language: 'fr' },
   async ({ page, service, logsIn, press, types }) => {

@@ -10,7 +10,7 @@ import { mapSearchItemToV3Product } from '@/state/products/mappers';
 import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
 import { aCartLine } from '@/testing/aCart';
 import { anApiPlan, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
-import { aProductHit } from '@/testing/aProduct';
+import { aProductHit, aProtein, proteinsArrive } from '@/testing/aProduct';
 import { WEEK } from '@/testing/playedCarts';
 import { showWithCarts } from '@/testing/showWithCarts';
 
@@ -23,25 +23,31 @@ const PLANS = {
   'ready meals': { tag: 'heatneat_1_8', price: '12.99' },
 };
 
-/** Dollars a serving, as the bill charges it. */
-type Dish = { isReady?: boolean; price: number };
+/** Dollars a serving, as the bill charges it, and what the protein in the box adds to that. */
+type Dish = { isReady?: boolean; price: number; surcharge?: number };
 
 /** The dish in every place that tells its price. */
-async function showEverywhere({ isReady = false, price }: Dish, plan: keyof typeof PLANS | 'none') {
+async function showEverywhere(
+  { isReady = false, price, surcharge = 0 }: Dish,
+  plan: keyof typeof PLANS | 'none',
+) {
   const { tag, price: price_per_portion } = PLANS[plan === 'none' ? 'meal kits' : plan];
   const servings = isReady ? 1 : 4;
   const hit = aProductHit({
     type: isReady ? 'H&E' : 'RTC',
     portions: [servings],
     QC: { price, plan_prices: isReady ? {} : { [tag]: price } },
+    proteins: surcharge
+      ? [aProtein(), aProtein({ sku: 'PR-SALMON', price: 100 * surcharge, isPrimary: false })]
+      : [],
   });
   const product = mapSearchItemToV3Product(hit, 'en', servings, 'QC', tag);
   if (!product) throw new Error('It is sold in Quebec');
   const line = aCartLine({
     product_type: isReady ? 'product' : 'recipe',
-    discounted_price: (price * servings).toFixed(2),
+    discounted_price: ((price + surcharge) * servings).toFixed(2),
     product: {
-      price: { displayPrice: price },
+      price: { displayPrice: price + surcharge },
       quantity: { code: 'servings', quantity: 1 },
       package_quantity: { quantity: servings },
       product_detail_info: { type: hit.type },
@@ -56,7 +62,7 @@ async function showEverywhere({ isReady = false, price }: Dish, plan: keyof type
   } as const;
   const places = {
     card: <ProductCardMD product={product} />,
-    page: <ProductDetailPriceRow product={product} isV3Week />,
+    page: <ProductDetailPriceRow product={product} surcharge={surcharge} isV3Week />,
     sheet: (
       <OptionChoices product={product} deliveryDate={WEEK} isAdded={false} onAdded={jest.fn()} />
     ),
@@ -69,12 +75,13 @@ async function showEverywhere({ isReady = false, price }: Dish, plan: keyof type
         {place}
       </View>
     )),
-    {},
+    surcharge ? { [product.sku]: [1, 'PR-SALMON'] } : {},
     { user: plan === 'none' ? { subscriptions: [] } : { subscriptions: [subscription] } },
   );
   await dispatch(
     plansArrive([anApiPlan(tag, { pricing: { base_price: '1', total: '1', price_per_portion } })]),
   );
+  await dispatch(proteinsArrive());
   await dispatch(setRemoteConfigParams({ incremental_price_per_serving: { _value: '1' } }));
   return Object.keys(places).map((name) => screen.getByTestId(name));
 }
@@ -82,6 +89,12 @@ async function showEverywhere({ isReady = false, price }: Dish, plan: keyof type
 test.each<[string, Dish, keyof typeof PLANS, string]>([
   ['a meal kit', { price: 9.99 }, 'meal kits', 'Included with your plan'],
   ['a dearer meal kit', { price: 13.99 }, 'meal kits', '+ $4.00 per serving'],
+  [
+    'a meal kit that is in the box with a dearer protein',
+    { price: 9.99, surcharge: 2.5 },
+    'meal kits',
+    '+ $2.50 per serving',
+  ],
   ['a ready meal', { isReady: true, price: 10.99 }, 'meal kits', '$10.99 per serving'],
   ['a ready meal', { isReady: true, price: 12.99 }, 'ready meals', 'Included with your plan'],
   [

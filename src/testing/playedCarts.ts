@@ -33,6 +33,8 @@ interface Options {
   isSkippable?: boolean;
   /** False: the app has not read this week's cart. */
   isRead?: boolean;
+  /** What becomes of all that the app asks for as it opens. */
+  atStart?: Fate;
   user?: Partial<ApiUser>;
 }
 
@@ -50,7 +52,7 @@ afterEach(() => answerTheRest?.());
  * says so, and in the order it likes. The test file has to mock the identity service.
  */
 export async function playCarts(box: Box, options: Options = {}) {
-  const { nextBox = {}, isSkippable = true, isRead = true } = options;
+  const { nextBox = {}, isSkippable = true, isRead = true, atStart } = options;
   const boxes: Record<string, Box> = { 506: { ...box }, 513: { ...nextBox } };
   /** "read 506", "add 506: 2 TACOS + TOFU" */
   const asked: string[] = [];
@@ -113,12 +115,12 @@ export async function playCarts(box: Box, options: Options = {}) {
   }
   const answer = async (name: string, fate?: Fate) => (await serve(name, fate))();
 
-  async function answerAll() {
+  async function answerAll(fate?: Fate) {
     await turn();
-    while (waiting.length > 0) await answer('');
+    while (waiting.length > 0) await answer('', fate);
   }
 
-  answerTheRest = answerAll;
+  answerTheRest = () => answerAll();
 
   const told: ToastOrder[] = [];
   toast.takeOrders((order) => told.push(order));
@@ -128,7 +130,7 @@ export async function playCarts(box: Box, options: Options = {}) {
   store.dispatch(setDeliveryFromUser(user));
   store.dispatch(setDeliveryDate(WEEK));
   if (isRead) store.dispatch(fetchCart({ cartId: 506, deliveryDate: WEEK }));
-  await answerAll();
+  await answerAll(atStart);
   asked.length = 0;
 
   const service = { boxes, asked, waiting, serve, answer, answerAll };

@@ -3,12 +3,13 @@ import type { Context } from 'hono';
 import { languageOf, type Language } from '../../catalogue/words.ts';
 import type { Module } from '../../module.ts';
 import { askingCustomer } from '../access.ts';
+import { homeOf } from '../account/addresses.ts';
 import { problemWith } from '../boxes/discount.ts';
 import { defaultArea } from '../delivery/areas.ts';
 import { families, isSoldIn, plans, type Plan } from './sizes.ts';
 import { portionPriceOf } from '../pricing/bill.ts';
 import { couponRecord } from '../pricing/couponRecord.ts';
-import { deliveryFee } from '../pricing/fees.ts';
+import { deliveryFee, ruralFee } from '../pricing/fees.ts';
 import { dollars, sumOf } from '../pricing/money.ts';
 import { deductionOf, findCoupon, suitsFamily, type Coupon } from '../pricing/offers.ts';
 import { taxesOn } from '../pricing/taxes.ts';
@@ -24,15 +25,18 @@ const LEANINGS: Record<string, Record<string, number>> = {
   value: { simple_meals: 3, spend_less: 3, waste_less: 1 },
 };
 
-/** What a box of a plan costs, by the same rules as a cart: of such a box only the delivery is taxed. */
-function priced(plan: Plan, provinceCode: string, offered: Coupon | undefined, language: Language) {
+type Buyer = { provinceCode: string; postalCode: string; coupon?: Coupon; language: Language };
+
+/** What a box of a plan costs, by the same rules as a cart: of such a box only the fees are taxed. */
+function priced(plan: Plan, { provinceCode, postalCode, coupon: offered, language }: Buyer) {
   const { code, ...size } = plan;
   const portions = plan.number_of_portions * plan.number_of_recipes;
   const base = portions * portionPriceOf(plan);
   const coupon = offered && suitsFamily(offered, code) ? offered : undefined;
   const discount = coupon ? deductionOf({ coupon, number: 0 }, base) : 0;
   const shipping = deliveryFee(base, provinceCode);
-  const tax = sumOf(taxesOn(shipping.amount, provinceCode), ({ amount }) => amount);
+  const fees = shipping.amount + ruralFee(postalCode).amount;
+  const tax = sumOf(taxesOn(fees, provinceCode), ({ amount }) => amount);
   const isForSeveral = coupon !== undefined && coupon.steps.length > 1;
   return {
     ...size,
@@ -46,7 +50,7 @@ function priced(plan: Plan, provinceCode: string, offered: Coupon | undefined, l
       base_shipping: dollars(shipping.usual),
       shipping_discount: dollars(shipping.usual - shipping.amount),
       discounted_shipping: dollars(shipping.amount),
-      total: dollars(base - discount + shipping.amount + tax),
+      total: dollars(base - discount + fees + tax),
       price_per_portion: dollars(portionPriceOf(plan)),
       discounted_price_per_portion: dollars(Math.round((base - discount) / portions)),
       ...(coupon && { coupon: couponRecord(coupon, language) }),
@@ -63,14 +67,15 @@ function priced(plan: Plan, provinceCode: string, offered: Coupon | undefined, l
 export const plansModule: Module = (server, world) => {
   /** A coupon that the person would not get changes no price. */
   function sizesOf(c: Context, family: string) {
+    const customer = askingCustomer(c, world);
     const named = findCoupon(c.req.query('coupon_code') ?? '');
-    const coupon =
-      named && !problemWith(world, askingCustomer(c, world), named) ? named : undefined;
+    const coupon = named && !problemWith(world, customer, named) ? named : undefined;
+    const postalCode = (customer && homeOf(world, customer)?.postal_code) ?? '';
     const language = languageOf(c.req.query('locale') ?? c.req.header('accept-language'));
     const provinceCode = c.req.query('province_code') || defaultArea.provinceCode;
     return plans
       .filter(({ code }) => code === family && isSoldIn(code, provinceCode))
-      .map((plan) => priced(plan, provinceCode, coupon, language));
+      .map((plan) => priced(plan, { provinceCode, postalCode, coupon, language }));
   }
 
   server.get('/api/plan', (c) =>

@@ -31,7 +31,7 @@ export const ProductCardLG = memo(function ProductCardLG({
   ...control
 }: Props) {
   const variants = product.proteins ?? product.group_variants;
-  const { card, isProteinCustomizable, isWeekSkipped } = useProductInCart(
+  const { card, priced, isProteinCustomizable, isWeekSkipped } = useProductInCart(
     product,
     variants,
     control.deliveryDate,
@@ -62,7 +62,7 @@ export const ProductCardLG = memo(function ProductCardLG({
         )
       }
     >
-      <ProductCardPriceRows product={product} />
+      <ProductCardPriceRows product={priced} />
       <ProductCardTitleRow productTitle={product.name} />
       <ProductCardDetailRow productDetail={product.subtitle} />
       <ProductCardFactsRow prepTime={product.prepTime} calories={product.calories} />

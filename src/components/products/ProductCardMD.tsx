@@ -26,7 +26,7 @@ export const ProductCardMD = memo(function ProductCardMD({
   testID,
   ...control
 }: ProductCardMDProps) {
-  const { card } = useProductInCart(product, product.group_variants, control.deliveryDate);
+  const { card, priced } = useProductInCart(product, product.group_variants, control.deliveryDate);
   const { superTags } = useProductTags(product.tags);
   return (
     <ProductCard
@@ -47,7 +47,7 @@ export const ProductCardMD = memo(function ProductCardMD({
         />
       }
     >
-      <ProductCardPriceRows product={product} isPriceHidden={isPriceHidden} />
+      <ProductCardPriceRows product={priced} isPriceHidden={isPriceHidden} />
       <ProductCardTitleRow productTitle={product.name} productType={product.legacyType} />
       {product.legacyType !== ProductType.RECIPE && (
         <ProductCardDetailRow productDetail={product.subtitle} />

@@ -1,8 +1,7 @@
 import { getWeekNumberFromDate } from '@/formatting/weeks';
 import { madeOnce } from '@/formatting/madeOnce';
-import { mealKindOf, type PricedItem } from '@/state/products/perServing';
+import { mealKindOf, mealKindOfPlan, type PricedItem } from '@/state/products/perServing';
 import { checkAlgoliaV3Index, remoteConfigKeys } from '@/state/remoteConfig/keys';
-import { isReadyToEatPlan } from '@/state/upsell/constants';
 import { selectCurrentPlan, selectPlanPricePerPortion } from '@/state/upsell/selectors';
 import { useRemoteConfigValue } from '../remoteConfig';
 import { useAppSelector } from '../store';
@@ -22,8 +21,9 @@ export const useCheckAlgoliaV3Index = (date: string | undefined): boolean =>
 export const useSubscribedPlanPricing = (meal: PricedItem): number | undefined =>
   useAppSelector((state) => {
     const planTag = selectCurrentPlan(state).currentPlan?.planTag;
-    const kindOfPlan = isReadyToEatPlan(planTag) ? 'ready' : 'kit';
-    return mealKindOf(meal) === kindOfPlan ? selectPlanPricePerPortion(state) : undefined;
+    return mealKindOf(meal) === mealKindOfPlan(planTag)
+      ? selectPlanPricePerPortion(state)
+      : undefined;
   });
 
 /** Whether the price of a product or of a cart's line is told by the serving. */

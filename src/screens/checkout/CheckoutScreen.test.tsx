@@ -104,6 +104,13 @@ test('taxes that the service does not itemise are on the bill all the same', asy
   expect(screen.getByTestId('order-total__taxes')).toHaveTextContent('$1.50');
 });
 
+test('the bill is that of the box as it is now, which another phone may have changed', async () => {
+  const box = aCart({ id: 1, delivery_date: DATE, summary: { subtotal: '120.00' } });
+  playApi({ 'GET /cart/1': [{ body: box }] });
+  await open([HOME, CARD], { summary: { subtotal: '60.00' } }, {}, [fetchMiddleware]);
+  expect(await screen.findByText('$120.00')).toBeOnTheScreen();
+});
+
 test('a bill that could not be refreshed says so, and is asked for again', async () => {
   const { dispatch, getState } = await open([HOME, CARD], { summary: { subtotal: '60.00' } });
   await act(() => dispatch(setCartError({ message: 'offline' }, { deliveryDate: DATE })));
@@ -119,7 +126,7 @@ describe('coupons', () => {
   const OWN = { coupon: { code: 'OWN' } };
   const applied = (actions: AppAction[]) =>
     actions.flatMap((action) =>
-      action.type === 'cart/FETCHING'
+      action.type === 'cart/FETCHING' && action.fetch.params
         ? [`${action.cartId} ${action.fetch.params?.coupon_code}`]
         : [],
     );

@@ -7,9 +7,10 @@ import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { ModalCloseButton } from '@/components/kit/buttons/ModalCloseButton';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useOrderTitle } from '@/hooks/delivery/orderTitle';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector, useAppStore } from '@/hooks/store';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
+import { readSelectedCart } from '@/state/cart/readSelectedCart';
 import { resetCheckout } from '@/state/checkout/actions';
 import { CheckoutTotals } from './review/CheckoutTotals';
 import { DeliverySection } from './review/DeliverySection';
@@ -19,14 +20,16 @@ import { useReviewedWeek } from './review/useReviewedWeek';
 
 /** The review after the cart. Nothing is ordered here: a weekly box goes out at its cut-off. */
 export function CheckoutScreen() {
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
   const { params } = useRoute<RouteProp<RootParams, 'Checkout'>>();
   // The title that came with the page names the old day, once a new address has moved the delivery.
   const date = useReviewedWeek();
   const { title } = useOrderTitle(date);
   useEffect(() => {
-    dispatch(resetCheckout());
-  }, [dispatch]);
+    store.dispatch(resetCheckout());
+    // Another phone or the web site may have changed the box, and its bill is what will be charged.
+    readSelectedCart(store);
+  }, [store]);
   return (
     <SecondaryPage
       testID="checkout-screen"

@@ -43,8 +43,8 @@ export const cartMiddleware: AppMiddleware = (store) => {
     resumed = boxes;
     for (const { id } of user.carts ?? []) {
       if (!id) continue;
-      void readNote(id).then((line) => {
-        if (line && boxes === ofThisCustomer) void boxOf(line.deliveryDate).resumeSwap(line);
+      void readNote(id).then((note) => {
+        if (note && boxes === ofThisCustomer) boxOf(note.after.deliveryDate).resumeSwap(note);
       });
     }
   }
@@ -70,8 +70,12 @@ export const cartMiddleware: AppMiddleware = (store) => {
     'cart/SET': (answer) => {
       // A read that overtook the coupon's answer may not have had the coupon yet.
       if (!tellTheWeek(store, answer) && answer.isCoupon) readAgain(answer.deliveryDate);
+      boxes.get(dayOf(answer.deliveryDate))?.finishSwap();
     },
-    'cart/SET_CART_ITEM_SUCCESS': (answer) => void tellTheWeek(store, answer),
+    'cart/SET_CART_ITEM_SUCCESS': (answer) => {
+      tellTheWeek(store, answer);
+      boxes.get(dayOf(answer.deliveryDate))?.finishSwap();
+    },
     'cart/ERROR': ({ deliveryDate, isCoupon, error }) => {
       passTheCache(store, deliveryDate);
       if (!isCoupon) return;

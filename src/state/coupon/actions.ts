@@ -11,6 +11,11 @@ interface Asker {
   isEntered?: boolean;
 }
 
+interface Check extends Asker {
+  /** Whether the form is still open: who has closed it no longer wants the code. */
+  isWanted?: () => boolean;
+}
+
 declare module '../contract' {
   interface Actions {
     'coupon/DEFAULT_COUPON_FETCHING': Fetching;
@@ -25,7 +30,11 @@ declare module '../contract' {
       isAboutCurrentCoupon?: boolean;
       /** It is the default coupon that the app refuses. */
       isAboutDefaultCoupon?: boolean;
+      /** It is a code that the customer no longer wants. */
+      isAboutDroppedCheck?: boolean;
     };
+    /** The answer has come for a code that the customer no longer wants. */
+    'coupon/CHECK_DROPPED': {};
     'coupon/COUPON_ID_FETCHING': Fetching;
     /** Without a coupon when the customer has none. */
     'coupon/SET_COUPON_ID_SUCCESS': { couponId?: ApiCoupon };
@@ -41,11 +50,17 @@ const urlOf = (...segments: readonly (string | number)[]): string =>
   [config.apiBaseUrl, ...segments.map(pathSegment)].join('/');
 
 /** What the three ways to check a code have in common. */
-const checkFor = (origin?: string, asker?: Asker) => ({
+const checkFor = (origin?: string, { isWanted = () => true, ...asker }: Check = {}) => ({
   expects: shape.record({ is_valid: shape.flag }),
-  nextAction: (coupon: ApiCoupon) => setCoupon(coupon, origin, asker),
-  errorAction: setCouponError,
+  nextAction: (coupon: ApiCoupon) =>
+    isWanted() ? setCoupon(coupon, origin, asker) : CHECK_DROPPED,
+  errorAction: (error: Failure) => ({
+    ...setCouponError(error),
+    isAboutDroppedCheck: !isWanted(),
+  }),
 });
+
+const CHECK_DROPPED: ActionOf<'coupon/CHECK_DROPPED'> = { type: 'coupon/CHECK_DROPPED' };
 
 interface CouponCheck {
   code: string;
@@ -58,13 +73,13 @@ export const fetchCoupon = ({
   code,
   userId,
   cartOrigin,
-  isEntered,
-}: CouponCheck & Asker): ActionOf<'coupon/COUPON_FETCHING'> => ({
+  ...check
+}: CouponCheck & Check): ActionOf<'coupon/COUPON_FETCHING'> => ({
   type: 'coupon/COUPON_FETCHING',
   fetch: {
     url: urlOf('user', userId, 'does-coupon-apply', code),
     params: { cart_origin: cartOrigin },
-    ...checkFor(cartOrigin, { isEntered }),
+    ...checkFor(cartOrigin, check),
   },
 });
 
@@ -84,13 +99,13 @@ export const fetchCouponAcquisition = ({
 /** Whether the code is good for anybody. It marks `defaultCoupon`, and its answer comes to `coupon`. */
 export const fetchIsCouponValid = (
   code: string,
-  asker?: Asker,
+  check?: Check,
 ): ActionOf<'coupon/DEFAULT_COUPON_FETCHING'> => ({
   type: 'coupon/DEFAULT_COUPON_FETCHING',
   fetch: {
     url: urlOf('coupon', 'is-valid', code),
     params: { locale: getLanguageCode(), is_manual: true },
-    ...checkFor(undefined, asker),
+    ...checkFor(undefined, check),
   },
 });
 

@@ -104,7 +104,10 @@ export const couponReducer = createReducer<CouponState>(initialState, {
       state.askedBy === 'customer' ? state.latestCouponApplied.code : state.displacedCode;
     return { ...checked, latestCouponApplied: coupon, askedBy: 'app', displacedCode };
   },
-  'coupon/SET_COUPON_ERROR': (state, { error, isAboutCurrentCoupon, isAboutDefaultCoupon }) => {
+  'coupon/CHECK_DROPPED': withOfferSettled,
+  'coupon/SET_COUPON_ERROR': (state, { error, ...about }) => {
+    const { isAboutCurrentCoupon, isAboutDefaultCoupon, isAboutDroppedCheck } = about;
+    if (isAboutDroppedCheck) return withOfferSettled(state);
     const failed = { error, state: ERROR };
     // Home keeps room for the offer until its request has ended.
     const { defaultCoupon: settled } = isAboutCurrentCoupon ? state : withOfferSettled(state);

@@ -1,5 +1,6 @@
 import { weakMapMemoize } from 'reselect';
 import { PRODUCT_TYPE } from '../cart/productTypes';
+import { isReadyToEatPlan } from '../upsell/constants';
 import { ProductAttributes, type ProductAttribute } from './model';
 
 /** A product, or a line of the cart. */
@@ -26,6 +27,10 @@ export function mealKindOf(item: PricedItem | null | undefined): MealKind | unde
   );
   return isReady ? 'ready' : undefined;
 }
+
+/** The kind of meals that a plan consists of. */
+export const mealKindOfPlan = (planTag: string | null | undefined): MealKind =>
+  isReadyToEatPlan(planTag) ? 'ready' : 'kit';
 
 type Amount = number | string | null | undefined;
 

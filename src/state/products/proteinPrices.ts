@@ -1,4 +1,4 @@
-import type { ProteinOption } from './model';
+import type { ProductPriceModel, ProteinOption } from './model';
 
 /** What a serving costs more with one protein than with another, in dollars. */
 export const proteinPriceDifference = (
@@ -9,7 +9,7 @@ export const proteinPriceDifference = (
 /** What a choice adds to the price of a meal, which holds its primary protein already. */
 export const surchargeOf = (
   protein: ProteinOption | undefined,
-  options: readonly ProteinOption[],
+  options: readonly ProteinOption[] = [],
 ): number =>
   !protein || protein.isPrimary
     ? 0
@@ -17,3 +17,14 @@ export const surchargeOf = (
         protein,
         options.find(({ isPrimary }) => isPrimary),
       );
+
+/** The price of a meal with a protein that adds so many dollars a serving. */
+export const withSurcharge = (price: ProductPriceModel, surcharge: number): ProductPriceModel => {
+  const add = (amount: number | undefined) => amount && amount + surcharge;
+  return {
+    ...price,
+    displayPrice: add(price.displayPrice),
+    displayPriceMsrp: add(price.displayPriceMsrp),
+    unitPrice: add(price.unitPrice ?? undefined),
+  };
+};

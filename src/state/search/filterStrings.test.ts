@@ -63,9 +63,16 @@ test.each([
   [range('calories', 300, 1200), ['calories >= 300']],
   [range('calories', 300, 900), ['calories:300 TO 900']],
   [range('prep_time', 0, 2700), ['prep_time_seconds:0 TO 2700']],
-  [price, [['ON.plan_prices.classic_2_4 <= 11.99', 'ON.price_unit <= 11.99']]],
 ])('%j is compared as %j', (filter, expected) => {
   expect(convertFiltersToAlgoliaString([filter], PLAN)).toEqual(expected);
+});
+
+test.each([
+  ['classic_2_4', 'ON.plan_prices.classic_2_4 <= 11.99'],
+  ['heatneat_1_8', 'ON.price_unit <= 11.99'],
+])('included in %s are only meals of its kind', (planTag, expected) => {
+  const plan = toPlanPrice(planTag, '11.99', 'ON');
+  expect(convertFiltersToAlgoliaString([price], plan)).toEqual([expected]);
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import { L1_CATEGORIES_CODE } from '@/services/content/categoryCodes';
 import { clause, l1Clause, l2Clause } from '@/services/search/clauses';
 import type { NumericFilters } from '@/services/search/types';
+import { mealKindOfPlan } from '../products/perServing';
 import { avoidedNames } from './allergens/avoiding';
 import { CALORIE_SCALE } from './scales';
 import type { AppliedFilter, PriceFilter, ProteinFilter, RangeFilter } from './types';
@@ -66,7 +67,7 @@ export function convertFiltersToAlgoliaString(
   return filters.flatMap((filter): NumericFilters => {
     switch (filter.type) {
       case 'price':
-        return planPrice ? [priceComparisons(filter, planPrice)] : [];
+        return planPrice ? [priceComparison(filter, planPrice)] : [];
       case 'prep_time':
         return [`prep_time_seconds:${filter.min} TO ${filter.max}`];
       case 'calories':
@@ -77,13 +78,15 @@ export function convertFiltersToAlgoliaString(
   });
 }
 
-function priceComparisons({ id, value }: PriceFilter, plan: PlanPrice): string[] {
+/**
+ * A meal kit has a price for each plan, a ready meal one for everybody. So the attribute leaves out the
+ * meals of the other kind, which are no part of the plan whatever they cost.
+ */
+function priceComparison({ id, value }: PriceFilter, plan: PlanPrice): string {
+  const isOfKits = mealKindOfPlan(plan.planTag) === 'kit';
+  const price = isOfKits ? `plan_prices.${plan.planTag}` : 'price_unit';
   const limit = Math.round((plan.pricePerPortion + value) * 100) / 100;
-  const comparison = `${id === 'overTen' ? '>=' : '<='} ${limit}`;
-  return [
-    `${plan.provinceCode}.plan_prices.${plan.planTag} ${comparison}`,
-    `${plan.provinceCode}.price_unit ${comparison}`,
-  ];
+  return `${plan.provinceCode}.${price} ${id === 'overTen' ? '>=' : '<='} ${limit}`;
 }
 
 function calorieComparisons({ min, max }: RangeFilter): string[] {

@@ -6,9 +6,10 @@ import { fetchPlanPrices } from './actions';
 import type { PlanPricesQuery } from './types';
 
 export function wantedQuery(state: RootState): PlanPricesQuery {
-  const { user } = state.userReducer;
+  const { user, address } = state.userReducer;
   return {
     provinceCode: selectProvinceCode(state),
+    postalCode: address?.postalCode,
     couponCode: state.couponReducer.latestCouponApplied.code || undefined,
     cmsPlans: planCardsOf(state),
     currentPlan: (getFlexSubscription(user) ?? user?.subscriptions?.[0])?.product,
@@ -17,12 +18,13 @@ export function wantedQuery(state: RootState): PlanPricesQuery {
 
 const isSameQuery = (one: PlanPricesQuery, other: PlanPricesQuery): boolean =>
   one.provinceCode === other.provinceCode &&
+  one.postalCode === other.postalCode &&
   one.couponCode === other.couponCode &&
   one.cmsPlans === other.cmsPlans &&
   one.currentPlan?.id === other.currentPlan?.id;
 
 /**
- * Reads the plan prices again unless those held are for this province, coupon and subscription and
+ * Reads the plan prices again unless those held are for this address, coupon and subscription and
  * these plan cards. One request runs at a time: what changes meanwhile is caught up when it ends.
  */
 export function keepPricesCurrent({ dispatch, getState }: StoreAccess, source?: string): void {

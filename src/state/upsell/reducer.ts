@@ -127,7 +127,8 @@ const replaces =
 
 export const upsellReducer = createReducer<UpsellState>(initialState, {
   'upsell/PLAN_PRICES_FETCHING': (state) => withSelection(state, { state: FETCHING }),
-  'upsell/PLANS_SET': (state, { data: reply, provinceCode, couponCode, cmsPlans, currentPlan }) => {
+  'upsell/PLANS_SET': (state, { data: reply, ...query }) => {
+    const { provinceCode, postalCode, couponCode, cmsPlans, currentPlan } = query;
     // What a guest looked at, or what was subscribed to before, gives way to the plan in force.
     const isOtherPlan = !!currentPlan && currentPlan.id !== state.pricedFor?.currentPlan?.id;
     const { data, plans, selectedPlan } = assembleCatalogue(reply, {
@@ -136,7 +137,7 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
       pastSubscriptionInfo: state.pastSubscriptionInfo,
       earlierSelection: isOtherPlan ? undefined : state.selectedPlan,
     });
-    const pricedFor = { provinceCode, couponCode, cmsPlans, currentPlan };
+    const pricedFor = { provinceCode, postalCode, couponCode, cmsPlans, currentPlan };
     return selecting({ ...state, data, plans, pricedFor, arePricesOverdue: false }, selectedPlan);
   },
   'upsell/PLANS_ERROR': (state, { error }) =>

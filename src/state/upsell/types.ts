@@ -50,6 +50,8 @@ export type PlanPrices = Readonly<Record<string, readonly ApiPlan[] | null | und
 /** What a catalogue of plans depends on. When any of it changes, the prices are read again. */
 export interface PlanPricesQuery {
   provinceCode?: string;
+  /** Of the customer's address. The service adds the fee for the country, if it lies there. */
+  postalCode?: string;
   couponCode?: string;
   cmsPlans?: Collection<PlanCard>;
   /** What the customer subscribes to. */
@@ -59,6 +61,7 @@ export interface PlanPricesQuery {
 /** What the prices of recommended plans depend on. */
 export interface RecommendationPricing {
   province?: string;
+  postalCode?: string;
   coupon?: string;
 }
 

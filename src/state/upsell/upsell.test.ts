@@ -12,7 +12,7 @@ import { cmsMiddleware } from '../cms/middleware';
 import type { AppAction, FetchRequest } from '../contract';
 import { clear as clearCoupons, setCoupon } from '../coupon/actions';
 import { couponMiddleware } from '../coupon/middleware';
-import { setDeliveryDay, setUser } from '../user/actions';
+import { saveUserAddress, setDeliveryDay, setUser } from '../user/actions';
 import { userMiddleware } from '../user/middleware';
 import type { SubscriptionModel } from '../user/types';
 import * as upsell from './actions';
@@ -76,6 +76,10 @@ describe('plan prices', () => {
     answer('9.99');
     dispatch(subscriberIn('ON'));
     expect(asked()).toEqual(['ON']);
+    // In the country of the same province a fee is added.
+    dispatch(saveUserAddress(anAddress({ province_code: 'ON', postal_code: 'K0A 1B0' })));
+    answer('9.99');
+    expect(asked()).toEqual(['ON', 'ON']);
 
     dispatch(subscriberIn('BC'));
     answer('10.99');
@@ -84,7 +88,7 @@ describe('plan prices', () => {
     dispatch({ type: 'login/CLEAR' });
     dispatch(subscriberIn('BC'));
     expect(selectPlanPricePerPortion(getState())).toBeUndefined();
-    expect(asked()).toEqual(['ON', 'BC', 'BC']);
+    expect(asked()).toEqual(['ON', 'ON', 'BC', 'BC']);
   });
 
   test('catch up with a coupon or with cards that came while they were being read', () => {

@@ -9,6 +9,7 @@ import { setCartId } from '../delivery/actions';
 import { getFacilityLabel } from '../delivery/getFacilityLabel';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { fetchPastSubscriptionInfo } from '../upsell/actions';
+import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { fetchStoreCredit, fetchUser, takeUser } from './actions';
 import { getLatestUserAddress } from './address';
 import { fetchUserAtHome } from './fetchUserAtHome';
@@ -86,8 +87,10 @@ export const userMiddleware = reactAfter({
   },
 
   // Delivery days and facility are those of the new address, so that is what the user is read for.
-  'user/USER_ADDRESS_SAVE': ({ address }, { dispatch }) =>
-    setLocationFromAddress(address, dispatch, true),
+  'user/USER_ADDRESS_SAVE': ({ address }, store) => {
+    setLocationFromAddress(address, store.dispatch, true);
+    keepPricesCurrent(store);
+  },
 
   'user/SET_USER_CARTS': ({ userCarts: { carts, deliveryDate } }, { dispatch, getState }) => {
     const { userReducer, deliveryReducer } = getState();

@@ -8,6 +8,7 @@ import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import { tailwind } from '@/components/kit/style';
 import { hideToast, showErrorToast } from '@/components/kit/toasts';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useIsShown } from '@/hooks/useIsShown';
 import { useRequest } from '@/hooks/useRequest';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
@@ -46,6 +47,7 @@ export function CouponForm({
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => state.userReducer.user?.id);
   const { send, isPending } = useRequest();
+  const isWanted = useIsShown();
   const [typed, setTyped] = useState(autoFillValue);
   const [refusal, setRefusal] = useState<Pick<CouponRecord, 'error'>>();
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
@@ -60,10 +62,11 @@ export function CouponForm({
     // The refusal of the last code must not stand beside the success of this one.
     if (refusal) hideToast();
     setRefusal(undefined);
+    const check = { isEntered: true, isWanted };
     const answer = await send(
       isSubscriptionForm || !userId
-        ? fetchIsCouponValid(code, { isEntered: true })
-        : fetchCoupon({ code, userId, cartOrigin, isEntered: true }),
+        ? fetchIsCouponValid(code, check)
+        : fetchCoupon({ code, userId, cartOrigin, ...check }),
     );
     if (!answer) return;
     const { coupon } = answer.state.couponReducer;

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
 import { hideToast, showErrorToast } from '@/components/kit/toasts';
@@ -6,7 +6,7 @@ import { logAnalytics } from '@/services/analytics/logAnalytics';
 import type { AppAction } from '@/state/contract';
 import { setCouponError, setDefaultCoupon } from '@/state/coupon/actions';
 import { couponMiddleware } from '@/state/coupon/middleware';
-import { selectIsCouponEntered } from '@/state/coupon/selectors';
+import { selectIsCouponAwaited, selectIsCouponEntered } from '@/state/coupon/selectors';
 import { setPastSubscriptionInfo } from '@/state/upsell/actions';
 import { setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
@@ -87,6 +87,33 @@ test.each<[string, Reply, AppAction[], string]>([
 
   await press('Cancel');
   screen.getByText('(CODE: HELLO)');
+});
+
+test.each<[string, Reply]>([
+  ['good', mine()],
+  ['refused', mine({ is_valid: false })],
+  ['not answered', 400],
+])('a code that is taken back while it is checked changes nothing: %s', async (_, reply) => {
+  playApi({ [CHECK]: [reply] });
+  const { fetch } = global;
+  let answer = () => {};
+  const awaited = new Promise<void>((resolve) => (answer = resolve));
+  global.fetch = (...request) => awaited.then(() => fetch(...request));
+
+  const { getState } = await show([HELLO]);
+  await press('Change');
+  await enter('MINE');
+  await press('Cancel');
+  const before = getState().couponReducer;
+  expect(selectIsCouponAwaited(getState())).toBe(true);
+  await act(async () => answer());
+  await waitFor(() => expect(selectIsCouponAwaited(getState())).toBe(false));
+  expect(getState().couponReducer).toMatchObject({
+    coupon: before.coupon,
+    latestCouponApplied: before.latestCouponApplied,
+  });
+  screen.getByText('(CODE: HELLO)');
+  expect(showErrorToast).not.toHaveBeenCalled();
 });
 
 test('a refusal does not fail the next try', async () => {

@@ -2,10 +2,11 @@ import { View } from 'react-native';
 
 import { Card } from '@/components/kit/layout/Card';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
 import { SummaryNotice } from '@/components/summary/SummaryNotice';
 import { OrderTotalHeatAndEat, OrderTotalPricePerception } from '@/components/totals';
-import { useCartReading, useIsCartItemFetching } from '@/hooks/cart';
+import { useCartBySelectedDate, useCartReading, useIsCartItemFetching } from '@/hooks/cart';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import { usePricePerception } from '@/hooks/plan/pricePerception';
 import { useCurrentUser } from '@/hooks/user';
@@ -45,7 +46,16 @@ function Totals() {
   const isByPlan = usePricePerception() !== 0;
   const plan = useCurrentUser()?.userPlanForCatalog;
   const isCartUpdating = useIsCartItemFetching();
-  if (!isByPlan) return <OrderSummary />;
+  const readState = useCartBySelectedDate().summary?.state;
+  if (!isByPlan) {
+    return (
+      <View>
+        <Loading status={readState}>
+          <OrderSummary />
+        </Loading>
+      </View>
+    );
+  }
   const Bill = plan?.includes(L1_PLAN_CATEGORIES.HEATNEAT)
     ? OrderTotalHeatAndEat
     : OrderTotalPricePerception;

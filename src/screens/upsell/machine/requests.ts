@@ -1,4 +1,6 @@
 /** What the funnel asks of the service on its way. It waits for none of it. */
+import { shallowEqual } from 'react-redux';
+
 import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
 import { STATES, type RootState, type StoreAccess } from '@/state/contract';
 import {
@@ -62,6 +64,7 @@ const pricingIn = ({
   couponReducer,
 }: RootState): RecommendationPricing => ({
   province: userReducer.user?.province_code || locationReducer.location?.region_code,
+  postalCode: userReducer.address?.postalCode,
   // The default coupon, unless another has taken its place: the prices shown are those charged.
   coupon: couponReducer.latestCouponApplied.code,
 });
@@ -77,12 +80,11 @@ export function requestRecommendedPlans({ dispatch, getState }: StoreAccess): vo
   );
 }
 
-/** They were priced for another coupon or province. A request that is under way ends first. */
+/** They were priced for another coupon or place. A request that is under way ends first. */
 export function selectAreRecommendationsOutdated(state: RootState): boolean {
   const held = state.upsellReducer.recommendedPlans;
   if (!held?.pricedFor || held.state === STATES.FETCHING) return false;
-  const { province, coupon } = pricingIn(state);
-  return held.pricedFor.province !== province || held.pricedFor.coupon !== coupon;
+  return !shallowEqual(held.pricedFor, pricingIn(state));
 }
 
 export function requestOnContinue(store: StoreAccess, { signupStep, parentPlan }: Place): void {

@@ -405,6 +405,39 @@ describe('A swap', () => {
     expect((await shop({})).service.boxes[506]).toEqual({});
   });
 
+  const ANOTHER_PROTEIN = ['TACOS', 'TACOS', 'TOFU'] as const;
+  const ANOTHER_VARIANT = ['HEN', 'FISH'] as const;
+  const WITH_SOUP = { ...BEEF, SOUP: 1 };
+  test.each<[string, Box, readonly [string, string, string?], string, Box | undefined, Box]>([
+    ['protein', WITH_SOUP, ANOTHER_PROTEIN, OUT, undefined, { SOUP: 1, ...TOFU }],
+    ['variant', { HEN: 2 }, ANOTHER_VARIANT, NEW, undefined, { FISH: 2 }],
+    ['protein, not into another box', WITH_SOUP, ANOTHER_PROTEIN, OUT, { PIE: 3 }, { PIE: 3 }],
+    ['protein, not beside a new meal', BEEF, ANOTHER_PROTEIN, OUT, { PIE: 3 }, { PIE: 3 }],
+    [
+      'variant, not once the new has left',
+      { HEN: 2 },
+      ANOTHER_VARIANT,
+      NEW,
+      { HEN: 2 },
+      { HEN: 2 },
+    ],
+  ])(
+    'that the closed app left half-way is finished as soon as the box can be read: another %s',
+    async (_, before, swapped, lastAnswered, meanwhile, expected) => {
+      const closed = await shop(before);
+      void closed.swap(...swapped);
+      await closed.service.answer(lastAnswered);
+
+      const box = meanwhile ?? closed.service.boxes[506] ?? {};
+      const { service, store, texts } = await shop(box, { atStart: 'offline' });
+      expect(service.boxes[506]).toEqual(box);
+      store.dispatch(fetchCart({ cartId: 506, deliveryDate: WEEK }, { isPassThrough: true }));
+      await service.answerAll();
+      expect([service.boxes[506], texts()]).toEqual([expected, []]);
+      await closed.service.answerAll();
+    },
+  );
+
   test('never takes out the only meal of a box that may not be emptied', async () => {
     const { swap, service } = await shop(BEEF, { isSkippable: false });
     const outcome = swap('TACOS', 'TACOS', 'TOFU');

@@ -32,6 +32,14 @@ export function createConversation({ dispatch, getState }: StoreAccess, delivery
     /** What the service holds of a product, as far as we know. */
     held: (sku: string) => confirmedQuantities(getState().cartReducer[deliveryDate])[sku],
 
+    /** All that it holds beside some products, as a text that another can be compared with. */
+    heldBeside: (skus: readonly string[]) =>
+      Object.entries(confirmedQuantities(getState().cartReducer[deliveryDate]))
+        .filter(([sku, { quantity }]) => quantity > 0 && !skus.includes(sku))
+        .map(([sku, { quantity }]) => `${quantity} ${sku}`)
+        .sort()
+        .join(),
+
     /** The last read has failed, so the service may hold something else. */
     isUncertain: () => !!getState().cartReducer[deliveryDate]?.error,
 

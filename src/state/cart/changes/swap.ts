@@ -1,20 +1,20 @@
 import translate from '@/i18n';
 import { cartEventTypes } from '@/services/analytics/vocabulary';
-import type { Failure } from '../../contract';
+import type { Failure, FetchAction } from '../../contract';
 import type { CartEventDetails, LineChangeParams } from '../changeTypes';
 import { isSameItem, itemAfter } from '../quantities';
 import { complaintOf } from './complaints';
 import type { Conversation } from './conversation';
 import { addToCartV2, removeFromCartV2, replaceProteinV2 } from './requests';
+import type { SwapNote } from './swapNote';
 
 // A swap takes two requests, and either can fail, or be carried out without our hearing of it. So
 // after a failure we look at the cart and undo what is half done. Each swap gives what to tell the
 // customer, or nothing when it succeeded.
 
-export interface PlannedSwap {
-  /** The line as it is, and as it shall be. */
-  before: LineChangeParams;
-  after: LineChangeParams;
+type Lines = Pick<SwapNote, 'before' | 'after'>;
+
+export interface PlannedSwap extends Lines {
   details: CartEventDetails;
   /** The line is all there is in a box that may not be emptied. */
   mustKeepLine: boolean;
@@ -55,14 +55,23 @@ export async function swapProtein(
   return complaintAbout(service, holds(service, before), failure);
 }
 
-/** Puts in the meal of a swap in which the app was closed, if the old one had left by then. */
-export async function finishSwap(
-  service: Conversation,
-  after: LineChangeParams,
-): Promise<string | undefined> {
-  if (quantityHeld(service, after) > 0) return undefined;
-  await readAfter(service, after, await service.send(addToCartV2(after, {})));
-  return holds(service, after) ? undefined : translate('cartChange.swapUnfinished');
+/** What the box holds beside the meals of a swap. */
+export const othersIn = (service: Conversation, { before, after }: Lines): string =>
+  service.heldBeside([before.product_sku, after.product_sku]);
+
+/**
+ * The request that is missing of a swap in which the app was closed. There is none if the swap had not
+ * begun or was over, and no meal goes into a box that has been filled otherwise since.
+ */
+export function missingStepOf(service: Conversation, note: SwapNote): FetchAction | undefined {
+  const { before, after, others } = note;
+  const held = quantityHeld(service, before);
+  if (before.product_sku === after.product_sku) {
+    const isAsLeft = held === 0 && othersIn(service, note) === others;
+    return isAsLeft ? addToCartV2(after, {}) : undefined;
+  }
+  const isInTwice = held === before.quantity && quantityHeld(service, after) === after.quantity;
+  return isInTwice ? removeFromCartV2({ ...before, quantity: 0 }, {}) : undefined;
 }
 
 /** Another line in place of this one. The old one leaves only once the new one is in. */

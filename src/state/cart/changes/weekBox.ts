@@ -1,5 +1,7 @@
 import translate from '@/i18n';
+import { mayHaveArrived } from '../../apiErrors';
 import type { StoreAccess } from '../../contract';
+import { isWeekSkipped } from '../../delivery/isWeekSkipped';
 import type { CartActionParams, CartSwap, LineChangeParams, OnOutcome } from '../changeTypes';
 import { isSameProtein, itemAfter, proteinOf } from '../quantities';
 import {
@@ -13,8 +15,8 @@ import { complain, complaintOf } from './complaints';
 import { createConversation } from './conversation';
 import { createQueue } from './queue';
 import { quantityAfter, setQuantity } from './setQuantity';
-import { finishSwap, swapProtein, swapVariant } from './swap';
-import { underNote } from './swapNote';
+import { missingStepOf, othersIn, swapProtein, swapVariant } from './swap';
+import { forgetNote, underNote, type SwapNote } from './swapNote';
 
 /** Decides what a press means for the box of one date, and puts that in the queue. */
 export function createWeekBox(store: StoreAccess, deliveryDate: string) {
@@ -23,6 +25,7 @@ export function createWeekBox(store: StoreAccess, deliveryDate: string) {
   const queue = createQueue(store.dispatch, deliveryDate);
   const ownCartId = () => selectCartIdByDeliveryDate(getState(), deliveryDate);
   let firstRead: Promise<void> | undefined;
+  let unfinished: SwapNote | undefined;
 
   const isSwapping = ({ product_sku }: CartActionParams) =>
     !!getState().cartReducer[deliveryDate]?.pending?.swapping.includes(product_sku);
@@ -100,30 +103,48 @@ export function createWeekBox(store: StoreAccess, deliveryDate: string) {
         shown: (other ? [before, other] : [before]).map(itemAfter),
         isSwap: true,
         run: () =>
-          isSameLine
-            ? underNote(planned.after, () => swapProtein(service, planned))
-            : swapVariant(service, planned),
+          underNote({ ...planned, others: othersIn(service, planned) }, () =>
+            (isSameLine ? swapProtein : swapVariant)(service, planned),
+          ),
         listeners: [onOutcome],
       });
       void queue.work();
     });
 
-  const resumeSwap = (after: LineChangeParams) =>
-    withCart(
-      after,
-      () => {},
-      () => {
-        queue.add({
-          shown: [itemAfter(after)],
-          isSwap: true,
-          run: () => underNote(after, () => finishSwap(service, after)),
-          listeners: [],
-        });
-        void queue.work();
-      },
-    );
+  /** Takes up a swap in which the app was closed. */
+  function resumeSwap(note: SwapNote) {
+    unfinished = note;
+    void service.read(note.after);
+  }
 
-  return { press, swap, resumeSwap, service, queue };
+  /** After each reading of the box, since the first may fail, and so may the request that is missing. */
+  function finishSwap() {
+    const note = unfinished;
+    if (!note) return;
+    unfinished = undefined;
+    const isSkipped = isWeekSkipped(getState().cartReducer[deliveryDate]?.cart?.status);
+    if (isSkipped || !missingStepOf(service, note)) return void forgetNote(note);
+    const { before, after } = note;
+    queue.add({
+      shown: [{ ...before, quantity: 0 }, after].map(itemAfter),
+      isSwap: true,
+      run: async () => {
+        // The customer may have changed the line since.
+        const step = missingStepOf(service, note);
+        const failure = step && (await service.send(step));
+        if (failure && mayHaveArrived(failure)) {
+          unfinished = note;
+          return undefined;
+        }
+        await forgetNote(note);
+        return failure && translate('cartChange.swapUnfinished');
+      },
+      listeners: [],
+    });
+    void queue.work();
+  }
+
+  return { press, swap, resumeSwap, finishSwap, service, queue };
 }
 
 export type WeekBox = ReturnType<typeof createWeekBox>;

@@ -57,6 +57,7 @@ export const setPlanPricesError = (
 /** The plans that suit the answers of the questionnaire. */
 export const fetchRecommendedPlans = ({
   province,
+  postalCode,
   coupon,
   preferences,
 }: RecommendationPricing & {
@@ -64,7 +65,7 @@ export const fetchRecommendedPlans = ({
   preferences?: string;
 }): ActionOf<'upsell/FETCH_RECOMMENDED_PLANS_FETCHING'> => ({
   type: 'upsell/FETCH_RECOMMENDED_PLANS_FETCHING',
-  pricedFor: { province, coupon },
+  pricedFor: { province, postalCode, coupon },
   fetch: {
     url: `${config.apiBaseUrl}/v2/plan/recommended`,
     params: {
