@@ -22,24 +22,30 @@ const NO_ANSWER: Failure = { message: 'The request ended without an answer' };
 export const ask = ({ dispatch, getState }: StoreAccess, request: FetchAction): Promise<Answer> =>
   new Promise((resolve) => {
     let failure: Failure | undefined;
-    const fetch: FetchRequest = {
-      ...request.fetch,
-      nextAction: (reply, params) => {
-        // The request may have failed before: it is asked again when that answer was out of date.
-        failure = undefined;
-        return request.fetch.nextAction(reply, params);
-      },
-      errorAction: (error, params) => {
-        failure = error;
-        return request.fetch.errorAction(error, params);
-      },
-      onEnd: (action) => {
-        const state = getState();
-        const ok = action && !failure && !action.type.includes(FETCH_SUFFIXES.ERROR);
-        resolve(ok ? { ok, action, state } : { ok: false, error: failure ?? NO_ANSWER, state });
-      },
+    const onEnd: FetchRequest['onEnd'] = (action) => {
+      const state = getState();
+      const ok = action && !failure && !action.type.includes(FETCH_SUFFIXES.ERROR);
+      resolve(ok ? { ok, action, state } : { ok: false, error: failure ?? NO_ANSWER, state });
     };
-    dispatch({ ...request, fetch });
+    const awaited = (action: FetchAction): FetchAction => ({
+      ...action,
+      fetch: {
+        ...action.fetch,
+        nextAction: (reply, params) => {
+          // The request may have failed before: it is asked again when that answer was out of date.
+          failure = undefined;
+          const next = action.fetch.nextAction(reply, params);
+          // What takes two requests ends with the second.
+          return 'fetch' in next ? awaited(next) : next;
+        },
+        errorAction: (error, params) => {
+          failure = error;
+          return action.fetch.errorAction(error, params);
+        },
+        onEnd,
+      },
+    });
+    dispatch(awaited(request));
   });
 
 const onTheirWay = new WeakMap<StoreAccess, Map<string, Promise<Answer>>>();

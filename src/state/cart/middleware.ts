@@ -54,7 +54,7 @@ export const cartMiddleware: AppMiddleware = (store) => {
     if (cartId) void boxOf(deliveryDate).service.read({ cartId, deliveryDate });
   }
 
-  const react = reactAfter({
+  return reactAfter({
     'user/SET': resumeSwaps,
     'cart/CHANGE_QUANTITY': (press) =>
       void boxOf(press.params.deliveryDate).press(press, press.onOutcome),
@@ -89,15 +89,6 @@ export const cartMiddleware: AppMiddleware = (store) => {
     'cart/CLEAR': forgetCustomer,
     'login/CLEAR': forgetCustomer,
   })(store);
-
-  return (next) =>
-    react((action) => {
-      // Who awaits an answer goes on after the dispatch, even if something throws during it.
-      if ('deliveryDate' in action && action.deliveryDate && boxes.size > 0) {
-        boxes.get(action.deliveryDate)?.service.hear(action);
-      }
-      next(action);
-    });
 };
 
 /** The week takes its status from its cart, unless a newer one has come. Gives whether it did. */

@@ -1,20 +1,19 @@
-import type { AppAction, Failure, FetchAction, StoreAccess } from '../../contract';
+import { ask } from '../../ask';
+import type { Failure, FetchAction, StoreAccess } from '../../contract';
 import { syncCartForItem, type CartRequest } from '../actions';
 import { confirmedQuantities } from '../quantities';
 
-/** Turns the requests about one date's cart into something that can be awaited. */
-export function createConversation({ dispatch, getState }: StoreAccess, deliveryDate: string) {
-  let answerChange: ((failure?: Failure) => void) | undefined;
-  const answerRead = new Map<number, () => void>();
+/** What the changes of one date's cart ask of the service. */
+export function createConversation(store: StoreAccess, deliveryDate: string) {
+  const { getState } = store;
   let latestRead = Promise.resolve();
 
   return {
-    /** Sends a change of a line, one at a time. Gives its failure, or nothing when it was made. */
-    send: (request: FetchAction) =>
-      new Promise<Failure | undefined>((resolve) => {
-        answerChange = resolve;
-        dispatch(request);
-      }),
+    /** Sends a change of a line. Gives its failure, or nothing when it was made. */
+    async send(request: FetchAction): Promise<Failure | undefined> {
+      const answer = await ask(store, request);
+      return answer.ok ? undefined : answer.error;
+    },
 
     /** Reads the cart past the cache. Ends when the slice has the answer, or the failure. */
     read({ cartId, facility, product_id }: CartRequest): Promise<void> {
@@ -22,8 +21,7 @@ export function createConversation({ dispatch, getState }: StoreAccess, delivery
         { cartId, deliveryDate, product_id, facility },
         { isPassThrough: true },
       );
-      latestRead = new Promise((resolve) => answerRead.set(request.askedAt, resolve));
-      dispatch(request);
+      latestRead = ask(store, request).then(() => undefined);
       return latestRead;
     },
 
@@ -42,15 +40,6 @@ export function createConversation({ dispatch, getState }: StoreAccess, delivery
 
     /** The last read has failed, so the service may hold something else. */
     isUncertain: () => !!getState().cartReducer[deliveryDate]?.error,
-
-    hear(action: AppAction): void {
-      if (action.type === 'cart/UPDATE_CART_SUCCESS') answerChange?.();
-      else if (action.type === 'cart/SET_CART_ITEM_ERROR') answerChange?.(action.error);
-      else if (action.type === 'cart/SET_CART_ITEM_SUCCESS' || action.type === 'cart/ERROR') {
-        answerRead.get(action.askedAt)?.();
-        answerRead.delete(action.askedAt);
-      }
-    },
   };
 }
 
