@@ -1,3 +1,5 @@
+import assert from 'node:assert/strict';
+
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 
@@ -34,16 +36,26 @@ journey(
       params: { screen: 'MyMenuProductSelection', initial: false },
     });
     await sees('Cheddar Smash Burgers');
-    const standBeside = (areBeside: boolean) =>
+    const standBeside = (count: number) =>
       page.waitForFunction((expected) => {
-        const cards = document.querySelectorAll('[data-testid^=product-card-lg-]');
-        const [first, second] = [...cards]
+        const tops = [...document.querySelectorAll('[data-testid^=product-card-lg-]')]
           .map((card) => card.getBoundingClientRect())
-          .filter(({ height }) => height > 0);
-        return !!second && (first?.top === second.top) === expected;
-      }, areBeside);
-    await standBeside(true);
+          .filter(({ height }) => height > 0)
+          .map(({ top }) => top);
+        return tops.filter((top) => top === Math.min(...tops)).length === expected;
+      }, count);
+    await standBeside(3);
+    await page.setViewportSize(UPRIGHT);
+    await standBeside(2);
+
+    await phone.opens('Cart');
+    const addOns = page.getByTestId('product-carousel').filter({ visible: true });
+    await addOns.waitFor();
+    const { x = 0, width = 0 } = (await addOns.boundingBox()) ?? {};
+    assert.ok(x <= 0 && x + width >= UPRIGHT.width, 'The carousel ends in mid-page.');
+    await phone.pressBack();
+
     await page.setViewportSize(BESIDE_ANOTHER_APP);
-    await standBeside(false);
+    await standBeside(1);
   },
 );

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { clock, menuOf, NOT_LOADED } from './menu.ts';
@@ -146,6 +147,38 @@ journey(
     await milk.click();
     await press('View Results');
     await page.getByRole('button', { name: 'Filter & Search', exact: true }).waitFor();
+  },
+);
+
+journey(
+  'meals don’t wait for the names of their sections, and stand still when these come late',
+  SUBSCRIBER,
+  async ({ page, logsIn, press, sees }) => {
+    const menu = menuOf(page);
+    const letNamesCome = await holdBack(page, /subcategoriesCollection/);
+    await logsIn();
+    await menu.opens();
+    await press('Change meals');
+    const inSight = menu.card('RTC-102');
+    await menu.cards.first().waitFor();
+    await menu.list.evaluate((list) => {
+      list.scrollTop = 2_500;
+    });
+    await inSight.getByText('Steak Frites').click({ trial: true });
+    const before = await inSight.boundingBox();
+
+    // Also while another page lies over the list.
+    await inSight.getByText('Steak Frites').click();
+    await sees('Product Details');
+    letNamesCome();
+    await page.getByTestId('product-section-list').waitFor({ state: 'attached' });
+    await phoneOf(page).pressBack();
+    await inSight.waitFor();
+    assert.deepEqual(await inSight.boundingBox(), before);
+    await menu.list.evaluate((list) => {
+      list.scrollTop += 800;
+    });
+    await sees('Family');
   },
 );
 

@@ -108,3 +108,31 @@ journey(
     await seesOnly(page, without(SHELLFISH, nextWeek));
   },
 );
+
+journey(
+  'what the filter can’t hide is told: allergens that it doesn’t know, and a protein that brings shrimp back',
+  IN_MAY,
+  async ({ page, logsIn, press, sees, missesSight }) => {
+    await logsIn('camille@example.com');
+    await press('My Menu');
+    await press('Change meals');
+    // Only the kits hold shrimp.
+    await press('Vozu & Vuz');
+    await press('Filter & Search');
+    await press('Ingredients to avoid');
+    await sees('Not covered by this filter: Soy');
+    await press('Shellfish');
+    await page.getByTestId('search-input-autocomplete').fill('beef tacos');
+    await press('View Results');
+
+    await press('Ready-to-cook');
+    await page
+      .getByTestId('product-card-lg-RTC-201')
+      .getByRole('button', { name: 'Add to Cart' })
+      .click();
+    await press(/^Ground chicken/);
+    await missesSight(/^Contains/);
+    await press(/^Shrimp/);
+    await sees('Contains: Milk, Shrimp');
+  },
+);

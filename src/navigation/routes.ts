@@ -33,7 +33,7 @@ export type MyMenuStackParams = {
   MyMenuProductSelection: { initialCategory?: string } | None;
   Filters: {
     selectedDeliveryDate: string;
-    /** The `filters` text of the products whose ingredients are offered to avoid. */
+    /** The `filters` text of the products that the search field suggests. */
     readyToCookFilter?: string;
     useMyMenuFilters?: boolean;
   };

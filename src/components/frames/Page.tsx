@@ -7,6 +7,7 @@ import { CreditCardStatusBanner } from './CreditCardStatusBanner';
 import { Header } from './Header';
 import { reveal, RevealContext } from './pageScrolling';
 import { COLUMN } from '@/components/kit/layout/column';
+import { InColumnContext } from '@/components/kit/layout/columnReach';
 import { Headingtext } from '@/components/kit/text/Headingtext';
 import { READ_BY_KEYBOARD } from '@/components/kit/lists/readByKeyboard';
 import { ScrollView } from '@/components/kit/lists/scrolling';
@@ -95,7 +96,7 @@ export function Page({
         {showCCExpiry && <CreditCardStatusBanner />}
         {headingText !== '' && <Headingtext text={headingText} />}
         <RevealContext value={(part) => reveal(area.current, part)}>
-          {showSkeleton ? skeleton : children}
+          <InColumnContext value={!isWide}>{showSkeleton ? skeleton : children}</InColumnContext>
         </RevealContext>
       </ScrollView>
     ) : (

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { ProductModel } from '@/state/products/model';
+import { addAppliedFilter } from '@/state/search/actions';
 import { plansArrive } from '@/testing/aPlan';
 import { aProduct, aProtein, proteinsArrive } from '@/testing/aProduct';
 import { showWithCarts } from '@/testing/showWithCarts';
@@ -13,8 +14,14 @@ jest.mock('@/services/identity', () => ({
 }));
 
 const proteins = [
-  aProtein({ price: 150 }),
-  aProtein({ sku: 'PR-SHRIMP', name: 'Shrimp', price: 450, isPrimary: false }),
+  aProtein({ price: 150, allergens: ['Milk'] }),
+  aProtein({
+    sku: 'PR-SHRIMP',
+    name: 'Shrimp',
+    price: 450,
+    isPrimary: false,
+    allergens: ['Milk', 'Shrimp'],
+  }),
 ];
 const stew = aProduct({ sku: 'STEW', name: 'Stew', proteins });
 const tacos = aProduct({ sku: 'TACOS', name: 'Tacos', proteins });
@@ -56,6 +63,24 @@ test('the price holds the usual protein once, and the chosen one is what is orde
   expect(screen.getByText('Item added to cart')).toBeOnTheScreen();
   await aLittleOverASecond();
   expect(screen.queryByText('Stew')).toBeNull();
+});
+
+test('what is avoided is told as soon as the chosen protein brings it back', async () => {
+  const { dispatch } = await openSheet();
+  await dispatch(
+    addAppliedFilter({
+      id: 'Shellfish',
+      label: 'Shellfish',
+      type: 'allergens',
+      itemType: 'group',
+      value: 'shellfish',
+    }),
+  );
+  expect(screen.queryByText(/^Contains/)).toBeNull();
+  await fireEvent.press(screen.getByRole('radio', { name: /Shrimp/ }));
+  expect(screen.getByText('Contains: Milk, Shrimp')).toBeOnTheScreen();
+  await fireEvent.press(screen.getByRole('radio', { name: /Chicken/ }));
+  expect(screen.queryByText(/^Contains/)).toBeNull();
 });
 
 test('after an add that failed the sheet stays, with the choice', async () => {

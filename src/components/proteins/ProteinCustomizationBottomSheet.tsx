@@ -16,6 +16,7 @@ import type { ProductModel } from '@/state/products/model';
 import { selectProductVariantInfo } from '@/state/variants/selectors';
 import { OptionChoices, VariantChoices } from './SheetChoices';
 import { SheetSummary } from './SheetSummary';
+import { useIsAvoided } from './useIsAvoided';
 
 interface Props {
   product: ProductModel;
@@ -41,7 +42,10 @@ function SheetOfMeal({
   isPriceHidden = false,
 }: Props) {
   const sheet = useRef<SheetHandle>(null);
-  const snapPoints = useSnapPoints();
+  const isAvoided = useIsAvoided();
+  const snapPoints = useSnapPoints(
+    !!product.proteins?.some(({ allergens = [] }) => isAvoided(allergens)),
+  );
   const { isShort } = useContext(DeviceInfoContext);
   const [isAdded, setIsAdded] = useState(false);
   const deliveryDate = useSelectedDeliveryDate();
@@ -102,13 +106,16 @@ function SheetOfMeal({
 
 /** From the top of the sheet to below its add button. */
 const CONTENT_HEIGHT = { ordinary: 560, largeText: 640 };
+/** Of the line about a protein that holds something avoided. */
+const WARNING_HEIGHT = 44;
 
 /** It opens over most of the screen, and further where the add button would not show otherwise. */
-function useSnapPoints(): readonly SnapPoint[] {
+function useSnapPoints(mayWarn: boolean): readonly SnapPoint[] {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
-  const needed = CONTENT_HEIGHT[hasActiveZoomText ? 'largeText' : 'ordinary'] + bottom;
+  const content = CONTENT_HEIGHT[hasActiveZoomText ? 'largeText' : 'ordinary'];
+  const needed = content + (mayWarn ? WARNING_HEIGHT : 0) + bottom;
   const first = Math.max(height * (IS_IOS ? 0.75 : 0.7), needed);
   return first < height - top ? [first, '100%'] : ['100%'];
 }

@@ -8,11 +8,15 @@ import { News } from '@/components/kit/notices/News';
 import { getColor, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { MealPrice } from '@/components/prices/MealPrice';
+import { AllergenTextRow } from '@/components/products/rows/AllergenTextRow';
 import { useProductDetailQuery } from '@/hooks/products/detail';
 import translate from '@/i18n';
+import { mapDetailRecordToProduct } from '@/state/productDetail/toProduct';
+import { dietOf } from '@/state/products/diet';
 import type { ProductModel } from '@/state/products/model';
 import type { PricedItem } from '@/state/products/perServing';
 import { ProteinCustomizationListV2 } from './ProteinCustomizationListV2';
+import { useIsAvoided } from './useIsAvoided';
 import { useProteinChoice } from './useProteinChoice';
 import { useVariantChoice } from './useVariantChoice';
 import { VariantList } from './VariantList';
@@ -41,7 +45,12 @@ export function OptionChoices({ product, deliveryDate, isAdded, onAdded }: Props
           servings={product.portionSize}
         />
       )}
-      <Footer meal={product} price={price && price + choice.surcharge} isAdded={isAdded}>
+      <Footer
+        meal={product}
+        price={price && price + choice.surcharge}
+        allergens={dietOf(product, choice.selected ?? primary).allergens}
+        isAdded={isAdded}
+      >
         <AddToCartButton
           testID={BUTTON_ID}
           modalOpen
@@ -70,7 +79,16 @@ export function VariantChoices({ product, deliveryDate, isAdded, onAdded }: Prop
     <>
       <VariantList choice={choice} />
       {!choice.hasFailed && (
-        <Footer meal={selected} price={selected.price?.displayPrice} isAdded={isAdded}>
+        <Footer
+          meal={selected}
+          price={selected.price?.displayPrice}
+          allergens={
+            choice.selected
+              ? mapDetailRecordToProduct(choice.selected).allergens
+              : product.allergens
+          }
+          isAdded={isAdded}
+        >
           <AddToCartButton
             testID={BUTTON_ID}
             modalOpen
@@ -87,23 +105,32 @@ export function VariantChoices({ product, deliveryDate, isAdded, onAdded }: Prop
 interface FooterProps {
   meal: PricedItem;
   price: number | undefined;
+  /** Of the meal with the chosen protein. They are told where the customer avoids any of them. */
+  allergens: readonly string[] | undefined;
   isAdded: boolean;
   /** The add button. */
   children: ReactNode;
 }
 
-const Footer = ({ meal, price, isAdded, children }: FooterProps) => (
-  <View style={tailwind('mt-3 pt-3 border-t border-separator')}>
+const Footer = ({ meal, price, allergens = [], isAdded, children }: FooterProps) => (
+  <View>
+    {useIsAvoided()(allergens) ? (
+      <News says={translate('productDetail.contains', { allergenText: allergens.join(', ') })}>
+        <AllergenTextRow allergens={allergens} />
+      </News>
+    ) : (
+      <View style={tailwind('mt-3 border-t border-separator')} />
+    )}
     {isAdded ? (
       <News
         says={translate('proteinCustomization.itemAdded')}
-        style={tailwind('flex-row items-center justify-center gap-2 h-12')}
+        style={tailwind('flex-row items-center justify-center gap-2 h-12 mt-3')}
       >
         <CircleCheck size={22} color={getColor('green')} aria-hidden />
         <TitleText text={translate('proteinCustomization.itemAdded')} classes="text-sm" />
       </News>
     ) : (
-      <View style={tailwind('flex-row items-center gap-3')}>
+      <View style={tailwind('flex-row items-center gap-3 mt-3')}>
         <View testID="protein-sheet__price" style={tailwind('flex-1')}>
           <MealPrice meal={meal} price={price} classes="text-sm font-bold" />
         </View>

@@ -26,10 +26,9 @@ const en = {
   removeFilter: 'Remove the filter {{name}}',
   ingredientsOf: '{{name}}: choose one by one',
   avoidingLimits:
-    'This hides meals from the weekly menu; it doesn’t check groceries, add-ons, what is already in your box or possible traces, so always read the label.',
+    'This hides meals from the weekly menu; it doesn’t check other proteins you can choose, groceries, add-ons, what is already in your box or possible traces, so always read the label.',
   nothingToAvoid: 'No allergens are listed for this week’s menu.',
-  unknownAllergens:
-    'This filter doesn’t know the allergens that this week’s menu lists. Please read them on the page of each meal.',
+  notCovered: 'Not covered by this filter: {{allergenText}}',
   planPriceUnknown: 'This narrows the menu as soon as we have your plan’s price.',
   failure: {
     ingredients: 'We couldn’t load the ingredients',
@@ -122,10 +121,9 @@ const fr: French<typeof en> = {
   removeFilter: 'Retirer le filtre {{name}}',
   ingredientsOf: '{{name}} : choisir un par un',
   avoidingLimits:
-    'Ce filtre masque des repas du menu de la semaine; il ne vérifie ni l’épicerie, ni les produits complémentaires, ni ce qui est déjà dans votre boîte, ni les traces possibles\u00a0: lisez toujours l’étiquette.',
+    'Ce filtre masque des repas du menu de la semaine; il ne vérifie ni les autres protéines au choix, ni l’épicerie, ni les produits complémentaires, ni ce qui est déjà dans votre boîte, ni les traces possibles\u00a0: lisez toujours l’étiquette.',
   nothingToAvoid: 'Aucun allergène n’est indiqué pour le menu de cette semaine.',
-  unknownAllergens:
-    'Ce filtre ne connaît pas les allergènes indiqués au menu de cette semaine. Veuillez les lire sur la page de chaque repas.',
+  notCovered: 'Ce filtre ne couvre pas\u00a0: {{allergenText}}',
   planPriceUnknown: 'Ce filtre s’appliquera dès que nous aurons le prix de votre plan.',
   failure: {
     ingredients: 'Impossible de charger les ingrédients',

@@ -11,6 +11,7 @@ import {
 } from '@/components/address/date/deliveryDates';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { CloseButton } from '@/components/kit/buttons/CloseButton';
+import { COLUMN } from '@/components/kit/layout/column';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { useDialog } from '@/components/kit/overlays/useDialog';
 import { tailwind } from '@/components/kit/style';
@@ -41,6 +42,7 @@ export function CalendarOverlayModal() {
         {...dialog}
         aria-label={translate('deliveryAddress.placeholders.deliveryDate')}
         style={[
+          COLUMN,
           tailwind('flex-1 px-4 pt-8 bg-white rounded-t-xl'),
           { paddingBottom: insets.bottom + 16, outlineWidth: 0 },
         ]}

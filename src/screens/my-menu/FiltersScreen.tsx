@@ -48,7 +48,7 @@ export function FiltersScreen() {
           appliedFilters={appliedFilters}
           onRemoveFilter={(filter) => dispatch(removeAppliedFilter(filter))}
         />
-        <FilterSections date={date} filter={params?.readyToCookFilter} />
+        <FilterSections date={date} />
       </ScrollView>
       <FilterButtons />
     </ModalPage>

@@ -2,6 +2,7 @@ import { useNavigation, type StaticScreenProps } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react';
 
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
+import { useCardColumns } from '@/components/kit/layout/useCardColumns';
 import { VerticalList } from '@/components/kit/lists/VerticalList';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { DateHeader } from '@/components/weeks/header/DateHeader';
@@ -28,6 +29,7 @@ export function L2CategoryScreen({ route }: StaticScreenProps<MyMenuStackParams[
   const openInMenu = useMyMenuNavigation();
   const { category, isLoading, hasFailed, retry } = useL1Category(L1CategoryCode, L1Slug);
   const products = useProductsOf(category);
+  const columns = useCardColumns(2);
   const endWalk = useWalkTheStore({ beginsHere: walkTheStoreEnabled });
 
   return (
@@ -44,11 +46,12 @@ export function L2CategoryScreen({ route }: StaticScreenProps<MyMenuStackParams[
       {walkTheStoreEnabled && <DateHeader classes="border-b-1 border-gray-400 pb-2" />}
       <VerticalList
         testID="l2-category-list"
-        numberOfColumns={2}
+        numberOfColumns={columns}
         data={category && !products.hasFailed ? tilesOf(category, products.groups) : undefined}
         renderItem={({ item: tile }) => (
           <CategoryCard
             tile={tile}
+            columns={columns}
             onPress={() =>
               openInMenu('L2Selection', {
                 L2CategoryName: tile.title,

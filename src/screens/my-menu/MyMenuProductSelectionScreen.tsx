@@ -6,8 +6,6 @@ import { useIsWeekSkipped, useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import translate from '@/i18n';
 import type { MyMenuStackParams } from '@/navigation/routes';
-import { L1_CATEGORIES_CODE } from '@/services/content';
-import { l1Clause } from '@/services/search';
 import { BAR_HEIGHT, MyMenuFloatingButton } from './bar/MyMenuFloatingButton';
 import { ProductList } from './browsing/ProductList';
 import { useMenuChoice } from './browsing/useMenuChoice';
@@ -28,7 +26,6 @@ export function MyMenuProductSelectionScreen({ route }: Props) {
   const { proteinSheet, setProductInfo } = useProteinSheet();
   const endWalk = useWalkTheStore({ beginsHere: true });
   useLentSearchText();
-  const hasFilters = choice.categoryCode !== L1_CATEGORIES_CODE.Grocery;
   const finish = () => {
     endWalk();
     openInMenu('MyMenu', { arrivingDeliveryDate: null });
@@ -47,7 +44,7 @@ export function MyMenuProductSelectionScreen({ route }: Props) {
       {!isSkipped && !proteinSheet && (
         <MyMenuFloatingButton
           selectedDeliveryDate={date}
-          readyToCookFilter={hasFilters ? l1Clause(choice.categoryCode) : undefined}
+          categoryCode={choice.categoryCode}
           customButtonText={translate('buttons.done')}
           customOnPress={finish}
         />

@@ -99,10 +99,12 @@ test('Groceries ignore the filters, so only a text is blamed for finding none', 
   const dispatch = await openMenu(SKIPPED);
   await dispatch(addAppliedFilter(UNDER_600));
   await dispatch(setMyMenuSearchTerm('haggis'));
+  expect(screen.getByTestId('filter-button')).toBeOnTheScreen();
   await pressTab('Groceries');
   await finds();
   await act(async () => jest.advanceTimersByTime(200));
   expect(screen.getByText(/results for "haggis"/)).toBeOnTheScreen();
+  expect(screen.queryByTestId('filter-button')).toBeNull();
 });
 
 test('A menu that a text has made short says so, and can be widened again', async () => {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { COLUMN } from '@/components/kit/layout/column';
+import { InColumnContext } from '@/components/kit/layout/columnReach';
 import { READ_BY_KEYBOARD } from '@/components/kit/lists/readByKeyboard';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
@@ -39,7 +40,7 @@ export function ProductPage({ page, children, bar }: Props) {
             style={tailwind('flex-1 bg-grey-light')}
             contentContainerStyle={[COLUMN, tailwind('px-4 pt-4 pb-8')]}
           >
-            {children}
+            <InColumnContext value>{children}</InColumnContext>
           </ScrollView>
           {bar}
         </>

@@ -23,12 +23,13 @@ export function RecipeCard({ step, isAlgoliaV3 }: Props) {
   return (
     <Card classes="px-0 rounded-md overflow-hidden">
       {pictures.map((picture, index) => (
-        <DishPicture
-          key={index}
-          testID="recipe-screen__picture"
-          address={isAlgoliaV3 ? genV3ImageSrc(picture) : olderAddressOf(picture)}
-          classes="w-full h-52"
-        />
+        <View key={index} style={PICTURE}>
+          <DishPicture
+            testID="recipe-screen__picture"
+            address={isAlgoliaV3 ? genV3ImageSrc(picture) : olderAddressOf(picture)}
+            classes="w-full h-full"
+          />
+        </View>
       ))}
       {(title !== '' || description !== '') && (
         <View style={tailwind('p-4 gap-2')}>
@@ -48,6 +49,9 @@ export function RecipeCard({ step, isAlgoliaV3 }: Props) {
     </Card>
   );
 }
+
+/** As on a phone: a wider strip would cut through what it shows. */
+const PICTURE = { aspectRatio: 1.72 };
 
 const plain = (text: string | null | undefined): string => replaceTextHTMLEntities(text ?? '');
 

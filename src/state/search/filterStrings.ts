@@ -11,6 +11,12 @@ export const EXCLUDED_REFINEMENTS: readonly string[] = ['Pizza party', 'Soirée 
 
 const GROCERIES = l1Clause(L1_CATEGORIES_CODE.Grocery);
 
+/** What the filters are made for, whichever tab they are opened from. */
+export const ALL_MEALS = Object.values(L1_CATEGORIES_CODE)
+  .map(l1Clause)
+  .filter((clause) => clause !== GROCERIES)
+  .join(' OR ');
+
 const NO_FILTERS: readonly AppliedFilter[] = [];
 
 /** The filters are made for meals: groceries ignore them. */

@@ -9,7 +9,8 @@ import {
 import { IS_IOS } from '@/services/device/platform';
 import { drawnOnce, listKey } from './listItems';
 import { FlatList } from './scrolling';
-import { tailwind } from '../style';
+import { useColumnReach } from '../layout/columnReach';
+import { styleOf, tailwind } from '../style';
 
 interface Props<Item> {
   data?: readonly Item[];
@@ -44,6 +45,8 @@ interface Props<Item> {
 /** The length for which a list can jump to a card that it has not drawn yet. */
 const CARD_LENGTH = 250;
 const GAP = 12;
+/** Of the page around the list. */
+const MARGIN = 16;
 
 const NO_ITEMS: readonly never[] = [];
 const NOTHING = () => null;
@@ -69,6 +72,7 @@ export function HorizontalList<Item>({
   ...list
 }: Props<Item>) {
   const [ref, setCount] = useCentering<Item>(initialCenteredIndex);
+  const reach = useColumnReach();
   const jumps = initialScrollIndex !== undefined || initialCenteredIndex !== undefined;
   return (
     <FlatList
@@ -92,8 +96,14 @@ export function HorizontalList<Item>({
       ListEmptyComponent={emptyListComponent}
       onRefresh={onListRefresh}
       refreshing={refreshing}
-      style={tailwind(`-mx-4 flex-grow-0 flex-shrink-0 ${listClasses}`)}
-      contentContainerStyle={tailwind('pl-4 pr-8 pb-1')}
+      style={styleOf(
+        `-mx-4 flex-grow-0 flex-shrink-0 ${listClasses}`,
+        reach > 0 && { marginLeft: -MARGIN - reach, marginRight: -MARGIN - reach },
+      )}
+      contentContainerStyle={styleOf(
+        'pl-4 pr-8 pb-1',
+        reach > 0 && { paddingLeft: MARGIN + reach, paddingRight: 2 * MARGIN + reach },
+      )}
       decelerationRate="fast"
       scrollEventThrottle={16}
       showsHorizontalScrollIndicator={false}

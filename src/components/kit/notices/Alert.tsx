@@ -8,6 +8,7 @@ import { View } from 'react-native';
 import { useLiveText } from '../announce';
 import { BaseText } from '../text/BaseText';
 import { CloseButton } from '../buttons/CloseButton';
+import { COLUMN_WIDTH } from '../layout/column';
 import { styleOf, tailwind } from '../style';
 import { TitleText } from '../text/TitleText';
 import { TouchableDebounce } from '../buttons/TouchableDebounce';
@@ -68,7 +69,7 @@ export function Alert({
     <View
       style={[
         look && { borderColor: look.border, backgroundColor: look.ground },
-        styleOf(`border rounded-sm ${alertStyleClasses}`),
+        styleOf(`border rounded-sm ${alertStyleClasses}`, { maxWidth: COLUMN_WIDTH }),
       ]}
     >
       <TouchableDebounce

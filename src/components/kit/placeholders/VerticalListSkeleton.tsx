@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { useCardColumns } from '../layout/useCardColumns';
 import { tailwind } from '../style';
 
 interface RowProps {
   /** Stands for one card. */
   card?: ReactNode;
-  /** One card a row in place of two. */
+  /** On a phone: one card a row in place of two. */
   isLargeSkeleton?: boolean;
 }
 
@@ -25,8 +26,11 @@ export const VerticalListSkeleton = ({ numberOfRows = 4, ...row }: Props) => (
 
 const CardListSkeletonRow = ({ card, isLargeSkeleton = false }: RowProps) => (
   <View style={tailwind('flex-row items-center justify-between -mx-1 mb-4')}>
-    <View style={CELL}>{card}</View>
-    {!isLargeSkeleton && <View style={CELL}>{card}</View>}
+    {Array.from({ length: useCardColumns(isLargeSkeleton ? 1 : 2) }, (_, index) => (
+      <View key={index} style={CELL}>
+        {card}
+      </View>
+    ))}
   </View>
 );
 

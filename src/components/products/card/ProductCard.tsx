@@ -49,7 +49,7 @@ const BOXES: Record<CardSize, ViewStyle> = {
   // A carousel's cells are equally high, and each card fills its own.
   MD: { width: 240, flexGrow: 1 },
   LG: tailwind('w-full self-center mb-4'),
-  CATEGORY: { width: '47%', marginHorizontal: '1.5%' },
+  CATEGORY: { width: '94%', marginHorizontal: '3%', flexGrow: 1 },
 };
 const STACKED_BOX = { width: 250, minHeight: 200, ...tailwind('m-1') };
 

@@ -1,7 +1,6 @@
-import { useContext } from 'react';
 import { View } from 'react-native';
-import { DeviceInfoContext } from '@/components/kit/deviceInfo';
-import { tailwind } from '@/components/kit/style';
+import { useCardColumns } from '@/components/kit/layout/useCardColumns';
+import { styleOf, tailwind } from '@/components/kit/style';
 import type { CardProduct } from '@/components/products/card/types';
 import { ProductCardLG } from '@/components/products/ProductCardLG';
 
@@ -12,20 +11,24 @@ interface Props {
 
 /** What is in a box. Each product opens as it is on that day, and cannot be added from there. */
 export function UpcomingDeliveryCarousel({ categoryProducts, deliveryDate }: Props) {
-  const { isWide } = useContext(DeviceInfoContext);
+  const columns = useCardColumns(1);
   return (
-    <View style={tailwind(`mt-3 ${isWide ? 'flex-row flex-wrap justify-between' : ''}`)}>
+    <View style={tailwind('flex-row flex-wrap mt-3 -mx-1.5')}>
       {categoryProducts.map((product, index) => (
-        <ProductCardLG
+        <View
           key={`${product.id}-${index}`}
-          product={product}
-          deliveryDate={deliveryDate}
-          showPDPAddToCartButton={false}
-          cardStyles={isWide && BESIDE_ANOTHER}
-        />
+          style={styleOf('px-1.5', { width: `${100 / columns}%` })}
+        >
+          <ProductCardLG
+            product={product}
+            deliveryDate={deliveryDate}
+            showPDPAddToCartButton={false}
+            cardStyles={AS_HIGH_AS_THE_ROW}
+          />
+        </View>
       ))}
     </View>
   );
 }
 
-const BESIDE_ANOTHER = { width: '49%', alignSelf: 'stretch' } as const;
+const AS_HIGH_AS_THE_ROW = { flexGrow: 1 } as const;

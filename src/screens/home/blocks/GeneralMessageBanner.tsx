@@ -2,6 +2,7 @@ import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { COLUMN_WIDTH } from '@/components/kit/layout/column';
 import { styleOf, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -20,7 +21,10 @@ export function GeneralMessageBanner({ title, description }: Props) {
   return (
     <View
       testID="general-message-banner"
-      style={styleOf('flex-row gap-2 p-3 border rounded-md bg-golden-light', { borderColor: INK })}
+      style={styleOf('flex-row gap-2 p-3 border rounded-md bg-golden-light', {
+        borderColor: INK,
+        maxWidth: COLUMN_WIDTH,
+      })}
     >
       <TriangleAlert size={20} color={INK} />
       <View style={tailwind('flex-1')}>

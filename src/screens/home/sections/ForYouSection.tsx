@@ -1,6 +1,8 @@
+import { useContext } from 'react';
 import { View } from 'react-native';
 
 import { ViewMoreButton } from '@/components/kit/buttons/ViewMoreButton';
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useRewardsNavigation } from '@/hooks/navigation';
@@ -11,6 +13,7 @@ import { useForYouContent } from '../blocks/useForYouContent';
 export function ForYouSection() {
   const { title, items } = useForYouContent();
   const openInRewards = useRewardsNavigation();
+  const { isWide } = useContext(DeviceInfoContext);
   if (items.length === 0) return null;
   return (
     <View style={tailwind('flex-grow gap-3 px-4 py-5 bg-grey-light')}>
@@ -18,17 +21,20 @@ export function ForYouSection() {
         {title !== '' && <TitleText role="heading" text={title} classes="flex-1 text-xl" />}
         <ViewMoreButton onPress={() => openInRewards('Rewards')} />
       </View>
-      {items.map((item, index) => (
-        <PressableCard
-          key={`${index}-${item.code}`}
-          testID="for-you-card"
-          index={index}
-          item={item}
-          handleOnCTAPress={() =>
-            openInRewards(index === 0 ? 'UnifiedReferral' : 'ShareWithFriends')
-          }
-        />
-      ))}
+      <View style={tailwind(`gap-3 ${isWide ? 'flex-row flex-wrap' : ''}`)}>
+        {items.map((item, index) => (
+          <PressableCard
+            key={`${index}-${item.code}`}
+            testID="for-you-card"
+            index={index}
+            item={item}
+            classes={isWide ? 'w-49/100' : ''}
+            handleOnCTAPress={() =>
+              openInRewards(index === 0 ? 'UnifiedReferral' : 'ShareWithFriends')
+            }
+          />
+        ))}
+      </View>
     </View>
   );
 }

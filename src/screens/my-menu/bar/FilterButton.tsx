@@ -11,7 +11,7 @@ import { CountBadge } from './CountBadge';
 
 interface Props {
   selectedDeliveryDate: string;
-  /** The clause of the tab alone: with the applied filters, nothing avoided could be unticked. */
+  /** The clause of the tab, whose products the search field suggests. */
   readyToCookFilter: string;
 }
 

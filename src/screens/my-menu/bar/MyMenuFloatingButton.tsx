@@ -14,6 +14,8 @@ import { useIsWeekFetching, useWeekState } from '@/hooks/delivery';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
+import { L1_CATEGORIES_CODE } from '@/services/content';
+import { l1Clause } from '@/services/search';
 import { unskipWeek } from '@/state/delivery/actions';
 import { CartButton } from './CartButton';
 import { FilterButton } from './FilterButton';
@@ -24,8 +26,8 @@ export const BAR_HEIGHT = 100;
 interface Props {
   selectedDeliveryDate: string;
   isWeekSkipped?: boolean;
-  /** The clause of the tab that the filters are for. Without one the bar has no way to them. */
-  readyToCookFilter?: string;
+  /** The menu's tab. The bar has a way to the filters where they narrow it. */
+  categoryCode?: string;
   /** In place of "Change meals". */
   customButtonText?: string;
   customOnPress?: () => void;
@@ -35,17 +37,17 @@ interface Props {
 export function MyMenuFloatingButton({
   selectedDeliveryDate,
   isWeekSkipped = false,
-  readyToCookFilter,
+  categoryCode,
   customButtonText = translate('weeklySummary.cta'),
   customOnPress,
 }: Props) {
   const openInMenu = useMyMenuNavigation();
   return (
     <Bar>
-      {readyToCookFilter !== undefined && (
+      {categoryCode !== undefined && categoryCode !== L1_CATEGORIES_CODE.Grocery && (
         <FilterButton
           selectedDeliveryDate={selectedDeliveryDate}
-          readyToCookFilter={readyToCookFilter}
+          readyToCookFilter={l1Clause(categoryCode)}
         />
       )}
       {isWeekSkipped ? (

@@ -48,15 +48,11 @@ export function ProductList({
 }: Props) {
   const menuCategories = useMenuCategories();
   const menu = useMenu(date, choice, isAnonymous);
-  const { status, products, groups, pills } = menu;
-  const sections = groups
-    ? groups.map((group) => ({ title: group.category.title, products: group.products }))
-    : [{ products }];
+  const { status, hasProducts, pills } = menu;
   const isCovered = useIsCoveredSinceChange(menu.listKey);
   const isWaiting = isCovered || isHeldBack;
   const isLoading = isWaiting || status === 'loading';
 
-  const hasProducts = products.length > 0;
   useEffect(() => {
     if (hasProducts) onProductsShown?.();
   }, [hasProducts, onProductsShown]);
@@ -67,7 +63,8 @@ export function ProductList({
       key={isCovered ? 'covered' : 'seen'}
       {...list}
       listKey={menu.listKey}
-      sections={isWaiting ? NO_SECTIONS : sections}
+      sections={isWaiting || !hasProducts ? NO_SECTIONS : menu.sections}
+      inSight={menu.list}
       deliveryDate={date}
       subCategoryCode={menu.showAllMeals ? allProducts().code : ''}
       pinned={

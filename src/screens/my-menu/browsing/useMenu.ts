@@ -12,6 +12,7 @@ import type { AppliedFilter } from '@/state/search/types';
 import { chosenPillOf, pillsOf } from './pills';
 import type { MenuChoice } from './useMenuChoice';
 import { useMenuContent } from './useMenuContent';
+import { useMenuSections } from './useMenuSections';
 
 const NO_MEALS: readonly ProductModel[] = [];
 const NO_FILTERS: readonly AppliedFilter[] = [];
@@ -35,14 +36,19 @@ export function useMenu(date: string, { categoryCode, pill }: MenuChoice, isGues
 
   const products = useProductsMap(withoutAvoided(hits, filters), date);
   const showAllMeals = categoryCode === L1_CATEGORIES_CODE.Main && refinement === undefined;
-  const groups = useAlgoliaMealkitProducts(showAllMeals ? products : NO_MEALS, date, isGuest);
-  // Shown without its sections, the list would stand in another order a moment later.
-  const isUngrouped = useAppSelector(
-    (state) =>
-      showAllMeals && groups.length === 0 && selectCategoriesState(state, date) === STATES.FETCHING,
-  );
+  /** Another for every list that begins at its top. */
+  const listKey = JSON.stringify({ ...inputs, refinement });
+  const meals = showAllMeals ? products : NO_MEALS;
+  const { list, isWaiting, sections } = useMenuSections({
+    listKey,
+    meals,
+    groups: useAlgoliaMealkitProducts(meals, date, isGuest),
+    areNamesAwaited: useAppSelector(
+      (state) => selectCategoriesState(state, date) === STATES.FETCHING,
+    ),
+  });
   return {
-    status: isUngrouped && status === 'ready' ? 'loading' : status,
+    status: isWaiting && status === 'ready' ? 'loading' : status,
     retry: () => {
       retry();
       askForContent();
@@ -50,9 +56,9 @@ export function useMenu(date: string, { categoryCode, pill }: MenuChoice, isGues
     pills,
     chosenPill,
     showAllMeals,
-    products: isUngrouped ? NO_MEALS : products,
-    groups: groups.length > 0 ? groups : undefined,
-    /** Another for every list that begins at its top. */
-    listKey: JSON.stringify({ ...inputs, refinement }),
+    hasProducts: products.length > 0 && !isWaiting,
+    sections: showAllMeals ? sections : [{ products }],
+    list,
+    listKey,
   };
 }

@@ -17,6 +17,7 @@ import {
   ALLERGEN_GROUPS,
   filterAllergenGroupsByRefinement,
   translateLabel,
+  uncoveredAllergens,
   type OfferedGroup,
 } from '@/state/search/allergens/groups';
 import { selectAppliedFilters } from '@/state/search/selectors';
@@ -24,7 +25,7 @@ import { ACCORDION_ICONS } from './accordionIcons';
 import { Choice } from './Choice';
 import { ChoicesSkeleton } from './ChoicesSkeleton';
 
-/** What can be avoided among the products that a search found, and what that does not cover. */
+/** What can be avoided among the products that a search found, and what can't. */
 export const AllergenGroupsList = ({ search }: { search: ProductSearch }) => (
   <>
     <BaseText
@@ -43,12 +44,21 @@ function Groups({ search }: { search: ProductSearch }) {
     );
   }
   const { allergens } = search.facets;
-  const groups = filterAllergenGroupsByRefinement(ALLERGEN_GROUPS, allergens);
-  if (groups.length === 0) {
-    const reason = allergens.length === 0 ? 'nothingToAvoid' : 'unknownAllergens';
-    return <BaseText text={translate(`filterScreen.${reason}`)} />;
-  }
-  return groups.map((group) => <GroupRow key={group.label} group={group} />);
+  if (allergens.length === 0) return <BaseText text={translate('filterScreen.nothingToAvoid')} />;
+  const uncovered = uncoveredAllergens(allergens);
+  return (
+    <>
+      {filterAllergenGroupsByRefinement(ALLERGEN_GROUPS, allergens).map((group) => (
+        <GroupRow key={group.label} group={group} />
+      ))}
+      {uncovered.length > 0 && (
+        <BaseText
+          text={translate('filterScreen.notCovered', { allergenText: uncovered.join(', ') })}
+          classes="text-sm mt-2"
+        />
+      )}
+    </>
+  );
 }
 
 function GroupRow({ group }: { group: OfferedGroup }) {

@@ -1,6 +1,7 @@
 import { Accordion } from '@/components/kit/layout/Accordion';
 import { useProductSearch } from '@/hooks/search/useProductSearch';
 import translate from '@/i18n';
+import { ALL_MEALS } from '@/state/search/filterStrings';
 import { ACCORDION_ICONS } from './accordionIcons';
 import { AllergenGroupsList } from './AllergenGroupsList';
 import { CalorieRangeSlider } from './CalorieRangeSlider';
@@ -8,15 +9,9 @@ import { PrepTimeRangeSlider } from './PrepTimeRangeSlider';
 import { PriceOptions } from './PriceOptions';
 import { ProteinsFilter } from './ProteinsFilter';
 
-interface Props {
-  date: string;
-  /** Of the products whose ingredients are offered to avoid. */
-  filter?: string;
-}
-
-export function FilterSections({ date, filter }: Props) {
+export function FilterSections({ date }: { date: string }) {
   // Without the text that is looked for: the list must not shrink while one types.
-  const search = useProductSearch({ date, filter, query: '', hitsPerPage: 1 });
+  const search = useProductSearch({ date, filter: ALL_MEALS, query: '', hitsPerPage: 1 });
   const sections = [
     { heading: translate('filterScreen.pricePerPortion'), content: <PriceOptions /> },
     {

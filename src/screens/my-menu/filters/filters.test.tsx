@@ -121,13 +121,15 @@ test('lists that could not be loaded say so, and can be had after all', async ()
 });
 
 test.each([
-  [[], /^No allergens are listed/],
-  [['Lupin'], /doesn’t know the allergens/],
-])('with %j on the menu there is nothing to tick, and the reason', async (allergens, reason) => {
+  [[], [], /^No allergens are listed/],
+  [['Lupin'], [], 'Not covered by this filter: Lupin'],
+  [['Lupin', 'Milk', 'Soy'], ['Milk'], 'Not covered by this filter: Lupin, Soy'],
+])('with %j on the menu %j can be avoided, and the rest is told', async (allergens, rows, told) => {
   await open();
   await press('Ingredients to avoid');
   await menuHas(...allergens);
-  expect(screen.getByText(reason)).toBeOnTheScreen();
+  expect(textsOf(/^ingredients-avoid-group-/)).toEqual(rows);
+  expect(screen.getByText(told)).toBeOnTheScreen();
   expect(screen.getByText(/always read the label/)).toBeOnTheScreen();
 });
 

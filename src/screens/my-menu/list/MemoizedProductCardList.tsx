@@ -1,8 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
-import { memo, useContext, type ReactElement } from 'react';
+import { memo, useImperativeHandle, type ReactElement, type Ref } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
-import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { useCardColumns } from '@/components/kit/layout/useCardColumns';
 import { RecycledRow } from '@/components/kit/lists/RecycledRow';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -22,11 +22,17 @@ export type CardSettings = Pick<
   'deliveryDate' | 'subCategoryCode' | 'setProductInfo' | 'onboardingRef'
 >;
 
+/** What a page can ask its list for. */
+export interface ListInSight {
+  /** The SKUs from the first card down to the last that the window shows. */
+  productsSoFar: () => readonly string[];
+}
+
 export interface CardListProps extends Pick<Above, 'top' | 'pinned'>, CardSettings {
   sections: readonly Section[];
   /** With another the list begins anew: at its first card, and with what is in the box by then. */
   listKey: string;
-  /** Large cards, or small ones side by side. */
+  /** On a phone: large cards, or small ones side by side. */
   numberOfColumns?: 1 | 2;
   /** Stands before the first card. */
   lead?: ReactElement;
@@ -34,6 +40,7 @@ export interface CardListProps extends Pick<Above, 'top' | 'pinned'>, CardSettin
   empty?: ReactElement;
   /** Keeps the last card clear of a bar that floats over the page. */
   bottomInset?: number;
+  inSight?: Ref<ListInSight>;
 }
 
 /** About a card beyond each edge. That one is drawn in time however fast the page flies past. */
@@ -52,20 +59,33 @@ export const MemoizedProductCardList = memo(function ProductCardList({
   lead,
   empty,
   bottomInset = 0,
+  inSight,
   deliveryDate,
   subCategoryCode,
   setProductInfo,
   onboardingRef,
 }: CardListProps) {
   const isLarge = numberOfColumns === 1;
-  // On a tablet one large card would fill the screen with its picture.
-  const hasPairs = useContext(DeviceInfoContext).isWide || !isLarge;
-  const rows = rowsOf(sections, useBoxAtFirstSight(listKey), hasPairs ? 2 : 1);
-  const settings = { isLarge, deliveryDate, subCategoryCode, setProductInfo, onboardingRef };
+  const columns = useCardColumns(numberOfColumns);
+  const rows = rowsOf(sections, useBoxAtFirstSight(listKey), columns);
+  const settings = {
+    isLarge,
+    columns,
+    deliveryDate,
+    subCategoryCode,
+    setProductInfo,
+    onboardingRef,
+  };
   const { list, onTopHeight, onScroll } = useBackToFirstCard(listKey);
+  useImperativeHandle(inSight, () => ({
+    productsSoFar: () => {
+      const last = list.current?.computeVisibleIndices().endIndex ?? -1;
+      return rows.slice(0, last + 1).flatMap(skusOf);
+    },
+  }));
   // A new list shows what is in sight first. The rows below the window follow a moment later.
   const isNew = useAfterFrame(listKey) !== listKey;
-  const inSight = rowsInSight(rows, useWindowDimensions());
+  const countInSight = rowsInSight(rows, columns, useWindowDimensions());
   return (
     <AboveContext value={{ top, pinned, onTopHeight }}>
       <FlashList
@@ -73,7 +93,7 @@ export const MemoizedProductCardList = memo(function ProductCardList({
         testID={sections.some(({ title }) => title) ? 'product-section-list' : 'product-list'}
         data={rows}
         renderItem={({ item, index }) => (
-          <ListRow row={item} settings={settings} canWait={isNew && index >= inSight} />
+          <ListRow row={item} settings={settings} canWait={isNew && index >= countInSight} />
         )}
         keyExtractor={keyOf}
         getItemType={kindOf}
@@ -91,12 +111,17 @@ export const MemoizedProductCardList = memo(function ProductCardList({
   );
 });
 
+function skusOf(row: Row): string[] {
+  if (row.kind === 'heading') return [];
+  return row.kind === 'card' ? [row.product.sku] : row.products.map(({ sku }) => sku);
+}
+
 const keyOf = (row: Row) => row.key;
 const kindOf = (row: Row) => row.kind;
 
 interface RowProps {
   row: Row;
-  settings: CardSettings & { isLarge: boolean };
+  settings: CardSettings & { isLarge: boolean; columns: number };
   /** It stays as it was last drawn. */
   canWait: boolean;
 }
@@ -106,7 +131,7 @@ const ListRow = memo(
   (last, next) => next.canWait || (last.row === next.row && last.settings === next.settings),
 );
 
-function RowContent({ row, settings: { isLarge, ...settings } }: RowProps) {
+function RowContent({ row, settings: { isLarge, columns, ...settings } }: RowProps) {
   if (row.kind === 'heading') {
     return <TitleText role="heading" text={row.title} classes="text-lg px-4 pb-2" />;
   }
@@ -142,7 +167,9 @@ function RowContent({ row, settings: { isLarge, ...settings } }: RowProps) {
           />
         ),
       )}
-      {row.products.length === 1 && <View style={tailwind('flex-1')} />}
+      {Array.from({ length: columns - row.products.length }, (_, place) => (
+        <View key={`free-${place}`} style={tailwind('flex-1')} />
+      ))}
     </View>
   );
 }

@@ -23,13 +23,16 @@ test('What is in the box leads each section, and an empty section has no heading
 test('A grid leaves its last card alone in its row', () => {
   const rows = rowsOf([{ products: products('a', 'b', 'c') }], isInBox, 2);
   expect(rows.map(read)).toEqual(['c+a', 'b']);
+  expect(rowsOf([{ products: products(...'abdf') }], isInBox, 3).map(read)).toEqual(['a+b+d', 'f']);
 });
 
 test.each([
   ['a phone', 390, 844, 1, 3],
   ['a tall phone', 390, 1_000, 1, 4],
   ['a phone, side by side', 390, 844, 2, 5],
+  ['a tablet that is turned', 1_024, 768, 3, 3],
 ] as const)('Every row that %s can show counts as in sight', (_, width, height, columns, count) => {
   const sections = [{ title: 'Family', products: products(...'abcdefghijkl') }];
-  expect(rowsInSight(rowsOf(sections, isInBox, columns), { width, height })).toBe(count);
+  const rows = rowsOf(sections, isInBox, columns);
+  expect(rowsInSight(rows, columns, { width, height })).toBe(count);
 });

@@ -12,7 +12,7 @@ export interface Section {
 export type Row =
   | { kind: 'heading'; key: string; title: string }
   | { kind: 'card'; key: string; product: ProductModel }
-  | { kind: 'pair'; key: string; products: readonly ProductModel[] };
+  | { kind: 'several'; key: string; products: readonly ProductModel[] };
 
 type Condition = (product: ProductModel) => boolean;
 
@@ -20,7 +20,7 @@ type Condition = (product: ProductModel) => boolean;
 export const rowsOf = (
   sections: readonly Section[],
   isInBox: Condition,
-  numberOfColumns: 1 | 2,
+  numberOfColumns: number,
 ): Row[] =>
   sections.flatMap(({ title = '', products }, section) =>
     rowsOfSection(products, isInBox, numberOfColumns, section, title),
@@ -31,7 +31,7 @@ const rowsOfSection = weakMapMemoize(
   (
     products: readonly ProductModel[],
     isInBox: Condition,
-    numberOfColumns: 1 | 2,
+    numberOfColumns: number,
     section: number,
     title: string,
   ): Row[] => {
@@ -39,8 +39,8 @@ const rowsOfSection = weakMapMemoize(
     const cards = ordered.flatMap((product, index): Row | Row[] => {
       const key = `${section}_${index}_${product.sku}`;
       if (numberOfColumns === 1) return { kind: 'card', key, product };
-      return index % 2 === 0
-        ? { kind: 'pair', key, products: ordered.slice(index, index + 2) }
+      return index % numberOfColumns === 0
+        ? { kind: 'several', key, products: ordered.slice(index, index + numberOfColumns) }
         : [];
     });
     if (!title || cards.length === 0) return cards;
@@ -54,10 +54,11 @@ const BARS = 180;
 /** How many rows a list can show from its top, if each is as low as its kind can be. */
 export function rowsInSight(
   rows: readonly Row[],
+  numberOfColumns: number,
   window: { width: number; height: number },
 ): number {
   const picture = (window.width - 32) / 1.44;
-  const lowest = { heading: 24, card: picture + 110, pair: picture / 2 + 60 };
+  const lowest = { heading: 24, card: picture + 110, several: picture / numberOfColumns + 60 };
   let top = 0;
   for (const [index, { kind }] of rows.entries()) {
     if (top >= window.height - BARS) return index;

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 
-import { l1Clause } from '@/services/search';
 import { BAR_HEIGHT, MyMenuFloatingButton } from '../bar/MyMenuFloatingButton';
 import { ProductList } from '../browsing/ProductList';
 import { useMenuCategories } from '../browsing/useMenuCategories';
@@ -26,7 +25,7 @@ export function SkippedWeek(view: ViewProps) {
       <MyMenuFloatingButton
         isWeekSkipped
         selectedDeliveryDate={date}
-        readyToCookFilter={l1Clause(choice.categoryCode)}
+        categoryCode={choice.categoryCode}
       />
     </>
   );

@@ -1,8 +1,9 @@
+import { AllergenTextRow } from '@/components/products/rows/AllergenTextRow';
 import { ProteinCustomizationListV2 } from '@/components/proteins/ProteinCustomizationListV2';
 import type { ProteinChoice } from '@/components/proteins/useProteinChoice';
 import { translateCode } from '@/i18n';
-import type { Nutrient, ProductModel, ProteinOption } from '@/state/products/model';
-import { AllergenTextRow } from '../sections/AllergenTextRow';
+import { dietOf } from '@/state/products/diet';
+import type { Nutrient, ProductModel } from '@/state/products/model';
 import { Ingredients, NutritionSection, WhatYouNeed, type NutritionFact } from '../sections/cards';
 import { Description } from '../sections/Description';
 import { ProductDetailPriceRow } from '../sections/ProductDetailPriceRow';
@@ -17,7 +18,7 @@ interface Props {
 
 export function ProductInformationSection({ product, choice, showsPrice }: Props) {
   const { options, selected, surcharge } = choice;
-  const diet = dietOf(product, selected?.isNoProteinOption ? undefined : selected);
+  const diet = dietOf(product, selected);
   return (
     <>
       {showsPrice && (
@@ -44,19 +45,6 @@ export function ProductInformationSection({ product, choice, showsPrice }: Props
     </>
   );
 }
-
-/**
- * What the meal holds with this protein. A protein that says nothing of allergens is not free of
- * them: those of the dish stand then.
- */
-const dietOf = (product: ProductModel, protein: ProteinOption | undefined) => ({
-  allergens: protein?.allergens ?? product.allergens,
-  mayContains: protein?.mayContain ?? product.mayContains,
-  nutrients: protein ? protein.nutrients : product.nutrients,
-  calories: protein
-    ? protein.nutrients?.find(({ name }) => name === 'calories')?.value
-    : product.calories,
-});
 
 const toFact = ({ name, value, unit }: Nutrient): NutritionFact => ({
   code: name,

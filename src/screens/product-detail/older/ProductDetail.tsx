@@ -2,6 +2,7 @@ import { AddToCartButton } from '@/components/cart/AddToCartButton';
 import { tailwind } from '@/components/kit/style';
 import { ProductCardSalePriceRow } from '@/components/prices/ProductCardSalePriceRow';
 import { AddedToCartImageOverlay } from '@/components/products/picture/AddedToCartImageOverlay';
+import { AllergenTextRow } from '@/components/products/rows/AllergenTextRow';
 import { useVariantChoice } from '@/components/proteins/useVariantChoice';
 import { VariantList } from '@/components/proteins/VariantList';
 import { useCartItem } from '@/hooks/cart';
@@ -18,7 +19,6 @@ import {
   showToastOnAddItem,
 } from '../AddToCartBar';
 import { ProductPage } from '../ProductPage';
-import { AllergenTextRow } from '../sections/AllergenTextRow';
 import { Ingredients, NutritionSection, WhatYouNeed } from '../sections/cards';
 import { Description } from '../sections/Description';
 import { ProductDetailPriceRow } from '../sections/ProductDetailPriceRow';

@@ -140,8 +140,11 @@ describe.each<Language>(['en', 'fr'])('on a phone in %s', (language) => {
 
   test('only what is on the menu is offered, not what sounds like it', () => {
     const wheat = app.translateLabel('wheat');
-    expect(offeredAmong(['Soy', 'Noix de coco', wheat.toUpperCase()])).toMatchObject([
-      { label: 'gluten', items: ['wheat'] },
+    const labels = ['Soy', 'Noix de coco', wheat.toUpperCase()];
+    expect(offeredAmong(labels)).toMatchObject([{ label: 'gluten', items: ['wheat'] }]);
+    expect(app.uncoveredAllergens(labels.map((label) => ({ label, count: 1 })))).toEqual([
+      'Soy',
+      'Noix de coco',
     ]);
   });
 

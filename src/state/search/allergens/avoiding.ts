@@ -24,6 +24,12 @@ export const avoidedNames = (filters: readonly AppliedFilter[]): string[] => {
   return [...new Set(keys.flatMap(coveredBy).flatMap(spellingsOf))];
 };
 
+/** Whether the allergens that something names include any that is avoided. */
+export function avoidedAmong(filters: readonly AppliedFilter[]) {
+  const avoided = new Set(avoidedNames(filters).map(normalise));
+  return (names: readonly string[]): boolean => names.some((name) => avoided.has(normalise(name)));
+}
+
 /** With the protein that the search found it by. */
 interface Dish {
   allergens?: readonly string[] | null;
@@ -45,13 +51,12 @@ const isDish = (hit: unknown): hit is Dish => fitsDish(hit);
  */
 export const withoutAvoided = weakMapMemoize(
   <Hit>(hits: readonly Hit[], filters: readonly AppliedFilter[]): readonly Hit[] => {
-    const avoided = new Set(avoidedNames(filters).map(normalise));
-    if (avoided.size === 0) return hits;
+    if (!filters.some(({ type }) => type === 'allergens')) return hits;
+    const holdsAvoided = avoidedAmong(filters);
     return hits.filter((hit) => {
       if (!isDish(hit)) return false;
       const usual = hit.proteins?.find(({ isPrimary }) => isPrimary);
-      const named = [...(hit.allergens ?? []), ...(usual?.allergens ?? [])];
-      return !named.some((name) => avoided.has(normalise(name)));
+      return !holdsAvoided([...(hit.allergens ?? []), ...(usual?.allergens ?? [])]);
     });
   },
 );

@@ -90,3 +90,10 @@ export function filterAllergenGroupsByRefinement(
     .map((group) => ({ ...group, items: group.childrenKeys?.filter(occurs) ?? [] }))
     .filter(({ label, items }) => items.length > 0 || occurs(label));
 }
+
+/** What the products hold and nobody can avoid here, since no group knows it. */
+export function uncoveredAllergens(facet: readonly FacetValue[]): string[] {
+  const keys = ALLERGEN_GROUPS.flatMap(({ label, childrenKeys = [] }) => [label, ...childrenKeys]);
+  const covered = new Set(keys.flatMap(spellingsOf).map(normalise));
+  return facet.map(({ label }) => label).filter((name) => !covered.has(normalise(name)));
+}

@@ -1,6 +1,7 @@
-import { useState, type Ref } from 'react';
+import { useContext, useState, type Ref } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -37,9 +38,10 @@ export function MealPreviewSheet({
   ...sheet
 }: Props) {
   const { height } = useWindowDimensions();
+  const { isWide } = useContext(DeviceInfoContext);
   const [hasBackdrop, setHasBackdrop] = useState(false);
   const [bodyHeight, setBodyHeight] = useState(Infinity);
-  const { lower, higher } = positionsFor(height, HEADER + bodyHeight);
+  const { lower, higher } = positionsFor(height, HEADER + bodyHeight, isWide);
   const enjoy = translate('signupScreen.step_1.enjoy');
   const number = translate('signupScreen.step_1.recipeNumber');
   const options = translate('signupScreen.step_1.weeklyOptions');
@@ -75,11 +77,12 @@ export function MealPreviewSheet({
   );
 }
 
-/** Never higher than what it holds. */
-function positionsFor(screenHeight: number, contentHeight: number) {
+/** Never higher than what it holds. On a tablet there is room for all of that. */
+function positionsFor(screenHeight: number, contentHeight: number, isWide: boolean) {
   const open = Math.max(screenHeight * OPEN_SHARE, LEAST_OPEN);
+  const peek = isWide ? open : screenHeight * PEEK_SHARE;
   return {
-    lower: Math.round(Math.min(screenHeight * PEEK_SHARE, contentHeight)),
+    lower: Math.round(Math.min(peek, contentHeight)),
     higher: Math.round(Math.min(open, contentHeight)),
   };
 }

@@ -1,4 +1,5 @@
 import { useContext, useEffect, useRef, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import type { SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
@@ -9,6 +10,9 @@ const { STEP_1, STEP_5 } = GTKY_PLAN_PAGE_CODE;
 const LOWER = 0;
 const HIGHER = 1;
 
+/** For the question with its answers, the whole sheet and the way on. */
+const ROOM_ON_TABLET = 900;
+
 /** The question is drawn first. */
 const PEEK_AFTER = 100;
 
@@ -16,15 +20,20 @@ const PEEK_AFTER = 100;
 export function useMealPreviewSheet(currentStep: string) {
   const sheet = useRef<SheetHandle>(null);
   const [index, setIndex] = useState(LOWER);
-  // There it would hide every answer.
-  const mayPeek = !useContext(DeviceInfoContext).isShort;
+  const { isShort, isWide } = useContext(DeviceInfoContext);
+  const { height } = useWindowDimensions();
+  // Elsewhere it would hide answers: all of them on a short phone, the last on a turned tablet.
+  const mayPeek = isWide ? height >= ROOM_ON_TABLET : !isShort;
 
   useEffect(() => {
     if (currentStep !== STEP_1) {
       if (currentStep !== STEP_5) sheet.current?.forceClose();
       return undefined;
     }
-    if (!mayPeek) return undefined;
+    if (!mayPeek) {
+      sheet.current?.forceClose();
+      return undefined;
+    }
     const timer = setTimeout(() => {
       setIndex(LOWER);
       sheet.current?.present();
