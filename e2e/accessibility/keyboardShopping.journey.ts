@@ -62,6 +62,9 @@ journey(
     await sees('Skipped');
     await isOn(button('Unskip'));
 
+    // Where no box comes, the account has no line that leads to the deliveries.
+    await page.keyboard.press('Enter');
+    await isOn(button(/^Skip/));
     await presses(tab('Account'), 'Shift+Tab');
     await presses(page.getByTestId('date-selector'));
     const edit = button('Edit Delivery').first();

@@ -70,6 +70,36 @@ journey(
   },
 );
 
+journey(
+  'nothing of the plan is left while the record is slow after a cancellation, or does not come',
+  SUBSCRIBER,
+  async (tools) => {
+    const { page, service, press, sees } = tools;
+    const home = page.getByTestId('home-screen');
+    const subscriptions = page.getByTestId('user-subscriptions-screen');
+    await opensCard(tools, /^Subscriptions/);
+    await press('Cancel subscription');
+    await press('No thanks, I prefer to cancel');
+    await press('There is too much packaging');
+    const letRecordCome = await holdBack(page, /\/api\/user\?/);
+    await press('Continue');
+    await sees('Your subscription has been cancelled');
+    await press('Close');
+    await subscriptions.getByRole('progressbar').first().waitFor();
+    assert.equal(await subscriptions.getByText('Cancel subscription').count(), 0);
+    await press('Home');
+    await home.getByRole('progressbar').first().waitFor();
+    assert.equal(await home.getByText('Upcoming').count(), 0);
+
+    await service.fail({ path: '/api/user', status: 400 });
+    letRecordCome();
+    await home.getByTestId('try-again').waitFor();
+    await service.control('DELETE', 'faults');
+    await press('Try again');
+    await sees('Reactivate your previous plan');
+  },
+);
+
 journey('who stays is taken home, and nothing is cancelled', SUBSCRIBER, async (tools) => {
   const { page, service, press, sees } = tools;
   await opensCard(tools, /^Subscriptions/);

@@ -8,7 +8,7 @@ import { journey } from '../kit/journey.ts';
 import { IN_MARCH, open, rowOf, weekOf } from './places.ts';
 
 const OOPS = 'Oops, something went wrong.';
-const FORBIDDEN = 'This delivery can no longer be modified at this time';
+const FORBIDDEN = 'This delivery can’t be skipped';
 const SKIP = '/api/cart/user/*/skip';
 const subscriber = { scenario: 'subscriber with three weeks', clock: IN_MARCH };
 
@@ -24,6 +24,12 @@ journey(
     await service.fail({ path: SKIP, statuses: [500, 502] });
     await press('Skip this week');
     await week.getByText('Skipped').waitFor();
+    // It has lost its dishes, and still stands where she looks.
+    await page.waitForFunction(() => {
+      const card = document.querySelector('[data-testid="week-2026-03-17"]');
+      const top = card?.getBoundingClientRect().top ?? -1;
+      return top > 0 && top < 400;
+    });
     assert.deepEqual(
       (await service.requests(SKIP)).map(({ status }) => status),
       [500, 502, 200],
@@ -146,6 +152,7 @@ journey(
         .count();
     await logsIn();
     await homeRowOf(page, '2026-03-17').getByText('Sautée').waitFor();
+    await homeRowOf(page, '2026-03-17').getByText(CLOSED).waitFor();
     assert.equal(await isOffered(), 0);
     await press('Mon Menu');
     await page.getByRole('tab', { name: /17 Sautée/ }).click();

@@ -2,13 +2,17 @@ import assert from 'node:assert/strict';
 
 import { cardOf } from '../cart/box.ts';
 import { rowOf as homeRowOf } from '../home/home.ts';
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { IN_MARCH, open, rowOf, weekOf } from './places.ts';
 
 const WEEK = '2026-03-10';
 
-/** The words for a week that will come are each place's own. All others are the same everywhere. */
+/**
+ * The words for a week that will come are each place's own. All others are the same everywhere. Only a
+ * box that comes is promised at the top of a page.
+ */
 const COMES = {
   home: 'Upcoming',
   card: 'Scheduled',
@@ -16,6 +20,7 @@ const COMES = {
   deliveries: 'Scheduled',
   list: 'Delivery Scheduled',
   cart: 'Scheduled',
+  promises: 1,
 };
 const TOO_SMALL = {
   home: 'Incomplete',
@@ -24,6 +29,7 @@ const TOO_SMALL = {
   deliveries: 'Incomplete',
   list: 'Incomplete',
   cart: 'Incomplete',
+  promises: 0,
 };
 const SKIPPED = {
   home: 'Skipped',
@@ -32,6 +38,7 @@ const SKIPPED = {
   deliveries: 'Skipped',
   list: 'Delivery Skipped',
   cart: 'Skipped',
+  promises: 0,
 };
 
 journey(
@@ -53,6 +60,10 @@ journey(
       await phone.opens('Cart');
       await page.getByTestId('cart__order-status-pill').getByText(words.cart).waitFor();
       await phone.pressBack();
+      await tab('Kindrell');
+      await page.getByTestId('rewards-screen').waitFor();
+      const promise = page.getByRole('link', { name: 'Deliver Tue., Mar. 10' });
+      assert.equal(await promise.filter({ visible: true }).count(), words.promises);
     };
     const turnsOn = async (now: string) => {
       await service.control('POST', 'clock', { now });
@@ -76,15 +87,29 @@ journey(
     await phone.pressBack();
     await reads(TOO_SMALL);
 
+    await press('My Menu');
     await press('Skip');
     await reads(SKIPPED);
 
+    await press('My Menu');
     await press('Unskip');
     await reads(COMES);
 
+    // The app knows by itself that the cut-off has passed, before the service says so.
+    await press('My Menu');
+    const letAnswersCome = await holdBack(page, '**/api/**');
     await turnsOn('2026-03-05T10:00-05:00');
-    await page.getByRole('tab', { name: 'Mar 10 On its way' }).click();
+    const cards = page.getByRole('tab', { name: /^Mar 10/ }).filter({ visible: true });
+    const order = cards.and(page.getByRole('tab', { name: 'Mar 10 On its way' }));
+    await order.click();
     await sees(/^ON ITS WAY Delivery by Tue/);
+    assert.equal(await cards.count(), 1);
+    assert.equal(await page.getByRole('button', { name: /^Skip/ }).count(), 0);
+    letAnswersCome();
+    await page.getByRole('tab', { name: /^Mar 31/ }).waitFor();
+    await order.click();
+    await sees('View Invoice');
+    assert.equal(await cards.count(), 1);
     await press('Manage future weeks');
     await rowOf(page, WEEK).waitFor({ state: 'detached' });
     await open(page, 'Delivery');

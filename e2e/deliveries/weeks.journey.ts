@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
 import { IN_MARCH, open, rowOf, weekOf } from './places.ts';
 
 const CUTOFFS = [
@@ -61,15 +62,24 @@ journey(
 );
 
 journey(
-  'the discounts move up when a skipped week is taken back',
+  'the discounts move up when a skipped week is taken back, and stay when a box leaves',
   { scenario: 'discount over four boxes', clock: IN_MARCH },
-  async ({ page, logsIn, press }) => {
+  async ({ page, service, logsIn, press }) => {
     await logsIn();
     await open(page, 'Delivery');
     const banner = (date: string, text: string) => weekOf(page, date).getByText(text).waitFor();
     await banner('2026-03-17', 'Unskip for 20% off');
     await banner('2026-03-24', 'You are getting 20% off');
     await press('Unskip Tue., Mar. 17');
+    await banner('2026-03-17', 'You are getting 20% off');
+    await banner('2026-03-24', 'You are getting 10% off');
+
+    // The coupon can't be read again after the cut-off, and the next week gets no more for that.
+    await service.fail({ path: '/api/coupon/user/*', status: 400 });
+    await service.control('POST', 'clock', { now: '2026-03-05T10:00-05:00' });
+    await page.clock.setSystemTime('2026-03-05T10:00-05:00');
+    await phoneOf(page).comeBack();
+    await weekOf(page, '2026-03-31').waitFor();
     await banner('2026-03-17', 'You are getting 20% off');
     await banner('2026-03-24', 'You are getting 10% off');
   },

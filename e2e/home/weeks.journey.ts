@@ -6,6 +6,7 @@ import { IN_MARCH } from '../deliveries/places.ts';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
+import { asCustomer } from '../plans/amounts.ts';
 import { dishesOf, ORDERS, pillOf, rowOf, UNSKIP } from './home.ts';
 
 const menuIsAt = (page: Page, day: RegExp) =>
@@ -174,6 +175,25 @@ journey(
     await service.fail({ path: ORDERS, body: [] });
     await page.reload();
     await sees('No deliveries are planned at the moment.');
+  },
+);
+
+journey(
+  'What was changed on another phone shows when she comes back, and covers nothing until then',
+  { scenario: 'subscriber with three weeks', clock: IN_MARCH },
+  async ({ page, service, logsIn }) => {
+    const dishes = dishesOf(page, '2026-03-10');
+    await logsIn();
+    await dishes.nth(2).waitFor();
+    const dish = await (await asCustomer(service, 'camille@example.com')).leavesOutADish();
+    const letOrdersCome = await holdBack(page, `**${ORDERS}`);
+    const isAsked = page.waitForRequest(`**${ORDERS}`);
+    await phoneOf(page).comeBack();
+    await isAsked;
+    await dishes.filter({ hasText: dish }).click({ trial: true });
+    letOrdersCome();
+    await dishes.filter({ hasText: dish }).waitFor({ state: 'detached' });
+    assert.equal(await dishes.count(), 2);
   },
 );
 

@@ -211,6 +211,9 @@ journey(
   },
 );
 
+/** The weeks, and what is in their boxes: another phone may have changed that. */
+const REFRESH = /^\/api\/(user(\/\d+\/(credit|upcoming-deliveries))?|cart\/\d+) /;
+
 journey(
   'a menu that nobody touches asks for nothing again but the refresh',
   SUBSCRIBER,
@@ -235,7 +238,7 @@ journey(
     const all = await asked();
     const again = all.filter((each, place) => place >= before && all.indexOf(each) < place);
     assert.deepEqual(
-      again.filter((request) => !/^\/api\/(user(\/\d+\/credit)?|cart\/\d+) /.test(request)),
+      again.filter((request) => !REFRESH.test(request)),
       [],
     );
   },

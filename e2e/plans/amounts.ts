@@ -38,6 +38,15 @@ export async function asCustomer({ address }: Service, email: string, password =
       ask('PATCH', `/address/${user.addresses[0].id}`, { postal_code: postalCode }),
     cancels: () => ask('POST', `/user/${user.id}/cancel`, { reason: 'OTHER' }),
 
+    /** The first dish of the next box. Gives its name. */
+    async leavesOutADish(): Promise<string> {
+      const [week] = await ask('GET', `/user/${user.id}/cart`);
+      const [{ product }] = (await ask('GET', `/cart/${week.id}`)).items;
+      const line = { sku: product.sku, quantity: 0, product_type: 'recipe' };
+      await ask('POST', `/v2/cart/${week.id}/items/remove`, { items: [line] });
+      return product.name;
+    },
+
     /** What the service will charge for each of the open boxes. */
     async charges(): Promise<string[]> {
       const weeks: { id: number }[] = await ask('GET', `/user/${user.id}/cart`);

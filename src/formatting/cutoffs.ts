@@ -43,6 +43,15 @@ function writeCutoff(cutoff: Date | DateText, timeZone: string, pattern: string)
   }
 }
 
+/** The moment from which an order can't be changed any more; `NaN` when the day can't be read. */
+export function getClosingTime(cutoff: Date | string): number {
+  try {
+    return cutoffInstant(cutoff).getTime() + 1_000;
+  } catch {
+    return NaN;
+  }
+}
+
 /** "May 01, 11:59 p.m. EDT", "01 mai, 11h59 p.m. HAE": until when an order can be changed. */
 export const getCutoffWithTimezone = (
   cutoff: Date | DateText,
@@ -76,3 +85,7 @@ export function getSkippedCartCutoff(deliveryDate: Date): Date {
   const day = deliveryDate.getDay();
   return subDays(deliveryDate, day <= 3 ? day + 3 : day);
 }
+
+/** The cut-off of a delivery, whose cart may name its last day. */
+export const cutoffOf = (deliveryDate: string, lastDay?: string | null): Date | string =>
+  lastDay || getSkippedCartCutoff(readISODate(deliveryDate));

@@ -33,11 +33,14 @@ export function quoteFor(world: World, customer: Customer, box: Box): Quote {
     ({ day, isSkipped }) => day < box.day && !isSkipped,
   );
   let credit = creditOf(world, customer).cents;
-  for (const [place, earlier] of before.entries()) {
-    const discount = discountAfter(world, customer, place);
+  let sent = 0;
+  for (const earlier of before) {
+    const discount = discountAfter(world, customer, sent);
     const quote = quoteWith(world, customer, earlier, { credit, discount });
-    if (reachesMinimum(quote)) credit -= quote.bill.credit;
+    if (!reachesMinimum(quote)) continue;
+    credit -= quote.bill.credit;
+    sent += 1;
   }
-  const discount = discountAfter(world, customer, before.length);
+  const discount = discountAfter(world, customer, sent);
   return quoteWith(world, customer, box, { credit, discount });
 }

@@ -40,7 +40,10 @@ test('A coupon is judged for the person who asks', async (t) => {
 });
 
 test('A discount over four boxes waits for a skipped week, and ends', async (t) => {
-  const { id, ask, read, carts, mark, setClock } = await aSubscriber(t, 'discount over four boxes');
+  const { id, ask, read, carts, mark, put, setClock } = await aSubscriber(
+    t,
+    'discount over four boxes',
+  );
   const discounts = async () => (await carts()).map(({ summary }) => summary.discount_total);
   const coupon = await read(`/coupon/user/${id}`);
   assert.deepEqual(coupon.variable_coupon_values, [50, 30, 20, 10]);
@@ -50,6 +53,13 @@ test('A discount over four boxes waits for a skipped week, and ends', async (t) 
   assert.deepEqual(await discounts(), ['35.96', '0.00', '23.98', '11.99']);
   await mark('unskip', '2026-05-19');
   assert.deepEqual(await discounts(), ['35.96', '23.98', '11.99', '0.00']);
+
+  // What is too small to be sent uses none up.
+  const [first] = await carts();
+  for (const { product } of first?.items.slice(1) ?? []) {
+    await put(Number(first?.id), product.sku, 0, { through: 'remove' });
+  }
+  assert.deepEqual((await discounts()).slice(1), ['35.96', '23.98', '11.99']);
   await mark('skip', '2026-05-12');
 
   await setClock('2026-06-15T12:00-04:00');

@@ -1,22 +1,29 @@
 import { screen, userEvent } from '@testing-library/react-native';
 
 import type { DeliveryType } from '@/state/delivery/deliveryTypes';
+import type { DeliveryState } from '@/state/delivery/reducer';
 import { DEFAULT_LOCATION } from '@/state/location/defaults';
 import { showInState } from '@/testing/showInState';
 import { aStore } from '@/testing/aStore';
-import { aGuest, aUser } from '@/testing/aUser';
+import { aGuest, aSubscriber, aUser } from '@/testing/aUser';
+import { anOrder, aWeek } from '@/testing/aWeek';
 import { DateSelector } from './DateSelector';
 
 const { userReducer, locationReducer } = aStore().getState();
 
-const show = (deliveryDate?: string, deliveryType?: DeliveryType, street?: string) =>
+const show = (
+  deliveryDate?: string,
+  deliveryType?: DeliveryType,
+  street?: string,
+  known: { user?: typeof aUser; weeks?: Partial<DeliveryState> } = {},
+) =>
   showInState(DateSelector, {
-    deliveryReducer: { deliveryDate, deliveryType },
+    deliveryReducer: { deliveryDate, deliveryType, ...known.weeks },
     locationReducer: { ...locationReducer, location: { ...DEFAULT_LOCATION, postal: 'M5V 2T6' } },
     userReducer: {
       ...userReducer,
       address: { street },
-      user: aUser({
+      user: (known.user ?? aSubscriber)({
         carts: [{ delivery_date: '2024-05-20', changed_delivery_date: '2024-05-21' }],
       }),
     },
@@ -42,6 +49,27 @@ test.each<[string, DeliveryType | undefined, string]>([
 test('without a date there is no line', async () => {
   await show();
   expect(screen.queryByRole('link')).toBeNull();
+});
+
+const DATE = '2024-05-13';
+const weekThat = (status: string) => ({
+  userDeliveryDates: [aWeek({ deliveryDate: DATE, status })],
+});
+const hasLeft: Partial<DeliveryState> = {
+  upcomingDeliveries: {
+    orders: [anOrder({ delivery_date: DATE, status: 'ENROUTE' })],
+    state: 'SUCCESS',
+  },
+};
+test.each([
+  ['a week that comes', aSubscriber, weekThat('ACTIVE'), 2],
+  ['a skipped week', aSubscriber, weekThat('CANCELLED'), 0],
+  ['a box that is too small', aSubscriber, weekThat('incomplete'), 0],
+  ['the menu after a cancellation', aUser, weekThat('ACTIVE'), 0],
+  ['a box that left before the cancellation', aUser, hasLeft, 2],
+])('for %s there is a line only if a box comes', async (_, user, weeks, links) => {
+  await show(DATE, 'weekly', undefined, { user, weeks });
+  expect(screen.queryAllByRole('link')).toHaveLength(links);
 });
 
 test.each([

@@ -1,8 +1,14 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { useIsShopNow, useSelectedDeliveryDate, useSelectedDeliveryType } from '@/hooks/delivery';
+import {
+  useIsShopNow,
+  useSelectedDeliveryDate,
+  useSelectedDeliveryType,
+  useWeekState,
+} from '@/hooks/delivery';
 import { useAccountNavigation } from '@/hooks/navigation';
+import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
 import { useAppSelector } from '@/hooks/store';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
@@ -10,7 +16,7 @@ import { IS_ANDROID } from '@/services/device/platform';
 import { getUpdatedDeliveryDate } from '@/state/delivery/dates';
 import { DELIVERY_TYPES, type DeliveryType } from '@/state/delivery/deliveryTypes';
 import { getHoursAndMinutes } from '@/state/delivery/getHoursAndMinutes';
-import { isCustomerMissing } from '@/state/user/isCustomerMissing';
+import { willBeSent } from '@/state/delivery/weekState';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { tailwind } from '@/components/kit/style';
@@ -29,9 +35,7 @@ export function DateSelector() {
     ({ userReducer, locationReducer }) =>
       userReducer.address?.street || locationReducer.location?.postal || '',
   );
-  // What is held then is still the guest's.
-  const isCustomerAwaited = useAppSelector(isCustomerMissing);
-  if (!date || isCustomerAwaited) return null;
+  if (!useIsBoxComing(selectedDate)) return null;
   return (
     <View style={tailwind('w-full flex-row items-center')}>
       <RenderAddressAndPostal
@@ -54,6 +58,13 @@ export function DateSelector() {
       />
     </View>
   );
+}
+
+/** Who has no subscription sees the menu of a week, but gets its box only if that was sent before. */
+function useIsBoxComing(date: string): boolean {
+  const state = useWeekState(date);
+  const isSubscriber = useHasActiveFlexSubscription();
+  return state === 'onItsWay' || (isSubscriber && date !== '' && willBeSent(state));
 }
 
 interface HalfProps {

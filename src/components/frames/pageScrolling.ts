@@ -10,8 +10,14 @@ export const RevealContext = createContext<(part: PagePart) => void>(() => {});
 
 const ROOM_ABOVE = 16;
 
-export function reveal(page: ComponentRef<typeof ScrollView> | null, part: PagePart): void {
+export function reveal(
+  page: ComponentRef<typeof ScrollView> | null,
+  part: PagePart,
+  { animated = true } = {},
+): void {
   const content = page?.getInnerViewRef();
   if (!page || !content) return;
-  part.measureLayout(content, (_x, y) => page.scrollTo({ y: Math.max(0, y - ROOM_ABOVE) }));
+  part.measureLayout(content, (_x, y) =>
+    page.scrollTo({ y: Math.max(0, y - ROOM_ABOVE), animated }),
+  );
 }

@@ -1,11 +1,24 @@
 import { BaseText } from '@/components/kit/text/BaseText';
+import { useWeekState } from '@/hooks/delivery';
 import translate from '@/i18n';
 
+interface Props {
+  deliveryDate: string;
+  classes?: string;
+}
+
 /** Stands where a week would be skipped or taken back, if the service let the customer do it. */
-export const CannotBeModified = ({ classes = 'text-sm' }: { classes?: string }) => (
+export const CannotBeModified = ({ deliveryDate, classes = 'text-sm text-center' }: Props) => (
   <BaseText
-    text={translate('skipWeek.cantBeModified')}
+    text={useWhyNot(deliveryDate)}
     numberOfLines={0}
-    classes={`text-center text-grey-dark ${classes}`}
+    classes={`text-grey-dark ${classes}`}
   />
 );
+
+/** A box that has to come can still be filled with other dishes. */
+export function useWhyNot(deliveryDate: string): string {
+  const state = useWeekState(deliveryDate);
+  const isOpen = state === 'scheduled' || state === 'incomplete';
+  return translate(isOpen ? 'skipWeek.cantBeSkipped' : 'skipWeek.cantBeModified');
+}

@@ -1,5 +1,4 @@
-import { getSkippedCartCutoff, getUserFriendlyCutoff } from '@/formatting/cutoffs';
-import { readISODate } from '@/formatting/readDates';
+import { cutoffOf, getUserFriendlyCutoff } from '@/formatting/cutoffs';
 import { CART_STATUS } from '@/state/cart/types';
 import { STATES, type RequestState } from '@/state/contract';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
@@ -84,7 +83,7 @@ export const useIsDeliverySupported = (): boolean =>
 export function useDeliveryDetails({ selectedDate }: { selectedDate?: string } = {}) {
   const date = useOwnOrSelectedDate(selectedDate);
   const cartCutoffDate = useAppSelector((state) => selectCutoffDate(state, date));
-  const cutoff = cartCutoffDate || (date && getSkippedCartCutoff(readISODate(date)));
+  const cutoff = date && cutoffOf(date, cartCutoffDate);
   return { cartCutoffDate, userFriendlyCutoff: cutoff && getUserFriendlyCutoff(cutoff) };
 }
 

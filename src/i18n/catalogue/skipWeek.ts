@@ -14,6 +14,7 @@ const en = {
   chatWithUs: 'Chat with us',
   cantBeModified: 'This delivery can no longer be modified at this time',
   proceed: 'Skip anyway',
+  cantBeSkipped: 'This delivery can’t be skipped',
 } as const;
 
 const fr: French<typeof en> = {
@@ -30,6 +31,7 @@ const fr: French<typeof en> = {
   chatWithUs: 'Clavarder avec nous',
   cantBeModified: 'Cette livraison ne peut plus être modifiée',
   proceed: 'Sauter quand même',
+  cantBeSkipped: 'Cette livraison ne peut pas être sautée',
 };
 
 export const texts = { en, fr };

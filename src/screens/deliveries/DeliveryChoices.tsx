@@ -19,7 +19,8 @@ interface Props {
   date: string;
   /** Decimal dollars that go towards this order. */
   credit?: string;
-  isSkippable: boolean;
+  /** Why the week can't be skipped. Without a reason it can. */
+  whyNotSkipped?: string;
   onUseCredit: () => void;
   /** For day, box size and plan alike. */
   onChange?: () => void;
@@ -36,7 +37,7 @@ const CHANGES = [
 export const DeliveryChoices = ({
   date,
   credit,
-  isSkippable,
+  whyNotSkipped,
   onUseCredit,
   onChange,
   onSkip,
@@ -57,9 +58,9 @@ export const DeliveryChoices = ({
         </ButtonWithLogAnalyticsOnPress>
       </View>
     )}
-    {!isSkippable && (
+    {whyNotSkipped && (
       <View role="alert" style={tailwind('p-4 bg-golden-light rounded-md')}>
-        <BaseText text={translate('skipWeek.cantBeModified')} classes="text-sm text-center" />
+        <BaseText text={whyNotSkipped} classes="text-sm text-center" />
       </View>
     )}
     <View style={tailwind('flex-row items-center gap-4')}>
@@ -86,7 +87,7 @@ export const DeliveryChoices = ({
         </TouchableDebounce>
       ))}
     </View>
-    {isSkippable && (
+    {!whyNotSkipped && (
       <View style={tailwind('gap-3')}>
         <BaseText text={translate('skipWeek.cantMakeWeek')} classes="text-sm text-center" />
         <ButtonWithLogAnalyticsOnPress

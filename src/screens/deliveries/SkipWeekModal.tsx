@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { ModalPage } from '@/components/frames/ModalPage';
 import { useDialog } from '@/components/kit/overlays/useDialog';
+import { useWhyNot } from '@/components/weeks/CannotBeModified';
 import { useFacility, useGetNewDeliveryDate, useWeekChange } from '@/hooks/delivery';
 import { useShowUserCreditBanner } from '@/hooks/delivery/carts';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -29,6 +30,7 @@ export function SkipWeekModal() {
   const arrivalDate = useGetNewDeliveryDate(deliveryDate);
   const { cartStoreCredit } = useShowUserCreditBanner(deliveryDate);
   const isSkippable = useWeekChange(deliveryDate) === 'skip';
+  const whyNot = useWhyNot(deliveryDate);
 
   useEffect(() => {
     if (cartId) dispatch(fetchCart({ cartId, deliveryDate, facility }));
@@ -60,7 +62,7 @@ export function SkipWeekModal() {
           <DeliveryChoices
             date={arrivalDate}
             credit={cartStoreCredit}
-            isSkippable={isSkippable}
+            whyNotSkipped={isSkippable ? undefined : whyNot}
             onUseCredit={close}
             onChange={handleOverlayNavigation}
             onSkip={skip}

@@ -72,7 +72,7 @@ export function UnskipModal() {
       {isClosed ? (
         <>
           {!!notice?.message && <NotificationMessage message={notice} />}
-          <CannotBeModified />
+          <CannotBeModified deliveryDate={date} />
         </>
       ) : (
         <>

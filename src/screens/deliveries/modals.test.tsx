@@ -62,11 +62,11 @@ describe('"Manage your delivery"', () => {
     expect(screen.queryByText('Manage your delivery')).toBeNull();
   });
 
-  test('reminds of credit, and refuses a week that can no longer be changed', async () => {
+  test('reminds of credit, and says of a box that has to come that it can’t be skipped', async () => {
     const cart = aCart({ is_skippable: false, summary: { credit_total: '12.50' } });
     await open([...loaded(), setCart(cart, { deliveryDate: DATE })]);
     expect(screen.getByText(/you have \$12\.50 available/)).toBeOnTheScreen();
-    expect(screen.getByText(/can no longer be modified/)).toBeOnTheScreen();
+    expect(screen.getByText(/can’t be skipped/)).toBeOnTheScreen();
     expect(screen.queryByText('Skip this week')).toBeNull();
   });
 });

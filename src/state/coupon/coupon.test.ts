@@ -5,6 +5,7 @@ import { aSubscriber, aUser } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
 import type { AppAction } from '../contract';
 import {
+  setCutoffPassed,
   setDeliveryFromUser,
   setPastOrdersWithDiscountError,
   skipWeekSuccess,
@@ -248,7 +249,7 @@ test.each([
   expect(lastUsedCoupon).toBe(claimed);
 });
 
-test('past orders keep the discount they got, a skipped week hands its own on, and a closed one has none', () => {
+test('past orders keep the discount they got, a week without a box hands its own on, and a closed one has none', () => {
   const { pastOrdersWithCoupons, currentOrdersWithCoupons } = addCouponDetailsToOrders({
     couponDetails: aCoupon({ variable_coupon_values: [30, 25, 20, 10] }),
     pastOrdersWithDiscounts: [{ delivery_date: '2026-04-07' }, { delivery_date: '2026-04-21' }],
@@ -267,7 +268,7 @@ test('past orders keep the discount they got, a skipped week hands its own on, a
     10,
     undefined,
     10,
-    undefined,
+    10,
   ]);
 });
 
@@ -282,6 +283,22 @@ test('a discount moves on as soon as a week is skipped, before the carts are rea
   expect(discountsAfter()).toEqual([50, 30]);
   expect(discountsAfter(skipWeekSuccess({}, week))).toEqual([50, 50]);
   expect(discountsAfter(skipWeekSuccess({}, week), unskipWeekSuccess({}, week))).toEqual([50, 30]);
+});
+
+test.each([
+  ['goes on using its discount when it has left', ['2026-05-12'], [undefined, 30, 20]],
+  ['leaves its discount to the next one when it was not sent', [], [undefined, 50, 30]],
+])('after its cut-off, a week %s', (_, sentDates, expected) => {
+  const dates = ['2026-05-12', '2026-05-19', '2026-05-26'];
+  const user = aSubscriber({ carts: dates.map((date) => aUserCart(date)) });
+  const { state } = after(
+    setUser(user),
+    setDeliveryFromUser(user),
+    ...discountArrives([50, 30, 20], []),
+    setCutoffPassed(dates.slice(0, 1), sentDates),
+  );
+  const { currentOrdersWithCoupons } = selectOrdersWithCoupons(state);
+  expect(currentOrdersWithCoupons.map(({ coupon }) => coupon?.value)).toEqual(expected);
 });
 
 test('a coupon worth nothing is no discount', () => {

@@ -1,5 +1,5 @@
 import type { DiscountEntry } from '../delivery/orders';
-import type { WeekState } from '../delivery/weekState';
+import { willBeSent, type WeekState } from '../delivery/weekState';
 import type { ApiCoupon, CouponValue, OrderCoupon } from './types';
 
 export type WithCoupon<Order> = Order & { coupon?: OrderCoupon };
@@ -38,12 +38,13 @@ export function addCouponDetailsToOrders<
 
   let next = uses.length;
   const currentOrdersWithCoupons = currentOrders.map((order): WithCoupon<Coming> => {
+    const { weekState } = order;
+    // What has left is among the uses.
+    if (weekState === 'closed' || weekState === 'onItsWay') return order;
     const value = valueAt(coupon, next);
-    const isSettled = order.weekState === 'closed' || order.weekState === 'onItsWay';
-    if (!value || isSettled) return order;
-    // A skipped week shows the discount that it would get, and leaves it to the next one.
-    if (order.weekState !== 'skipped') next += 1;
-    return { ...order, coupon: { id: coupon?.id, type, value } };
+    // A week that brings no box shows the discount that it would get, and leaves it to the next one.
+    if (willBeSent(weekState)) next += 1;
+    return value ? { ...order, coupon: { id: coupon?.id, type, value } } : order;
   });
   return { pastOrdersWithCoupons, currentOrdersWithCoupons };
 }

@@ -12,13 +12,15 @@ import { getAllDeliveryDatesFromUser } from './weeks/fromUser';
 import { agreesWithWeeks } from './weeks/futureDeliveries';
 
 /**
- * A phone keeps the app for days. Meanwhile a week passes its cut-off and becomes an order, which
- * takes its share of the discount, and an order on its way arrives.
+ * A phone keeps the app for days. Meanwhile a box is filled otherwise on another phone, a week passes
+ * its cut-off and becomes an order, which takes its share of the discount, and an order arrives.
  * Call it while the slice still holds the weeks from before `user` was read.
  */
 export function catchUpOnOrders(user: ApiUser, { dispatch, getState }: StoreAccess): void {
   const { id: userId } = user;
   if (!userId) return;
+  dispatch(fetchUpcomingDeliveries({ userId, isQuiet: true }));
+  if (!isFlexSubscriber(user)) return;
   const { userDeliveryDates } = getAllDeliveryDatesFromUser(user);
   const today = writeDate(new Date(), 'yyyy-MM-dd');
   const hasLostAWeek = selectUserDeliveryDates(getState()).some(
@@ -27,8 +29,6 @@ export function catchUpOnOrders(user: ApiUser, { dispatch, getState }: StoreAcce
   const hasArrived = selectEnRouteOrders(getState()).some((order) => order.delivery_date < today);
   if (!hasLostAWeek && !hasArrived) return;
 
-  dispatch(fetchUpcomingDeliveries({ userId }));
-  if (!isFlexSubscriber(user)) return;
   dispatch(fetchPastOrders({ userId }));
   // Its answer has the boxes counted on which the coupon was used.
   dispatch(fetchCouponId(userId));

@@ -302,22 +302,34 @@ describe('a refresh', () => {
     expect(getState().userReducer.user?.earliest_delivery_date).toBe(shown);
   });
 
-  const SPENT = [
-    'delivery/UPCOMING_DELIVERIES_FETCHING',
-    'delivery/PAST_ORDERS_FETCHING',
-    'coupon/COUPON_ID_FETCHING',
-  ];
+  // Another phone may have changed a box, which no week tells.
+  const ORDERS = 'delivery/UPCOMING_DELIVERIES_FETCHING';
+  const SPENT = ['delivery/PAST_ORDERS_FETCHING', 'coupon/COUPON_ID_FETCHING'];
   const WEEKS = 'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING';
   test.each([
     ['a cut-off has passed', [aUserCart(SECOND)], '2999-01-01', [...SPENT, WEEKS]],
     ['a box was due before today', CARTS, '2024-04-29', SPENT],
     ['nothing has happened', CARTS, '2999-01-01', []],
-  ])('reads orders, discounts and the rest as needed when %s', (_, carts, delivery_date, asked) => {
-    const { dispatch, after } = subscriber();
-    dispatch(delivery.setFutureSkippedDeliveries([]));
-    dispatch(delivery.setUpcomingDeliveries([anOrder({ status: 'ENROUTE', delivery_date })]));
-    const types = after(setUserDeliveryDate(customer({ carts }))).map(({ type }) => type);
-    expect(types.filter((type) => [...SPENT, WEEKS].includes(type))).toEqual(asked);
+  ])(
+    'reads the orders, and discounts and the rest as needed, when %s',
+    (_, carts, delivery_date, asked) => {
+      const { dispatch, after } = subscriber();
+      dispatch(delivery.setFutureSkippedDeliveries([]));
+      dispatch(delivery.setUpcomingDeliveries([anOrder({ status: 'ENROUTE', delivery_date })]));
+      const types = after(setUserDeliveryDate(customer({ carts }))).map(({ type }) => type);
+      expect(types.filter((type) => [ORDERS, ...SPENT, WEEKS].includes(type))).toEqual([
+        ORDERS,
+        ...asked,
+      ]);
+    },
+  );
+
+  test('goes on showing the orders as they are until the new ones come', () => {
+    const { dispatch, slice } = subscriber();
+    dispatch(delivery.setUpcomingDeliveries([anOrder()]));
+    const held = slice().upcomingDeliveries;
+    dispatch(setUserDeliveryDate(customer()));
+    expect(slice().upcomingDeliveries).toBe(held);
   });
 
   test('finds out that the subscription has ended elsewhere', () => {

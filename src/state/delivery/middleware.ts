@@ -28,6 +28,7 @@ import {
 import { catchUpOnCarts, catchUpOnFutureWeeks, catchUpOnOrders, forgetPastWeeks } from './catchUp';
 import { getFacilityLabel } from './getFacilityLabel';
 import { keepChosenWeek } from './keepChosenWeek';
+import { passCutoffs } from './passCutoffs';
 import { requestSearchKeys } from './requestSearchKeys';
 import { selectWeek } from './selectors';
 import { getUserPlanInfo, isFlexSubscriber } from './subscriber';
@@ -124,7 +125,7 @@ function refuseWeek(
 /** Only its cart says that a week may not be skipped, and few of the carts are read before that is tried. */
 function refuseSkip(failed: ActionOf<'delivery/SKIP_WEEK_ERROR'>, store: StoreAccess): void {
   const isForbidden = isApiResponse(failed.error) && failed.error.response.status === 409;
-  refuseWeek(failed, store, isForbidden ? translate('skipWeek.cantBeModified') : undefined);
+  refuseWeek(failed, store, isForbidden ? translate('skipWeek.cantBeSkipped') : undefined);
   const { delivery_date: deliveryDate } = failed;
   const week = selectWeek(store.getState(), deliveryDate);
   if (!isForbidden || !week?.id) return;
@@ -173,4 +174,4 @@ const reactions = reactAfter({
 });
 
 export const deliveryMiddleware: AppMiddleware = (store) => (next) =>
-  reactions(store)(keepChosenWeek(store)(next));
+  reactions(store)(passCutoffs(store)(keepChosenWeek(store)(next)));

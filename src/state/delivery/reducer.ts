@@ -1,6 +1,6 @@
 import { getServiceDate } from '@/formatting/cutoffs';
 import { getISOFormattedDate } from '@/formatting/dates';
-import { createReducer, STATES, type Failure, type RequestState } from '../contract';
+import { createReducer, STATES, type ActionOf, type Failure, type RequestState } from '../contract';
 import type { EarliestDeliveryDate } from './actions';
 import type { HomeBanners } from './homeBanners';
 import { PAST_ORDERS_PAGE_SIZE, type DiscountEntry, type OrderModel } from './orders';
@@ -46,7 +46,7 @@ interface Orders<Order> {
   error?: Failure;
 }
 
-const { ACTIVE, CANCELLED } = DELIVERY_STATUS;
+const { ACTIVE, CANCELLED, ENROUTE } = DELIVERY_STATUS;
 const { DEFAULT, ERROR, FETCHING, SUCCESS } = STATES;
 
 /** Changes the row of a date in the list of coming deliveries, if that list was ever built. */
@@ -89,6 +89,36 @@ const withPlainDay = <Order extends { delivery_date: string }>(
 ): readonly Order[] =>
   orders.map((order) => ({ ...order, delivery_date: getServiceDate(order.delivery_date) }));
 
+/**
+ * What the service does with the weeks of a cut-off, until it tells: a box that is sent becomes an
+ * order and uses up its step of the coupon, and without one the week stays skipped.
+ */
+function withClosedWeeks(
+  state: DeliveryState,
+  { deliveryDates, sentDates }: ActionOf<'delivery/CUTOFF_PASSED'>,
+): DeliveryState {
+  const { userDeliveryDates, upcomingDeliveries, pastOrdersWithDiscounts: uses } = state;
+  const statusOf = (date: string) => (sentDates.includes(date) ? ENROUTE : CANCELLED);
+  const used = sentDates.map((date) => ({ delivery_date: date, coupon_id: uses?.couponId }));
+  return {
+    ...state,
+    userDeliveryDates: userDeliveryDates?.map((week) =>
+      deliveryDates.includes(week.deliveryDate)
+        ? { ...week, status: statusOf(week.deliveryDate), isPastCutoff: true }
+        : week,
+    ),
+    upcomingDeliveries: upcomingDeliveries && {
+      ...upcomingDeliveries,
+      orders: upcomingDeliveries.orders?.map((order) =>
+        deliveryDates.includes(order.delivery_date)
+          ? { ...order, status: statusOf(order.delivery_date) }
+          : order,
+      ),
+    },
+    pastOrdersWithDiscounts: uses?.orders ? { ...uses, orders: [...uses.orders, ...used] } : uses,
+  };
+}
+
 const futureListFailed = (state: DeliveryState): DeliveryState => ({
   ...state,
   futureDeliveries: { ...state.futureDeliveries, state: ERROR },
@@ -130,6 +160,7 @@ export const deliveryReducer = createReducer<DeliveryState>(
       };
     },
     'delivery/SET_CART_ID': (state, { cartId }) => ({ ...state, cartId }),
+    'delivery/CUTOFF_PASSED': withClosedWeeks,
     'delivery/SET_HOME_BANNERS': (state, { banners }) => ({ ...state, homeBanners: banners }),
     'delivery/CLEAR': () => ({}),
 
@@ -180,16 +211,15 @@ export const deliveryReducer = createReducer<DeliveryState>(
     'delivery/UNSKIP_FUTURE_DELIVERY_SUCCESS': (state, { deliveryDate }) =>
       withRow(state, deliveryDate, { state: DEFAULT, status: ACTIVE }),
 
-    'delivery/UPCOMING_DELIVERIES_FETCHING': (state) => ({
-      ...state,
-      upcomingDeliveries: {
-        orders: state.upcomingDeliveries?.orders?.map((order) => ({
-          ...order,
-          state: order.delivery_date === state.deliveryDate ? FETCHING : DEFAULT,
-        })),
-        state: FETCHING,
-      },
-    }),
+    'delivery/UPCOMING_DELIVERIES_FETCHING': (state, { isQuiet }) => {
+      const held = state.upcomingDeliveries?.orders;
+      if (isQuiet && held) return state;
+      const orders = held?.map((order) => ({
+        ...order,
+        state: order.delivery_date === state.deliveryDate ? FETCHING : DEFAULT,
+      }));
+      return { ...state, upcomingDeliveries: { orders, state: FETCHING } };
+    },
     'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': (state, { upcomingDeliveries }) => ({
       ...state,
       upcomingDeliveries: { orders: withPlainDay(upcomingDeliveries), state: SUCCESS },

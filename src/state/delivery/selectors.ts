@@ -22,6 +22,18 @@ export const selectEnRouteOrders = createSelector([selectUpcomingOrders], (order
   orders.filter(({ status }) => isEnRoute(status)),
 );
 
+/** An order has the day on which it arrives, and the service may have moved that. */
+const isOrderOf = (
+  { deliveryDate, isPastCutoff, changed_delivery_date: arrival }: DeliveryDateModel,
+  { delivery_date: day }: OrderModel,
+): boolean => day === deliveryDate || (!!isPastCutoff && !!arrival?.startsWith(day));
+
+/** Without those whose box is on its way: that order stands in the place of its week. */
+export const selectWeeksToCome = createSelector(
+  [selectUserDeliveryDates, selectEnRouteOrders],
+  (weeks, orders) => weeks.filter((week) => !orders.some((order) => isOrderOf(week, order))),
+);
+
 /** The last day on which the cart of a date, or of the selected one, can be changed. */
 export function selectCutoffDate(state: RootState, date?: string): string | undefined {
   const wanted = date || state.deliveryReducer.deliveryDate;

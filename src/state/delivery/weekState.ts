@@ -20,6 +20,10 @@ export type WeekState =
 export const isWithoutBox = (state: WeekState | undefined): boolean =>
   state === 'skipped' || state === 'closed';
 
+/** A box comes, if nothing is changed any more. Of a week that is not known yet nothing else is. */
+export const willBeSent = (state: WeekState | undefined): boolean =>
+  !isWithoutBox(state) && state !== 'incomplete';
+
 /** Weeks that lie too far ahead to have a cart stand in the list of the coming ones alone. */
 const selectFutureWeek = ({ deliveryReducer }: RootState, date: string) =>
   findWeek(
@@ -42,6 +46,7 @@ export function selectWeekState(state: RootState, date: string | undefined): Wee
   const orders = selectUpcomingOrders(state).filter(({ delivery_date }) => delivery_date === date);
   if (isEnRoute(status) || orders.some((order) => isEnRoute(order.status))) return 'onItsWay';
   if (!status) return undefined;
+  if (week?.isPastCutoff) return isWeekSkipped(status) ? 'closed' : 'onItsWay';
   // An order that lags behind a skip, or behind the end of one, has to be read again.
   if (isWeekSkipped(status)) return selectIsClosed(state, date) ? 'closed' : 'skipped';
 

@@ -1,10 +1,12 @@
 import { aStore } from '@/testing/aStore';
 import { aGuest, aSubscriber, aUser, anAddress } from '@/testing/aUser';
 import type { ApiError } from '../contract';
+import { isFlexSubscriber } from '../delivery/subscriber';
 import { setSubscription } from '../upsell/actions';
 import {
   addUserAddress,
   clearBillingAddressFetchState,
+  cancelUserSubscriptionSet,
   clearUser,
   saveUserAddress,
   setAvailableCycleDates,
@@ -118,6 +120,17 @@ test.each<[string, ApiUser, boolean]>([
   dispatch(setSubscription({ id: 90, state: 'ACTIVE' }));
   dispatch(setUserError({ message: 'offline' }));
   expect(isPlanUnknown(getState())).toBe(isAwaited);
+});
+
+test('who has cancelled waits for a new record, and has no subscription meanwhile', () => {
+  const { dispatch, getState } = storeWith(aSubscriber({ carts: [aCart('2024-05-06')] }));
+  dispatch(cancelUserSubscriptionSet());
+  dispatch(setUserError({ message: 'offline' }));
+  const { user } = getState().userReducer;
+  expect([isFlexSubscriber(user), user?.subscriptions, user?.carts]).toEqual([false, [], []]);
+  expect([isPlanUnknown(getState()), selectHasUserFailed(getState())]).toEqual([true, true]);
+  dispatch(setUser(aUser()));
+  expect(isPlanUnknown(getState())).toBe(false);
 });
 
 test('carts are dated by the day alone, as everything about a week is', () => {

@@ -30,7 +30,7 @@ export interface UserState {
   user?: UserModel;
   /** The subscription or the place was changed, and `user` was not read since. */
   isOutdated?: boolean;
-  /** They have just subscribed, and `user` does not know of it. */
+  /** They have just subscribed or cancelled, and `user` has not been read since. */
   isPlanAwaited?: boolean;
   /**
    * Whether `user` has been read in this run: false once that has failed, and absent until it has been
@@ -262,7 +262,10 @@ export const userReducer = createReducer<UserState>(initialState, {
     cancellation: { state: STATES.FETCHING },
   }),
   'user/SET_CANCEL_USER_SUBSCRIPTION': (state) => ({
-    ...outdated(state),
+    ...outdated(
+      withFields(state, { subscriptions: [], scheduled_subscription_ids: [], carts: [] }),
+    ),
+    isPlanAwaited: true,
     cancellation: { state: STATES.DEFAULT },
   }),
   'user/SET_CANCEL_USER_SUBSCRIPTIONE/ERROR': (state) => ({

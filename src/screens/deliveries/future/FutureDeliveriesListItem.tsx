@@ -71,7 +71,9 @@ export function FutureDeliveriesListItem({ deliveryDate, newDate, state }: Props
                 styles={weekState === 'incomplete' && { color: WEEK_COLORS.incomplete }}
               />
             )}
-            {weekState && !offered && <CannotBeModified classes="text-xs" />}
+            {weekState && !offered && (
+              <CannotBeModified deliveryDate={deliveryDate} classes="text-xs text-center" />
+            )}
           </View>
           {offered && (
             <View style={BUTTON_COLUMN}>

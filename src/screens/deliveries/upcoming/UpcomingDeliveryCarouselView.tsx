@@ -1,4 +1,6 @@
+import { useContext, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
@@ -12,6 +14,7 @@ import { useGetNewDeliveryDate, useIsWeekSkipped, useWeekState } from '@/hooks/d
 import { useIsCartFetchingByDate } from '@/hooks/delivery/carts';
 import { useAppSelector } from '@/hooks/store';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
+import { STATES, type RequestState } from '@/state/contract';
 import { selectUpcomingOrders } from '@/state/delivery/selectors';
 import type { DeliveryDateModel } from '@/state/delivery/weeks/types';
 import { itemsQuantity } from '@/state/products/units';
@@ -31,8 +34,9 @@ export function UpcomingDeliveryCarouselView({
   const weekState = useWeekState(deliveryDate);
   const isSkipped = useIsWeekSkipped(deliveryDate);
   const showProducts = !isSkipped && products.length > 0;
+  const card = useStaysInView(isSkipped, weekStatus);
   return (
-    <View testID={`week-${deliveryDate}`} style={tailwind('mt-3 bg-white shadow-sm')}>
+    <View ref={card} testID={`week-${deliveryDate}`} style={tailwind('mt-3 bg-white shadow-sm')}>
       <Loading status={weekStatus} isLoading={isCartFetching} classes="rounded-none">
         <View style={tailwind('p-4')}>
           <DeliveryTitle
@@ -53,6 +57,23 @@ export function UpcomingDeliveryCarouselView({
       <SecondPressShield key={String(isSkipped)} />
     </View>
   );
+}
+
+/**
+ * A skipped week loses its dishes, and the next one would stand there as if nothing had happened. A skip
+ * on another phone moves nothing.
+ */
+function useStaysInView(isSkipped: boolean, weekStatus: RequestState | undefined) {
+  const card = useRef<PagePart>(null);
+  const reveal = useContext(RevealContext);
+  const before = useRef({ isSkipped, weekStatus });
+  useLayoutEffect(() => {
+    const wasBeingSkipped =
+      !before.current.isSkipped && before.current.weekStatus === STATES.FETCHING;
+    before.current = { isSkipped, weekStatus };
+    if (isSkipped && wasBeingSkipped && card.current) reveal(card.current);
+  }, [isSkipped, reveal, weekStatus]);
+  return card;
 }
 
 /** From the cart, else from the order to come: only the carts of weeks that were looked at are held. */

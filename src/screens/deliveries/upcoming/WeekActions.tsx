@@ -35,7 +35,9 @@ export function WeekActions({ deliveryDate, title }: Props) {
   const weekState = useWeekState(deliveryDate);
   if (!userId) return null;
 
-  if (weekState === 'closed') return <CannotBeModified />;
+  if (weekState === 'closed' || weekState === 'onItsWay') {
+    return <CannotBeModified deliveryDate={deliveryDate} />;
+  }
   if (weekState === 'skipped') {
     const unskip = () => dispatch(unskipWeek({ user_id: userId, delivery_date: deliveryDate }));
     return <UnskipButton week={deliveryDate} date={title} onPress={unskip} />;

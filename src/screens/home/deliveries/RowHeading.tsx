@@ -4,6 +4,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { getColor, tailwind } from '@/components/kit/style';
 import { DateCard } from '@/components/weeks/carousel/DateCard';
+import { CannotBeModified } from '@/components/weeks/CannotBeModified';
 import { NOTICE_COLORS } from '@/components/weeks/colors';
 import { DateSection } from '@/components/weeks/header/DateSection';
 import { getFormattedDayAndDate } from '@/formatting/cutoffs';
@@ -81,6 +82,7 @@ export function RowHeading({ entry, boxIndex, index, isBusy }: Props) {
             upperCaseStatusText={false}
             statusStyles={state && { fontSize: 16, lineHeight: 22, color: STATUS_COLORS[state] }}
           />
+          {state === 'closed' && <CannotBeModified deliveryDate={date} classes="text-xs" />}
         </View>
       </View>
       {offer && (

@@ -23,7 +23,7 @@ test.each([
     'show a week whose box has left once',
     [week(20), week(27)],
     [order(2, 20, 'ENROUTE'), order(3, 27)],
-    ['2 1', '3 3'],
+    ['2 1', '3 2'],
   ],
   [
     'show each of two boxes that arrive on one day',

@@ -22,10 +22,7 @@ export function rowsOf(
   });
 }
 
-function orderOf(entry: CarouselWeek, ofThatDay: readonly OrderModel[]): OrderModel | undefined {
-  const onTheirWay = ofThatDay.filter(({ status }) => isEnRoute(status));
-  if (isEnRoute(entry.status))
-    return onTheirWay.find(({ order_id }) => order_id === entry.order_id);
-  // A week whose box has left has its row already.
-  return onTheirWay.length === 0 ? ofThatDay[0] : undefined;
-}
+const orderOf = (entry: CarouselWeek, ofThatDay: readonly OrderModel[]): OrderModel | undefined =>
+  isEnRoute(entry.status)
+    ? ofThatDay.find(({ order_id }) => order_id === entry.order_id)
+    : ofThatDay[0];

@@ -77,7 +77,7 @@ function Unskip({ date }: { date: string }) {
   if (useWeekState(date) === 'closed') {
     return (
       <View style={tailwind('flex-1 min-h-12 justify-center px-2')}>
-        <CannotBeModified />
+        <CannotBeModified deliveryDate={date} />
       </View>
     );
   }

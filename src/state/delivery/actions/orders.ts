@@ -4,9 +4,14 @@ import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
 import { PAST_ORDERS_PAGE_SIZE, type DiscountEntry, type OrderModel } from '../orders';
 
+interface Reading {
+  /** Nobody has changed anything here: what is held goes on being shown as it is. */
+  isQuiet?: boolean;
+}
+
 declare module '../../contract' {
   interface Actions {
-    'delivery/UPCOMING_DELIVERIES_FETCHING': Fetching;
+    'delivery/UPCOMING_DELIVERIES_FETCHING': Fetching & Reading;
     'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': { upcomingDeliveries: readonly OrderModel[] };
     /** Without the failure: being refused these orders signs nobody out. */
     'delivery/SET_UPCOMING_DELIVERIES_ERROR': {};
@@ -33,10 +38,10 @@ const ordersShape = shape.listOf(
 /** Orders to come and on their way. */
 export const fetchUpcomingDeliveries = ({
   userId,
-}: {
-  userId: number;
-}): ActionOf<'delivery/UPCOMING_DELIVERIES_FETCHING'> => ({
+  isQuiet,
+}: { userId: number } & Reading): ActionOf<'delivery/UPCOMING_DELIVERIES_FETCHING'> => ({
   type: 'delivery/UPCOMING_DELIVERIES_FETCHING',
+  isQuiet,
   fetch: {
     url: `${config.apiBaseUrl}/user/${userId}/upcoming-deliveries`,
     expects: ordersShape,

@@ -10,6 +10,7 @@ declare module '../../contract' {
     'delivery/SET_DELIVERY_DATE': { deliveryDate?: string; screenName?: string };
     'delivery/SET_DELIVERY_STATUS_FROM_CART': { cart?: CartOfWeek; deliveryDate?: string };
     'delivery/SET_CART_ID': { cartId: number };
+    'delivery/CUTOFF_PASSED': { deliveryDates: readonly string[]; sentDates: readonly string[] };
     'delivery/SET_HOME_BANNERS': { banners: HomeBanners };
     'delivery/CLEAR': {};
   }
@@ -55,6 +56,16 @@ export const setDeliveryStatusFromCart = ({
 export const setCartId = (cartId: number): ActionOf<'delivery/SET_CART_ID'> => ({
   type: 'delivery/SET_CART_ID',
   cartId,
+});
+
+/** The weeks of these dates can't be changed any more, and some of them bring a box. */
+export const setCutoffPassed = (
+  deliveryDates: readonly string[],
+  sentDates: readonly string[],
+): ActionOf<'delivery/CUTOFF_PASSED'> => ({
+  type: 'delivery/CUTOFF_PASSED',
+  deliveryDates,
+  sentDates,
 });
 
 export const clearDeliveryDate = (): ActionOf<'delivery/CLEAR'> => ({ type: 'delivery/CLEAR' });

@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect';
 import type { DeliveryNotice } from '@/services/content';
 import type { OrderModel } from '../orders';
-import { selectEnRouteOrders, selectUserDeliveryDates } from '../selectors';
+import { selectEnRouteOrders, selectWeeksToCome } from '../selectors';
 import type { DeliveryDateModel } from '../weeks/types';
 
 /** The `type` of the two cards that stand for no date. */
@@ -17,7 +17,7 @@ const PAST_ORDERS: CarouselWeek = { deliveryDate: '', type: WEEK_TYPES.PAST_ORDE
 const FUTURE_DELIVERY: CarouselWeek = { deliveryDate: '', type: WEEK_TYPES.FUTURE_DELIVERY };
 
 export const selectDeliveryDatesWithPastOrders = createSelector(
-  [selectEnRouteOrders, selectUserDeliveryDates],
+  [selectEnRouteOrders, selectWeeksToCome],
   (orders, weeks): readonly CarouselWeek[] => [
     PAST_ORDERS,
     ...orders.map((order) => ({ ...order, deliveryDate: order.delivery_date })),

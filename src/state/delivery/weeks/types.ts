@@ -17,6 +17,8 @@ export interface DeliveryDateModel extends Partial<
   weekStatus?: RequestState;
   /** `status` as it was last changed here; absent on a week that is as the service sent it. */
   weekAction?: string;
+  /** By the phone's clock. A week that the service still calls open has no such mark. */
+  isPastCutoff?: boolean;
 }
 
 /** What the slice holds about the selected week. */

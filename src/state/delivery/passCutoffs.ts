@@ -1,0 +1,62 @@
+import { cutoffOf, getClosingTime } from '@/formatting/cutoffs';
+import { reactAfter, type AppMiddleware } from '../contract';
+import { setCutoffPassed } from './actions';
+import { selectUserDeliveryDates } from './selectors';
+import { isFlexSubscriber } from './subscriber';
+import { selectWeekState, willBeSent } from './weekState';
+
+/** A timer of more than 24 days would go off at once. */
+const LONGEST_WAIT = 24 * 3_600_000;
+
+/**
+ * Closes each week at its cut-off, by the phone's clock: the service is asked again only minutes later.
+ * That clock may be wrong, so a week that the service has called open since then stays open.
+ */
+export const passCutoffs: AppMiddleware = (store) => {
+  const { dispatch, getState } = store;
+  let toldAt = 0;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  function openWeeks() {
+    const state = getState();
+    // Without a subscription there is a week for the sake of the menu, and no box.
+    if (!isFlexSubscriber(state.userReducer.user)) return [];
+    return selectUserDeliveryDates(state)
+      .filter((week) => !week.isPastCutoff)
+      .map(({ deliveryDate, last_call_date: lastDay }) => ({
+        deliveryDate,
+        closesAt: getClosingTime(cutoffOf(deliveryDate, lastDay)),
+      }))
+      .filter(({ closesAt }) => closesAt > toldAt);
+  }
+
+  function close(): void {
+    const state = getState();
+    const now = Date.now();
+    const dates = openWeeks().flatMap(({ deliveryDate, closesAt }) =>
+      closesAt <= now ? [deliveryDate] : [],
+    );
+    const isSent = (date: string) => willBeSent(selectWeekState(state, date));
+    if (dates.length > 0) dispatch(setCutoffPassed(dates, dates.filter(isSent)));
+    waitForNext();
+  }
+
+  function waitForNext(): void {
+    clearTimeout(timer);
+    const next = Math.min(...openWeeks().map(({ closesAt }) => closesAt));
+    if (next < Infinity) timer = setTimeout(close, Math.min(next - Date.now(), LONGEST_WAIT));
+  }
+
+  const beTold = () => {
+    toldAt = Date.now();
+    waitForNext();
+  };
+
+  return reactAfter({
+    'persist/REHYDRATE': close,
+    'delivery/SET_FROM_USER': beTold,
+    'delivery/SET_FROM_USER_KEEP_SELECTED_DATE': beTold,
+    // Who comes back asks for the dates, and a phone that sleeps runs no timer.
+    'user/DELIVER_DATES_FETCHING': close,
+  })(store);
+};
