@@ -3,13 +3,15 @@ import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import type { Person } from '../kit/person.ts';
 import { phoneOf } from '../kit/phone.ts';
+import type { Service } from '../kit/service.ts';
 import { cardField, entersCard } from '../payment/card.ts';
+import { asCustomer } from '../plans/amounts.ts';
 import { choosesDay, dayField, opensInAccount } from '../subscription/account.ts';
 import { SUBSCRIBER } from './accountTab.ts';
 import type { Locator, Page } from 'playwright-core';
 
 interface Form {
-  opens: (page: Page) => Promise<unknown>;
+  opens: (page: Page, service: Service) => Promise<unknown>;
   /** Enters a value, and does what leads to the request that is held back. */
   changes: (page: Page, value: string, person: Person) => Promise<void>;
   /** One of its fields. */
@@ -23,6 +25,9 @@ interface Form {
   /** What is entered by who stays, by who leaves, and by who signs out. */
   values: readonly [string, string, string];
 }
+
+const recipes = (page: Page, count: string) =>
+  page.getByTestId(`plan-recipe-card-${count}`).filter({ visible: true });
 
 const saves = (page: Page) => page.getByTestId('update-address-button').last().click();
 
@@ -77,6 +82,37 @@ const FORMS: Record<string, Form> = {
     seenAt: 'UserSubscriptions',
     values: ['Wednesday', 'Thursday', 'Friday'],
   },
+  'the plan': {
+    opens: (page) => opensInAccount(page, 'EditFlexSubscription'),
+    changes: async (page, value, { press }) => {
+      await recipes(page, value).click();
+      await press('Save');
+    },
+    field: (page) => recipes(page, '3'),
+    request: '**/plan/*',
+    seenAt: 'UserSubscriptions',
+    looks: (value) => `${value} recipes`,
+    values: ['4', '2', '5'],
+  },
+  'a reactivation': {
+    async opens(page, service) {
+      await (await asCustomer(service, 'camille@example.com')).cancels();
+      await page.reload();
+      await page.getByRole('tab', { name: 'Account' }).waitFor();
+      await opensInAccount(page, 'Reactivation');
+    },
+    changes: async (page, value, { press }) => {
+      await opensInAccount(page, 'ReactivationPlanSelection');
+      await recipes(page, value).click();
+      await press('Update');
+      await press('Reactivate');
+    },
+    field: (page) => page.getByRole('button', { name: 'Edit: Payment', includeHidden: true }),
+    request: '**/api/subscription',
+    seenAt: 'UserSubscriptions',
+    looks: (value) => `${value} recipes`,
+    values: ['4', '2', '5'],
+  },
 };
 
 for (const [name, form] of Object.entries(FORMS)) {
@@ -95,7 +131,7 @@ for (const [name, form] of Object.entries(FORMS)) {
         await sees(words);
       };
       const beginsToSave = async (value: string) => {
-        await form.opens(page);
+        await form.opens(page, service);
         const letItArrive = await holdBack(page, form.request);
         await form.changes(page, value, person);
         await page.getByRole('progressbar').first().waitFor();
@@ -116,7 +152,9 @@ for (const [name, form] of Object.entries(FORMS)) {
       await phoneOf(page).pressBack();
       await phoneOf(page).opens('MainTabs', { screen: 'HomeTab' });
       letItArrive();
-      await sees(/^Your (information has been updated|delivery day has been changed)/);
+      await sees(
+        /^Your (information has been updated|delivery day has been changed|subscription has)/,
+      );
       await isSeen(byWhoLeaves);
 
       letItArrive = await beginsToSave(byWhoSignsOut);

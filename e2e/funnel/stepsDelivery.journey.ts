@@ -35,7 +35,12 @@ journey(
 
     await press('Back');
     await continues(tools);
+    const letItArrive = await holdBack(page, '**/api/address');
     await confirmsDelivery(page);
+    await press('Back');
+    await continues(tools);
+    await page.getByRole('progressbar').first().waitFor();
+    letItArrive();
     await sees(HOW_TO_PAY);
     const [contact] = await sentTo(service, 'PATCH', '/api/user/*');
     assert.deepEqual(contact?.body, {

@@ -14,7 +14,7 @@ import { TextField } from './fields/TextField';
 import { useFieldRows, type FieldsHandle } from './fields/useFieldRows';
 import { FormErrorBanner } from './FormErrorBanner';
 import { RESIDENCE_TYPES } from './residenceTypes';
-import { shownFields } from './shownFields';
+import { FIELDS_ABOVE_ADDRESS, shownFields } from './shownFields';
 import type { PlaceParts } from './street/parsedAddress';
 import { SearchAddress } from './street/SearchAddress';
 import type {
@@ -89,16 +89,12 @@ export function AddressFields({
       {refusalOf(address.postalCode) && errors.postalCode ? (
         <Alert type="error" testID="province-postal-code-error-alert" desc={errors.postalCode} />
       ) : null}
-      {!isAddressFieldsOnly && (
-        <>
-          <View {...row('name')}>
-            <ContactField name="name" defaultData={defaultData} height={height} />
+      {!isAddressFieldsOnly &&
+        FIELDS_ABOVE_ADDRESS.map((name) => (
+          <View key={name} {...row(name)}>
+            <ContactField name={name} defaultData={defaultData} height={height} />
           </View>
-          <View {...row('lastName')}>
-            <ContactField name="lastName" defaultData={defaultData} height={height} />
-          </View>
-        </>
-      )}
+        ))}
       <View {...row('street')}>
         <Field<string> name="street">
           {(field) => (

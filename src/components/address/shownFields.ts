@@ -1,4 +1,10 @@
+import { CONTACT_FIELDS } from '@/state/user/profileFields';
 import type { AddressErrors, AddressFieldName, FieldChoice } from './types';
+
+/** The contact stands above the address, but for the phone number. */
+export const FIELDS_ABOVE_ADDRESS = CONTACT_FIELDS.flatMap(([name]) =>
+  name === 'phone' ? [] : name,
+);
 
 /** The fields that can be wrong, from top to bottom. */
 export function shownFields({
@@ -7,8 +13,10 @@ export function shownFields({
   showDeliveryDay = true,
 }: FieldChoice): AddressFieldName[] {
   const fields: [AddressFieldName, boolean][] = [
-    ['name', !isAddressFieldsOnly],
-    ['lastName', !isAddressFieldsOnly],
+    ...FIELDS_ABOVE_ADDRESS.map((name): [AddressFieldName, boolean] => [
+      name,
+      !isAddressFieldsOnly,
+    ]),
     ['street', true],
     ['residenceType', showBuildingType],
     ['city', true],

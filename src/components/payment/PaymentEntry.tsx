@@ -15,11 +15,11 @@ import type { usePaymentAvailability } from './wallet/usePaymentAvailability';
 interface Props extends SavePurpose {
   wallet: ReturnType<typeof usePaymentAvailability>;
   onSaved: () => void;
-  onClose: () => void;
+  onCancel: () => void;
 }
 
 /** Both ways to a new card: the wallet, which comes first where there is one, and typing it. */
-export function PaymentEntry({ wallet, onSaved, onClose, ...purpose }: Props) {
+export function PaymentEntry({ wallet, onSaved, onCancel, ...purpose }: Props) {
   const [isWalletChosen, setWalletChosen] = useState(true);
   const [isCardChosen, setCardChosen] = useState(false);
   const [isWalletSaving, setWalletSaving] = useState(false);
@@ -70,8 +70,9 @@ export function PaymentEntry({ wallet, onSaved, onClose, ...purpose }: Props) {
         // The fields would show for a moment, and then give way to the wallet.
         noNativePaySupport={noNativePaySupport && paymentAvailabilityChecked}
         isAccordionExpanded={isCardChosen}
+        paymentButtonDisabled={isWalletSaving}
         handleSubmit={onSaved}
-        onCancelPress={onClose}
+        onCancelPress={onCancel}
       />
     </View>
   );

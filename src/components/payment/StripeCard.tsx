@@ -9,7 +9,9 @@ import { useAccountNavigation } from '@/hooks/navigation';
 import translate from '@/i18n';
 import type { SavePurpose } from '@/state/payment/actions';
 import { CardFields } from './entry/CardFields';
+import { useCardSave } from './entry/useCardSave';
 import { initializeStripe, usePaymentProvider } from './usePaymentProvider';
+import { useWaitingReminder } from './useWaitingReminder';
 
 export interface StripeCardProps extends SavePurpose {
   buttonText?: string;
@@ -17,9 +19,9 @@ export interface StripeCardProps extends SavePurpose {
   /** Beside a wallet the form is one of two options, and open only while `isAccordionExpanded`. */
   noNativePaySupport?: boolean;
   isAccordionExpanded?: boolean;
-  /** Called once, when the card that was typed here is on file. A reactivation leads on by itself. */
+  /** Called once, when the typed card is on file. A reactivation then leads on by itself. */
   onPaymentSuccess?: () => void;
-  /** Cancel was pressed, or the reactivation is done. */
+  /** Cancel was pressed. */
   onClose?: () => void;
   showCancelButton?: boolean;
   classes?: string;
@@ -40,12 +42,16 @@ export function StripeCard({
 }: StripeCardProps) {
   const provider = usePaymentProvider();
   const openInAccount = useAccountNavigation();
+  const cardSave = useCardSave({ isAddressValidation, isReactivation });
+  const isBusy = cardSave.isSaving || paymentButtonDisabled;
+  useWaitingReminder(isAddressValidation && !isBusy);
   const isOpen = isAccordionExpanded || noNativePaySupport;
 
   const goOn = () => {
-    if (!isReactivation) return onPaymentSuccess?.();
-    onClose?.();
-    openInAccount('ReactivationSuccess');
+    // Nobody is fetched back from another tab.
+    const isLedOn = isReactivation && cardSave.isHere();
+    onPaymentSuccess?.();
+    if (isLedOn) openInAccount('ReactivationSuccess');
   };
 
   return (
@@ -61,6 +67,7 @@ export function StripeCard({
       )}
       {provider === 'ready' && isOpen && (
         <CardFields
+          cardSave={cardSave}
           buttonText={buttonText}
           isDisabled={paymentButtonDisabled}
           isAddressValidation={isAddressValidation}
@@ -73,6 +80,7 @@ export function StripeCard({
           testID="cancel-payment-info"
           variant="SECONDARY"
           isFullLength
+          isDisabled={isBusy}
           buttonClasses="mt-3"
           hitSlop={NO_SLOP}
           onPress={() => onClose()}

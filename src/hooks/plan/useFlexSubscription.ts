@@ -15,6 +15,12 @@ const selectIsSubscribing = ({ upsellReducer }: RootState): boolean =>
 const selectError = ({ upsellReducer: { flex, isSubscribing } }: RootState): string | null =>
   (!isSubscribing && getStringFromEntityError(getEntityError(flex?.error))) || null;
 
+/** For who has left meanwhile. */
+export function tellOfSubscription(hasBegun: boolean): void {
+  if (hasBegun) tellSaved(translate('subscriptions.hasBegun'));
+  else tellNotSaved(translate('errors.formErrorBanner.subscriptionFailed'));
+}
+
 /**
  * Creates the weekly subscription. As with `useRequest`, each operation gives
  * its own outcome, and nothing for a second press or when the screen has gone.
@@ -36,10 +42,7 @@ export function useFlexSubscription(onCouponFailure?: () => void, paymentMethod?
   const { save, isHere } = useSave(
     (body: SubscriptionBody, checksCoupon: boolean) =>
       subscribe(store, { body, checksCoupon, paymentMethod }),
-    (outcome) => {
-      if (outcome === 'subscribed') tellSaved(translate('subscriptions.hasBegun'));
-      else if (outcome) tellNotSaved(translate('errors.formErrorBanner.subscriptionFailed'));
-    },
+    (outcome) => outcome && tellOfSubscription(outcome === 'subscribed'),
   );
 
   const create = async (

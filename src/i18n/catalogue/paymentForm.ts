@@ -29,6 +29,7 @@ const en = {
   changeNotSaved: 'Your card was saved, but your new details were not. Please try again.',
   changeWaits: 'Once your card is saved, we deliver to:\n{{address}}',
   changeNeedsCard: 'We’ll save your new details once you enter your card again, in Account.',
+  changeDropped: 'Your address and phone number stay as they were.',
 } as const;
 
 const fr: French<typeof en> = {
@@ -62,6 +63,7 @@ const fr: French<typeof en> = {
   changeWaits: 'Une fois votre carte enregistrée, nous livrerons à cette adresse :\n{{address}}',
   changeNeedsCard:
     'Vos nouvelles coordonnées seront enregistrées une fois votre carte entrée de nouveau, dans Compte.',
+  changeDropped: 'Votre adresse et votre numéro de téléphone restent les mêmes.',
 };
 
 export const texts = { en, fr };

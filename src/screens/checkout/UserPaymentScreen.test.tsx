@@ -27,6 +27,7 @@ const NEW = { ...OLD, id: 'new', last4: '4444' };
 const moved = anAddress({ address_line_1: '9 Oak Street' });
 
 const createToken = jest.spyOn(payment, 'createCardToken');
+const createWalletToken = jest.spyOn(payment, 'createWalletToken');
 beforeEach(async () => {
   jest.spyOn(payment, 'initialise').mockResolvedValue();
   createToken.mockReset().mockResolvedValue({ token: { id: 'tok_1' } });
@@ -125,14 +126,25 @@ test('the refusal of one card does not wait for who has saved another in the che
   expect(screen.queryByText(/went wrong with your payment/, hidden)).toBeNull();
 });
 
-test('who cancels finds the move waiting the next time', async () => {
+test('a move waits for who leaves the card, and is given up by who cancels', async () => {
+  const told = jest.spyOn(toast, 'show').mockClear();
+  const hears = (text: RegExp) =>
+    waitFor(() =>
+      expect(told).toHaveBeenLastCalledWith({ type: 'info', text: expect.stringMatching(text) }),
+    );
   await parkMove();
   await open({ directToEditScreen: true, isAddressValidation: true });
-  await fireEvent.press(await screen.findByText('Cancel'));
-  await screen.findByText('Page MainTabs');
+  await screen.findByLabelText('Name on card');
   await screen.unmount();
+  await hears(/^We’ll save your new details once you enter your card again/);
+
   await open({});
-  expect(await screen.findByText(/we deliver to: 9 Oak Street/)).toBeVisible();
+  await screen.findByText(/we deliver to: 9 Oak Street/);
+  await fireEvent.press(screen.getByText('Cancel'));
+  await hears(/^Your address and phone number stay as they were/);
+  await screen.unmount();
+  expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
+  expect(told).toHaveBeenCalledTimes(2);
 });
 
 test.each([
@@ -160,7 +172,8 @@ test.each([
     await typeCard();
     await save();
     await waitFor(() => expect(moment === 'sent' ? send : createToken).toHaveBeenCalled());
-    await fireEvent.press(screen.getByText('Cancel'));
+    expect(screen.getByRole('button', { name: 'Cancel' })).toBeDisabled();
+    await screen.unmount();
     leave();
     await waitFor(() => expect(told).toHaveBeenLastCalledWith(expect.objectContaining({ text })));
     // The move was made with the card, or still waits for one.
@@ -171,6 +184,49 @@ test.each([
     ]);
   },
 );
+
+test.each([
+  ['typed', createToken],
+  ['taken from the wallet', createWalletToken],
+])('a card that is %s is not given to who signs in next', async (_, create) => {
+  const isFromWallet = create === createWalletToken;
+  jest.spyOn(payment, 'isWalletSupported').mockResolvedValueOnce(isFromWallet);
+  const asked = playApi({ 'POST /card': [{ body: NEW }], 'PATCH /card/old': [{ body: NEW }] });
+  const { promise: token, resolve: isMade } = Promise.withResolvers<{ token: { id: string } }>();
+  create.mockReset().mockReturnValueOnce(token);
+  const { dispatch } = await open({ directToEditScreen: true });
+  if (isFromWallet) await fireEvent.press(await screen.findByTestId('wallet-button'));
+  else {
+    await typeCard();
+    await save();
+  }
+  await act(async () => {
+    dispatch({ type: 'login/CLEAR' });
+    dispatch(setUser(aUser({ id: 8 })));
+    isMade({ token: { id: 'late' } });
+  });
+  expect(create).toHaveBeenCalledTimes(1);
+  expect(asked).toEqual([]);
+});
+
+test('who leaves a reactivation while the card is saved has the card, and has bought nothing', async () => {
+  const told = jest.spyOn(toast, 'show').mockClear();
+  const asked = playApi({
+    'PATCH /card/old': [{ body: NEW }],
+    'POST /subscription': [{ body: aSubscriber().subscriptions?.[0] }],
+  });
+  const answer = global.fetch;
+  const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>();
+  jest.spyOn(global, 'fetch').mockImplementation((...call) => hasLeft.then(() => answer(...call)));
+  await open({ directToEditScreen: true, isReactivation: true });
+  await typeCard();
+  await save();
+  await screen.unmount();
+  leave();
+  const text = 'An error has occurred. Please resubscribe.';
+  await waitFor(() => expect(told.mock.calls).toEqual([[expect.objectContaining({ text })]]));
+  expect(asked.map(({ call }) => call)).toEqual(['PATCH /card/old']);
+});
 
 test('a card that could not be read is not taken for none; a token that fails is told', async () => {
   const asked = playApi({ 'GET /user/7/card': [400, { body: [] }], 'POST /card': [{ body: NEW }] });

@@ -12,7 +12,7 @@ import { SecuredPayments } from '@/components/payment/SecuredPayments';
 import { usePendingProfileUpdate } from '@/components/payment/usePendingProfileUpdate';
 import { WaitingChange } from '@/components/payment/WaitingChange';
 import { usePaymentAvailability } from '@/components/payment/wallet/usePaymentAvailability';
-import { useAppSelector } from '@/hooks/store';
+import { useAppSelector, useAppStore } from '@/hooks/store';
 import { useCurrentUserId } from '@/hooks/user';
 import { useRequest } from '@/hooks/useRequest';
 import translate from '@/i18n';
@@ -20,6 +20,7 @@ import { closing } from '@/navigation/closing';
 import type { AccountStackParams } from '@/navigation/routes';
 import type { RootState } from '@/state/contract';
 import { fetchUserCard } from '@/state/payment/actions';
+import { dropPendingProfileUpdate } from '@/state/payment/applyPendingProfileUpdate';
 
 type Params = NonNullable<AccountStackParams['UserPayment']>;
 
@@ -56,6 +57,7 @@ function UserPayment({
   isReactivation = false,
   onCardSaved,
 }: Params) {
+  const store = useAppStore();
   const navigation = useNavigation();
   const userId = useCurrentUserId();
   const wallet = usePaymentAvailability();
@@ -95,6 +97,10 @@ function UserPayment({
     close();
     onCardSaved?.();
   };
+  const cancel = () => {
+    if (confirmsChange) dropPendingProfileUpdate(store);
+    close();
+  };
 
   if (!isEditing && !hasCard && reading.error) return <LoadFailure onRetry={read} />;
   const isUnknown = !hasCard && reading.isPending;
@@ -115,7 +121,7 @@ function UserPayment({
           isAddressValidation={confirmsChange}
           isReactivation={isReactivation}
           onSaved={closeSaved}
-          onClose={close}
+          onCancel={cancel}
         />
       ) : (
         <>

@@ -30,6 +30,13 @@ async function apply(store: StoreAccess): Promise<boolean> {
   return isSaved;
 }
 
+/** The customer has given it up: what the service holds stays. */
+export function dropPendingProfileUpdate({ getState }: Pick<StoreAccess, 'getState'>): void {
+  const userId = getState().userReducer.user?.id;
+  if (userId) void removeLocalStorageDataByUserId(userId);
+  toast.show({ type: 'info', text: translate('paymentForm.changeDropped') });
+}
+
 let latest = Promise.resolve(true);
 
 /** Sends the change that waited for the card. It stays on the phone until all of it is saved. */

@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { reportAs } from '@/services/crashReporter/reportAs';
 import { shape } from '@/utilities/shapes';
+import { ADDRESS_FIELDS, CONTACT_FIELDS, type ProfileField } from '../user/profileFields';
 import type { ProfileUpdate } from '../user/saveProfile';
 
 /** A new address or phone number. It waits on the phone until the card has been entered again. */
@@ -40,6 +41,28 @@ export async function setLocalStorageDataByUserId(
     report(error);
     return false;
   }
+}
+
+/** A change that waits holds all fields: those that have been saved since would else be undone by it. */
+export async function takeOverSaved(
+  userId: number,
+  { userFormatted, addressFormatted }: ProfileUpdate,
+  savedFields: readonly ProfileField[],
+): Promise<void> {
+  const waiting = await getLocalStorageDataByUserId(userId);
+  if (!waiting) return;
+  const names = new Set<string>(
+    [...CONTACT_FIELDS, ...ADDRESS_FIELDS].flatMap(([ours, theirs]) =>
+      savedFields.includes(ours) ? theirs : [],
+    ),
+  );
+  const savedOf = (record: object) =>
+    Object.fromEntries(Object.entries(record).filter(([name]) => names.has(name)));
+  await setLocalStorageDataByUserId(userId, {
+    ...waiting,
+    userFormatted: { ...waiting.userFormatted, ...savedOf(userFormatted) },
+    addressFormatted: { ...waiting.addressFormatted, ...savedOf(addressFormatted) },
+  });
 }
 
 export const removeLocalStorageDataByUserId = (userId: number): Promise<void> =>

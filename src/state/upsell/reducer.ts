@@ -11,7 +11,7 @@ import {
 } from './catalogue/choices';
 import { formatAPIResponse } from './catalogue/formatAPIResponse';
 import { sortPlansByHighestWeight } from './catalogue/recommended';
-import { planTypeOf } from './constants';
+import { isReadyToEatPlan, planTypeOf } from './constants';
 import type { UpsellStep } from './steps';
 import { formatFlexSubscriptionData } from './subscription';
 import type {
@@ -19,7 +19,7 @@ import type {
   PlanFamily,
   PlanPrices,
   PlanPricesQuery,
-  RecommendationPricing,
+  RecommendationQuery,
   SelectedPlan,
 } from './types';
 
@@ -48,6 +48,8 @@ interface UpsellState {
   data?: PlanPrices;
   /** The plan that the customer looks at. Its `state` is that of the prices. */
   selectedPlan?: SelectedPlan;
+  /** The tag of the meal kit that was selected last, for who comes back to it from ready meals. */
+  lastKit?: string;
   flex?: FlexRecord;
   /** An attempt to subscribe is under way, from whichever screen. */
   isSubscribing?: boolean;
@@ -59,7 +61,7 @@ interface UpsellState {
   /** The step that the sign-up funnel shows. */
   currentStep?: UpsellStep;
   selectedOptions: SelectedOptions;
-  recommendedPlans?: { state: RequestState; plan?: PlanPrices; pricedFor?: RecommendationPricing };
+  recommendedPlans?: { state: RequestState; plan?: PlanPrices; askedFor?: RecommendationQuery };
   availableFrequencies?: unknown;
   /** Of the search for that subscription, or of the recommended plans. */
   state?: RequestState;
@@ -76,16 +78,22 @@ const initialState: UpsellState = {
   error: null,
 };
 
-const selecting = (state: UpsellState, selectedPlan: SelectedPlan): UpsellState => ({
-  ...state,
-  selectedPlan: { ...selectedPlan, state: SUCCESS },
-});
+function selecting(
+  state: UpsellState,
+  selectedPlan: SelectedPlan,
+  progress: RequestState = SUCCESS,
+): UpsellState {
+  const tag = selectedPlan.plan?.planTag;
+  return {
+    ...state,
+    selectedPlan: { ...selectedPlan, state: progress },
+    lastKit: isReadyToEatPlan(tag) ? state.lastKit : (tag ?? state.lastKit),
+  };
+}
 
 /** Choosing a plan does not make good prices that could not be read. */
 const choosing = (state: UpsellState, selectedPlan: SelectedPlan): UpsellState =>
-  state.selectedPlan?.state === ERROR
-    ? { ...state, selectedPlan: { ...selectedPlan, state: ERROR } }
-    : selecting(state, selectedPlan);
+  selecting(state, selectedPlan, state.selectedPlan?.state === ERROR ? ERROR : SUCCESS);
 
 const withSelection = (
   state: UpsellState,
@@ -124,6 +132,16 @@ const replaces =
   (question: keyof SelectedOptions) =>
   (state: UpsellState, { selectedCode }: { selectedCode: readonly string[] }) =>
     answering(state, question, selectedCode);
+
+/** The answer to an earlier question can come last. */
+const recommending =
+  <Answer extends { askedFor?: RecommendationQuery }>(
+    take: (state: UpsellState, answer: Answer) => UpsellState,
+  ) =>
+  (state: UpsellState, answer: Answer): UpsellState =>
+    answer.askedFor && answer.askedFor !== state.recommendedPlans?.askedFor
+      ? state
+      : take(state, answer);
 
 export const upsellReducer = createReducer<UpsellState>(initialState, {
   'upsell/PLAN_PRICES_FETCHING': (state) => withSelection(state, { state: FETCHING }),
@@ -220,11 +238,11 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
   'upsell/UPDATE_NUMBER_OF_DAYS_PER_WEEK': replaces('numberOfDaysPerWeek'),
   'upsell/CLEAR_SELECTED_PLAN_OPTIONS': (state) => ({ ...state, selectedOptions: NO_ANSWERS }),
 
-  'upsell/FETCH_RECOMMENDED_PLANS_FETCHING': (state, { pricedFor }) => ({
+  'upsell/FETCH_RECOMMENDED_PLANS_FETCHING': (state, { askedFor }) => ({
     ...state,
-    recommendedPlans: { ...state.recommendedPlans, state: FETCHING, pricedFor },
+    recommendedPlans: { ...state.recommendedPlans, state: FETCHING, askedFor },
   }),
-  'upsell/SET_RECOMMENDED_PLANS': (state, { recommendedPlans }) => ({
+  'upsell/SET_RECOMMENDED_PLANS': recommending((state, { recommendedPlans }) => ({
     ...state,
     state: SUCCESS,
     recommendedPlans: {
@@ -232,13 +250,13 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
       state: SUCCESS,
       plan: sortPlansByHighestWeight(recommendedPlans.plan),
     },
-  }),
-  'upsell/RECOMMENDED_PLANS_ERROR': (state, { error }) => ({
+  })),
+  'upsell/RECOMMENDED_PLANS_ERROR': recommending((state, { error }) => ({
     ...state,
     state: ERROR,
     error,
     recommendedPlans: { ...state.recommendedPlans, state: ERROR },
-  }),
+  })),
 
   'upsell/CLEAR': (state) => ({
     ...initialState,

@@ -59,10 +59,12 @@ export interface PlanPricesQuery {
 }
 
 /** What the prices of recommended plans depend on. */
-export interface RecommendationPricing {
+export interface RecommendationQuery {
   province?: string;
   postalCode?: string;
   coupon?: string;
+  /** Answer codes, separated by commas. */
+  preferences?: string;
 }
 
 /** "0.00" stands for an amount that the service did not name. */

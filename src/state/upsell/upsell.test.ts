@@ -219,6 +219,17 @@ describe('the slice', () => {
     expect(Object.values(record ?? {})).not.toContain('FETCHING');
   });
 
+  test('recommends for the latest answers, also when those to earlier ones come last', () => {
+    const vegetarian = upsell.fetchRecommendedPlans({ preferences: 'vegetarian' });
+    const all = upsell.fetchRecommendedPlans({ preferences: '' });
+    const answer = ({ fetch }: typeof all, type: string) =>
+      fetch.nextAction({ plan: { [type]: [] } }, fetch.nextActionParams);
+    const answers = [answer(all, 'classic'), answer(vegetarian, 'vegetarian')];
+    const { slice } = after(vegetarian, all, ...answers);
+    expect(slice.recommendedPlans).toMatchObject({ state: 'SUCCESS', plan: { classic: [] } });
+    expect(slice.recommendedPlans?.plan).not.toHaveProperty('vegetarian');
+  });
+
   test('never sends a new subscription twice', () => {
     expect(upsell.createFlexSubscription({}).fetch.isRepeatable).toBe(false);
   });

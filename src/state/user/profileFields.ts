@@ -23,7 +23,8 @@ export const ADDRESS_FIELDS = [
 type Contact = (typeof CONTACT_FIELDS)[number];
 type Address = (typeof ADDRESS_FIELDS)[number];
 
-export type ProfileField = Contact[0] | Address[0];
+export type ContactName = Contact[0];
+export type ProfileField = ContactName | Address[0];
 
 /** A change of these waits until the card has been entered again. */
 export const FIELDS_CONFIRMED_BY_CARD: readonly ProfileField[] = [

@@ -12,6 +12,7 @@ import type { AddressModel } from '@/state/user/types';
 import type { SubmittedAddress } from '../types';
 
 export interface ProfileChanges {
+  changedFields: readonly ProfileField[];
   /** The place or the phone number: such a change waits until the card has been entered again. */
   requiredFieldsUpdated: boolean;
   onlyUserUpdated: boolean;
@@ -38,11 +39,15 @@ export function checkUpdatedProfileFields(
   contact: ContactTexts = {},
 ): ProfileChanges {
   const held = { ...address, ...toOurs(CONTACT_FIELDS, contact) };
-  const hasChanged = (field: ProfileField) => !isSame(field, values, held);
-  const isUserChanged = CONTACT_FIELDS.some(([field]) => hasChanged(field));
-  const isAddressChanged = ADDRESS_FIELDS.some(([field]) => hasChanged(field));
+  const changedFields = [...CONTACT_FIELDS, ...ADDRESS_FIELDS].flatMap(([field]) =>
+    isSame(field, values, held) ? [] : field,
+  );
+  const isChanged = (field: ProfileField) => changedFields.includes(field);
+  const isUserChanged = CONTACT_FIELDS.some(([field]) => isChanged(field));
+  const isAddressChanged = ADDRESS_FIELDS.some(([field]) => isChanged(field));
   return {
-    requiredFieldsUpdated: FIELDS_CONFIRMED_BY_CARD.some(hasChanged),
+    changedFields,
+    requiredFieldsUpdated: FIELDS_CONFIRMED_BY_CARD.some(isChanged),
     onlyUserUpdated: isUserChanged && !isAddressChanged,
     onlyAddressUpdated: isAddressChanged && !isUserChanged,
   };

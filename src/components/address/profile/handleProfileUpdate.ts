@@ -2,10 +2,7 @@ import { sanitizePhoneNumber } from '@/formatting/phoneNumbers';
 import { ask } from '@/state/ask';
 import type { StoreAccess } from '@/state/contract';
 import { followSession } from '@/state/login/followSession';
-import {
-  removeLocalStorageDataByUserId,
-  setLocalStorageDataByUserId,
-} from '@/state/payment/pendingProfileUpdate';
+import { setLocalStorageDataByUserId, takeOverSaved } from '@/state/payment/pendingProfileUpdate';
 import { fetchAvailableInitialCycles } from '@/state/user/actions';
 import { bare } from '@/state/user/address';
 import { ADDRESS_FIELDS, CONTACT_FIELDS, toOurs, toTheirs } from '@/state/user/profileFields';
@@ -33,31 +30,39 @@ export async function handleProfileUpdate(
     if (refusalOf(submitted.postalCode, state.userReducer)) return 'notServed';
   }
 
-  // A form without the contact fields leaves them as they are.
-  const values = { ...toOurs(CONTACT_FIELDS, user), ...submitted };
-  const { requiredFieldsUpdated, ...kinds } = checkUpdatedProfileFields(values, address, user);
+  const values = withStoredContact(submitted, user);
+  const changes = checkUpdatedProfileFields(values, address, user);
+  const { requiredFieldsUpdated, changedFields, ...kinds } = changes;
   const update = { ...profileUpdateOf(values, user), ...kinds };
   if (requiredFieldsUpdated) {
     return (await setLocalStorageDataByUserId(user.id, update)) ? 'needsCard' : 'failed';
   }
-  // A change that still waits from earlier would undo this one, whenever a card is entered.
-  await removeLocalStorageDataByUserId(user.id);
   const { isSaved } = await saveProfile(store, user.id, update, { addressId: values.id });
+  if (isSaved) await takeOverSaved(user.id, update, changedFields);
   return isSaved ? 'saved' : 'failed';
 }
 
-/** A valid form, as the service takes it. */
-export const profileUpdateOf = (values: SubmittedAddress, user: UserModel): ProfileUpdate => ({
-  userFormatted: {
-    ...toTheirs(CONTACT_FIELDS, values),
-    phone: sanitizePhoneNumber(values.phone),
-    email: user.email,
-  },
-  addressFormatted: {
-    ...toTheirs(ADDRESS_FIELDS, values),
-    user_id: user.id ?? undefined,
-    country_code: values.country,
-    is_default: true,
-  },
-  deliveryDay: values.deliveryDay,
+/** What a form does not ask for stays as it is. */
+const withStoredContact = (values: SubmittedAddress, user: UserModel): SubmittedAddress => ({
+  ...toOurs(CONTACT_FIELDS, user),
+  ...values,
 });
+
+/** A valid form, as the service takes it. */
+export function profileUpdateOf(submitted: SubmittedAddress, user: UserModel): ProfileUpdate {
+  const values = withStoredContact(submitted, user);
+  return {
+    userFormatted: {
+      ...toTheirs(CONTACT_FIELDS, values),
+      phone: sanitizePhoneNumber(values.phone),
+      email: user.email,
+    },
+    addressFormatted: {
+      ...toTheirs(ADDRESS_FIELDS, values),
+      user_id: user.id ?? undefined,
+      country_code: values.country,
+      is_default: true,
+    },
+    deliveryDay: values.deliveryDay,
+  };
+}

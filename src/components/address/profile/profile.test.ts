@@ -78,10 +78,16 @@ test('a move waits whole, with nothing of an earlier one', async () => {
   expect(waiting).not.toHaveProperty('deliveryDay');
 });
 
-test('a change that needs no card ends the wait of an earlier one', async () => {
-  await save({ street: '14 Maple Street' });
-  await save({ unit: '4B' });
-  expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
+test('a change that needs no card leaves a move waiting, and is not undone by it', async () => {
+  await save({ street: '14 Maple Street', unit: '4B' });
+  await save({ deliveryInstructions: 'Side door' });
+  expect(await getLocalStorageDataByUserId(7)).toMatchObject({
+    addressFormatted: {
+      address_line_1: '14 Maple Street',
+      address_line_2: '4B',
+      special_instructions: 'Side door',
+    },
+  });
 });
 
 test('no card is asked for a move that could not be kept', async () => {
@@ -116,6 +122,16 @@ test.each([
   expect(asked[0]?.body).toMatchObject({ [theirs]: 'new' });
   const { user, address } = store.getState().userReducer;
   expect({ ...address, ...toOurs(CONTACT_FIELDS, user ?? {}) }).toMatchObject({ [ours]: 'new' });
+});
+
+test('what a form does not ask for stays as it is', () => {
+  const { name, lastName, ...others } = UNCHANGED;
+  const { userFormatted } = profileUpdateOf({ ...others, phone: '(514) 555-9999' }, aUser());
+  expect(userFormatted).toMatchObject({
+    first_name: name,
+    last_name: lastName,
+    phone: '5145559999',
+  });
 });
 
 test('blanks are no name and no street', () => {

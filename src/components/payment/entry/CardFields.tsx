@@ -16,10 +16,11 @@ import { ERROR_CODES } from '@/state/errorCodes';
 import type { SavePurpose } from '@/state/payment/actions';
 import { PaymentError } from '../PaymentError';
 import { BillingAddress } from './BillingAddress';
-import { useCardSave } from './useCardSave';
+import type { CardSave } from './useCardSave';
 import { useDeliveryAddress } from './useDeliveryAddress';
 
 interface Props extends SavePurpose {
+  cardSave: CardSave;
   buttonText: string;
   isDisabled: boolean;
   onSaved: () => void;
@@ -30,6 +31,7 @@ const ROOM_FOR_THE_NUMBER = ' '.repeat(38);
 
 /** Holder, card and billing address. The provider must have been started. */
 export function CardFields({
+  cardSave: { save, isSaving, failure },
   buttonText,
   isDisabled,
   isAddressValidation = false,
@@ -42,7 +44,6 @@ export function CardFields({
   const top = useRef<PagePart>(null);
   const hasCard = useAppSelector((state) => !!state.paymentReducer.paymentInfo?.id);
   const deliveryAddress = useDeliveryAddress(isAddressValidation);
-  const { save, isSaving, failure } = useCardSave({ isAddressValidation, isReactivation });
   const [cardName, setCardName] = useState('');
   const [isNameTouched, setNameTouched] = useState(false);
   const [card, setCard] = useState<CardFieldState>({ complete: false, validNumber: 'Incomplete' });

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { useAppStore } from '@/hooks/store';
-import { useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
+import { tellOfSubscription } from '@/hooks/plan/useFlexSubscription';
 import { useIsShown } from '@/hooks/useIsShown';
 import { tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
 import { crashReporter } from '@/services/crashReporter';
@@ -14,6 +14,8 @@ import {
   type SavePurpose,
 } from '@/state/payment/actions';
 import { saveCard, type CardSaveOutcome } from '@/state/payment/saveCard';
+import { subscribe } from '@/state/upsell/subscribe';
+import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
 import { toError } from '@/utilities/toError';
 
 interface Holder {
@@ -27,6 +29,9 @@ export function tellOfCard(outcome: CardSaveOutcome): void {
   else if (!outcome.isChangeLeft) tellSaved();
 }
 
+/** For a reactivation also whether the subscription has followed the card. */
+type Ending = CardSaveOutcome & { isSubscribed?: boolean };
+
 async function tokenFor(holder: Holder): Promise<PaymentToken> {
   const answer = await payment.createCardToken(holder).catch((error: unknown): PaymentToken => ({
     error: { code: 'Failed', message: toError(error).message },
@@ -38,11 +43,12 @@ async function tokenFor(holder: Holder): Promise<PaymentToken> {
   return answer;
 }
 
+export type CardSave = ReturnType<typeof useCardSave>;
+
 /** From the typed card to the card on file, and for a reactivation on to the subscription. */
 export function useCardSave(purpose: SavePurpose) {
   const store = useAppStore();
   const isShown = useIsShown();
-  const { handleCreateSubscription } = useFlexSubscription();
   const [failure, setFailure] = useState<{ code?: string; attempt: number }>();
   const attempts = useRef(0);
 
@@ -55,7 +61,7 @@ export function useCardSave(purpose: SavePurpose) {
     [store],
   );
 
-  const attempt = async (holder: Holder, isOwnAddress: boolean): Promise<CardSaveOutcome> => {
+  const attempt = async (holder: Holder, isOwnAddress: boolean): Promise<Ending> => {
     const hasSignedOut = followSession(store);
     const { token, error } = await tokenFor(holder);
     // The next customer must not get this card.
@@ -64,23 +70,27 @@ export function useCardSave(purpose: SavePurpose) {
     const outcome = await saveCard(store, { token, ...purpose }, billingAddress);
     if (!outcome.isSaved || !purpose.isReactivation) return outcome;
     // No boxes to the old address, and none for somebody who has left the form.
-    const isSubscribed =
-      !outcome.isChangeLeft && isShown() && (await handleCreateSubscription()) === 'subscribed';
-    return isSubscribed ? outcome : { isSaved: false, errorCode: ERROR_CODES.GENERIC };
+    if (outcome.isChangeLeft || !isShown()) return { ...outcome, isSubscribed: false };
+    const subscription = await subscribe(store, { body: selectSubscriptionBody(store.getState()) });
+    return { ...outcome, isSubscribed: subscription === 'subscribed' };
   };
-  const { save: saveOnce, isSaving } = useSave(attempt, tellOfCard);
+  const saving = useSave(attempt, (ending) =>
+    ending.isSubscribed === undefined
+      ? tellOfCard(ending)
+      : tellOfSubscription(ending.isSubscribed),
+  );
 
   /** True when all is done and the form is still there. `isOwnAddress`: not the delivery address. */
   const save = async (holder: Holder, isOwnAddress: boolean): Promise<boolean> => {
     // The last failure stays meanwhile: without it, a second press would meet the button below.
-    const outcome = await saveOnce(holder, isOwnAddress);
-    if (!outcome) return false;
+    const ending = await saving.save(holder, isOwnAddress);
+    if (!ending) return false;
+    const isDone = ending.isSaved && ending.isSubscribed !== false;
+    const code = ending.isSaved ? ERROR_CODES.GENERIC : ending.errorCode;
     attempts.current += 1;
-    setFailure(
-      outcome.isSaved ? undefined : { code: outcome.errorCode, attempt: attempts.current },
-    );
-    return outcome.isSaved;
+    setFailure(isDone ? undefined : { code, attempt: attempts.current });
+    return isDone;
   };
 
-  return { save, isSaving, failure };
+  return { save, isSaving: saving.isSaving, isHere: saving.isHere, failure };
 }

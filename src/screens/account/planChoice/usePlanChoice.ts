@@ -16,14 +16,16 @@ interface Options {
   selection: SelectedPlanProps;
   /** What the customer has, or had. It counts until they choose. */
   ownPlan?: PlanModel | null;
-  /** The family with which meal kits begin; else it is the first. */
+  /** The tag of the meal kit to which who has chosen ready meals comes back. */
+  lastKit?: string;
+  /** Else the family with which meal kits begin, or the first. */
   firstFamily?: string;
 }
 
 export type PlanChoice = ReturnType<typeof usePlanChoice>;
 
 /** Meal kits by family and size, or ready meals by their number. Only a press is a choice. */
-export function usePlanChoice({ selection, ownPlan, firstFamily }: Options) {
+export function usePlanChoice({ selection, ownPlan, lastKit, firstFamily }: Options) {
   const { localPlan, setPlanFromCode } = selection;
   const families = useAppSelector((state) => state.upsellReducer.plans);
   const province = useAppSelector((state) => state.userReducer.address?.provinceCode);
@@ -69,9 +71,14 @@ export function usePlanChoice({ selection, ownPlan, firstFamily }: Options) {
     chooseKind: (kind: string) => {
       setChosenKind(kind);
       setEntryWrong(false);
-      const family = kits.find(({ code }) => code === firstFamily) ?? kits[0];
-      if (kind !== HEATNEAT && !hasKit && family) chooseFamily(family.code);
-      else if (localPlan.code) void setPlanFromCode(localPlan.code, localPlan.plan?.planTag);
+      const former = kits.find(({ plans }) => plans.some(({ planTag }) => planTag === lastKit));
+      const family = former ?? kits.find(({ code }) => code === firstFamily) ?? kits[0];
+      if (kind !== HEATNEAT && !hasKit && family) {
+        setKitChosen(true);
+        void setPlanFromCode(family.code, former && lastKit);
+      } else if (localPlan.code) {
+        void setPlanFromCode(localPlan.code, localPlan.plan?.planTag);
+      }
     },
     kits,
     hasKit,

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { PurchasePolicyLink } from '@/components/content/links/ExternalLink';
 import { Button } from '@/components/kit/buttons/Button';
+import { HeldFields } from '@/components/kit/inputs/HeldFields';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
@@ -9,6 +10,7 @@ import { BaseText } from '@/components/kit/text/BaseText';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
 import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscribed';
 import { CouponDropped } from '@/components/plans/subscribing/CouponDropped';
+import { usePendingProfileUpdate } from '@/components/payment/usePendingProfileUpdate';
 import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformation';
 import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
 import { useAppSelector } from '@/hooks/store';
@@ -30,6 +32,7 @@ import { useReactivation } from './useReactivation';
 export function ReactivationUpsell() {
   const selectedPlan = useAppSelector(selectSelectedPlan);
   const isSubscriber = useAppSelector((state) => isFlexSubscriber(state.userReducer.user));
+  const isMoveWaiting = !!usePendingProfileUpdate();
   const reactivation = useReactivation();
   const { weekday, hasCreationFailed } = reactivation;
   // A press would else come before the discount that is due to who comes back.
@@ -43,15 +46,24 @@ export function ReactivationUpsell() {
     <>
       <MultiBoxPromo testID="multi-box-promo" localPlan={selectedPlan} />
       <View style={tailwind('gap-3 mt-3 px-4')}>
-        <PlanBlock selectedPlan={selectedPlan} />
-        <DeliveryInformation
-          disableSubmitButton
-          formattedDeliveryDay={getTranslatedDeliveryDay(weekday)}
-          showSubmitErrorBanner={hasCreationFailed}
-          handleAddressEdit={reactivation.editAddress}
-        />
-        <DayNotServed weekday={weekday} />
-        <CardOnFile onEditPress={reactivation.editCard} />
+        <HeldFields isSaving={reactivation.isBusy} classes="gap-3">
+          <PlanBlock selectedPlan={selectedPlan} />
+          <DeliveryInformation
+            disableSubmitButton
+            formattedDeliveryDay={getTranslatedDeliveryDay(weekday)}
+            showSubmitErrorBanner={hasCreationFailed}
+            handleAddressEdit={reactivation.editAddress}
+          />
+          {isMoveWaiting && (
+            <Alert
+              type={TYPES.INFO}
+              desc={translate('paymentForm.changeNeedsCard')}
+              numberOfLines={0}
+            />
+          )}
+          <DayNotServed weekday={weekday} />
+          <CardOnFile onEditPress={reactivation.editCard} />
+        </HeldFields>
         {reactivation.hasPreparationFailed && <ChangeFailure />}
         <CouponDropped coupon={reactivation.droppedCoupon} />
         {hasCreationFailed && (

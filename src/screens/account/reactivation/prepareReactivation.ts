@@ -6,22 +6,23 @@ import { fetchAvailableInitialCycles, setDeliveryDay } from '@/state/user/action
 import { isUnsupportedPostalCodeError } from '@/state/user/address';
 import { firstCycleOn } from '@/state/user/cycles';
 
-export type Readiness = 'ready' | 'needsCard' | 'needsAddress' | 'failed';
+/** "unknown": the service could not be asked. */
+export type Readiness = 'ready' | 'needsCard' | 'needsAddress' | 'unknown';
 
 /** Sees to it that the store holds a valid card, and a first date that is on offer at this moment. */
 export async function prepareReactivation(store: StoreAccess): Promise<Readiness> {
   const { user, address } = store.getState().userReducer;
   const card = () => store.getState().paymentReducer.paymentInfo;
-  if (!user?.id) return 'failed';
+  if (!user?.id) return 'unknown';
   // First, because a new address asks for the card by itself.
   if (!address?.id) return 'needsAddress';
 
-  if (!card()?.id && !(await ask(store, fetchUserCard(user.id))).ok) return 'failed';
+  if (!card()?.id && !(await ask(store, fetchUserCard(user.id))).ok) return 'unknown';
   if (!card()?.id || card()?.expiryInfo?.isExpired) return 'needsCard';
 
   const { ok, state } = await ask(store, fetchAvailableInitialCycles(address.postalCode));
   const { error, user: withCycles, deliveryDate } = state.userReducer;
-  if (!ok) return isUnsupportedPostalCodeError(error) ? 'needsAddress' : 'failed';
+  if (!ok) return isUnsupportedPostalCodeError(error) ? 'needsAddress' : 'unknown';
   const { delivery_day: weekday = '' } = selectSubscriptionBody(state);
   const first = firstCycleOn(weekday, withCycles?.availableCycleDates, deliveryDate);
   // Another day is the customer's to choose.

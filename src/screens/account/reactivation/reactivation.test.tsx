@@ -1,5 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { toast } from '@/services/toast';
 import type { AppAction } from '@/state/contract';
 import { fetchDefaultCoupon, setCoupon, setDefaultCoupon } from '@/state/coupon/actions';
 import {
@@ -81,6 +82,23 @@ test.each([
   expect(bought()).toMatchObject([
     { card_id: 'card', delivery_day: 'TUESDAY', initial_cycle_date: date },
   ]);
+});
+
+test.each<[string, Reply]>([
+  ['Your subscription has started.', { body: { id: 90 } }],
+  ['An error has occurred. Please resubscribe.', 400],
+])('who leaves before the first answer has come hears at the end: %s', async (text, reply) => {
+  const told = jest.spyOn(toast, 'show').mockClear();
+  const bought = play([CARD], [reply]);
+  const answer = global.fetch;
+  const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>();
+  jest.spyOn(global, 'fetch').mockImplementation((...call) => hasLeft.then(() => answer(...call)));
+  await open();
+  await reactivate();
+  await screen.unmount();
+  leave();
+  await waitFor(() => expect(told.mock.calls).toEqual([[expect.objectContaining({ text })]]));
+  expect(bought()).toMatchObject([{ card_id: 'card', initial_cycle_date: '2024-05-07' }]);
 });
 
 test('who has subscribed on another phone is told so, not that the card failed', async () => {
@@ -189,6 +207,22 @@ test('the plan step takes no number of meals that no plan has', async () => {
   await fireEvent.press(screen.getByText('Update'));
   expect(stored()).toBe('heatneat_1_8');
   expect(screen.getByText('Page MainTabs')).toBeVisible();
+});
+
+test('who turns back from ready meals has their own kit again', async () => {
+  const [own, readyMeals] = ['family_4_3', 'heatneat_1_6'];
+  const store = await open(
+    [
+      readyMealsAreSoldIn('ON'),
+      plansArrive(['classic_2_2', own, readyMeals]),
+      setSelectedPlan({ code: 'family', plan: aPlan(own) }),
+      setSelectedPlan({ code: 'heatneat', plan: aPlan(readyMeals) }),
+    ],
+    () => <ReactivationPlanSelectionScreen />,
+  );
+  await fireEvent.press(screen.getByText('Kits'));
+  await fireEvent.press(screen.getByText('Update'));
+  expect(store.getState().upsellReducer.selectedPlan?.plan?.planTag).toBe(own);
 });
 
 test('a move whose card step was closed waits for the next card, and says so there', async () => {

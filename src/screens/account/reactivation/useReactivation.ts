@@ -4,13 +4,15 @@ import { useState } from 'react';
 import type { DroppedCoupon } from '@/components/plans/subscribing/CouponDropped';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
-import { useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
-import { useIsShown } from '@/hooks/useIsShown';
-import { useOneAtATime } from '@/hooks/timing/useOneAtATime';
+import { tellOfSubscription, useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
+import { useSave } from '@/hooks/useSave';
 import { useThrottledCallback } from '@/hooks/timing/useThrottledCallback';
+import type { StoreAccess } from '@/state/contract';
 import { dropCoupon } from '@/state/coupon/actions';
 import { getCouponError } from '@/state/coupon/texts';
 import { setbackOf } from '@/state/upsell/setback';
+import { subscribe } from '@/state/upsell/subscribe';
+import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
 import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
 import { prepareReactivation } from './prepareReactivation';
 
@@ -26,14 +28,21 @@ const showConfirmation = () => {
   return CommonActions.reset({ routes: [{ name: 'MainTabs', state: { index: 3, routes: tabs } }] });
 };
 
+/** Buys what stood on the page at the press, whatever is looked at elsewhere meanwhile. */
+async function buy(store: StoreAccess) {
+  const seen = selectSubscriptionBody(store.getState());
+  const readiness = await prepareReactivation(store);
+  if (readiness !== 'ready') return readiness;
+  const { card_id, delivery_day, initial_cycle_date } = selectSubscriptionBody(store.getState());
+  return subscribe(store, { body: { ...seen, card_id, delivery_day, initial_cycle_date } });
+}
+
 /** The Reactivate button: it leads to the step that is missing, or else to the new subscription. */
 export function useReactivation() {
   const store = useAppStore();
   const navigation = useNavigation();
   const openInAccount = useAccountNavigation();
-  const isShown = useIsShown();
   const subscription = useFlexSubscription();
-  const [isPreparing, setPreparing] = useState(false);
   // It shows until the next attempt has ended, or the page would move under a second press.
   const [failedAt, setFailedAt] = useState<'preparation' | 'creation'>();
   const [droppedCoupon, setDroppedCoupon] = useState<DroppedCoupon>();
@@ -49,21 +58,22 @@ export function useReactivation() {
   });
   const editAddress = () => edit('ReactivationUpdateAddress');
 
-  const reactivate = useOneAtATime(async () => {
-    setPreparing(true);
-    const readiness = await prepareReactivation(store);
-    if (!isShown()) return;
-    setPreparing(false);
-    if (readiness !== 'ready') setFailedAt(readiness === 'failed' ? 'preparation' : undefined);
-    // Who has gone on to change something has not asked for it to be bought as it was.
-    if (!navigation.isFocused()) return;
-    if (readiness === 'needsCard') editCard();
-    if (readiness === 'needsAddress') editAddress();
-    if (readiness !== 'ready') return;
+  const { save, isSaving, isHere } = useSave(
+    () => buy(store),
+    (outcome) => outcome && tellOfSubscription(outcome === 'subscribed'),
+  );
+
+  const reactivate = async () => {
     const { code } = store.getState().couponReducer.latestCouponApplied;
-    const outcome = await subscription.handleCreateSubscription();
-    if (!outcome) return;
-    if (outcome === 'subscribed') return navigation.dispatch(showConfirmation());
+    const outcome = await save();
+    if (outcome === 'subscribed' && isHere()) navigation.dispatch(showConfirmation());
+    if (!outcome || outcome === 'subscribed') return;
+    if (outcome === 'unknown') return setFailedAt('preparation');
+    if (outcome === 'needsCard' || outcome === 'needsAddress') {
+      setFailedAt(undefined);
+      if (isHere()) (outcome === 'needsCard' ? editCard : editAddress)();
+      return;
+    }
     const setback = setbackOf(outcome, store.getState());
     if (setback.about === 'conflict') store.dispatch(fetchUserAtHome(store.getState()));
     const isCouponRefused = setback.about === 'coupon' && !!code;
@@ -72,7 +82,7 @@ export function useReactivation() {
     // Every other try would fail on it too.
     store.dispatch(dropCoupon(code));
     setDroppedCoupon({ code, reason: getCouponError(setback.reason) });
-  });
+  };
 
   return {
     /** "TUESDAY" */
@@ -80,7 +90,7 @@ export function useReactivation() {
     reactivate,
     editCard,
     editAddress,
-    isBusy: isPreparing || subscription.isSubscribing,
+    isBusy: isSaving || subscription.isSubscribing,
     hasPreparationFailed: failedAt === 'preparation',
     hasCreationFailed: failedAt === 'creation',
     droppedCoupon,

@@ -25,7 +25,7 @@ import {
   type ParentPlan,
 } from '@/state/upsell/constants';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
-import type { RecommendationPricing } from '@/state/upsell/types';
+import type { RecommendationQuery } from '@/state/upsell/types';
 import { selectIsReadyToEatConfirmed } from '../readyToEatArea';
 import type { Place } from './moves';
 
@@ -58,33 +58,27 @@ export function withdrawReadyToEatCode({ dispatch, getState }: StoreAccess): voi
   if (displacedCode) dispatch(fetchIsCouponValid(displacedCode, { isEntered: true }));
 }
 
-const pricingIn = ({
-  userReducer,
-  locationReducer,
-  couponReducer,
-}: RootState): RecommendationPricing => ({
-  province: userReducer.user?.province_code || locationReducer.location?.region_code,
-  postalCode: userReducer.address?.postalCode,
-  // The default coupon, unless another has taken its place: the prices shown are those charged.
-  coupon: couponReducer.latestCouponApplied.code,
-});
-
-export function requestRecommendedPlans({ dispatch, getState }: StoreAccess): void {
+function recommendationQueryIn(state: RootState): RecommendationQuery {
+  const { userReducer, locationReducer, couponReducer, upsellReducer } = state;
   const { meal_preferences, dietary_prefs, goals, numberOfServings } =
-    getState().upsellReducer.selectedOptions;
-  dispatch(
-    fetchRecommendedPlans({
-      ...pricingIn(getState()),
-      preferences: [...meal_preferences, ...dietary_prefs, ...goals, ...numberOfServings].join(','),
-    }),
-  );
+    upsellReducer.selectedOptions;
+  return {
+    province: userReducer.user?.province_code || locationReducer.location?.region_code,
+    postalCode: userReducer.address?.postalCode,
+    // The default coupon, unless another has taken its place: the prices shown are those charged.
+    coupon: couponReducer.latestCouponApplied.code,
+    preferences: [...meal_preferences, ...dietary_prefs, ...goals, ...numberOfServings].join(','),
+  };
 }
 
-/** They were priced for another coupon or place. A request that is under way ends first. */
+export const requestRecommendedPlans = ({ dispatch, getState }: StoreAccess): void =>
+  dispatch(fetchRecommendedPlans(recommendationQueryIn(getState())));
+
+/** They suit other answers, another coupon or place. A request that is under way ends first. */
 export function selectAreRecommendationsOutdated(state: RootState): boolean {
-  const held = state.upsellReducer.recommendedPlans;
-  if (!held?.pricedFor || held.state === STATES.FETCHING) return false;
-  return !shallowEqual(held.pricedFor, pricingIn(state));
+  const { askedFor, state: progress } = state.upsellReducer.recommendedPlans ?? {};
+  if (!askedFor || progress === STATES.FETCHING) return false;
+  return !shallowEqual(askedFor, recommendationQueryIn(state));
 }
 
 export function requestOnContinue(store: StoreAccess, { signupStep, parentPlan }: Place): void {

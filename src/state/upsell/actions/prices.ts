@@ -2,7 +2,7 @@ import { getLanguageCode } from '@/i18n/language';
 import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
-import type { PlanPrices, PlanPricesQuery, RecommendationPricing } from '../types';
+import type { PlanPrices, PlanPricesQuery, RecommendationQuery } from '../types';
 
 interface PlanPricesRequest extends PlanPricesQuery {
   /** Who asked. */
@@ -13,14 +13,19 @@ interface RecommendedPlansReply {
   plan?: PlanPrices | null;
 }
 
+/** The question that was answered. Nobody waits any more for the answer to an earlier one. */
+interface Recommended {
+  askedFor?: RecommendationQuery;
+}
+
 declare module '../../contract' {
   interface Actions {
     'upsell/PLAN_PRICES_FETCHING': Fetching;
     'upsell/PLANS_SET': { data: PlanPrices } & PlanPricesRequest;
     'upsell/PLANS_ERROR': { error: Failure } & PlanPricesRequest;
-    'upsell/FETCH_RECOMMENDED_PLANS_FETCHING': Fetching & { pricedFor: RecommendationPricing };
-    'upsell/SET_RECOMMENDED_PLANS': { recommendedPlans: RecommendedPlansReply };
-    'upsell/RECOMMENDED_PLANS_ERROR': { error: Failure };
+    'upsell/FETCH_RECOMMENDED_PLANS_FETCHING': Fetching & { askedFor: RecommendationQuery };
+    'upsell/SET_RECOMMENDED_PLANS': { recommendedPlans: RecommendedPlansReply } & Recommended;
+    'upsell/RECOMMENDED_PLANS_ERROR': { error: Failure } & Recommended;
   }
 }
 
@@ -55,41 +60,40 @@ export const setPlanPricesError = (
 ): ActionOf<'upsell/PLANS_ERROR'> => ({ type: 'upsell/PLANS_ERROR', error, ...request });
 
 /** The plans that suit the answers of the questionnaire. */
-export const fetchRecommendedPlans = ({
-  province,
-  postalCode,
-  coupon,
-  preferences,
-}: RecommendationPricing & {
-  /** Answer codes, separated by commas. */
-  preferences?: string;
-}): ActionOf<'upsell/FETCH_RECOMMENDED_PLANS_FETCHING'> => ({
+export const fetchRecommendedPlans = (
+  askedFor: RecommendationQuery,
+): ActionOf<'upsell/FETCH_RECOMMENDED_PLANS_FETCHING'> => ({
   type: 'upsell/FETCH_RECOMMENDED_PLANS_FETCHING',
-  pricedFor: { province, postalCode, coupon },
+  askedFor,
   fetch: {
     url: `${config.apiBaseUrl}/v2/plan/recommended`,
     params: {
       locale: getLanguageCode(),
-      province_code: province,
-      coupon_code: coupon,
-      preferences,
+      province_code: askedFor.province,
+      coupon_code: askedFor.coupon,
+      preferences: askedFor.preferences,
     },
     expects: shape.record({ plan: shape.optional(shape.record()) }),
     nextAction: setRecommendedPlans,
+    nextActionParams: { askedFor } satisfies Recommended,
     errorAction: setRecommendedPlansError,
   },
 });
 
 export const setRecommendedPlans = (
   recommendedPlans: RecommendedPlansReply,
+  { askedFor }: Recommended = {},
 ): ActionOf<'upsell/SET_RECOMMENDED_PLANS'> => ({
   type: 'upsell/SET_RECOMMENDED_PLANS',
   recommendedPlans,
+  askedFor,
 });
 
 export const setRecommendedPlansError = (
   error: Failure,
+  { askedFor }: Recommended = {},
 ): ActionOf<'upsell/RECOMMENDED_PLANS_ERROR'> => ({
   type: 'upsell/RECOMMENDED_PLANS_ERROR',
   error,
+  askedFor,
 });

@@ -32,7 +32,8 @@ function PlanStep(selection: SelectedPlanProps) {
   const store = useAppStore();
   const offered = useAppSelector(selectSelectedPlan);
   const havePricesFailed = useHavePricesFailed();
-  const choice = usePlanChoice({ selection, ownPlan: offered.plan });
+  const lastKit = useAppSelector((state) => state.upsellReducer.lastKit);
+  const choice = usePlanChoice({ selection, ownPlan: offered.plan, lastKit });
   const { localPlan } = selection;
 
   const update = () => {

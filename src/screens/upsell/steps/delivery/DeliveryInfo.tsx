@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Form } from 'react-final-form';
 import { Keyboard, View } from 'react-native';
 
@@ -14,13 +14,14 @@ import { HeldFields } from '@/components/kit/inputs/HeldFields';
 import { Alert } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { useAppStore } from '@/hooks/store';
 import translate from '@/i18n';
 import type { DeliveryStepProps } from '../../types';
 import { Section } from '../Section';
 import { DatesFailure } from './DatesFailure';
 import { defaultsOfDraft } from './draft';
 import { FormWatcher } from './FormWatcher';
-import { useDeliverySave } from './useDeliverySave';
+import { runningSaveIn, useDeliverySave } from './useDeliverySave';
 import { useOfferedDates } from './useOfferedDates';
 import { hasContactError, UserContactInfoFields } from './UserContactInfoFields';
 
@@ -41,6 +42,7 @@ const PROBLEMS = {
 
 /** Contact details, address and, at the first entry, the first date. */
 export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCancel }: Props) {
+  const store = useAppStore();
   const [defaults] = useState(() => {
     const draft = formDraft?.read();
     return draft ? defaultsOfDraft(draft) : defaultData;
@@ -69,6 +71,12 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
     formDraft?.keep(undefined);
     onSaved(!!result.isDateOffered);
   };
+
+  // The form was left while it was saved, and has been opened again.
+  const waitForSave = useEffectEvent(() => {
+    if (runningSaveIn(store)) void submit({});
+  });
+  useEffect(() => waitForSave(), []);
 
   return (
     <Form<AddressFormValues>

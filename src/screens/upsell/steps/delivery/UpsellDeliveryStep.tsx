@@ -6,7 +6,7 @@ import { tailwind } from '@/components/kit/style';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
 import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscribed';
 import { MealsDetailsFooter } from '@/components/plans/summary/MealsDetailsFooter';
-import { useAppSelector } from '@/hooks/store';
+import { useAppSelector, useAppStore } from '@/hooks/store';
 import { useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
@@ -18,6 +18,7 @@ import { AwaitedCustomer } from './AwaitedCustomer';
 import { DeliveryInfo } from './DeliveryInfo';
 import { DeliveryView } from './DeliveryView';
 import { isDeliveryDataComplete } from './isDeliveryDataComplete';
+import { runningSaveIn } from './useDeliverySave';
 
 /** To whom, where and when the first box goes. */
 export function UpsellDeliveryStep({ showMultiBoxPromo = false, ...step }: DeliveryStepProps) {
@@ -46,8 +47,13 @@ function Details({
 }: DeliveryStepProps & { user: UserModel }) {
   const { showEditDeliveryPage: isEditing, redirectToStep, isUpdated } = params;
   const address = useAppSelector((state) => state.userReducer.address);
+  const store = useAppStore();
   // A form stays until it has both its answers, also where the first one completes the data.
-  const [isFirstEntry] = useState(() => !isEditing && !isDeliveryDataComplete(user, address));
+  const [isFirstEntry] = useState(
+    () =>
+      !isEditing &&
+      (runningSaveIn(store) === 'firstEntry' || !isDeliveryDataComplete(user, address)),
+  );
 
   const show = (next: StepParams) => {
     goToStep(UPSELL_STEPS.DELIVERY, next);

@@ -5,8 +5,9 @@ import { ContactField } from '@/components/address/fields/ContactField';
 import { useFieldRows, type FieldsHandle } from '@/components/address/fields/useFieldRows';
 import type { AddressDefaults, AddressErrors } from '@/components/address/types';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { CONTACT_FIELDS } from '@/state/user/profileFields';
 
-const FIELDS = ['name', 'lastName', 'phone'] as const;
+const FIELDS = CONTACT_FIELDS.map(([name]) => name);
 
 export const hasContactError = (errors: AddressErrors): boolean =>
   FIELDS.some((name) => errors[name]);

@@ -3,6 +3,7 @@ import type { SubmittedAddress } from '@/components/address/types';
 import { getErrorFromResponse } from '@/state/apiErrors';
 import type { StoreAccess } from '@/state/contract';
 import { ERROR_CODES } from '@/state/errorCodes';
+import { removeLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
 import { saveProfile } from '@/state/user/saveProfile';
 import { askForDates } from './offeredDates';
 
@@ -39,6 +40,8 @@ export async function saveDelivery(
     const isRefused = NOT_SERVED.includes(getErrorFromResponse(address.error));
     return { outcome: isRefused ? 'notServed' : 'failed' };
   }
+  // An earlier move that still waits for a card would undo this one.
+  if (isSaved) await removeLocalStorageDataByUserId(user.id);
   const addressId = address?.state.userReducer.address?.id;
   return { outcome: isSaved ? 'saved' : 'failed', addressId, isDateOffered };
 }

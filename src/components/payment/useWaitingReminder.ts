@@ -1,0 +1,21 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { useAppStore } from '@/hooks/store';
+import translate from '@/i18n';
+import { toast } from '@/services/toast';
+import { getLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
+
+/** Who leaves the card form while it `isWanted` for a change hears that the change still waits. */
+export function useWaitingReminder(isWanted: boolean): void {
+  const store = useAppStore();
+  const isFocused = useIsFocused();
+
+  const remind = useEffectEvent(async () => {
+    const userId = store.getState().userReducer.user?.id;
+    if (!isWanted || !userId) return;
+    if (!(await getLocalStorageDataByUserId(userId))) return;
+    toast.show({ type: 'info', text: translate('paymentForm.changeNeedsCard') });
+  });
+  useEffect(() => (isFocused ? () => void remind() : undefined), [isFocused]);
+}
