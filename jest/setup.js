@@ -14,6 +14,11 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 
 jest.mock('@gorhom/bottom-sheet', () => jest.requireActual('./bottomSheet'));
 
+// The browser has a script of its own for it, and that is nothing that Jest can fetch.
+jest.mock('../src/services/identity/fetchProvider', () => ({
+  fetchProvider: async () => jest.requireActual('../src/services/identity/provider').provider,
+}));
+
 // Only tests that draw something pay for what drawing needs.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');

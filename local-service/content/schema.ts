@@ -99,18 +99,26 @@ export const contentSchema = buildSchema(`
     contactLinks: LinkGroup
     socialLinks: LinkGroup
   }
-  type LinkGroup { title: String platform: String linksCollection(${page}): LinkCollection }
+  type LinkGroup {
+    title: String
+    """Groups for "Web" are not for the app."""
+    platform: String
+    linksCollection(${page}): LinkCollection
+  }
 
   type NotificationMessagingSystem {
     sys: Sys!
     title(locale: String): String
+    """"Holiday" or "Generic", an interruption of the service."""
     messageType: String
     startDate: DateTime
+    """The last day concerned; null for the start day alone."""
     endDate: DateTime
     message(locale: String): String
+    """For a week whose delivery was moved. Holds "{deliveryDate}"."""
     changeMessage(locale: String): String
     messageIcon: Asset
-    provinces: [String]
+    provinces: [String!]
     dateIcon: Asset
     dateTitle(locale: String): String
     disableUnskip: Boolean
@@ -127,6 +135,7 @@ export const contentSchema = buildSchema(`
   }
 
   type ProductTagList { pageCode: String listCollection(${page}): ProductTagCollection }
+  """Where a product wears the tag depends on its type: "Super", "Highlighted" or "Regular"."""
   type ProductTag {
     productTagName: String
     title: String
@@ -172,14 +181,17 @@ export const contentSchema = buildSchema(`
     firstOrderTooltipTextB: String
     backgroundImage: Asset
   }
+  """A kind of plans, such as "Ready-to-eat"."""
   type PlanL1Category {
     code: String
     title: String
     description: String
     image: Asset
-    provinces: [String]
+    """The codes of those where it is offered."""
+    provinces: [String!]
   }
   type PlanCard {
+    """A plan type code, as is the plan type: "classic"."""
     planId: String
     planType: String
     planTitle: String
@@ -192,11 +204,17 @@ export const contentSchema = buildSchema(`
     planSizeCollection(${page}): PlanSizeCollection
     defaultPlanSize: PlanSize
     favoritePlanSize: PlanSize
+    """The card that the person may switch this one to."""
     planToggle: PlanCard
   }
   type PlanBenefits { name: String type: String optionsCollection(${page}): PlanBenefitCollection }
   type PlanBenefit { code: String title: String }
-  type PlanSize { code: String title: String planConfig: PlanConfig }
+  type PlanSize {
+    """A plan tag: "classic_2_4"."""
+    code: String
+    title: String
+    planConfig: PlanConfig
+  }
   type PlanConfig {
     showInProfile: Boolean
     showInSubscriptionApp: Boolean
@@ -248,10 +266,11 @@ export const contentSchema = buildSchema(`
     | SelectorsContainer
     | UpsellTile
 
-  type RecipesDisplay { code: String title: String features: [String] }
+  type RecipesDisplay { code: String title: String features: [String!] }
   type CommonQuestionGrid { code: String contentCollection(${page}): CommonQuestionsCollection }
   type CommonQuestions { question: String answer: String }
 
+  """Answers to choose from: "checkbox" for several, "radio" for one."""
   type SelectorsContainer {
     type: String
     numberOfColumns: Int
@@ -268,6 +287,7 @@ export const contentSchema = buildSchema(`
   type UpsellTile {
     sys: Sys!
     code: String
+    """May hold placeholders such as "{{giveAmount}}", as may the description."""
     title: String
     description: String
     ctaText: String

@@ -136,6 +136,8 @@ export interface FetchRequest {
   requiredParams?: readonly string[];
   /** How often it was sent again. Requests that start at 2 are sent again less often. */
   retries?: number;
+  /** The status that the last try failed with. Only the action log reads it. */
+  lastStatus?: number;
   /** False for what must not happen twice: it is not sent again after a server error. */
   isRepeatable?: boolean;
   /** For a change that can be read back: it does not count as failed when it was made after all. */

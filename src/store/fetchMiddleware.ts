@@ -31,10 +31,14 @@ export const checkForRequiredParams = (
   params: FetchParams = {},
 ): boolean => names.every((name) => name in params);
 
-const sendAgain = (action: FetchAction, retries = action.fetch.retries): FetchAction => ({
+const sendAgain = (
+  action: FetchAction,
+  retries = action.fetch.retries,
+  lastStatus?: number,
+): FetchAction => ({
   ...action,
   isSentAgain: true,
-  fetch: { ...action.fetch, retries },
+  fetch: { ...action.fetch, retries, lastStatus },
 });
 
 /** The same request again where its failure allows that, after renewing the token if need be. */
@@ -45,11 +49,11 @@ async function retryAction(
   const { retries = 0, isRepeatable = true } = action.fetch;
   if (status === undefined) return undefined;
   if (SERVER_ERRORS.statuses.includes(status) && isRepeatable && retries < SERVER_ERRORS.limit) {
-    return sendAgain(action, retries + 1);
+    return sendAgain(action, retries + 1, status);
   }
   if (AUTHORISATION_ERRORS.statuses.includes(status) && retries < AUTHORISATION_ERRORS.limit) {
     await withinTime(identity.getIdToken(true));
-    return sendAgain(action, retries + 1);
+    return sendAgain(action, retries + 1, status);
   }
   return undefined;
 }

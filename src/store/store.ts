@@ -6,7 +6,7 @@ import {
   type StoreEnhancer,
 } from 'redux';
 import { persistReducer, persistStore } from 'redux-persist';
-import type { AppAction, RootState } from '@/state/contract';
+import type { AppAction, AppMiddleware, RootState } from '@/state/contract';
 import { middlewares } from './middlewares';
 import { persistConfig } from './persistence';
 import { rootReducer } from './rootReducer';
@@ -18,9 +18,15 @@ const functionStage: Middleware =
   (action) =>
     typeof action === 'function' ? action(dispatch, getState) : next(action);
 
+/** With "?log=actions" in its address, the browser's console tells which action brought which. */
+const log: readonly AppMiddleware[] =
+  __DEV__ && globalThis.location?.search?.includes('log=actions')
+    ? [require('./actionLog').actionLog]
+    : [];
+
 // Redux types the links of the chain for unknown actions; ours know which ones there are.
 const chain: StoreEnhancer = applyMiddleware(
-  ...(middlewares as readonly Middleware[]),
+  ...([...log, ...middlewares] as readonly Middleware[]),
   functionStage,
 );
 

@@ -1,4 +1,8 @@
+import { readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
 import { answerQuery } from '../../../local-service/content/answerQuery.ts';
+import { contentTypes } from '../../../scripts/contentTypes.ts';
 
 type Queries = typeof import('./index');
 
@@ -119,4 +123,11 @@ describe('The texts', () => {
       ['category3', having('3MKAllMeals')],
     ]);
   });
+});
+
+test('the types hold what the queries ask for: `npm run format` writes them', () => {
+  const file = join(__dirname, 'types/askedFor.ts');
+  const types = contentTypes(Object.values(everyText(queriesOnPhoneIn('en'))));
+  if (process.env.WRITE_CONTENT_TYPES) writeFileSync(file, types);
+  expect(readFileSync(file, 'utf8')).toBe(types);
 });

@@ -1,8 +1,5 @@
 import { identity } from '.';
 
-// A script of its own is nothing that Jest can fetch.
-jest.mock('./fetchProvider', () => jest.requireActual('./fetchProvider.native'));
-
 test('without anybody signed in there is no token, and signing out fails', async () => {
   await expect(identity.getIdToken()).resolves.toBeUndefined();
   expect(identity.currentUser()).toBeNull();

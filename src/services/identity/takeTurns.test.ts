@@ -1,8 +1,5 @@
 import { identity } from '.';
 
-// A script of its own is nothing that Jest can fetch.
-jest.mock('./fetchProvider', () => jest.requireActual('./fetchProvider.native'));
-
 const mockClient = { currentUser: null as object | null, authStateReady: async () => undefined };
 
 /** The provider takes its time, and keeps whoever it answers last. */

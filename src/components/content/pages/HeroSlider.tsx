@@ -12,8 +12,20 @@ import {
 import { remoteConfigKeys } from '@/state/remoteConfig/keys';
 import { MarketingSlider, useBannerSize } from './MarketingSlider';
 
-export const HeroSlider = ({ title, description, containerClasses, contentCollection }: Hero) => (
-  <View style={tailwind(containerClasses ?? '')}>
+/** No query asks for these, so the slider of a page has none. */
+interface Props extends Hero {
+  title?: string;
+  description?: string;
+  containerClasses?: string;
+}
+
+export const HeroSlider = ({
+  title,
+  description,
+  containerClasses = '',
+  contentCollection,
+}: Props) => (
+  <View style={tailwind(containerClasses)}>
     {!!title && <TitleText role="heading" text={title} />}
     <CarouselMarketingContainer slides={itemsOf(contentCollection)} />
     {!!description && <BaseText text={description} />}

@@ -24,8 +24,15 @@ export function useBannerSize() {
   return { width, height: Math.floor((width * 40) / 100) };
 }
 
+/** No query asks for these, so the banner of a page has none. */
+interface Props extends Slide {
+  /** The side on which the picture stands. */
+  alignment?: 'left' | 'right';
+  ctaLink?: string;
+}
+
 /** A banner: a picture beside a few words. */
-export function MarketingSlider({ title, image, theme, alignment, ctaLink }: Slide) {
+export function MarketingSlider({ title, image, theme, alignment, ctaLink }: Props) {
   const size = useBannerSize();
   if (!title && !image?.url) return null;
   const { background, text } =
@@ -38,7 +45,7 @@ export function MarketingSlider({ title, image, theme, alignment, ctaLink }: Sli
       opacity={ctaLink ? undefined : 1}
       focusable={!!ctaLink}
       style={[tailwind(`${direction} self-center`), size]}
-      onPress={() => handleBannerCTAClick(ctaLink ?? undefined)}
+      onPress={() => handleBannerCTAClick(ctaLink)}
     >
       <ContentPicture
         picture={image}

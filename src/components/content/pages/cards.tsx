@@ -10,7 +10,16 @@ import type { HelpCard as Help, InfoCard as Info } from '@/services/content';
 import { ContentPicture } from '../ContentPicture';
 import { useContentfulRichText } from '../richText';
 
-export const InfoCard = (card: Info) => (
+/** No query asks for these, so the card of a page has none. */
+interface Looks {
+  containerClasses?: string;
+  imageClasses?: string;
+}
+
+type InfoProps = Info & Looks;
+type HelpProps = Help & Looks & { title?: string };
+
+export const InfoCard = (card: InfoProps) => (
   <Card>
     <View style={tailwind(`w-full my-4 items-center ${card.containerClasses ?? ''}`)}>
       <ContentPicture
@@ -27,7 +36,7 @@ export const InfoCard = (card: Info) => (
   </Card>
 );
 
-export function HelpCard(card: Help) {
+export function HelpCard(card: HelpProps) {
   const blocks = useContentfulRichText(card.content, 'HELP_CARD');
   return (
     <Card>
@@ -47,7 +56,7 @@ export function HelpCard(card: Help) {
 }
 
 /** Its press is reported, and leads nowhere. */
-function CardButton({ card, variant }: { card: Info | Help; variant: ButtonVariant }) {
+function CardButton({ card, variant }: { card: InfoProps | HelpProps; variant: ButtonVariant }) {
   if (!card.primaryLink?.text) return null;
   return (
     <ButtonWithLogAnalyticsOnPress

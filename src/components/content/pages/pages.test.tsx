@@ -4,15 +4,17 @@ import type { DynamicPage, MarketingSlider } from '@/services/content';
 import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
 import { openScreen } from '@/testing/openScreen';
 import { contentfulDynamicPageHelper } from '.';
+import { HeroSlider } from './HeroSlider';
 
 type Sections = NonNullable<NonNullable<DynamicPage['pageSectionsCollection']>['items']>;
 
-async function show(items: Sections, bannerSize = '1') {
-  const Page = () => contentfulDynamicPageHelper({ pageSectionsCollection: { items } });
-  await openScreen('Upsell', Page, {
-    after: [setRemoteConfigParams({ banner_size: { _value: bannerSize } })],
-  });
-}
+const show = (items: Sections) =>
+  openScreen('Upsell', () =>
+    contentfulDynamicPageHelper({
+      __typename: 'DynamicPage',
+      pageSectionsCollection: { items },
+    }),
+  );
 
 const slide = (fields: Partial<MarketingSlider> = {}): MarketingSlider => ({
   __typename: 'MarketingSlider',
@@ -27,10 +29,12 @@ test.each([
   ['3', false],
   ['large', false],
 ])('with the banner size "%s" the carousel shows: %s', async (size, isShown) => {
-  await show(
-    [{ __typename: 'HeroSlider', title: 'Next', contentCollection: { items: [slide()] } }],
-    size,
+  const Hero = () => (
+    <HeroSlider __typename="HeroSlider" title="Next" contentCollection={{ items: [slide()] }} />
   );
+  await openScreen('Upsell', Hero, {
+    after: [setRemoteConfigParams({ banner_size: { _value: size } })],
+  });
   expect(screen.getByText('Next')).toBeOnTheScreen();
   expect(screen.queryByText('Fresh') !== null).toBe(isShown);
 });

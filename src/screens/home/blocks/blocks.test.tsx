@@ -62,7 +62,9 @@ test('The cards for you are filled from the promotions, and show nothing for wha
     cmsReducer: {
       state: 'SUCCESS',
       specificallyForYou: {
-        dynamicPageCollection: { items: [{ pageSectionsCollection: { items: [section] } }] },
+        dynamicPageCollection: {
+          items: [{ __typename: 'DynamicPage', pageSectionsCollection: { items: [section] } }],
+        },
       },
     },
   });

@@ -18,6 +18,7 @@ export const aPage = (source: string, ...items: SectionContent[]): CmsContentMod
   dynamicPageCollection: {
     items: [
       {
+        __typename: 'DynamicPage',
         pageSectionsCollection: {
           items: [
             {

@@ -7,24 +7,14 @@ export type Maybe<Value> = Value | null;
 /** Lists hold null where an author linked something that is not published: see `itemsOf`. */
 export interface Collection<Item> {
   items?: readonly Maybe<Item>[];
-  total?: number;
-  skip?: number;
-  limit?: number;
 }
 
-export interface Asset {
-  url?: Maybe<string>;
-  title?: Maybe<string>;
-  description?: Maybe<string>;
-  fileName?: Maybe<string>;
-  sys?: { id: string };
-}
-
-export interface Link {
-  __typename?: 'Link';
-  text?: Maybe<string>;
-  url?: Maybe<string>;
-  openInNewWindow?: Maybe<boolean>;
-  icon?: Maybe<Asset>;
-  sys?: { id: string };
+/** A node of the published rich-text format: a block, an inline node or a run of text. */
+export interface RichTextNode {
+  nodeType: string;
+  data?: { uri?: string; target?: { sys: { id: string } } };
+  content?: readonly RichTextNode[];
+  /** Runs of text only. */
+  value?: string;
+  marks?: readonly { type: string }[];
 }

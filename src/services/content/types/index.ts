@@ -1,29 +1,17 @@
-import type { Category, FiltersAndCategoriesList, ProductTag, Protein } from './catalogue';
-import type { Collection, Maybe } from './common';
-import type { DynamicPage } from './pages';
-import type { PlanCard, PlanL1Category, PlanPage } from './plans';
-import type { ContentFragment } from './richText';
-import type { DeliveryNotice, Footer } from './site';
+import type { PageSectionContent, PageSections, Query, ResponsiveGridContent } from './askedFor';
 
-export type * from './catalogue';
+export type * from './askedFor';
 export type * from './common';
-export type * from './pages';
-export type * from './plans';
-export type * from './richText';
-export type * from './site';
+export type {
+  NotificationMessagingSystem as DeliveryNotice,
+  PageSectionContent as SectionContent,
+} from './askedFor';
 
 /** What the content service answers to one query: the root fields that the query asked for. */
-export interface CmsContentModel {
-  contentFragmentCollection?: Maybe<Collection<ContentFragment>>;
-  dynamicPageCollection?: Maybe<Collection<DynamicPage>>;
-  filtersAndCategoriesListCollection?: Maybe<Collection<FiltersAndCategoriesList>>;
-  footerCollection?: Maybe<Collection<Footer>>;
-  notificationMessagingSystemCollection?: Maybe<Collection<DeliveryNotice>>;
-  planCardCollection?: Maybe<Collection<PlanCard>>;
-  planL1CategoryCollection?: Maybe<Collection<PlanL1Category>>;
-  planPageCollection?: Maybe<Collection<PlanPage>>;
-  productTagListCollection?: Maybe<Collection<{ listCollection?: Maybe<Collection<ProductTag>> }>>;
-  proteinCollection?: Maybe<Collection<Protein>>;
+export interface CmsContentModel extends Omit<Query, 'categoryCollection'> {
   /** One for each top-level category, in their order. */
-  [category: `category${number}`]: Maybe<Collection<Category>>;
+  [category: `category${number}`]: Query['categoryCollection'];
 }
+
+/** Whatever a page can hold, at any depth. */
+export type Section = PageSections | PageSectionContent | ResponsiveGridContent;

@@ -63,7 +63,7 @@ export function getStepData(content: CmsContentModel, sectionCode: string) {
   const [, below] = itemsOf(pageData.contentCollection);
   return {
     pageData,
-    contentFragmentText: richTextOf(below)?.json.content?.[0]?.content?.[0]?.value,
+    contentFragmentText: richTextOf(below)?.json?.content?.[0]?.content?.[0]?.value,
     linkData: linkOf(below),
   };
 }
