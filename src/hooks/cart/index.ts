@@ -1,7 +1,7 @@
 import { shallowEqual } from 'react-redux';
 import { fetchCart } from '@/state/cart/actions';
 import { isAnyCartItemFetching } from '@/state/cart/cartFunctions';
-import { findVariantIn, isSameItem, type Variant } from '@/state/cart/quantities';
+import { findItemInCart, findVariantIn, isSameItem, type Variant } from '@/state/cart/quantities';
 import {
   selectCartCount,
   selectCartIdToRead,
@@ -9,7 +9,7 @@ import {
   selectIsCartSkippable,
   selectMustKeepLine,
 } from '@/state/cart/selectors';
-import type { CartModel, CartQuantityItem } from '@/state/cart/types';
+import type { CartLineEntry, CartModel, CartQuantityItem } from '@/state/cart/types';
 import { STATES, type RootState } from '@/state/contract';
 import { getFacilityLabel } from '@/state/delivery/getFacilityLabel';
 import { useAppDispatch, useAppSelector } from '../store';
@@ -29,11 +29,17 @@ export const useCartByDate = (deliveryDate: string): CartModel =>
 export const useCartBySelectedDate = (): CartModel =>
   useAppSelector((state) => state.cartReducer[dateOf(state)]?.cart ?? NO_CART);
 
+/** A line of the selected week, as the service keeps it and as its last change stands. */
+export const useCartProductBySelectedDate = (
+  productId: number | string,
+): CartLineEntry | undefined =>
+  useAppSelector((state) => state.cartReducer[dateOf(state)]?.items?.[productId]);
+
 /** The line of a product that is in the box, as it stands after the last press. */
 export const useCartItem = (sku = '', deliveryDate?: string): CartQuantityItem | undefined =>
   useAppSelector((state) => {
-    const item = selectCartQuantities(state, dateOf(state, deliveryDate))[sku];
-    return item?.quantity ? item : undefined;
+    const items = selectCartQuantities(state, dateOf(state, deliveryDate));
+    return findItemInCart(sku, (each) => items[each]) ?? undefined;
   }, isSameItem);
 
 /** The first of the variants that is in the box. */

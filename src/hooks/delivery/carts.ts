@@ -1,9 +1,17 @@
 import { selectIsCartSkippable } from '@/state/cart/selectors';
 import { STATES } from '@/state/contract';
+import { useSelectedDeliveryDate } from '.';
 import { useAppSelector } from '../store';
 
 export const useIsCartFetchingByDate = (date: string): boolean =>
   useAppSelector((state) => state.cartReducer[date]?.state === STATES.FETCHING);
+
+export const useIsCartFetchingBySelectedDate = (): boolean =>
+  useIsCartFetchingByDate(useSelectedDeliveryDate());
+
+/** As the cart of a date has it: pages ask `useDeliveryDetails`, which can do without a cart. */
+export const useCutoffDate = (date: string): string | undefined =>
+  useAppSelector((state) => state.cartReducer[date]?.cart?.cutoff_time);
 
 /** What the cart alone says, if it is known: pages ask `useWeekChange`, which knows the week too. */
 export const useIsCartEligibleForSkip = (date: string): boolean =>

@@ -48,6 +48,10 @@ export function useProductRequest(
   return () => dispatch(request(query));
 }
 
+/** Its record is on its way: `isLoading` below is also true of one that is about to be asked for. */
+export const useIsProductDetailFetching = (sku: string): boolean =>
+  useAppSelector((state) => state.productDetailReducer[sku]?.state === STATES.FETCHING);
+
 /** The product's record as far as it is there. One that was not asked for yet is about to be. */
 export function useProductDetails(sku: string) {
   const entry = useAppSelector((state) => state.productDetailReducer[sku]);

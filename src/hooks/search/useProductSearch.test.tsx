@@ -181,6 +181,19 @@ test('with a new key for the date its dishes stay until they are found again', a
   expect(menu.shown()).toBe('Tacos');
 });
 
+test('a search that counts in the statistics goes out with its tags, once somebody has typed', async () => {
+  const menu = await openMenu(keyArrives());
+  await finds('Salmon', 'Tacos');
+  await menu.choose({ enableAnalytics: true });
+  expect([menu.shown(), askedSearches.length]).toEqual(['', 1]);
+  await menu.choose({ enableAnalytics: true, query: 'tacos' });
+  expect(lastSearch().params).toMatchObject({
+    analytics: true,
+    clickAnalytics: true,
+    analyticsTags: ['app', 'android'],
+  });
+});
+
 test('results end with the sign-out, even if the next person gets the same key', async () => {
   const menu = await openMenu(keyArrives());
   await finds('Tacos');

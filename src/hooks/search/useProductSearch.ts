@@ -1,7 +1,9 @@
 import { useCallback, useState, useSyncExternalStore } from 'react';
+import { PLATFORM } from '@/services/device/platform';
 import {
   facetFilter,
   LOADING,
+  NOTHING_FOUND,
   searchCache,
   searchIdOf,
   type NumericFilters,
@@ -24,6 +26,9 @@ export interface SearchInputs {
   query?: string;
   /** Without it, as many as the index gives by itself. */
   hitsPerPage?: number;
+  /** Counts in the service's statistics, under these tags. Without a text nothing is searched then. */
+  enableAnalytics?: boolean;
+  analyticsTags?: readonly string[];
 }
 
 export interface ProductSearch extends SearchAnswer {
@@ -32,7 +37,7 @@ export interface ProductSearch extends SearchAnswer {
   retry: () => void;
 }
 
-const NOTHING: SearchAnswer = { hits: [], facets: { categories: [], allergens: [] } };
+const APP_TAGS = ['app', PLATFORM];
 
 /** The products of a week that fit the inputs. What was found before is there at the first drawing. */
 export function useProductSearch({ date, query, ...inputs }: SearchInputs): ProductSearch {
@@ -57,7 +62,7 @@ export function useProductSearch({ date, query, ...inputs }: SearchInputs): Prod
   const answer = useAnswer(outcome, wanted);
   if (answer) return { status: 'ready', ...answer, retry };
   const isFailed = hasFailed || (outcome.status === 'failed' && !(isKeyRefused && isAsking));
-  return { status: isFailed ? 'failed' : 'loading', ...NOTHING, retry };
+  return { status: isFailed ? 'failed' : 'loading', ...NOTHING_FOUND, retry };
 }
 
 /**
@@ -81,6 +86,7 @@ const paramsOf = (inputs: Omit<SearchInputs, 'date'>): SearchParams => ({
   facets: ['categories', 'allergens'],
   maxValuesPerFacet: 200,
   distinct: true,
-  analytics: false,
-  clickAnalytics: false,
+  analytics: !!inputs.enableAnalytics,
+  clickAnalytics: !!inputs.enableAnalytics,
+  analyticsTags: inputs.enableAnalytics ? (inputs.analyticsTags ?? APP_TAGS) : undefined,
 });

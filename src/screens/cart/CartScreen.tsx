@@ -12,7 +12,7 @@ import { ModalCloseButton } from '@/components/kit/buttons/ModalCloseButton';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { useCartByDate, useCartCount, useCartReading, useIsCartItemFetching } from '@/hooks/cart';
 import { useIsWeekSkipped, useSelectedDeliveryDate, useWeekState } from '@/hooks/delivery';
-import { useIsCartFetchingByDate } from '@/hooks/delivery/carts';
+import { useIsCartFetchingBySelectedDate } from '@/hooks/delivery/carts';
 import { useOrderTitle } from '@/hooks/delivery/orderTitle';
 import { useRemoteConfigValue } from '@/hooks/remoteConfig';
 import { useAppSelector } from '@/hooks/store';
@@ -66,7 +66,7 @@ function CartScreenV2() {
   const isSkipped = useIsWeekSkipped(date);
   const weekState = useWeekState(date);
   const isLineUpdating = useIsCartItemFetching();
-  const isFetching = useIsCartFetchingByDate(date);
+  const isFetching = useIsCartFetchingBySelectedDate();
   const showsFeeProgress = useRemoteConfigValue(remoteConfigKeys.DELIVERY_FEE_PROGRESS_ENABLED);
 
   const isFirstLineComing = !cart.item_count && isLineUpdating;

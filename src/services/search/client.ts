@@ -13,8 +13,15 @@ export class SearchFailure extends Error {
   isKeyRefused = false;
 }
 
+export const NOTHING_FOUND: SearchAnswer = {
+  hits: [],
+  facets: { categories: [], allergens: [] },
+};
+
 /** Searches the products of the app's language, with the key of a delivery date. */
 export async function searchProducts(apiKey: string, params: SearchParams): Promise<SearchAnswer> {
+  // An opened menu is no search, and would bury those that people make.
+  if (params.analytics && !params.query) return NOTHING_FOUND;
   const indexName = localeToV3IndexMap[getLanguageCode()];
   try {
     const reply = clientOf(apiKey).search({ requests: [{ indexName, ...params }] });

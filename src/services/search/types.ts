@@ -15,6 +15,7 @@ export interface SearchParams {
   distinct?: boolean;
   analytics?: boolean;
   clickAnalytics?: boolean;
+  analyticsTags?: readonly string[];
 }
 
 /** A record of the index, as received. */

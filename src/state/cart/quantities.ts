@@ -63,6 +63,15 @@ export const confirmedQuantities = (entry?: CartDateEntry): CartQuantities => ({
   ),
 });
 
+/** The line of a product that is in the box. */
+export function findItemInCart(
+  sku: string | undefined,
+  getCartItem: (sku: string) => CartQuantityItem | undefined,
+): CartQuantityItem | null {
+  const item = sku ? getCartItem(sku) : undefined;
+  return item && item.quantity > 0 ? item : null;
+}
+
 export const sumCartItemCount = (items: CartQuantities): number =>
   Object.values(items).reduce((sum, { quantity }) => sum + quantity, 0);
 

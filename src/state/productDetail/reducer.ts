@@ -1,5 +1,5 @@
 import { createReducer, STATES, type Failure } from '../contract';
-import { getDisplayProductType } from '../products/mappers';
+import { addDisplayProductType } from '../products/mappers';
 import type { ProductHit } from '../products/model';
 import { answered, asked, type BySku, type ProductEntry } from './bySku';
 import type { ProductDetailRecord } from './types';
@@ -24,15 +24,11 @@ export const productDetailReducer = createReducer<ProductDetailState>(
   {},
   {
     'productDetail/FETCHING': (state, action) => asked(state, action, { state: STATES.FETCHING }),
-    'productDetail/SET_PRODUCT_DETAIL': (state, action) => {
-      const { data } = action.product;
-      const displayProductType = getDisplayProductType(
-        data.quantity?.namePlural,
-        data.legacyType ?? '',
-      );
-      const product = { ...data, displayProductType };
-      return answered(state, action, { state: STATES.DEFAULT, product });
-    },
+    'productDetail/SET_PRODUCT_DETAIL': (state, action) =>
+      answered(state, action, {
+        state: STATES.DEFAULT,
+        product: addDisplayProductType(action.product.data),
+      }),
     'productDetail/SET_PRODUCT_DETAIL_V2': (state, action) =>
       answered(state, action, { state: STATES.DEFAULT, hit: action.product.data }),
     'productDetail/ERROR': (state, action) =>

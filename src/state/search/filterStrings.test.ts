@@ -4,6 +4,7 @@ import {
   convertFiltersToAlgoliaString,
   filtersFor,
   generateAlgoliaFilter,
+  generateAllergenAlgoliaFilterString,
   toPlanPrice,
 } from './filterStrings';
 import { proteinFiltersOf } from './proteins';
@@ -55,6 +56,13 @@ test.each([
   ['A\\', String.raw`(variant_sku:"A\\")`],
 ])('the value %s stays inside its quotes', (sku, expected) => {
   expect(generateAlgoliaFilter(proteinFiltersOf([protein('beef', 'Beef', sku)]))).toBe(expected);
+});
+
+test('an index with one spelling for each allergen is asked for dishes without any of them', () => {
+  expect(generateAllergenAlgoliaFilterString(['milk', 'tree "nuts"'])).toBe(
+    String.raw`NOT allergens_normalized:"milk" AND NOT allergens_normalized:"tree \"nuts\""`,
+  );
+  expect(generateAllergenAlgoliaFilterString([])).toBe('');
 });
 
 test.each([

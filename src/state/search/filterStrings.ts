@@ -30,6 +30,13 @@ const VEGETARIAN_DISHES = ['3MKPlanVegetarian', '3MKVeggie'].map((code) =>
   l2Clause(L1_CATEGORIES_CODE.Main, code),
 );
 
+export const hasActiveFilters = (filters: readonly AppliedFilter[] = []): boolean =>
+  filters.length > 0;
+
+/** For an index that has its allergens under one spelling too. */
+export const generateAllergenAlgoliaFilterString = (keys: readonly string[]): string =>
+  keys.map((key) => `NOT ${clause('allergens_normalized', key)}`).join(' AND ');
+
 /** The category's clause, narrowed to any of the chosen proteins and none of what is avoided. */
 export function generateAlgoliaFilter(filters: readonly AppliedFilter[], base = ''): string {
   const proteins = filters.filter((filter) => filter.type === 'proteins').flatMap(proteinClauses);

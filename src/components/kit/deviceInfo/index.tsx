@@ -17,6 +17,9 @@ export interface DeviceInfoValue {
   isWide: boolean;
 }
 
+/** The window at the start. Layouts go by what the context tells, or by `useWindowDimensions`. */
+export const { width: DEVICE_WIDTH, height: DEVIDE_HEIGHT } = Dimensions.get('window');
+
 const textOf = (scale: number) => ({
   fontScale: scale,
   hasActiveZoomText: scale > MAX_ZOOM_ALLOWED,
@@ -30,7 +33,7 @@ const roomOf = ({ width, height }: { width: number; height: number }) => ({
 
 export const DeviceInfoContext = createContext<DeviceInfoValue>({
   ...textOf(MAX_ZOOM_ALLOWED),
-  ...roomOf(Dimensions.get('window')),
+  ...roomOf({ width: DEVICE_WIDTH, height: DEVIDE_HEIGHT }),
 });
 
 /**

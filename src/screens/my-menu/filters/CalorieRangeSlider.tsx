@@ -1,6 +1,7 @@
 import translate from '@/i18n';
 import { CALORIE_SCALE as SCALE } from '@/state/search/scales';
-import { computeRange } from './slider/ranges';
+import type { RangeFilter } from '@/state/search/types';
+import { computeRange, type Range } from './slider/ranges';
 import { RangeSlider } from './slider/RangeSlider';
 import { useRangeFilter } from './slider/useRangeFilter';
 
@@ -11,7 +12,7 @@ export function CalorieRangeSlider() {
       testID="calorie-slider"
       name={translate('filterScreen.caloriesPerPortion')}
       scale={SCALE}
-      range={computeRange(applied?.min ?? SCALE.min, applied?.max ?? SCALE.max, SCALE)}
+      range={getCalorieInitialValues(applied)}
       renderMarkLabel={markOf}
       speak={(value) => translate('filterScreen.range.calories', { calories: markOf(value) })}
       onChangeEnd={({ from, to }) => {
@@ -21,6 +22,10 @@ export function CalorieRangeSlider() {
     />
   );
 }
+
+/** The applied range, or the whole scale. */
+const getCalorieInitialValues = (applied: RangeFilter | undefined): Range =>
+  computeRange(applied?.min ?? SCALE.min, applied?.max ?? SCALE.max, SCALE);
 
 const markOf = (calories: number) => `${calories}${calories === SCALE.max ? '+' : ''}`;
 

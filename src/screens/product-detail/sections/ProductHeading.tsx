@@ -7,7 +7,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import type { RecipeStep } from '@/state/products/model';
-import { PrepTimePill } from './pills';
+import { ProductPills } from './pills';
 
 interface Props {
   name?: string;
@@ -28,7 +28,7 @@ export function ProductHeading({ name, subtitle, prepTime, steps, isAlgoliaV3 }:
       {subtitle ? (
         <BaseText text={subtitle} classes="text-sm text-grey-dark text-center" numberOfLines={5} />
       ) : null}
-      {prepTime ? <PrepTimePill prepTime={prepTime} /> : null}
+      <ProductPills prepTime={prepTime} containerClasses="mt-3" />
       {steps?.length ? (
         <ButtonWithLogAnalyticsOnPress
           testID="product-detail__follow-recipe"

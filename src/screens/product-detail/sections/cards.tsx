@@ -5,7 +5,7 @@ import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
-import { CaloriesPill } from './pills';
+import { ProductPills } from './pills';
 
 interface SectionProps {
   testID: string;
@@ -60,7 +60,7 @@ export function NutritionSection({
   if (facts.length === 0) return null;
   return (
     <Section testID="product-detail__nutrition" title={translate('productDetail.nutrition')}>
-      {Number(calories) > 0 && <CaloriesPill calories={Number(calories)} />}
+      <ProductPills calories={Number(calories)} containerClasses="mb-1" />
       <View style={tailwind('flex-row flex-wrap')}>
         {facts.map(({ code, label, value }, index) => (
           <View

@@ -1,5 +1,5 @@
 export { getCurationRank, getCurrentWeekCuration, sortByCurationRank } from './curation';
-export { getDisplayProductType } from './legacyRules';
+export { addDisplayProductType, getDisplayProductType } from './legacyRules';
 export { mapV1Products, mapV2Products, mapV3Products, type Shopper } from './lists';
 export { areSteps, isWholeProductHit } from './readable';
 export { mapSearchItemToProduct } from './v1';

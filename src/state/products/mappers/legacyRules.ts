@@ -54,3 +54,13 @@ export const getDisplayProductType = (
   type: string,
   servingsText: string = translate('servingTypes.servings'),
 ): string => (namePlural === servingsText ? RECIPE : type);
+
+interface Counted {
+  legacyType?: string;
+  quantity?: Pick<ProductQuantity, 'namePlural'>;
+}
+
+export const addDisplayProductType = <Product extends Counted>(product: Product) => ({
+  ...product,
+  displayProductType: getDisplayProductType(product.quantity?.namePlural, product.legacyType ?? ''),
+});

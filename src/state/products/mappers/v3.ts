@@ -48,28 +48,15 @@ export function mapSearchItemToV3Product(
   const pricing = hit[province ?? ''];
   if (!isPricing(pricing)) return null;
 
-  const legacyType = hit.type === PRODUCT_TYPE.PL ? STANDALONE_PRODUCT : RECIPE;
-  const image = getImageForV3Product(hit.image);
+  const base = createV3ProductBase(hit, getImageForV3Product(hit.image));
   const portions = hit.portions ?? NONE;
   const portionSize = calculatePortionSize(portions, portionCount);
   const price = createV3PriceModel(pricing, planTag, portionSize);
   const proteins = hit.proteins ?? NONE;
 
   return {
-    id: hit.sku,
-    sku: hit.sku,
-    objectID: hit.objectID,
-    slug: hit.slug,
-    legacyType,
-    type: legacyType,
-    productType: hit.type,
-    displayProductType: legacyType,
-    name: hit.name ?? '',
-    title: hit.name ?? '',
-    subtitle: hit.subtitle,
+    ...base,
     description: hit.description,
-    image,
-    imageSrc: image,
     tags: hit.tags ?? NONE,
     attributes: promotionAttributes(pricing),
     rating: hit.rating,
@@ -80,8 +67,7 @@ export function mapSearchItemToV3Product(
     unitPrice: price.unitPrice,
     isOnSale: !!pricing.promo?.is_on_promo,
     isInStock: true,
-    quantity: createV3QuantityObject(hit.quantity, legacyType, hit.retail_unit, language),
-    quantityInCart: hit.quantityInCart ?? 0,
+    quantity: createV3QuantityObject(hit.quantity, base.legacyType, hit.retail_unit, language),
     quantityLimit: pricing.promo?.purchase_limit || Infinity,
     weight: toWeight(hit.retail_weight, hit.retail_uom),
     retailWeight: hit.retail_weight,
@@ -107,6 +93,27 @@ export function mapSearchItemToV3Product(
     steps: hit.steps ?? NONE,
     nftLabelImageBase: hit.nftLabelImageBase,
     lastUpdatedAt: hit.lastUpdatedAt,
+  };
+}
+
+/** What it is, what it is called and how it looks. */
+export function createV3ProductBase(hit: ProductHit, imageUrl: string) {
+  const legacyType = hit.type === PRODUCT_TYPE.PL ? STANDALONE_PRODUCT : RECIPE;
+  return {
+    id: hit.sku,
+    sku: hit.sku,
+    objectID: hit.objectID,
+    slug: hit.slug,
+    legacyType,
+    type: legacyType,
+    productType: hit.type,
+    displayProductType: legacyType,
+    name: hit.name ?? '',
+    title: hit.name ?? '',
+    subtitle: hit.subtitle,
+    image: imageUrl,
+    imageSrc: imageUrl,
+    quantityInCart: hit.quantityInCart ?? 0,
   };
 }
 
@@ -139,11 +146,18 @@ export function createV3PriceModel(
   };
 }
 
+/** A meal counts as one, and so does a pack that says nothing of what is in it. */
+export const getQuantityForV3ProductType = (
+  legacyType: string,
+  inPack: number | undefined,
+): number => (legacyType === RECIPE ? 1 : inPack || 1);
+
 export function createV3QuantityObject(
   inPack: number | undefined,
   legacyType: string,
   retailUnit: string | undefined,
   language = 'en',
+  quantity = getQuantityForV3ProductType(legacyType, inPack),
 ): ProductQuantity {
   const isRecipe = legacyType === RECIPE;
   const code = isRecipe ? SERVINGS_UNIT : retailUnit;
@@ -152,10 +166,14 @@ export function createV3QuantityObject(
     code,
     nameSingular: names.singular,
     namePlural: names.plural,
-    quantity: isRecipe ? 1 : inPack || 1,
+    quantity,
     displayQuantity: isRecipe ? false : inPack,
   };
 }
+
+/** "500g". A product holds the record that `toWeight` gives: cards also ask whether there is any. */
+export const createV3WeightString = (weight: number | string = '', unit = ''): string =>
+  `${weight}${unit}`;
 
 /** A dish none of whose proteins comes with it gets the choice of having it as it is. */
 export const ensurePrimaryProtein = (

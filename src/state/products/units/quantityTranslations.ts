@@ -104,3 +104,6 @@ export function getQuantityTranslation(code: string | undefined, language: 'en' 
     ? { singular: names[2], plural: names[3] }
     : { singular: names[0], plural: names[1] };
 }
+
+/** A unit that is called the same for one and for many. */
+export const getUnitTranslation = (unit: string): UnitNames => ({ singular: unit, plural: unit });
