@@ -51,10 +51,10 @@ journey('cancelling fails, says so, and is done at the second try', SUBSCRIBER, 
 });
 
 journey(
-  'in French, without a reason or the page of benefits, and gone before the answer',
+  'in French, without a reason or the page of benefits, opened again and gone before the answer',
   { ...SUBSCRIBER, language: 'fr' },
   async (tools) => {
-    const { page, service, press, sees } = tools;
+    const { page, service, press, sees, missesSight } = tools;
     const letItArrive = await holdBack(page, '**/cancel');
     await service.fail({ path: '/content/*', containing: 'cancel-benefits-page', status: 400 });
     await opensCard(tools, /^Abonnements/);
@@ -63,10 +63,17 @@ journey(
     await press('Autre');
     await press('Continuer');
     await phoneOf(page).pressBack();
+    await press('Non merci, je préfère annuler');
+    await page.getByRole('progressbar').waitFor();
+    await phoneOf(page).pressBack();
     await sees('Garder mes avantages');
     letItArrive();
     await sees('Votre abonnement a été annulé');
-    assert.deepEqual((await service.requests(CANCEL))[0]?.body, { reason: '' });
+    await missesSight('Garder mes avantages');
+    assert.deepEqual(
+      (await service.requests(CANCEL)).map(({ body }) => body),
+      [{ reason: '' }],
+    );
   },
 );
 

@@ -1,3 +1,5 @@
+import assert from 'node:assert/strict';
+
 import { choosesStreet, addressField } from '../address/form.ts';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
@@ -11,6 +13,7 @@ import { SUBSCRIBER } from './accountTab.ts';
 import type { Locator, Page } from 'playwright-core';
 
 interface Form {
+  start?: { scenario: string; clock?: string };
   opens: (page: Page, service: Service) => Promise<unknown>;
   /** Enters a value, and does what leads to the request that is held back. */
   changes: (page: Page, value: string, person: Person) => Promise<void>;
@@ -18,8 +21,17 @@ interface Form {
   field: (page: Page) => Locator;
   request: string;
   /** The page that shows the value, and how. */
-  seenAt: string;
+  seenAt?: string;
   looks?: (value: string) => string | RegExp;
+  /** For what no page shows. */
+  isHeld?: (value: string, service: Service) => Promise<boolean>;
+  /** A restart forgets it. */
+  isForOneRun?: boolean;
+  /** What who leaves is told. */
+  told?: string | RegExp;
+  fault?: Parameters<Service['fail']>[0];
+  /** For what can be done only once: its `fault` refuses it to who stays and who leaves, in these words. */
+  refusal?: string;
   /** It waits on the phone for the card, and goes with its customer. */
   isLostAtSignOut?: boolean;
   /** What is entered by who stays, by who leaves, and by who signs out. */
@@ -113,18 +125,111 @@ const FORMS: Record<string, Form> = {
     looks: (value) => `${value} recipes`,
     values: ['4', '2', '5'],
   },
+  'a gift card': {
+    opens: (page) => opensInAccount(page, 'GiftCard'),
+    changes: async (_, value, { press, types }) => {
+      await types('Enter your code', value);
+      await press('Redeem');
+    },
+    field: (page) => page.getByLabel('Enter your code'),
+    request: '**/api/giftcard/*/redeem',
+    seenAt: 'UserAccount',
+    looks: (value) => `Store Credit: $${CREDIT_AFTER[value]}`,
+    told: '$50.00 credits have been added to your account!',
+    values: ['GIFT-25', 'GIFT-50', 'GIFT-200'],
+  },
+  'a coupon': {
+    start: { scenario: 'former subscriber', clock: SUBSCRIBER.clock },
+    opens: (page) => opensInAccount(page, 'ReactivationPlanSelection'),
+    changes: async (page, value, { press, types }) => {
+      await page
+        .getByTestId('reactivation-plan-screen')
+        .getByText('Change', { exact: true })
+        .click();
+      await types('Enter a promo code', value);
+      await press('Apply');
+    },
+    field: (page) => page.getByLabel('Enter a promo code'),
+    request: '**/api/coupon/is-valid/*',
+    seenAt: 'ReactivationPlanSelection',
+    looks: (value) => `(CODE: ${value})`,
+    isForOneRun: true,
+    // What it offers her otherwise is the one that she has.
+    fault: {
+      path: '/api/coupon/is-valid/THANKS10',
+      body: { code: 'THANKS10', is_valid: true, only_for_old_clients: true },
+    },
+    told: 'COMEBACK30: This code has been applied.',
+    isLostAtSignOut: true,
+    values: ['THANKS10', 'COMEBACK30', 'THANKS10'],
+  },
+  'a forgotten password': {
+    start: { scenario: 'newcomer and subscriber' },
+    opens: async (page) => {
+      await phoneOf(page).opens('MainTabs');
+      await phoneOf(page).opens('ForgotPassword');
+    },
+    changes: async (page, value, { press }) => {
+      await page.getByLabel('Enter your email').fill(value);
+      await press('Send reset email');
+    },
+    field: (page) => page.getByLabel('Enter your email'),
+    request: '**/*sendOobCode*',
+    isHeld: async (value, service) =>
+      JSON.stringify(await service.control('GET', 'mails')).includes(value),
+    told: 'camille@example.com: Email Sent',
+    isLostAtSignOut: true,
+    values: ['alex@example.com', 'camille@example.com', 'nobody@example.com'],
+  },
+  'the cancellation': {
+    opens: (page) => opensInAccount(page, 'CancelSubscriptionReasons'),
+    changes: async (_, value, { press }) => {
+      await press(value);
+      await press('Continue');
+    },
+    field: (page) => page.getByLabel('It is time consuming'),
+    request: '**/api/user/*/cancel',
+    seenAt: 'UserSubscriptions',
+    looks: () => 'Reactivate',
+    fault: { path: '/api/user/*/cancel', status: 400, times: 2 },
+    refusal: 'We couldn’t cancel your subscription. Please try again.',
+    values: ['It is time consuming', 'It is out of my budget', 'There is too much packaging'],
+  },
+  'the deletion': {
+    opens: async (page) => {
+      await opensInAccount(page, 'PrivacySettings');
+      await opensInAccount(page, 'DeleteAccountConfirmationModal');
+    },
+    changes: (_, value, { press }) => press(value),
+    field: (page) => page.getByTestId('delete-account__confirm'),
+    request: '**/api/user/*',
+    seenAt: 'PrivacySettings',
+    looks: () => 'Request to delete account received',
+    fault: { path: '/api/user/*', method: 'DELETE', status: 400, times: 2 },
+    refusal: 'We couldn’t send your request to delete your account. Please try again.',
+    values: ['Confirm', 'Confirm', 'Confirm'],
+  },
+};
+
+const CREDIT_AFTER: Readonly<Record<string, string>> = {
+  'GIFT-25': '37.50',
+  'GIFT-50': '87.50',
+  'GIFT-200': '287.50',
 };
 
 for (const [name, form] of Object.entries(FORMS)) {
   journey(
     `${name}: whoever edits, leaves or signs out while it is saved, the app shows what the service holds`,
-    SUBSCRIBER,
+    form.start ?? SUBSCRIBER,
     async ({ page, service, ...person }) => {
       const { sees, missesSight, press, logsIn } = person;
       const isSeen = async (value: string) => {
+        if (form.isHeld) assert.ok(await form.isHeld(value, service));
+        if (!form.seenAt) return;
         const words = form.looks?.(value) ?? value;
         await opensInAccount(page, form.seenAt);
         await sees(words);
+        if (form.isForOneRun) return;
         await page.reload();
         await page.getByRole('tab', { name: 'Account' }).waitFor();
         await opensInAccount(page, form.seenAt);
@@ -140,22 +245,28 @@ for (const [name, form] of Object.entries(FORMS)) {
       const [byWhoStays, byWhoLeaves, byWhoSignsOut] = form.values;
       await logsIn();
 
+      if (form.fault) await service.fail(form.fault);
       let letItArrive = await beginsToSave(byWhoStays);
       const field = form.field(page);
       await field.click({ force: true });
       await page.keyboard.type('1');
       letItArrive();
-      await field.waitFor({ state: 'detached' });
-      await isSeen(byWhoStays);
+      if (form.refusal) await sees(form.refusal);
+      else {
+        await field.waitFor({ state: 'detached' });
+        await isSeen(byWhoStays);
+      }
 
       letItArrive = await beginsToSave(byWhoLeaves);
       await phoneOf(page).pressBack();
       await phoneOf(page).opens('MainTabs', { screen: 'HomeTab' });
       letItArrive();
       await sees(
-        /^Your (information has been updated|delivery day has been changed|subscription has)/,
+        form.refusal ??
+          form.told ??
+          /^Your (information has been updated|delivery day has been changed|subscription has)/,
       );
-      await isSeen(byWhoLeaves);
+      if (!form.refusal) await isSeen(byWhoLeaves);
 
       letItArrive = await beginsToSave(byWhoSignsOut);
       await phoneOf(page).pressBack();
@@ -165,7 +276,9 @@ for (const [name, form] of Object.entries(FORMS)) {
       const before = (await service.requests()).length;
       letItArrive();
       await service.answered('*', before + 1);
-      await missesSight(/couldn’t|wrong|updated|changed/);
+      await missesSight(
+        /couldn’t|can't|wrong|updated|changed|added|applied|Sent|cancelled|received/,
+      );
       await logsIn();
       await isSeen(form.isLostAtSignOut ? byWhoLeaves : byWhoSignsOut);
     },

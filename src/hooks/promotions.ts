@@ -1,5 +1,7 @@
 import { getEntityError, getErrorFromResponse, getStringFromEntityError } from '@/state/apiErrors';
-import { STATES } from '@/state/contract';
+import translate from '@/i18n';
+import { ask } from '@/state/ask';
+import { STATES, type Failure } from '@/state/contract';
 import {
   clearFreeBoxError,
   clearFreeBoxFetchState,
@@ -10,20 +12,38 @@ import {
 } from '@/state/promotions/actions';
 import { getFreeBoxErrors } from '@/state/promotions/errors';
 import { sendAppReview } from '@/state/user/appReview';
-import { useAppDispatch, useAppSelector } from './store';
-import { useRequest } from './useRequest';
+import { useAppSelector, useAppStore } from './store';
 import { useCurrentUserId } from './user';
+import { about, tellNotSaved, tellSaved, useSave } from './useSave';
+
+const FREE_BOX = {
+  request: sendFreeBoxEmail,
+  explain: (error: Failure) => getFreeBoxErrors(getStringFromEntityError(getEntityError(error))),
+};
+const INVITATION = {
+  request: sendFreeBoxLead,
+  explain: (error?: Failure) => getFreeBoxErrors(getErrorFromResponse(error)),
+};
+type Gift = typeof FREE_BOX | typeof INVITATION;
 
 /** What the customer can give to friends, and the giving. */
 export function useUserPromotions() {
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const { dispatch } = store;
   const userId = useCurrentUserId();
   const { promotions, state, freeBox, lead } = useAppSelector((root) => root.promotionsReducer);
-  const { send } = useRequest();
+  const { save } = useSave(
+    async ({ request }: Gift, email: string) =>
+      userId ? ask(store, request(userId, email)) : undefined,
+    (answer, { explain }, email) => {
+      if (answer?.ok) tellSaved(about(email, translate('shareField.freeBoxes.congrats')));
+      else if (answer) tellNotSaved(about(email, explain(answer.error)));
+    },
+  );
 
   /** Tells whether it went out. While one is under way, no other is sent. */
-  const give = async (request: typeof sendFreeBoxEmail | typeof sendFreeBoxLead, email: string) => {
-    const answer = userId ? await send(request(userId, email)) : undefined;
+  const give = async (gift: Gift, email: string) => {
+    const answer = await save(gift, email);
     if (answer?.ok) void sendAppReview(dispatch);
     return answer?.ok ?? false;
   };
@@ -35,17 +55,15 @@ export function useUserPromotions() {
       if (userId) dispatch(fetchPromotions(userId));
     },
 
-    sendFreeBox: (email: string) => give(sendFreeBoxEmail, email),
+    sendFreeBox: (email: string) => give(FREE_BOX, email),
     freeBoxFetchState: freeBox.fetchState,
-    freeBoxError:
-      freeBox.error && getFreeBoxErrors(getStringFromEntityError(getEntityError(freeBox.error))),
+    freeBoxError: freeBox.error && FREE_BOX.explain(freeBox.error),
     freeBoxClearState: () => void dispatch(clearFreeBoxFetchState()),
     freeBoxClearError: () => void dispatch(clearFreeBoxError()),
 
-    sendLead: (email: string) => give(sendFreeBoxLead, email),
+    sendLead: (email: string) => give(INVITATION, email),
     sendLeadFetchState: lead?.state,
-    sendLeadError:
-      lead?.state === STATES.ERROR ? getFreeBoxErrors(getErrorFromResponse(lead.error)) : undefined,
+    sendLeadError: lead?.state === STATES.ERROR ? INVITATION.explain(lead.error) : undefined,
     leadClearState: () => void dispatch(clearFreeBoxLeadState()),
   };
 }

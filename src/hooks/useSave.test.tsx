@@ -2,22 +2,33 @@ import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { aStore } from '@/testing/aStore';
-import { useSave } from './useSave';
+import { useSave, type SavePlace } from './useSave';
 
-const tellWhoLeft = jest.fn<void, [string]>();
+const tellWhoLeft = jest.fn<void, [outcome: string, sent: string]>();
 
 async function saving() {
   const store = aStore();
   const { promise, resolve } = Promise.withResolvers<string>();
-  const task = jest.fn(() => promise);
-  const { result, unmount } = await renderHook(() => useSave(task, tellWhoLeft), {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
+  const task = jest.fn((_: string) => promise);
+  const place: SavePlace<[string], string> = new WeakMap();
+  const open = () =>
+    renderHook(() => useSave(task, tellWhoLeft, place), {
+      wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+    });
+  const { result, unmount } = await open();
   let answers: Promise<(string | undefined)[]> = Promise.resolve([]);
   await act(async () => {
-    answers = Promise.all([result.current.save(), result.current.save()]);
+    answers = Promise.all([result.current.save('a'), result.current.save('b')]);
   });
-  return { store, result, unmount, task, end: () => act(async () => resolve('saved')), answers };
+  return {
+    store,
+    result,
+    open,
+    unmount,
+    task,
+    end: () => act(async () => resolve('saved')),
+    answers,
+  };
 }
 
 beforeEach(() => tellWhoLeft.mockClear());
@@ -36,7 +47,18 @@ test('who leaves is told how it ended', async () => {
   await unmount();
   await end();
   expect(await answers).toEqual([undefined, undefined]);
-  expect(tellWhoLeft.mock.calls).toEqual([['saved']]);
+  expect(tellWhoLeft.mock.calls).toEqual([['saved', 'a']]);
+});
+
+test('who comes back waits for the same save, and can begin no second one', async () => {
+  const { unmount, open, task, end } = await saving();
+  await unmount();
+  const { result } = await open();
+  expect(result.current).toMatchObject({ isSaving: true, sentBefore: ['a'] });
+  expect(await result.current.save('c')).toBeUndefined();
+  await end();
+  expect(result.current).toMatchObject({ isSaving: false, outcome: 'saved' });
+  expect([task.mock.calls, tellWhoLeft.mock.calls]).toEqual([[['a']], []]);
 });
 
 test('who signs out is told nothing, and the form is free again', async () => {

@@ -1,11 +1,11 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
 import translate from '@/i18n';
 import { toast } from '@/services/toast';
+import type { StoreAccess } from '@/state/contract';
 import { followSession } from '@/state/login/followSession';
 import { useAppStore } from './store';
-import { useOneAtATime } from './timing/useOneAtATime';
 import { useIsShown } from './useIsShown';
 
 /** At the bottom they would cover the button of a form that is still there. */
@@ -14,42 +14,94 @@ export const tellSaved = (text: string = translate('deliveryAddress.alert.title'
 export const tellNotSaved = (text: string = translate('failure.notSaved')): void =>
   toast.show({ type: 'error', position: 'top', text });
 
+/** For who has left a form: another value may stand there by now, so the one that was sent is named. */
+export const about = (subject: string, text: string): string =>
+  translate('toast.about', { subject, text });
+
+interface RunningSave<Args, Outcome> {
+  sent: Args;
+  end: Promise<Outcome>;
+  hasSignedOut: () => boolean;
+  /** Of each form that waits for it, whether the person has it before them. */
+  forms: (() => boolean)[];
+}
+
+/** Where a form that is opened again finds the save that still runs: one for each store. */
+export type SavePlace<Args, Outcome> = WeakMap<StoreAccess, RunningSave<Args, Outcome>>;
+
 interface Save<Args extends readonly unknown[], Outcome> {
   /** Gives nothing for a second press, to a form that has gone, and after a sign-out. */
   save: (...args: Args) => Promise<Outcome | undefined>;
   isSaving: boolean;
   /** How the last one ended, until the next has. */
   outcome?: Outcome;
+  /** What is on its way already when the form is opened again: its fields begin with it. */
+  sentBefore?: Args;
   /** False for who has closed the form, or opened another page or tab over it. */
   isHere: () => boolean;
 }
 
 /**
  * What a form does when it is submitted. It runs to its end, also when the person leaves meanwhile:
- * then `tellWhoLeft` says how it ended. Who has signed out is told nothing.
+ * then `tellWhoLeft` says how it ended. Who has signed out is told nothing. With a `place`, a constant
+ * beside the form, whoever comes back waits for the same save and can't begin a second one.
  */
 export function useSave<Args extends readonly unknown[], Outcome>(
   task: (...args: Args) => Promise<Outcome>,
-  tellWhoLeft: (outcome: Outcome) => void,
+  tellWhoLeft: (outcome: Outcome, ...sent: Args) => void,
+  place?: SavePlace<Args, Outcome>,
 ): Save<Args, Outcome> {
   const store = useAppStore();
   const navigation = useContext(NavigationContext);
   const isShown = useIsShown();
-  const [isSaving, setSaving] = useState(false);
+  const [ownPlace] = useState<SavePlace<Args, Outcome>>(() => new WeakMap());
+  const saves = place ?? ownPlace;
+  const findRunning = () => {
+    const latest = saves.get(store);
+    return latest?.hasSignedOut() ? undefined : latest;
+  };
+  const [before] = useState(findRunning);
+  const [running, setRunning] = useState(before);
   const [ending, setEnding] = useState<{ outcome: Outcome }>();
   // A question that the form itself has opened over it is no other page.
   const isHere = () => isShown() && navigation?.getParent()?.isFocused() !== false;
 
-  const save = useOneAtATime(async (...args: Args) => {
-    const hasSignedOut = followSession(store);
-    setSaving(true);
-    const outcome = await task(...args);
-    setSaving(false);
-    if (hasSignedOut()) return undefined;
+  const waitFor = async (current: RunningSave<Args, Outcome>) => {
+    current.forms.push(isHere);
+    setRunning(current);
+    const outcome = await current.end;
+    setRunning((latest) => (latest === current ? undefined : latest));
+    if (current.hasSignedOut()) return undefined;
     setEnding({ outcome });
-    if (!isHere()) tellWhoLeft(outcome);
     return isShown() ? outcome : undefined;
-  });
+  };
+  const waitForEarlier = useEffectEvent(() => before && void waitFor(before));
+  useEffect(() => waitForEarlier(), []);
 
-  return { save, isSaving, outcome: ending?.outcome, isHere };
+  const save = async (...sent: Args) => {
+    // Two presses can come before the next drawing, so a busy button alone keeps no second one away.
+    if (findRunning()) return undefined;
+    const forms: (() => boolean)[] = [];
+    const hasSignedOut = followSession(store);
+    const run = async () => {
+      const outcome = await task(...sent);
+      if (!hasSignedOut() && !forms.some((isThere) => isThere())) tellWhoLeft(outcome, ...sent);
+      return outcome;
+    };
+    const begun = { sent, forms, hasSignedOut, end: run() };
+    saves.set(store, begun);
+    try {
+      return await waitFor(begun);
+    } finally {
+      if (saves.get(store) === begun) saves.delete(store);
+    }
+  };
+
+  return {
+    save,
+    isSaving: !!running,
+    outcome: ending?.outcome,
+    sentBefore: running === before ? before?.sent : undefined,
+    isHere,
+  };
 }

@@ -20,6 +20,13 @@ export function returnToFunnel(): void {
   if (navigationRef.isReady()) navigationRef.navigate('Upsell', undefined, { pop: true });
 }
 
+/** The tab in front, or beneath what lies over the tabs. */
+export function tabInFront(): string | undefined {
+  if (!navigationRef.isReady()) return undefined;
+  const tabs = navigationRef.getRootState()?.routes.find(({ name }) => name === 'MainTabs')?.state;
+  return tabs?.routes[tabs.index ?? 0]?.name;
+}
+
 /** Behind their first screens these tabs hold what belongs to a customer. */
 const CUSTOMER_TABS: readonly string[] = ['MyMenuTab', 'RewardsTab', 'AccountTab'];
 

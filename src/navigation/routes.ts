@@ -53,6 +53,12 @@ export type RewardsStackParams = {
   ShareWithFriends: None;
 };
 
+/** For the pages of the Account tab that the header of every tab opens. */
+interface FromHeader {
+  /** The tab to which closing the page leads back. */
+  openedIn?: string;
+}
+
 export type AccountStackParams = {
   UserAccount: None;
   UserPayment:
@@ -70,8 +76,8 @@ export type AccountStackParams = {
   UserSubscriptions: None;
   Settings: None;
   GiftCard: None;
-  ChangeDeliveryAddress: None;
-  Delivery: None;
+  ChangeDeliveryAddress: FromHeader | None;
+  Delivery: FromHeader | None;
   EditFlexSubscription: None;
   PrivacySettings: None;
   CancelSubscriptionBenefits: None;

@@ -142,6 +142,8 @@ export interface FetchRequest {
   isRepeatable?: boolean;
   /** For a change that can be read back: it does not count as failed when it was made after all. */
   lookUp?: LookUp;
+  /** The success names its customer, and counts also when they have signed out meanwhile. */
+  outlivesSession?: boolean;
   /** True for what anybody may ask: it does not wait until we know who is there. */
   isPublic?: boolean;
   /**

@@ -26,6 +26,9 @@ export const isValidFetchAction = (action: AppAction): action is FetchAction =>
   !!action.fetch?.url &&
   !!action.fetch.nextAction;
 
+const isSuccess = ({ type }: AppAction): boolean =>
+  !Object.values(FETCH_SUFFIXES).some((suffix) => type.includes(suffix));
+
 export const checkForRequiredParams = (
   names: readonly string[] = [],
   params: FetchParams = {},
@@ -154,7 +157,8 @@ export const fetchMiddleware: AppMiddleware = (store) => {
     outcomeOf(action, sendChange)
       .then(({ action: outcome, isPersonal }) => {
         // Answers for a customer who has left must not reach the next one.
-        if (hasSignedOut() && isPersonal) return onEnd?.();
+        const isKept = action.fetch.outlivesSession && isSuccess(outcome);
+        if (hasSignedOut() && isPersonal && !isKept) return onEnd?.();
         if (isChange) changes += 1;
         // The answer may be from before the change, and would show the skipped week as scheduled.
         const isOutdated = isPersonal && verb === 'get' && changes !== changesBefore;

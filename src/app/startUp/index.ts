@@ -1,10 +1,7 @@
 import { loadFonts } from '@/components/kit/style/fonts';
 import { appTracking } from '@/services/permissions';
 import { reportAs } from '@/services/crashReporter/reportAs';
-import { config } from '@/services/config';
-import { device } from '@/services/device';
 import { identity } from '@/services/identity';
-import { sessionReplay } from '@/services/sessionReplay';
 import { fetchRemoteConfig } from '@/state/remoteConfig/fetchRemoteConfig';
 import { store } from '@/store/store';
 import { forgetCookies } from '@/services/webView/cookies';
@@ -12,6 +9,7 @@ import { refreshOnReturn } from './appState';
 import { requestContents } from './contents';
 import { followIdentity } from './identityEvents';
 import { followPushMessages } from './pushMessages';
+import { replayProductionSessions } from './replayProductionSessions';
 import { checkVersion } from './versionCheck';
 
 const TRACKING_DELAY = 2_000;
@@ -45,13 +43,5 @@ async function askForTracking(): Promise<void> {
     if ((await appTracking.check()) === 'denied') await appTracking.request();
   } catch (error) {
     reportAs('app-tracking')(error);
-  }
-}
-
-async function replayProductionSessions(): Promise<void> {
-  try {
-    if ((await device.getBundleId()) === config.productionBundleId) sessionReplay.restart();
-  } catch (error) {
-    reportAs('session-replay')(error);
   }
 }

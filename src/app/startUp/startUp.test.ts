@@ -1,6 +1,9 @@
 import { crashReporter } from '@/services/crashReporter';
+import { config } from '@/services/config';
+import { device } from '@/services/device';
 import { identity as realIdentity } from '@/services/identity';
 import { push } from '@/services/push';
+import { sessionReplay } from '@/services/sessionReplay';
 import type { AppAction, RootState } from '@/state/contract';
 import { setScreen } from '@/state/navigation/actions';
 import { loadCustomer } from '@/state/signup/loadCustomer';
@@ -11,6 +14,7 @@ import { rootReducer } from '@/store/rootReducer';
 import { aUser } from '@/testing/aUser';
 import { followIdentity } from './identityEvents';
 import { followPushMessages, notificationOf } from './pushMessages';
+import { replayProductionSessions } from './replayProductionSessions';
 import { checkVersion } from './versionCheck';
 
 jest.mock('@/services/identity', () => ({
@@ -273,4 +277,14 @@ test('a build that lacks the settings of push messages starts without them', () 
   const report = jest.spyOn(crashReporter, 'recordError').mockImplementation(() => undefined);
   expect(() => followPushMessages(aStore())).not.toThrow();
   expect(report).toHaveBeenCalledWith(unconfigured, 'push-messages');
+});
+
+test.each([
+  ['the stores', config.productionBundleId, 1],
+  ['a developer', `${config.productionBundleId}.dev`, 0],
+])('what is recorded of a build from %s', async (_, bundleId, recordings) => {
+  jest.spyOn(device, 'getBundleId').mockResolvedValueOnce(bundleId);
+  const restart = jest.spyOn(sessionReplay, 'restart').mockImplementation(() => undefined);
+  await replayProductionSessions();
+  expect(restart).toHaveBeenCalledTimes(recordings);
 });

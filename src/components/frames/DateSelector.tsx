@@ -12,6 +12,7 @@ import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
 import { useAppSelector } from '@/hooks/store';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
+import { tabInFront } from '@/navigation/navigationRef';
 import { IS_ANDROID } from '@/services/device/platform';
 import { getUpdatedDeliveryDate } from '@/state/delivery/dates';
 import { DELIVERY_TYPES, type DeliveryType } from '@/state/delivery/deliveryTypes';
@@ -48,13 +49,13 @@ export function DateSelector() {
           />
         }
         containerClasses="mr-1"
-        onPress={() => openInAccount('Delivery')}
+        onPress={() => openInAccount('Delivery', { openedIn: tabInFront() })}
       />
       <RenderAddressAndPostal
         label={translate('header.to')}
         value={place}
         containerClasses="flex-shrink justify-end"
-        onPress={() => openInAccount('ChangeDeliveryAddress')}
+        onPress={() => openInAccount('ChangeDeliveryAddress', { openedIn: tabInFront() })}
       />
     </View>
   );

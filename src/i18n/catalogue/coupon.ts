@@ -7,6 +7,7 @@ const en = {
   useAnotherGiftCard: 'Redeem another gift card',
   giftCardApplied: '{{creditAmount}} credits have been added to your account!',
   giftCardPlaceholder: 'Enter your code',
+  isApplied: 'This code has been applied.',
   errors: {
     generic: {
       text: 'Please enter valid coupon code.',
@@ -39,6 +40,7 @@ const fr: French<typeof en> = {
   useAnotherGiftCard: 'Utiliser une autre carte-cadeau',
   giftCardApplied: '{{creditAmount}} de crédits ont été ajoutés à votre compte!',
   giftCardPlaceholder: 'Entrez votre code',
+  isApplied: 'Ce code a été appliqué.',
   errors: {
     generic: {
       text: 'Veuillez entrer un code promo valide.',

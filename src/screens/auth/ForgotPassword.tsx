@@ -10,17 +10,18 @@ import { FloatingButton } from '@/components/kit/buttons/FloatingButton';
 import { ModalPage } from '@/components/frames/ModalPage';
 import { tailwind } from '@/components/kit/style';
 import { useAppStore } from '@/hooks/store';
-import { tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
+import { about, tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { resetState } from '@/state/forgotPassword/actions';
 import { ResetEmailForm } from './ResetEmailForm';
 import { ResetEmailSent } from './ResetEmailSent';
 import { sendResetEmail, type ResetOutcome } from './sendResetEmail';
 
-const tellWhoLeft = (outcome: ResetOutcome): void =>
-  outcome === 'sent'
-    ? tellSaved(translate('forgotPassword.sent'))
-    : tellNotSaved(translate(`${outcome}.title`));
+/** Another address may have been typed since, so this one is named. */
+function tellWhoLeft(outcome: ResetOutcome, email: string): void {
+  if (outcome === 'sent') tellSaved(about(email, translate('forgotPassword.sent')));
+  else tellNotSaved(about(email, translate(`${outcome}.desc`) || translate(`${outcome}.title`)));
+}
 
 /** Has an e-mail sent that leads to a new password. */
 export function ForgotPassword() {

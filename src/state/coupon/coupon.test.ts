@@ -199,6 +199,7 @@ describe('the current coupon', () => {
   const offline = { message: 'offline' };
   test.each<[string, AppAction[]]>([
     ['coupon', [asked, asked.fetch.errorAction(offline, {})]],
+    ['change after an answer without one', [setCouponId({}), asked.fetch.errorAction(offline, {})]],
     ['uses', [setCouponId(aCoupon()), setPastOrdersWithDiscountError(offline)]],
   ])('is asked for again with the next weeks when its %s could not be read', (_, failure) => {
     const { paths } = after(subscriber, ...failure, setUserDeliveryDate(aSubscriber()));

@@ -13,7 +13,7 @@ import {
   setCouponError,
 } from './actions';
 import { isReactivationUserWithNewUserCoupon, validateCouponEligibility } from './eligibility';
-import { selectCurrentCoupon, selectDiscountsStatus } from './selectors';
+import { selectCurrentCoupon, selectHasDiscountReadFailed } from './selectors';
 import type { ApiCoupon } from './types';
 
 function couponIn(action: AppAction): ApiCoupon | undefined {
@@ -81,8 +81,7 @@ const currentCoupon = reactAfter({
 
   // They are read at every return to the app. One lost answer would hide each discount until a restart.
   'user/SET_DELIVERY_DATES': ({ user }, { dispatch, getState }) => {
-    const hasFailed = selectDiscountsStatus(getState()) === 'failed';
-    if (hasFailed && user.id) dispatch(fetchCouponId(user.id));
+    if (selectHasDiscountReadFailed(getState()) && user.id) dispatch(fetchCouponId(user.id));
   },
 
   'navigation/SET_SCREEN': ({ screenName }, { dispatch, getState }) => {

@@ -8,6 +8,8 @@ import { aGuest, aSubscriber, aUser, anAddress } from '@/testing/aUser';
 import { jsonReply } from '@/testing/playedApi';
 import type { playIdentity } from '@/testing/playedIdentity';
 import { setLocation } from '../location/actions';
+import { deleteUser } from '../privacy/actions';
+import { selectDeleteAccount } from '../privacy/selectors';
 import { fetchStoreCredit } from '../user/actions';
 import { firebaseSignout, setSignupToken } from './actions';
 
@@ -148,6 +150,30 @@ test('an answer that arrives after the sign-out does not reach the next customer
   await settle();
   expect(store.getState().userReducer).toMatchObject({ user: { id: 8 }, storeCredit: '' });
 });
+
+test.each([
+  ['accepted', {}, true],
+  ['refused', REFUSED, undefined],
+])(
+  'a deletion that is %s after the sign-out concerns its customer alone',
+  async (_, reply, status) => {
+    await signIn('ann');
+    const { promise, resolve: arrive } = Promise.withResolvers<unknown>();
+    answers['DELETE /user/7'] = () => promise;
+    store.dispatch(deleteUser(7));
+    await settle();
+    await firebaseSignout(store.dispatch);
+    await signIn('bob');
+    arrive(reply);
+    await settle();
+    expect(store.getState().userReducer.user?.id).toBe(8);
+    expect(selectDeleteAccount(store.getState())).toEqual({ state: 'DEFAULT' });
+
+    await firebaseSignout(store.dispatch);
+    await signIn('ann');
+    expect(selectDeleteAccount(store.getState()).status).toBe(status);
+  },
+);
 
 test('a refused identity is told so, signs out once and ends as a guest', async () => {
   await signIn('ann');

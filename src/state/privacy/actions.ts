@@ -25,6 +25,7 @@ export const deleteUser = (userId: number): ActionOf<'user/DELETE_USER/FETCHING'
     url: `${config.apiBaseUrl}/user/${userId}`,
     verb: 'delete',
     expects: shape.anything,
+    outlivesSession: true,
     nextAction: setDeleteUser,
     nextActionParams: { userId } satisfies OfUser,
     errorAction: setDeleteUserError,

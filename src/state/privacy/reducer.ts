@@ -38,7 +38,7 @@ const change = (
 export const privacyReducer = createReducer<PrivacyState>(
   { deleteAccount: {} },
   {
-    // The answer to a request that was under way comes to nobody. It can be made again.
+    // Of a request that is under way only a success is still heard. Until then it can be made again.
     'login/CLEAR': (slice) => ({
       ...slice,
       deleteAccount: Object.fromEntries(

@@ -13,7 +13,8 @@ import { refusalOf } from '../useDeliveryArea';
 import { checkUpdatedProfileFields } from './checkUpdatedProfileFields';
 
 /** "needsCard": the change waits on the phone, and is sent when the card has been entered again. */
-export type ProfileOutcome = 'saved' | 'needsCard' | 'notServed' | 'failed';
+export type ProfileOutcome =
+  'saved' | 'onlyContactSaved' | 'onlyAddressSaved' | 'needsCard' | 'notServed' | 'failed';
 
 /** Saves what a form of address and contact holds. */
 export async function handleProfileUpdate(
@@ -37,9 +38,13 @@ export async function handleProfileUpdate(
   if (requiredFieldsUpdated) {
     return (await setLocalStorageDataByUserId(user.id, update)) ? 'needsCard' : 'failed';
   }
-  const { isSaved } = await saveProfile(store, user.id, update, { addressId: values.id });
-  if (isSaved) await takeOverSaved(user.id, update, changedFields);
-  return isSaved ? 'saved' : 'failed';
+  const saved = await saveProfile(store, user.id, update, { addressId: values.id });
+  if (saved.isSaved) {
+    await takeOverSaved(user.id, update, changedFields);
+    return 'saved';
+  }
+  if (saved.contact?.ok) return 'onlyContactSaved';
+  return saved.address?.ok ? 'onlyAddressSaved' : 'failed';
 }
 
 /** What a form does not ask for stays as it is. */

@@ -34,10 +34,14 @@ const UNCHANGED: SubmittedAddress = {
 const UNSERVED = 'postal-code-provided-unsupported-for-delivery';
 const AREA = 'GET /delivery/available-cycles/v2/Y1A%202B5';
 
-async function save(change: Partial<SubmittedAddress>, reply: Reply = { body: anAddress() }) {
+async function save(
+  change: Partial<SubmittedAddress>,
+  address: Reply = { body: anAddress() },
+  user: Reply = { body: aUser() },
+) {
   const asked = playApi({
-    [USER]: [{ body: aUser() }],
-    [ADDRESS]: [reply],
+    [USER]: [user],
+    [ADDRESS]: [address],
     [AREA]: [{ status: 400, body: { entityError: { errors: [UNSERVED] } } }],
   });
   const store = aStore(fetchMiddleware);
@@ -62,8 +66,12 @@ test.each([
   expect(await save(change)).toEqual(expected);
 });
 
-test('a change of which the service took only the name has failed', async () => {
-  expect(await save({ name: 'Anne', unit: '4B' }, 400)).toEqual(['failed', USER, ADDRESS]);
+test.each([
+  ['name', [{ body: aUser() }, 400], 'onlyContactSaved'],
+  ['address', [400, { body: anAddress() }], 'onlyAddressSaved'],
+  ['nothing', [400, 400], 'failed'],
+] as const)('the service takes the %s of a change of both', async (_, [user, address], outcome) => {
+  expect(await save({ name: 'Anne', unit: '4B' }, address, user)).toEqual([outcome, USER, ADDRESS]);
 });
 
 test('a move waits whole, with nothing of an earlier one', async () => {

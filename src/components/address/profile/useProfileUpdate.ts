@@ -22,6 +22,8 @@ const TOLD: Record<ProfileOutcome, () => void> = {
   needsCard: () => toast.show({ type: 'info', text: translate('paymentForm.changeNeedsCard') }),
   notServed: () => tellNotSaved(translate('signUpSteps.notServed')),
   failed: tellNotSaved,
+  onlyContactSaved: () => tellNotSaved(translate('failure.onlyContactSaved')),
+  onlyAddressSaved: () => tellNotSaved(translate('failure.onlyAddressSaved')),
 };
 
 /** Saves a form of address and contact, says when that fails, and leads to the card where needed. */
@@ -54,9 +56,10 @@ export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
   const saveAndGoOn = async (values: SubmittedAddress): Promise<void> => {
     const outcome = await save(values);
     if (outcome === 'saved') onDone?.();
-    if (!isHere()) return;
-    if (outcome === 'failed') tellNotSaved();
+    if (!outcome || !isHere()) return;
     if (outcome === 'needsCard') askForCard();
+    // The form closes after a success, and marks the fields of a place that is not served.
+    else if (outcome !== 'saved' && outcome !== 'notServed') TOLD[outcome]();
   };
 
   return { save: saveAndGoOn, isSaving };

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -6,11 +6,12 @@ import type { CouponModel } from '@/state/coupon/types';
 import { replaceTextHTMLEntities } from '@/utilities/html';
 import { CouponForm, type CouponFormProps } from './CouponForm';
 import { ToggleCoupon } from './ToggleCoupon';
+import { useCouponCheck, type CheckedFor } from './useCouponCheck';
 
-interface Props extends Pick<
-  CouponFormProps,
-  'setShowCouponForm' | 'isSubscriptionForm' | 'allowEmptyCoupon' | 'cartOrigin'
-> {
+interface Props
+  extends
+    Pick<CouponFormProps, 'setShowCouponForm' | 'allowEmptyCoupon'>,
+    Omit<CheckedFor, 'isWanted'> {
   latestCouponApplied?: CouponModel;
   /** The code that was checked last. */
   coupon?: CouponModel;
@@ -29,7 +30,26 @@ interface Props extends Pick<
 }
 
 /** The coupon in force, a link to apply one, or the form. Give it `useCouponFunctions()`. */
-export function CouponSection({
+export function CouponSection({ handleFormCancel, ...props }: Props) {
+  const [round, setRound] = useState(0);
+  const latestRound = useRef(round);
+  const cancel = () => {
+    latestRound.current += 1;
+    setRound(latestRound.current);
+    handleFormCancel?.();
+  };
+  return (
+    <Section
+      key={round}
+      {...props}
+      // A code that was taken back may still be on its way, and the next one is checked without it.
+      isWanted={() => latestRound.current === round}
+      handleFormCancel={handleFormCancel && cancel}
+    />
+  );
+}
+
+function Section({
   latestCouponApplied: applied = {},
   coupon = {},
   showCouponForm = false,
@@ -46,7 +66,9 @@ export function CouponSection({
   cartOrigin,
   textClasses = '',
   couponFormClasses,
-}: Props) {
+  isWanted,
+}: Props & Pick<CheckedFor, 'isWanted'>) {
+  const { check, isChecking } = useCouponCheck({ isSubscriptionForm, cartOrigin, isWanted });
   const closeForm = useEffectEvent(() => setShowCouponForm?.(false));
   useEffect(() => closeForm(), [applied.code]);
 
@@ -74,9 +96,9 @@ export function CouponSection({
       autoFillValue={applied.code}
       handleCancel={handleFormCancel}
       setShowCouponForm={setShowCouponForm}
-      isSubscriptionForm={isSubscriptionForm}
       allowEmptyCoupon={allowEmptyCoupon}
-      cartOrigin={cartOrigin}
+      isChecking={isChecking}
+      onCheck={check}
       classes={couponFormClasses}
     />
   );

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { useEffect, type ReactNode } from 'react';
+import { Keyboard, View } from 'react-native';
 
 import { useUnreachable } from '../overlays/useUnreachable';
 import { tailwind } from '../style';
@@ -11,13 +11,20 @@ interface Props {
 }
 
 /** The fields of a form belong to its save while that runs: what they show is what has been sent. */
-export const HeldFields = ({ isSaving = false, classes = '', children }: Props) => (
-  <View
-    ref={useUnreachable(isSaving)}
-    pointerEvents={isSaving ? 'none' : 'auto'}
-    aria-hidden={isSaving}
-    style={tailwind(classes)}
-  >
-    {children}
-  </View>
-);
+export function HeldFields({ isSaving = false, classes = '', children }: Props) {
+  const ref = useUnreachable(isSaving);
+  // On a phone the field that has the focus would still take what is typed.
+  useEffect(() => {
+    if (isSaving) Keyboard.dismiss();
+  }, [isSaving]);
+  return (
+    <View
+      ref={ref}
+      pointerEvents={isSaving ? 'none' : 'auto'}
+      aria-hidden={isSaving}
+      style={tailwind(classes)}
+    >
+      {children}
+    </View>
+  );
+}

@@ -1,13 +1,15 @@
 import { ModalPage } from '@/components/frames/ModalPage';
 import { useAppSelector } from '@/hooks/store';
+import { useCloseScreen } from '@/hooks/useCloseScreen';
+import { useReturnToTab } from '@/hooks/useReturnToTab';
 import translate from '@/i18n';
 import { EditDeliveryAddress } from './EditDeliveryAddress';
 import { EditPostalCode } from './EditPostalCode';
-import { useReturn } from './useReturn';
 
 /** Where the boxes go. Who has no address yet gives a postal code. */
 export function ChangeDeliveryAddress() {
-  const goBack = useReturn();
+  const close = useCloseScreen();
+  useReturnToTab();
   const street = useAppSelector((state) => state.userReducer.address?.street);
   return (
     <ModalPage
@@ -18,9 +20,8 @@ export function ChangeDeliveryAddress() {
       subHeadingClasses="text-center mt-4"
       scrollEnabled
       hasTabs
-      onClose={goBack}
     >
-      {street ? <EditDeliveryAddress userAddress={street} /> : <EditPostalCode onSaved={goBack} />}
+      {street ? <EditDeliveryAddress userAddress={street} /> : <EditPostalCode onSaved={close} />}
     </ModalPage>
   );
 }

@@ -15,12 +15,14 @@ import { useAccountNavigation } from '@/hooks/navigation';
 import { useStoreCredit } from '@/hooks/user';
 import translate from '@/i18n';
 import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
+import { useClosedByCancellation } from './useClosedByCancellation';
 import { useLeaveForHome } from './useLeaveForHome';
 
 /** What the customer would leave behind. */
 export function CancelSubscriptionBenefitsScreen() {
   const openInAccount = useAccountNavigation();
   const leaveForHome = useLeaveForHome();
+  useClosedByCancellation('CancelSubscriptionBenefits');
   const { userHasStoreCredit } = useStoreCredit();
   const sections = useContentfulDynamicPageByCode(CMS_CONTENT_TYPES.CANCEL_BENEFITS_PAGE);
   const areAwaited = useIsContentAwaited(CMS_CONTENT_TYPES.CANCEL_BENEFITS_PAGE);

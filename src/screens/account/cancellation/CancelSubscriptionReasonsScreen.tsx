@@ -6,7 +6,7 @@ import { useLeaveForHome } from './useLeaveForHome';
 
 /** The last step of a cancellation, and its answer. */
 export function CancelSubscriptionReasonsScreen() {
-  const { cancel, isBusy, isCancelled } = useCancellation();
+  const { cancel, isBusy, isCancelled, reasonSent } = useCancellation();
   const leaveForHome = useLeaveForHome();
   return (
     <SecondaryPage hasTabs>
@@ -15,8 +15,9 @@ export function CancelSubscriptionReasonsScreen() {
       ) : (
         <ReasonsForm
           isBusy={isBusy}
+          reasonSent={reasonSent}
           hasFailed={isCancelled === false}
-          onCancel={cancel}
+          onCancel={(reason) => void cancel(reason)}
           onStay={() => leaveForHome()}
         />
       )}

@@ -18,14 +18,18 @@ import { REASONS, type Reason } from './reasons';
 
 interface Props {
   isBusy: boolean;
+  /** What was on its way when the page was opened again: a reason, or the customer's own words. */
+  reasonSent?: string;
   hasFailed: boolean;
   onCancel: (reason: string) => void;
   onStay: () => void;
 }
 
-export function ReasonsForm({ isBusy, hasFailed, onCancel, onStay }: Props) {
-  const [chosen, setChosen] = useState<Reason>();
-  const [ownWords, setOwnWords] = useState('');
+export function ReasonsForm({ isBusy, reasonSent, hasFailed, onCancel, onStay }: Props) {
+  const listed = REASONS.find(([reason]) => reason === reasonSent)?.[0];
+  const sent = reasonSent === undefined ? undefined : (listed ?? 'OTHER');
+  const [chosen, setChosen] = useState<Reason | undefined>(sent);
+  const [ownWords, setOwnWords] = useState(listed ? '' : (reasonSent ?? ''));
   const question = translate('cancelSubscriptionReasonsScreen.other.description');
 
   return (

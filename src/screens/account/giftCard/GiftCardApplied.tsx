@@ -5,25 +5,20 @@ import { Celebration } from '@/components/kit/drawings/Celebration';
 import { Card } from '@/components/kit/layout/Card';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { formatMoney } from '@/formatting/money';
 import { useAppDispatch } from '@/hooks/store';
 import translate from '@/i18n';
 import { goToMain } from '@/navigation/navigationRef';
 import { clearGiftCardError, type RedeemedGiftCard } from '@/state/giftCard/actions';
 import { QuietLink } from '../QuietLink';
+import { tellCredit } from './texts';
 
 export function GiftCardApplied({ giftCard }: { giftCard?: RedeemedGiftCard }) {
   const dispatch = useAppDispatch();
-  const creditAmount = formatMoney(giftCard?.amount_redeemed);
   return (
     <Card classes="pt-6 pb-3">
       <View role="status" style={tailwind('items-center mb-6')}>
         <Celebration width={200} />
-        <TitleText
-          role="heading"
-          text={translate('coupon.giftCardApplied', { creditAmount })}
-          classes="text-xl text-center mt-4"
-        />
+        <TitleText role="heading" text={tellCredit(giftCard)} classes="text-xl text-center mt-4" />
       </View>
       <Button testID="gift-card__shop-now" isFullLength onPress={() => goToMain()}>
         {translate('buttons.shopNow')}

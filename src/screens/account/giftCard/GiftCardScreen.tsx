@@ -1,22 +1,46 @@
 import { useLayoutEffect } from 'react';
 
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector, useAppStore } from '@/hooks/store';
+import { about, tellNotSaved, tellSaved, useSave, type SavePlace } from '@/hooks/useSave';
 import translate from '@/i18n';
-import { STATES } from '@/state/contract';
-import { clearGiftCardError } from '@/state/giftCard/actions';
+import { ask } from '@/state/ask';
+import { STATES, type StoreAccess } from '@/state/contract';
+import { clearGiftCardError, fetchGiftCard, setGiftCardError } from '@/state/giftCard/actions';
+import type { GiftCardState } from '@/state/giftCard/reducer';
 import { GiftCardApplied } from './GiftCardApplied';
 import { RedeemGiftCard } from './RedeemGiftCard';
+import { explainRefusal, tellCredit } from './texts';
+
+const REDEEMED: SavePlace<[code: string], GiftCardState> = new WeakMap();
+
+async function redeem(store: StoreAccess, code: string): Promise<GiftCardState> {
+  const userId = store.getState().userReducer.user?.id;
+  store.dispatch(clearGiftCardError());
+  if (userId) await ask(store, fetchGiftCard(code, userId));
+  else store.dispatch(setGiftCardError({ hasRequiredParams: false }));
+  return store.getState().giftCardReducer;
+}
+
+function tellWhoLeft({ state, giftCard, error }: GiftCardState, code: string): void {
+  if (state === STATES.SUCCESS) tellSaved(tellCredit(giftCard));
+  else if (error) tellNotSaved(about(code, explainRefusal(error)));
+}
 
 /** Turns the code of a gift card into store credit. */
 export function GiftCardScreen() {
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
   const { state, giftCard, error } = useAppSelector((root) => root.giftCardReducer);
+  const { save, sentBefore } = useSave(
+    (code: string) => redeem(store, code),
+    tellWhoLeft,
+    REDEEMED,
+  );
 
   // Before anything is painted: what the last visit left must not flash up.
   useLayoutEffect(() => {
-    dispatch(clearGiftCardError());
-  }, [dispatch]);
+    store.dispatch(clearGiftCardError());
+  }, [store]);
 
   return (
     <SecondaryPage
@@ -27,7 +51,12 @@ export function GiftCardScreen() {
       {state === STATES.SUCCESS ? (
         <GiftCardApplied giftCard={giftCard} />
       ) : (
-        <RedeemGiftCard giftCardError={error} formState={state} />
+        <RedeemGiftCard
+          giftCardError={error}
+          formState={state}
+          codeSent={sentBefore?.[0]}
+          onRedeem={(code) => void save(code)}
+        />
       )}
     </SecondaryPage>
   );

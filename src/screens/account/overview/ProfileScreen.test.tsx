@@ -16,6 +16,13 @@ const show = ({ user = aSubscriber(), storeCredit = '', rewards = '0' }) =>
     },
   });
 
+test('a name that does not come is asked for again', async () => {
+  await showInState(ProfileScreen, {
+    userReducer: { ...userReducer, isAnonymous: false, user: undefined, state: 'ERROR' },
+  });
+  expect(screen.getByRole('button', { name: 'Try again' })).toBeVisible();
+});
+
 const shown = (words: RegExp) => screen.queryAllByText(words).map(({ props }) => props.children);
 
 test.each([

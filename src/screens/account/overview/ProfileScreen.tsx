@@ -4,6 +4,7 @@ import { ActivityIndicator, View } from 'react-native';
 
 import { DynamicSignupScreen } from '@/components/auth/prompt/DynamicSignupScreen';
 import { LogoutButton } from '@/components/auth/LogoutButton';
+import { KnownCustomer } from '@/components/content/KnownCustomer';
 import { Footer } from '@/components/content/footer/Footer';
 import { ExternalLink } from '@/components/content/links/ExternalLink';
 import { MainPage } from '@/components/frames/MainPage';
@@ -46,7 +47,11 @@ export function ProfileScreen() {
       showCCExpiry
       isFullWidth
     >
-      <UserInfo name={user?.first_name} email={user?.email} />
+      <View style={tailwind('mt-3 mb-1')}>
+        <KnownCustomer height={112}>
+          <UserInfo name={user?.first_name} email={user?.email} />
+        </KnownCustomer>
+      </View>
       <RenderCards />
       <View style={tailwind('my-6')}>
         <LogoutButton />

@@ -1,6 +1,3 @@
-import { View } from 'react-native';
-
-import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { LinkText } from '@/components/kit/text/LinkText';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -22,7 +19,7 @@ export function UserInfo({ name, email }: Props) {
   const isSubscriber = useHasActiveSubscription();
   const hasRewards = Boolean(useRemoteConfigValue(remoteConfigKeys.REWARDS_PROGRAM));
   return (
-    <View style={tailwind('mt-3 mb-1')}>
+    <>
       {!!name && <TitleText text={name} classes="text-lg text-center" />}
       <BaseText text={email} classes="text-sm text-grey-dark text-center" />
       <StoreCredit>
@@ -41,6 +38,6 @@ export function UserInfo({ name, email }: Props) {
           onPress={() => openInRewards('UnifiedReferral')}
         />
       )}
-    </View>
+    </>
   );
 }

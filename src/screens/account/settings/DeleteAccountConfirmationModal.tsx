@@ -3,22 +3,36 @@ import { useEffect } from 'react';
 
 import { Button } from '@/components/kit/buttons/Button';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import { useCurrentUser } from '@/hooks/user';
+import { tellNotSaved, tellSaved, useSave, type SavePlace } from '@/hooks/useSave';
 import translate from '@/i18n';
-import { STATES } from '@/state/contract';
+import { navigationRef } from '@/navigation/navigationRef';
 import { useDeleteAccount } from './useDeleteAccount';
+
+const DELETIONS: SavePlace<[], boolean> = new WeakMap();
+
+/** The page of the question answers a success with a notice. */
+const HAS_NOTICE: readonly string[] = ['PrivacySettings', 'DeleteAccountModal'];
+
+function tellWhoLeft(isRequested: boolean): void {
+  if (!isRequested) tellNotSaved(translate('deleteAccountConfirmationModal.failure'));
+  else if (!HAS_NOTICE.includes(navigationRef.getCurrentRoute()?.name ?? '')) {
+    tellSaved(translate('privacySettingsScreen.cards.privacy.deleteAccountPending'));
+  }
+}
 
 /** Asks before the deletion is requested, and names the account. */
 export function DeleteAccountConfirmationModal() {
   const close = useCloseScreen();
   const isFocused = useIsFocused();
   const email = useCurrentUser()?.email;
-  const { deleteAccount, deleteAccountState, deleteAccountStatus } = useDeleteAccount();
-  const isBusy = deleteAccountState === STATES.FETCHING;
+  const { deleteAccount, deleteAccountStatus } = useDeleteAccount();
+  const { save, isSaving, outcome } = useSave(deleteAccount, tellWhoLeft, DELETIONS);
 
   useEffect(() => {
     if (deleteAccountStatus && isFocused) close();
@@ -42,11 +56,14 @@ export function DeleteAccountConfirmationModal() {
         classes="text-sm text-center"
       />
       <TitleText text={email} classes="text-sm text-center mb-2" />
+      {outcome === false && (
+        <Alert type={TYPES.ERROR} desc={translate('deleteAccountConfirmationModal.failure')} />
+      )}
       <ButtontWithLoader
         testID="delete-account__confirm"
-        isLoading={isBusy}
-        isDisabled={isBusy}
-        onPress={() => void deleteAccount()}
+        isLoading={isSaving}
+        isDisabled={isSaving}
+        onPress={() => void save()}
       >
         {translate('buttons.confirm')}
       </ButtontWithLoader>

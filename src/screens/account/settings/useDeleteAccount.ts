@@ -1,9 +1,6 @@
 import { useAppSelector, useAppStore } from '@/hooks/store';
 import { useCurrentUserId } from '@/hooks/user';
-import { tellNotSaved, useSave } from '@/hooks/useSave';
-import translate from '@/i18n';
 import { ask } from '@/state/ask';
-import { STATES } from '@/state/contract';
 import { deleteUser, setDismissDeleteUserModal } from '@/state/privacy/actions';
 import { selectDeleteAccount } from '@/state/privacy/selectors';
 
@@ -13,19 +10,9 @@ export function useDeleteAccount() {
   const userId = useCurrentUserId();
   const { state, status, dismissed } = useAppSelector(selectDeleteAccount);
 
-  const tell = (isRequested: boolean) => {
-    if (!isRequested) tellNotSaved(translate('deleteAccountConfirmationModal.failure'));
-  };
-  const { save, isHere } = useSave(
-    async () => !!userId && (await ask(store, deleteUser(userId))).ok,
-    tell,
-  );
-  const deleteAccount = async () => {
-    // The question may have been closed and opened again meanwhile.
-    if (selectDeleteAccount(store.getState()).state === STATES.FETCHING) return;
-    const isRequested = await save();
-    if (isRequested !== undefined && isHere()) tell(isRequested);
-  };
+  /** Tells whether the service has accepted the request. */
+  const deleteAccount = async (): Promise<boolean> =>
+    !!userId && (await ask(store, deleteUser(userId))).ok;
 
   const setDeleteAccountDismiss = (isDismissed: boolean) => {
     if (userId) store.dispatch(setDismissDeleteUserModal(isDismissed, userId));

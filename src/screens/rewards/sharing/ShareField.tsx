@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { HeldFields } from '@/components/kit/inputs/HeldFields';
 import { Input } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import { tailwind } from '@/components/kit/style';
@@ -55,17 +56,18 @@ export function ShareField({
     <View style={tailwind(`gap-1 ${classes}`)}>
       {!!title && <TitleText text={title} classes="text-base" />}
       <BaseText text={description} classes="text-sm text-grey-dark" />
-      <Input
-        input={{ ...NO_INPUT, value: typed, onChange: type }}
-        meta={{ touched: true, error: ownError ?? inputErrorMessage }}
-        InputTestID="share-email"
-        placeholder={inputPlaceholder}
-        keyboardType="email-address"
-        height={hasActiveZoomText ? '16' : '12'}
-        classes="mb-1.5"
-        readOnly={isSending}
-        onSubmitEditing={() => void send()}
-      />
+      <HeldFields isSaving={isSending}>
+        <Input
+          input={{ ...NO_INPUT, value: typed, onChange: type }}
+          meta={{ touched: true, error: ownError ?? inputErrorMessage }}
+          InputTestID="share-email"
+          placeholder={inputPlaceholder}
+          keyboardType="email-address"
+          height={hasActiveZoomText ? '16' : '12'}
+          classes="mb-1.5"
+          onSubmitEditing={() => void send()}
+        />
+      </HeldFields>
       <ButtontWithLoader
         testID="share-field__send-button"
         variant="SECONDARY"

@@ -1,0 +1,28 @@
+import { SUBSCRIBER } from '../account/accountTab.ts';
+import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
+
+for (const tab of ['Account', 'Kindrell']) {
+  journey(`the address page leads back to ${tab}`, SUBSCRIBER, async (tools) => {
+    const { page, logsIn, press, sees } = tools;
+    await logsIn();
+    await press('My Menu');
+    await press(tab);
+    await press('4200 Rue Saint-Denis');
+    await press('Edit my address');
+    await page.getByTestId('update-address-button').last().waitFor();
+    await phoneOf(page).pressBack();
+    await sees('Your order will be delivered to');
+    await press('Close');
+    await page.getByRole('tab', { name: tab, selected: true }).waitFor();
+  });
+}
+
+journey('the phone’s button leads a guest back from the postal code', {}, async (tools) => {
+  const { page, press, sees } = tools;
+  await press('Kindrell');
+  await press('H4T 0A1');
+  await sees(/^Your postal code helps/);
+  await phoneOf(page).pressBack();
+  await page.getByRole('tab', { name: 'Kindrell', selected: true }).waitFor();
+});

@@ -1,0 +1,70 @@
+import { showErrorToast } from '@/components/kit/toasts';
+import { useAppStore } from '@/hooks/store';
+import { about, tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
+import translate from '@/i18n';
+import { ask } from '@/state/ask';
+import { STATES, type StoreAccess } from '@/state/contract';
+import { clearCoupon, fetchCoupon, fetchIsCouponValid } from '@/state/coupon/actions';
+import { getCouponError } from '@/state/coupon/texts';
+import type { CouponRecord } from '@/state/coupon/types';
+import { CART_TYPES } from '@/state/delivery/cartTypes';
+
+export interface CheckedFor {
+  /** Checks the code for a subscription, not for a cart. */
+  isSubscriptionForm?: boolean;
+  cartOrigin?: string;
+  /** False once the customer has taken the code back. Who has only left the page still gets it. */
+  isWanted?: () => boolean;
+}
+
+/** Why a code is not in force. */
+export type Refusal = Pick<CouponRecord, 'error'>;
+
+const isCouponErrorEval = ({ state, error, isValid }: CouponRecord): boolean =>
+  state === STATES.ERROR || !!error || isValid === false;
+
+/** Gives the refusal, null when the code is in force, and nothing for one that was taken back. */
+async function check(
+  store: StoreAccess,
+  code: string,
+  {
+    isSubscriptionForm = false,
+    cartOrigin = CART_TYPES.CURATED,
+    isWanted = () => true,
+  }: CheckedFor,
+): Promise<Refusal | null | undefined> {
+  const userId = store.getState().userReducer.user?.id;
+  const asker = { isEntered: true, isWanted };
+  const { ok, state } = await ask(
+    store,
+    isSubscriptionForm || !userId
+      ? fetchIsCouponValid(code, asker)
+      : fetchCoupon({ code, userId, cartOrigin, ...asker }),
+  );
+  if (!isWanted()) return undefined;
+  const { coupon } = state.couponReducer;
+  return ok && !isCouponErrorEval(coupon) ? null : { error: coupon.error };
+}
+
+/** For what stays when the form closes: a good code takes its place at once. */
+export function useCouponCheck(checkedFor: CheckedFor) {
+  const store = useAppStore();
+  const { save, isSaving, isHere } = useSave(
+    (code: string) => check(store, code, checkedFor),
+    (refusal, code) => {
+      if (refusal === undefined) return;
+      store.dispatch(clearCoupon());
+      if (refusal) tellNotSaved(about(code, getCouponError(refusal.error)));
+      else tellSaved(about(code, translate('coupon.isApplied')));
+    },
+  );
+  const checkAndTell = async (code: string) => {
+    const refusal = await save(code);
+    if (refusal && isHere()) {
+      const text = getCouponError(refusal.error);
+      showErrorToast({ text, position: 'top', showErrorIcon: true });
+    }
+    return refusal;
+  };
+  return { check: checkAndTell, isChecking: isSaving };
+}

@@ -1,0 +1,24 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { useAppSelector } from '@/hooks/store';
+import { tellSaved } from '@/hooks/useSave';
+import translate from '@/i18n';
+import { closing } from '@/navigation/closing';
+import type { AccountStackParams } from '@/navigation/routes';
+import { isFlexSubscriber } from '@/state/delivery/subscriber';
+
+/** Once the subscription has ended, a page that asks whether to end it would do so again, or seem to keep it. */
+export function useClosedByCancellation(page: keyof AccountStackParams): void {
+  const navigation = useNavigation();
+  // Signing out takes the whole record away, and cancels nothing.
+  const hasNone = useAppSelector(
+    ({ userReducer: { user } }) => !!user?.id && !isFlexSubscriber(user),
+  );
+  const [hadNone] = useState(hasNone);
+  useEffect(() => {
+    if (hadNone || !hasNone) return;
+    navigation.dispatch(closing(page));
+    tellSaved(translate('cancelSubscriptionReasonsScreen.done.title'));
+  }, [hadNone, hasNone, navigation, page]);
+}
