@@ -88,13 +88,12 @@ export function useSave<Args extends readonly unknown[], Outcome>(
       if (!hasSignedOut() && !forms.some((isThere) => isThere())) tellWhoLeft(outcome, ...sent);
       return outcome;
     };
-    const begun = { sent, forms, hasSignedOut, end: run() };
-    saves.set(store, begun);
-    try {
-      return await waitFor(begun);
-    } finally {
+    const end = run().finally(() => {
       if (saves.get(store) === begun) saves.delete(store);
-    }
+    });
+    const begun: RunningSave<Args, Outcome> = { sent, forms, hasSignedOut, end };
+    saves.set(store, begun);
+    return waitFor(begun);
   };
 
   return {
