@@ -1,6 +1,7 @@
 const { version } = require('./package.json');
+const { readSettings } = require('./plugins/settings');
 
-const settings = process.env;
+const settings = readSettings();
 
 /**
  * What an iPhone says when it asks for a permission. The last three are asked for by our web pages and

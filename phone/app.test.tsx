@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createHash } from 'node:crypto';
-import { Platform } from 'react-native';
+import { AccessibilityInfo, Platform } from 'react-native';
 
 import { letRun, openApp, type OpenApp } from './openApp';
 import { brokenRules } from './phoneRules';
@@ -172,11 +172,16 @@ test('a newcomer goes from the first question to the payment', async () => {
   const types = async (name: string, words: string) =>
     fireEvent.changeText(await screen.findByTestId(`input__text-${name}`, {}, PATIENCE), words);
   const presses = async (testID: string) => fireEvent.press(screen.getByTestId(testID));
+  const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent');
+  const heard = new Set<unknown>();
   await backToTheTabs();
   await press('Sign up');
   for (let question = 0; question < 7; question += 1) {
     await app.comeToRest();
     expect(brokenRules()).toEqual([]);
+    // The same button passes the next question: a screen reader has to be led to that.
+    heard.add(lead.mock.lastCall?.[0]);
+    expect(heard.size).toBe(question + 1);
     // A second press so soon would be taken for a slip of the finger.
     await letRun(600);
     await presses('get-to-know-you-continue');
@@ -194,6 +199,7 @@ test('a newcomer goes from the first question to the payment', async () => {
   await presses('delivery-continue');
   await screen.findByText('How would you like to pay?', {}, PATIENCE);
   await app.comeToRest();
+  expect(lead.mock.lastCall?.[0]).toMatchObject({ props: { 'aria-label': /Payment/ } });
   expect([...brokenRules(), ...app.takeProblems()]).toEqual([]);
 });
 

@@ -1,3 +1,5 @@
+const { readSettings } = require('./settings');
+
 /**
  * The vendors whose compiled libraries can't be built or started without their settings. Each is in a
  * phone project once its setting for that platform is there, and otherwise not at all.
@@ -29,5 +31,9 @@ const VENDORS = [
 ];
 
 /** @param {'android' | 'ios'} platform */
-exports.packagesLeftOut = (platform) =>
-  VENDORS.filter((vendor) => !process.env[vendor[platform]]).flatMap(({ packages }) => packages);
+exports.packagesLeftOut = (platform) => {
+  const settings = readSettings();
+  return VENDORS.filter((vendor) => !settings[vendor[platform]]).flatMap(
+    ({ packages }) => packages,
+  );
+};

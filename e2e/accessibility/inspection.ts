@@ -20,8 +20,24 @@ export function inspectionOf(page: Page) {
         await page.waitForTimeout(1_000);
         barriers = await barriersOn(page);
       }
+      barriers.push(...(await page.evaluate(missingNames)));
       found.push(...barriers.map((barrier) => `At ${String(sign)}: ${barrier}`));
     },
     findsNoBarrier: () => assert.deepEqual(found, []),
   };
+}
+
+/** A page says what it is twice: in the browser's tab, and in the one heading of the first level. */
+function missingNames(): string[] {
+  // A dialog is named after its own heading.
+  const isDialog = [...document.querySelectorAll('[aria-modal="true"]')].some((box) =>
+    box.checkVisibility(),
+  );
+  if (isDialog) return [];
+  const names = [...document.querySelectorAll('h1')].filter(
+    (heading) => heading.checkVisibility() && !heading.closest('[inert]'),
+  );
+  const faults = document.title.endsWith(' · Vessimo') ? [] : ['The page has no title.'];
+  if (names.length !== 1) faults.push(`It has ${names.length} headings of the first level.`);
+  return faults;
 }

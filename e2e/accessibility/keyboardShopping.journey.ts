@@ -5,7 +5,7 @@ import { keyboardOf } from './keyboard.ts';
 journey(
   'with the keyboard alone she logs in, changes a box, looks at the cart and skips a week',
   { scenario: 'subscriber with three weeks', clock },
-  async ({ page, sees, missesSight }) => {
+  async ({ page, service, sees, missesSight }) => {
     const { reaches, presses, isOn, staysIn } = keyboardOf(page);
     const menu = menuOf(page);
     const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -67,12 +67,14 @@ journey(
     await isOn(button(/^Skip/));
     await presses(tab('Account'), 'Shift+Tab');
     await presses(page.getByTestId('date-selector'));
-    const edit = button('Edit Delivery').first();
+    const edit = button('Edit Delivery Tue., May. 12');
     await presses(edit);
     await staysIn(dialog('Manage your delivery'));
     await page.keyboard.press('Escape');
     await isOn(edit);
     await presses(edit);
+    // The button that takes its place comes later.
+    await service.fail({ path: '/api/*', delay: 1_000 });
     await presses(button('Skip this week'));
     await isOn(button('Unskip Tue., May. 12'));
   },

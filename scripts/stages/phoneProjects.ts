@@ -37,18 +37,21 @@ async function generate(name: string, settings = {}) {
   }
   await writeFile(join(folder, SETTINGS.ANDROID_GOOGLE_SERVICES_FILE), '{}');
   await writeFile(join(folder, SETTINGS.IOS_GOOGLE_SERVICES_FILE), '<plist><dict/></plist>');
+  await cp('.env.example', join(folder, '.env'));
   return run('expo', ['prebuild', '--no-install', folder], { CI: '1', ...settings });
 }
 
 /**
- * Generates the phone projects without any setting, with all, and with the Firebase file of one phone.
- * Then it looks for what would stop their build, a store, or the first start.
+ * Generates the phone projects without any setting, from the copied `.env.example` as it is, with all
+ * settings, and with the Firebase file of one phone. Then it looks for what would stop their build, a
+ * store, or the first start.
  */
 export async function phoneProjects(): Promise<Result> {
   await rm(FOLDER, { recursive: true, force: true });
   const { ANDROID_GOOGLE_SERVICES_FILE } = SETTINGS;
   const runs = await Promise.all([
     generate('bare'),
+    generate('copied', { EXPO_NO_DOTENV: '0' }),
     generate('half', { ANDROID_GOOGLE_SERVICES_FILE }),
     generate('whole', SETTINGS),
   ]);

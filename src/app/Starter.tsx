@@ -49,7 +49,9 @@ export function Starter() {
 }
 
 const BROWSER_TITLE = {
-  formatter: (page?: { title?: string }) => (page?.title ? `${page.title} · Vessimo` : 'Vessimo'),
+  // A dialog leaves that of the page beneath.
+  formatter: ({ title, headerTitle = '' }: { title?: string; headerTitle?: string } = {}) =>
+    title || headerTitle ? `${title || headerTitle} · Vessimo` : document.title,
 };
 
 /** A module runs when it is first named. The tabs and Home do so while the version is on its way. */

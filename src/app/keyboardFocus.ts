@@ -21,6 +21,7 @@ export function guideKeyboardFocus(): void {
     if (isByKeyboard) lastOnRoute.set(currentRoute(), new WeakRef(target));
     else lastOnRoute.delete(currentRoute());
     if (isTabbing) bringIntoSight(target);
+    keepWhileDisabled(target);
   });
 
   // A control that is gone leaves the focus to its neighbour, unless another comes in its place.
@@ -40,6 +41,28 @@ export function guideKeyboardFocus(): void {
       lastOnRoute.get(currentRoute())?.deref()?.focus({ preventScroll: true });
     }),
   );
+}
+
+let disabling: MutationObserver | undefined;
+
+/**
+ * The browser takes the focus from a control that is disabled, and tells nobody. The control gets it back
+ * afterwards, or what has come in its place.
+ */
+function keepWhileDisabled(focused: HTMLElement): void {
+  disabling?.disconnect();
+  let returnFocus: (() => void) | undefined;
+  const observer = new MutationObserver(() => {
+    if (focused.isConnected && focused.matches(':disabled')) {
+      returnFocus ??= rememberFocus(focused);
+      observer.observe(document.body, { childList: true, subtree: true });
+    } else if (returnFocus) {
+      observer.disconnect();
+      returnFocus();
+    }
+  });
+  observer.observe(focused, { attributeFilter: ['disabled'] });
+  disabling = observer;
 }
 
 /** The browser is content when a corner of it shows, or when it lies under a floating bar. */

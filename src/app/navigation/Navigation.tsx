@@ -8,6 +8,7 @@ import { AccountStack } from './AccountStack';
 import { HomeStack } from './HomeStack';
 import { later } from './later';
 import { MyMenuStack } from './MyMenuStack';
+import { pageLayout } from './pageLayout';
 import { RewardsStack } from './RewardsStack';
 import { TabBar } from './TabBar';
 import { transparentModal } from './transparentModal';
@@ -27,7 +28,7 @@ const MainTabs = createBottomTabNavigator<TabParams>({
 const RootStack = createNativeStackNavigator<RootParams>({
   screenOptions: { headerShown: false },
   // Sheets cover the whole screen, tab bar included, wherever in it they are written.
-  screenLayout: ({ children }) => <SheetHost>{children}</SheetHost>,
+  screenLayout: (page) => <SheetHost>{pageLayout(page)}</SheetHost>,
   screens: {
     MainTabs,
     Login: later('LoginScreen', { title: translate('onboarding.login') }),
@@ -35,10 +36,10 @@ const RootStack = createNativeStackNavigator<RootParams>({
     ForgotPassword: later('ForgotPassword', { title: translate('buttons.forgotPassword') }),
     CalendarOverlayModal: later('CalendarOverlayModal', transparentModal),
     Cart: later('CartScreen'),
-    Checkout: later('CheckoutScreen'),
+    Checkout: later('CheckoutScreen', { title: translate('checkoutScreen.title') }),
     ProductDetail: later('ProductDetailScreen'),
     Recipe: later('RecipeScreen'),
-    UpdateApp: later('UpdateAppScreen'),
+    UpdateApp: later('UpdateAppScreen', { title: translate('updateAppScreen.title') }),
     DeliveryConfirmation: later('DeliveryConfirmationOverlay', transparentModal),
     DeliveryDateModal: later('DeliveryDateModalScreen', transparentModal),
     RatingsConfirmationModal: later('RatingsConfirmationModal', transparentModal),
@@ -46,11 +47,18 @@ const RootStack = createNativeStackNavigator<RootParams>({
     UpsellModal: later('UpsellModal', transparentModal),
     UnskipModal: later('UnskipModal', transparentModal),
     SkipWeekModal: later('SkipWeekModal', transparentModal),
-    DualAccountModal: later('DualAccountModal', transparentModal),
-    EditDelivery: later('EditDeliveryScreen'),
-    EditCheckoutPayment: later('EditCheckoutPaymentScreen'),
+    DualAccountModal: later('DualAccountModal', {
+      ...transparentModal,
+      title: translate('signupScreen.dualAccount.accountAlreadyExistsHeading'),
+    }),
+    EditDelivery: later('EditDeliveryScreen', { title: translate('checkoutScreen.cards.title_1') }),
+    EditCheckoutPayment: later('EditCheckoutPaymentScreen', {
+      title: translate('checkoutScreen.forms.editPayment'),
+    }),
     UserPayment: later('UserPaymentScreen'),
-    EnablePermissions: later('EnablePermissionsScreen'),
+    EnablePermissions: later('EnablePermissionsScreen', {
+      title: translate('pageNames.notifications'),
+    }),
     WebView: later('WebScreen'),
   },
 });

@@ -68,7 +68,7 @@ export function Header({
           ) : (
             <TitleText
               testID="header__title-text"
-              role="heading"
+              isPageName
               text={title}
               classes={`flex-shrink ${isBackButtonVisible ? 'ml-3' : ''} ${hasActiveZoomText ? 'text-sm' : 'text-base'}`}
               styles={TITLE}

@@ -80,7 +80,7 @@ export function ModalPage({
           {headingText !== '' && (
             <TitleText
               text={headingText}
-              role="heading"
+              isPageName
               classes={headingClasses}
               styles={headingStyles}
               numberOfLines={headingNumberOfLines}

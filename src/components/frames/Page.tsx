@@ -5,7 +5,7 @@ import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
 import { IS_IOS } from '@/services/device/platform';
 import { CreditCardStatusBanner } from './CreditCardStatusBanner';
 import { Header } from './Header';
-import { reveal, RevealContext } from './pageScrolling';
+import { reveal, RevealContext, ScrollByContext } from './pageScrolling';
 import { COLUMN } from '@/components/kit/layout/column';
 import { InColumnContext } from '@/components/kit/layout/columnReach';
 import { Headingtext } from '@/components/kit/text/Headingtext';
@@ -77,6 +77,9 @@ export function Page({
 }: PageProps) {
   const area = useRef<ScrollArea>(null);
   useImperativeHandle<ScrollArea | null, ScrollArea | null>(ref, () => area.current);
+  const offset = useRef(0);
+  const scrollBy = (distance: number) =>
+    area.current?.scrollTo({ y: Math.max(0, offset.current + distance), animated: false });
   const ground = isFullWidth ? 'bg-white' : 'bg-grey-light px-4 pt-2';
   const body =
     isScrollView || showSkeleton ? (
@@ -87,6 +90,8 @@ export function Page({
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => (offset.current = nativeEvent.contentOffset.y)}
         style={tailwind(`${ground} ${classes}`)}
         contentContainerStyle={[
           !isWide && COLUMN,
@@ -96,7 +101,9 @@ export function Page({
         {showCCExpiry && <CreditCardStatusBanner />}
         {headingText !== '' && <Headingtext text={headingText} />}
         <RevealContext value={(part) => reveal(area.current, part)}>
-          <InColumnContext value={!isWide}>{showSkeleton ? skeleton : children}</InColumnContext>
+          <ScrollByContext value={scrollBy}>
+            <InColumnContext value={!isWide}>{showSkeleton ? skeleton : children}</InColumnContext>
+          </ScrollByContext>
         </RevealContext>
       </ScrollView>
     ) : (

@@ -1,4 +1,4 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { setUser, setUserAnonymous } from '@/state/user/actions';
@@ -6,11 +6,13 @@ import { aSubscriber, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { CartPill } from './CartButton';
 import { Card } from '@/components/kit/layout/Card';
+import { GrowingPart } from './GrowingPart';
 import { Header } from './Header';
 import { MainPage } from './MainPage';
 import { ModalPage } from './ModalPage';
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
 import { Page, type PageProps } from './Page';
+import { ScrollByContext } from './pageScrolling';
 import { SecondaryPage } from './SecondaryPage';
 
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
@@ -113,4 +115,25 @@ test('an overlay is closed by its cross', async () => {
   expect(screen.getByTestId('card')).toHaveTextContent('Body');
   await pressButton('Close');
   expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('a banner that comes late moves nothing below it, and a turned phone counts as no growth', async () => {
+  const scrollBy = jest.fn();
+  await render(
+    <ScrollByContext value={scrollBy}>
+      <GrowingPart>
+        <Text>Hello</Text>
+      </GrowingPart>
+    </ScrollByContext>,
+  );
+  for (const [width, height] of [
+    [390, 60],
+    [390, 158],
+    [844, 140],
+  ]) {
+    const nativeEvent = { layout: { width, height } };
+    const part = screen.getByText('Hello').parent;
+    if (part) await fireEvent(part, 'layout', { nativeEvent });
+  }
+  expect(scrollBy.mock.calls).toEqual([[98]]);
 });

@@ -8,6 +8,9 @@ export type PagePart = ComponentRef<typeof View>;
 /** Scrolls the page that a component stands in, so that a part of it comes to the top. */
 export const RevealContext = createContext<(part: PagePart) => void>(() => {});
 
+/** Scrolls the page that a component stands in, by so many points and at once. */
+export const ScrollByContext = createContext<(distance: number) => void>(() => {});
+
 const ROOM_ABOVE = 16;
 
 export function reveal(

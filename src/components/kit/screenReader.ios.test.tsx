@@ -9,9 +9,11 @@ import { openScreen } from '@/testing/openScreen';
 
 import { useLiveText } from './announce';
 import { Button } from './buttons/Button';
+import { useReadFirst } from './focus/useReadFirst';
 import { useSharedPlace } from './focus/useSharedPlace';
 import { NewsText } from './notices/News';
 import { OverlayContentContainer } from './overlays/OverlayContentContainer';
+import { TitleText } from './text/TitleText';
 
 const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
 const heard = () => announce.mock.calls.splice(0).map(([text]) => text);
@@ -143,4 +145,41 @@ test('where another control has come in the place of the one that opened a dialo
   await act(() => void jest.advanceTimersByTime(1_000));
   expect(controls).toHaveLength(2);
   expect(lead.mock.lastCall?.[0]).toBe(controls[1]);
+});
+
+test('the next step of a form is read, and stays so when the dialog that led there has gone', async () => {
+  const Step = ({ name }: { name: string }) => (
+    <TitleText ref={useReadFirst(name)} isPageName text={name} />
+  );
+  const Page = () => {
+    const [step, setStep] = useState('Servings');
+    const [isAsking, setIsAsking] = useState(false);
+    const goOn = () => {
+      setStep('Address');
+      setIsAsking(false);
+    };
+    return (
+      <>
+        <Step name={step} />
+        <Button testID="continue" onPress={() => setIsAsking(true)}>
+          Continue
+        </Button>
+        {isAsking && (
+          <OverlayContentContainer onOverlayClose={goOn}>{null}</OverlayContentContainer>
+        )}
+      </>
+    );
+  };
+  await render(<Page />);
+  const hears = (name: string) =>
+    expect(lead.mock.lastCall?.[0]).toMatchObject({ props: { children: name } });
+  hears('Servings');
+  const goOn = screen.getByRole('button', { name: 'Continue' });
+  await fireEvent(goOn, 'pressIn', { currentTarget: { testID: 'continue' } });
+  await fireEvent.press(goOn);
+  await act(() => void jest.advanceTimersByTime(1_000));
+  await fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  hears('Address');
+  await act(() => void jest.advanceTimersByTime(1_000));
+  hears('Address');
 });

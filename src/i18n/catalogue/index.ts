@@ -49,6 +49,7 @@ export { texts as managePlan } from './managePlan';
 export { texts as myMenuScreen } from './myMenuScreen';
 export { texts as onboarding } from './onboarding';
 export { texts as onDemandToggle } from './onDemandToggle';
+export { texts as pageNames } from './pageNames';
 export { texts as passwordStrengh } from './passwordStrengh';
 export { texts as paymentForm } from './paymentForm';
 export { texts as permissionsScreen } from './permissionsScreen';

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { ChangeShield } from '@/components/frames/SecondPressShield';
+import { GrowingPart } from '@/components/frames/GrowingPart';
 import { tailwind } from '@/components/kit/style';
 import {
   OrderTotal,
@@ -34,8 +35,11 @@ export function CartContents({ date }: { date: string }) {
   const Bill = hasReadyMealPlan ? OrderTotalHeatAndEatV2 : MealKitBill;
   return (
     <View style={tailwind('pb-28')}>
-      <MinimumAlert />
-      <OrderStatusCard orderStatus={weekState} />
+      <GrowingPart>
+        <OrderStatusCard orderStatus={weekState} />
+        {/* It can come with a press on a minus. The next quick one still meets its line. */}
+        <MinimumAlert />
+      </GrowingPart>
       <OrderSummary date={date} hasSections={hasSections} readyMealsFirst={hasReadyMealPlan} />
       <RecommendationCarousel />
       {!isEmpty && (

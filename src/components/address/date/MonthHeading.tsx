@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { tailwind } from '@/components/kit/style';
+import { HEADING } from '@/components/kit/text/headings';
 import translate from '@/i18n';
 
 /**
@@ -14,7 +15,7 @@ export function MonthHeading({ month }: { month: { getMonth(): number } }) {
   return (
     <View>
       <Text
-        role="heading"
+        {...HEADING}
         allowFontScaling={false}
         style={[
           tailwind('my-4 font-medium text-black text-center'),

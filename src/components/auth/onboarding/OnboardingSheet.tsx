@@ -23,7 +23,8 @@ const LOGIN = 1;
 const CLOSED = -1;
 
 const snapPointsFor = (windowHeight: number): SnapPoint[] => {
-  if (windowHeight < 700) return ['60%', '70%', windowHeight];
+  // As high as what it holds: lower, it could end with a whole line, as if there were no more.
+  if (windowHeight < 700) return ['100%', '70%', windowHeight];
   if (windowHeight < 850) return ['60%', '65%', windowHeight];
   return ['50%', '55%', windowHeight];
 };
@@ -62,6 +63,7 @@ export function OnboardingSheet({ onDismiss, ref }: Props) {
     <BottomSheetWrapper
       ref={sheet}
       snapPoints={snapPointsFor(height)}
+      enableDynamicSizing
       isScrollView
       showBackButton={view === LOGIN}
       onBackButtonPress={() => show(INTRO)}

@@ -39,16 +39,25 @@ export function OpenWebViewButton({ classes, renderButtonComponent, ...page }: P
 
 interface TextProps extends WebPage {
   text?: string;
+  accessibilityLabel?: string;
   classes?: string;
   textClasses?: string;
   testID?: string;
 }
 
 /** The same as an underlined text. */
-export function OpenWebViewTextButton({ text, classes, textClasses, testID, ...page }: TextProps) {
+export function OpenWebViewTextButton({
+  text,
+  accessibilityLabel,
+  classes,
+  textClasses,
+  testID,
+  ...page
+}: TextProps) {
   const link = (open: () => void) => (
     <TextLink
       text={text}
+      accessibilityLabel={accessibilityLabel}
       classes={classes}
       textClasses={textClasses}
       testID={testID}

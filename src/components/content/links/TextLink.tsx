@@ -4,6 +4,7 @@ import { BaseText } from '@/components/kit/text/BaseText';
 
 interface Props {
   text?: string;
+  accessibilityLabel?: string;
   onPress: () => void;
   classes?: string;
   textClasses?: string;
@@ -11,9 +12,17 @@ interface Props {
 }
 
 /** A link that stands by itself, as high as a finger needs it. */
-export const TextLink = ({ text, onPress, classes = '', textClasses = '', testID }: Props) => (
+export const TextLink = ({
+  text,
+  accessibilityLabel,
+  onPress,
+  classes = '',
+  textClasses = '',
+  testID,
+}: Props) => (
   <PressableButtonWithLogAnalyticsOnPress
     testID={testID}
+    accessibilityLabel={accessibilityLabel}
     hitSlop={NO_SLOP}
     classes={`min-h-11 justify-center flex-shrink ${classes}`}
     onPress={onPress}

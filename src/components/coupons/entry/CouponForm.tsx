@@ -7,7 +7,6 @@ import { HeldFields } from '@/components/kit/inputs/HeldFields';
 import { Input } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import { tailwind } from '@/components/kit/style';
-import { hideToast } from '@/components/kit/toasts';
 import { useAppDispatch } from '@/hooks/store';
 import translate from '@/i18n';
 import { clearCoupon } from '@/state/coupon/actions';
@@ -49,8 +48,6 @@ export function CouponForm({
       if (allowEmptyCoupon) setRefusal({});
       return;
     }
-    // The refusal of the last code must not stand beside the success of this one.
-    if (refusal) hideToast();
     setRefusal(undefined);
     const answer = await onCheck(code);
     if (answer) setRefusal(answer);

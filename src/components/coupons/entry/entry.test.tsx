@@ -1,7 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { hideToast, showErrorToast } from '@/components/kit/toasts';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import type { AppAction } from '@/state/contract';
 import { setCouponError, setDefaultCoupon } from '@/state/coupon/actions';
@@ -18,7 +17,6 @@ import { CouponSection } from './CouponSection';
 import { useCouponFunctions } from './useCouponFunctions';
 
 jest.mock('@/services/analytics/logAnalytics', () => ({ logAnalytics: jest.fn() }));
-jest.mock('@/components/kit/toasts', () => ({ hideToast: jest.fn(), showErrorToast: jest.fn() }));
 
 const GENERIC = 'Please enter valid coupon code.';
 const HELLO = setDefaultCoupon(aCoupon({ code: 'HELLO' }));
@@ -82,7 +80,6 @@ test.each<[string, Reply, AppAction[], string]>([
   await press('Change');
   await enter('MINE');
   expect(await screen.findByRole('alert')).toHaveTextContent(text);
-  expect(showErrorToast).toHaveBeenCalledWith({ text, position: 'top', showErrorIcon: true });
   expect(field()).toHaveDisplayValue('MINE');
 
   await press('Cancel');
@@ -113,7 +110,7 @@ test.each<[string, Reply]>([
     latestCouponApplied: before.latestCouponApplied,
   });
   screen.getByText('(CODE: HELLO)');
-  expect(showErrorToast).not.toHaveBeenCalled();
+  expect(screen.queryByRole('alert')).toBeNull();
 });
 
 test('a refusal does not fail the next try', async () => {
@@ -122,11 +119,9 @@ test('a refusal does not fail the next try', async () => {
   await press('Apply a coupon');
   await enter('MINE');
   await screen.findByText(GENERIC);
-  expect(hideToast).not.toHaveBeenCalled();
   await press('Apply');
-  expect(hideToast).toHaveBeenCalledTimes(1);
   await screen.findByText('(CODE: MINE)');
-  expect(showErrorToast).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText(GENERIC)).toBeNull();
 });
 
 test.each([
@@ -140,7 +135,6 @@ test.each([
     await enter('  ');
     expect(screen.queryAllByText(GENERIC)).toHaveLength(count);
     expect(actions.filter((action) => 'fetch' in action)).toEqual([]);
-    expect(showErrorToast).not.toHaveBeenCalled();
   },
 );
 

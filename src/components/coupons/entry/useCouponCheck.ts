@@ -1,4 +1,3 @@
-import { showErrorToast } from '@/components/kit/toasts';
 import { useAppStore } from '@/hooks/store';
 import { about, tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
 import translate from '@/i18n';
@@ -49,7 +48,7 @@ async function check(
 /** For what stays when the form closes: a good code takes its place at once. */
 export function useCouponCheck(checkedFor: CheckedFor) {
   const store = useAppStore();
-  const { save, isSaving, isHere } = useSave(
+  const { save, isSaving } = useSave(
     (code: string) => check(store, code, checkedFor),
     (refusal, code) => {
       if (refusal === undefined) return;
@@ -58,13 +57,5 @@ export function useCouponCheck(checkedFor: CheckedFor) {
       else tellSaved(about(code, translate('coupon.isApplied')));
     },
   );
-  const checkAndTell = async (code: string) => {
-    const refusal = await save(code);
-    if (refusal && isHere()) {
-      const text = getCouponError(refusal.error);
-      showErrorToast({ text, position: 'top', showErrorIcon: true });
-    }
-    return refusal;
-  };
-  return { check: checkAndTell, isChecking: isSaving };
+  return { check: save, isChecking: isSaving };
 }

@@ -40,11 +40,19 @@ export function rememberFocus(focused = document.activeElement): () => void {
     else {
       setTimeout(() => {
         const successor = successorOf(focused);
-        focusOn(isReachable(successor) ? successor : firstAt(trail));
+        if (isReachable(successor)) focusOn(successor);
+        else focusOn((standIn = firstAt(trail)));
       }, SUCCESSION_TIME);
     }
   };
 }
+
+/** Has the focus until the control comes for which there was nothing yet, unless the person moves on. */
+let standIn: Element | undefined;
+
+/** Whether a control that comes in the place of another may take the focus. */
+export const isFocusFree = (): boolean =>
+  [document.body, standIn].includes(document.activeElement ?? document.body);
 
 /** Where an element stood: in a parent, after a neighbour. */
 interface Spot {

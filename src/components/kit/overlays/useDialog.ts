@@ -3,6 +3,7 @@ import { AccessibilityInfo, Platform } from 'react-native';
 
 import { lastPressed } from '../buttons/lastPressed';
 import { successorOf } from '../focus/rememberFocus';
+import { latestLead } from '../focus/useReadFirst';
 import { useDialogKeys, type Dialog } from './useDialogKeys';
 
 /** By then a dialog has risen, or gone, and what it covered can be reached. */
@@ -10,7 +11,7 @@ const MOVEMENT = 500;
 
 /**
  * What makes a view a dialog. One that covers the screen keeps screen readers and the keyboard from
- * everything else: it takes them, and gives them back to where they were.
+ * everything else: it takes them, and gives them back to where they were, or to what it led to.
  */
 export function useDialog(dialog: Dialog) {
   const { isModal } = dialog;
@@ -18,12 +19,16 @@ export function useDialog(dialog: Dialog) {
   useEffect(() => {
     if (Platform.OS === 'web' || !isModal) return undefined;
     const opener = lastPressed();
+    const before = latestLead();
     const readFrom = (view?: typeof opener | null) =>
       view && AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
     const timer = setTimeout(() => readFrom(ref.current), MOVEMENT);
     return () => {
       clearTimeout(timer);
-      setTimeout(() => readFrom(opener && (successorOf(opener) ?? opener)), MOVEMENT);
+      setTimeout(() => {
+        const now = latestLead();
+        readFrom(now !== before ? now?.heading : opener && (successorOf(opener) ?? opener));
+      }, MOVEMENT);
     };
   }, [isModal, ref]);
   return {

@@ -1,7 +1,8 @@
-import { memo, type ReactNode } from 'react';
+import { memo, type ComponentRef, type ReactNode, type Ref } from 'react';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 
 import { FACES, MAX_ZOOM_ALLOWED, textStyle } from '../style';
+import { HEADING, PAGE_NAME } from './headings';
 
 interface Props {
   text?: ReactNode;
@@ -12,6 +13,9 @@ interface Props {
   testID?: string;
   /** "heading" lets a screen reader jump to it. */
   role?: 'heading';
+  /** The heading that says what page this is. A page has one. */
+  isPageName?: boolean;
+  ref?: Ref<ComponentRef<typeof Text>>;
 }
 
 /** Bold text: titles, names, amounts. */
@@ -22,11 +26,14 @@ export const TitleText = memo(function TitleText({
   numberOfLines = 0,
   testID,
   role,
+  isPageName = false,
+  ref,
 }: Props) {
   return (
     <Text
+      ref={ref}
       testID={testID}
-      role={role}
+      {...(isPageName ? PAGE_NAME : role && HEADING)}
       numberOfLines={numberOfLines || undefined}
       maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
       style={textStyle(FACES.bold, `text-black ${classes}`, styles)}

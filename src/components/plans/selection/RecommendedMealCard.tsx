@@ -54,6 +54,7 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
   const [isExpanded, setExpanded] = useState(defaultIsExpanded);
   // Where the words begin, in steps of spacing. On a narrow phone the plate makes room for them.
   const indent = useContext(DeviceInfoContext).isNarrow ? 15 : 24;
+  const toggle = translate(`signupScreen.step_6.${isExpanded ? 'hideBenefits' : 'showBenefits'}`);
   const Chevron = isExpanded ? ChevronUp : ChevronDown;
   return (
     <View style={tailwind(containerClasses)}>
@@ -116,16 +117,12 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
         {benefits.length > 0 && (
           <PressableButtonWithLogAnalyticsOnPress
             testID={`${testID}-benefits-button`}
+            accessibilityLabel={`${toggle} ${title}`}
             onPress={() => setExpanded(!isExpanded)}
             hitSlop={TOGGLE_SLOP}
             classes={`absolute left-${indent} bottom-0 min-h-11 flex-row items-center gap-1`}
           >
-            <TitleText
-              text={translate(
-                `signupScreen.step_6.${isExpanded ? 'hideBenefits' : 'showBenefits'}`,
-              )}
-              classes="text-sm text-teal"
-            />
+            <TitleText text={toggle} classes="text-sm text-teal" />
             <Chevron size={16} color={getColor('teal')} />
           </PressableButtonWithLogAnalyticsOnPress>
         )}

@@ -5,6 +5,7 @@ import { useContentfulDynamicPageByCode } from '@/components/content/pages';
 import { CreditCardStatusBanner } from '@/components/frames/CreditCardStatusBanner';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Celebration } from '@/components/kit/drawings/Celebration';
+import { useReadFirst } from '@/components/kit/focus/useReadFirst';
 import { Busy } from '@/components/kit/placeholders/Busy';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
 import { tailwind } from '@/components/kit/style';
@@ -34,6 +35,8 @@ export function UpsellSubscribedStep() {
   const sentence = isReadyToEatPlan(plan?.planTag)
     ? 'upsellSubscribedStep.selectedReadyToEat'
     : 'upsellSubscribedStep.selectedPlan';
+  const title = translate('upsellScreen.confirmationPage.title');
+  const heading = useReadFirst(title);
   const thanks = useContentfulDynamicPageByCode(THANKYOU_PAGE);
 
   useEffect(() => {
@@ -49,11 +52,7 @@ export function UpsellSubscribedStep() {
             <Celebration width={240} />
           </View>
         )}
-        <TitleText
-          role="heading"
-          text={translate('upsellScreen.confirmationPage.title')}
-          classes="text-3xl text-center mt-2"
-        />
+        <TitleText ref={heading} role="heading" text={title} classes="text-3xl text-center mt-2" />
         <BaseText
           text={translate('upsellScreen.confirmationPage.subtitle')}
           classes="text-base text-center mt-3"

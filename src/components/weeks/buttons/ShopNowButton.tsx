@@ -3,14 +3,17 @@ import { goToMain } from '@/navigation/navigationRef';
 import { WeekButton } from './WeekButton';
 
 interface Props {
+  /** Of the week, as people read it. */
+  date: string;
   /** Runs before the Home tab opens. */
   onPress?: () => void;
   classes?: string;
 }
 
-export const ShopNowButton = ({ onPress, classes = '' }: Props) => (
+export const ShopNowButton = ({ date, onPress, classes = '' }: Props) => (
   <WeekButton
     isFullLength={false}
+    accessibilityLabel={`${translate('buttons.shopNow')} ${date}`}
     classes={`flex-grow ${classes}`}
     onPress={() => {
       onPress?.();

@@ -45,16 +45,14 @@ interface CardProps {
 
 function ArrivingDeliveryCard({ order, showDate, isCompact }: CardProps) {
   const { delivery_date: date, order_id: orderId, line_items: lines = [] } = order;
+  const number = translate('deliveryScreen.arrivingDeliveryCard.order', { orderId });
   const arrival = useFriendlyDate(useGetNewDeliveryDate(date));
   return (
     <View testID="arriving-delivery" style={tailwind('px-4 pt-3 bg-white')}>
       <View style={tailwind('min-h-11 flex-row items-center gap-3')}>
-        <InvoiceButton invoiceURL={order.invoice_uri} textClasses="font-bold" />
+        <InvoiceButton order={number} invoiceURL={order.invoice_uri} textClasses="font-bold" />
         <View style={tailwind('flex-1 items-end')}>
-          <BaseText
-            text={translate('deliveryScreen.arrivingDeliveryCard.order', { orderId })}
-            classes="text-sm text-right"
-          />
+          <BaseText text={number} classes="text-sm text-right" />
           {showDate && (
             <BaseText
               text={`${translate('deliveryScreen.arrivingDeliveries')} · ${arrival}`}

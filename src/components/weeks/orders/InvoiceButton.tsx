@@ -2,19 +2,22 @@ import { OpenWebViewTextButton } from '@/components/content/links/OpenWebViewBut
 import translate from '@/i18n';
 
 interface Props {
+  /** What tells the order from others: its number or its date. */
+  order: string;
   /** An order that has no invoice yet has no link. */
   invoiceURL?: string | null;
   classes?: string;
   textClasses?: string;
 }
 
-export const InvoiceButton = ({ invoiceURL, classes, textClasses }: Props) =>
+export const InvoiceButton = ({ order, invoiceURL, classes, textClasses }: Props) =>
   invoiceURL ? (
     <OpenWebViewTextButton
       authenticate
       URL={invoiceURL}
       pageTitle={translate('deliveryScreen.invoiceScreenTitle')}
       text={translate('deliveryScreen.arrivingDeliveryCard.invoice')}
+      accessibilityLabel={`${translate('deliveryScreen.arrivingDeliveryCard.invoice')} ${order}`}
       classes={classes}
       textClasses={textClasses}
     />

@@ -28,7 +28,7 @@ export function PastOrdersCarouselView({ orderDetails: order }: { orderDetails: 
             <DeliveryCarousel data={order.line_items ?? []} deliveryDate={order.delivery_date} />
           </View>
           {order.status !== ORDERSTATUS.REFUNDED && (
-            <InvoiceButton invoiceURL={order.invoice_uri} classes="self-start" />
+            <InvoiceButton order={date} invoiceURL={order.invoice_uri} classes="self-start" />
           )}
         </View>
       </Loading>

@@ -58,11 +58,13 @@ export function WeekActions({ deliveryDate, title }: Props) {
       <SkipButton
         week={deliveryDate}
         buttonText={translate('skipWeek.editDelivery')}
+        accessibilityLabel={`${translate('skipWeek.editDelivery')} ${title}`}
         isFullLength={false}
         classes={share}
         onPress={edit}
       />
       <ShopNowButton
+        date={title}
         classes={share}
         onPress={() => dispatch(setDeliveryDate(deliveryDate, SCREENS.delivery))}
       />

@@ -1,5 +1,4 @@
-import { View } from 'react-native';
-
+import { GrowingPart } from '@/components/frames/GrowingPart';
 import { tailwind } from '@/components/kit/style';
 import { useAppSelector } from '@/hooks/store';
 import { useLatch } from '@/hooks/timing/useLatch';
@@ -27,7 +26,7 @@ export function SubscriberSections({ discountDate, openDiscountBottomSheet }: Pr
   useRememberedBanners();
   return (
     <>
-      <View style={tailwind('gap-3 px-4 pt-3')}>
+      <GrowingPart style={tailwind('gap-3 px-4 pt-3')}>
         <HomeGreeting />
         <GeneralMessageBanner {...message} />
         {!message && hadMessage && !areOffersKnown && (
@@ -36,7 +35,7 @@ export function SubscriberSections({ discountDate, openDiscountBottomSheet }: Pr
           </KeptRoom>
         )}
         <ReferralBanner areOffersKnown={areOffersKnown} discountDate={discountDate} />
-      </View>
+      </GrowingPart>
       <HomeDeliveries
         areOffersKnown={areOffersKnown}
         openDiscountBottomSheet={openDiscountBottomSheet}

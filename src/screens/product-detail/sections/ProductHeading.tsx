@@ -1,5 +1,6 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { View } from 'react-native';
+import { useBrowserTitle } from '@/components/frames/useBrowserTitle';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -20,8 +21,10 @@ interface Props {
 }
 
 /** What the dish is called, how long it takes, and the way to its recipe. */
-export function ProductHeading({ name, subtitle, prepTime, steps, isAlgoliaV3 }: Props) {
+export function ProductHeading({ name = '', subtitle, prepTime, steps, isAlgoliaV3 }: Props) {
   const navigation = useNavigation<NavigationProp<RootParams>>();
+  // The header says the same over every dish.
+  useBrowserTitle(name, 'title');
   return (
     <View style={tailwind('items-center mb-4')}>
       <TitleText text={name} role="heading" classes="text-xl text-center" />

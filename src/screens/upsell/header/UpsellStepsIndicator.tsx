@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { useContext, type ComponentRef, type Ref } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
@@ -14,6 +14,7 @@ interface Props {
   currentSignupStep?: SignupStep;
   hideSignup?: boolean;
   classes?: string;
+  ref?: Ref<ComponentRef<typeof View>>;
 }
 
 const LABELS = {
@@ -44,6 +45,7 @@ export function UpsellStepsIndicator({
   currentSignupStep,
   hideSignup = false,
   classes = '',
+  ref,
 }: Props) {
   const { width } = useWindowDimensions();
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
@@ -60,6 +62,7 @@ export function UpsellStepsIndicator({
   };
   return (
     <View
+      ref={ref}
       accessible
       role="img"
       aria-label={translate('upsellScreen.steps.position', {
