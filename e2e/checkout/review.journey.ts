@@ -10,7 +10,8 @@ import { phoneOf } from '../kit/phone.ts';
 import { CARDS, entersCard } from '../payment/card.ts';
 
 const CAMILLE = { scenario: 'subscriber with three weeks', clock: IN_MAY } as const;
-const NOT_SAVED = 'We couldn’t save your changes. Please try again.';
+const ONLY_CONTACT_SAVED =
+  'We saved your contact details, but not your address. Please try again.';
 
 async function reviews({ page, press, sees }: Person & { page: Page }) {
   await phoneOf(page).opens('Cart', {});
@@ -73,7 +74,7 @@ journey(
     await addressField(page, 'unit').fill('4B');
     await service.fail({ path: '/api/address/*', body: {}, times: 1 });
     await press('Save');
-    await sees(NOT_SAVED);
+    await sees(ONLY_CONTACT_SAVED);
     assert.equal(await addressField(page, 'unit').inputValue(), '4B');
 
     await press('Save');

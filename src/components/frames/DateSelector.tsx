@@ -11,6 +11,7 @@ import { useAccountNavigation } from '@/hooks/navigation';
 import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
 import { useAppSelector } from '@/hooks/store';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
+import { useUserAnonymous } from '@/hooks/user';
 import translate from '@/i18n';
 import { tabInFront } from '@/navigation/navigationRef';
 import { IS_ANDROID } from '@/services/device/platform';
@@ -36,7 +37,7 @@ export function DateSelector() {
     ({ userReducer, locationReducer }) =>
       userReducer.address?.street || locationReducer.location?.postal || '',
   );
-  if (!useIsBoxComing(selectedDate)) return null;
+  if (!useNamesDelivery(selectedDate)) return null;
   return (
     <View style={tailwind('w-full flex-row items-center')}>
       <RenderAddressAndPostal
@@ -61,11 +62,16 @@ export function DateSelector() {
   );
 }
 
-/** Who has no subscription sees the menu of a week, but gets its box only if that was sent before. */
-function useIsBoxComing(date: string): boolean {
+/**
+ * A guest changes here for where the menu is. A customer without a subscription sees the menu of a week
+ * too, but gets its box only if that was sent before.
+ */
+function useNamesDelivery(date: string): boolean {
   const state = useWeekState(date);
   const isSubscriber = useHasActiveFlexSubscription();
-  return state === 'onItsWay' || (isSubscriber && date !== '' && willBeSent(state));
+  const isGuest = useUserAnonymous();
+  if (state === 'onItsWay') return true;
+  return date !== '' && (isGuest || (isSubscriber && willBeSent(state)));
 }
 
 interface HalfProps {
