@@ -211,7 +211,7 @@ test('Facebook is asked in the way that the phone allows', async () => {
   const asked = compiledCalls.find(({ call }) => call.endsWith('.logInWithPermissions'))?.args;
   const nonce = (typeof outcome === 'object' && outcome.limited?.nonce) || '';
   const permissions = ['public_profile', 'email'];
-  // The iPhone that is played refuses tracking.
+  // The mocked iPhone refuses tracking.
   const onIPhone = {
     outcome: { isCancelled: false, limited: { idToken: 'limited-token', nonce } },
     asked: [permissions, 'limited', createHash('sha256').update(nonce).digest('hex')],

@@ -10,7 +10,7 @@ const onPhone = (displayName, unitTests, hasVendors) => {
     globals: { hasVendors },
     // Takes the `.native` files, as the bundler does.
     resolver: 'react-native-reanimated/jest/resolver',
-    setupFiles: [...unitTests.setupFiles, '<rootDir>/phone/played/setup.js'],
+    setupFiles: [...unitTests.setupFiles, '<rootDir>/phone/mocks/setup.js'],
     transform: { '\\.mjs$': 'babel-jest' },
     transformIgnorePatterns: [
       notTransformed.replace('(?!(', '(?!(@fullstory|@?firebase|'),

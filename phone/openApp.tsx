@@ -3,7 +3,7 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 
 declare global {
-  /** Whether the build that is played has the settings of the vendors. */
+  /** Whether the build under test has the settings of the vendors. */
   var hasVendors: boolean;
   var compiledCalls: { call: string; args: unknown[] }[];
   var compiledEvents: Record<string, (event: object) => void>;

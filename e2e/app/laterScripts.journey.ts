@@ -22,7 +22,7 @@ async function screensHaveCome(page: Page) {
     const come = performance.getEntriesByType('resource');
     // One that is still on its way stands in the page; those of the start are deferred.
     const coming = document.querySelector('script[src*="/_expo/"]:not([defer])');
-    return !coming && come.some(({ name }) => name.includes('laterScreens'));
+    return !coming && come.some(({ name }) => name.includes('lazyScreens'));
   });
 }
 

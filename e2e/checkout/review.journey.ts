@@ -10,8 +10,7 @@ import { phoneOf } from '../kit/phone.ts';
 import { CARDS, entersCard } from '../payment/card.ts';
 
 const CAMILLE = { scenario: 'subscriber with three weeks', clock: IN_MAY } as const;
-const ONLY_CONTACT_SAVED =
-  'We saved your contact details, but not your address. Please try again.';
+const ONLY_CONTACT_SAVED = 'We saved your contact details, but not your address. Please try again.';
 
 async function reviews({ page, press, sees }: Person & { page: Page }) {
   await phoneOf(page).opens('Cart', {});

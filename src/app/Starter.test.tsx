@@ -9,7 +9,7 @@ import {
   setMinAppVersionError,
 } from '@/state/minAppVersion/actions';
 import { store } from '@/store/store';
-import { jsonReply } from '@/testing/playedApi';
+import { jsonReply } from '@/testing/mockApi';
 import { Starter } from './Starter';
 
 jest.mock('@/services/identity', () => ({ identity: { getIdToken: async () => undefined } }));

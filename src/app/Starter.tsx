@@ -5,10 +5,10 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useUserAnonymous } from '@/hooks/user';
 import { navigationRef, openWaitingPrompts } from '@/navigation/navigationRef';
 import { UpdateAppScreen } from '@/screens/app/UpdateAppScreen';
-import { fetchCustomerHome } from '@/screens/home/later/customerHome';
+import { fetchCustomerHome } from '@/screens/home/lazy/customerHome';
 import { STATES } from '@/state/contract';
 import { setScreen } from '@/state/navigation/actions';
-import { fetchScreens } from './navigation/later';
+import { fetchScreens } from './navigation/lazyScreen';
 import { Navigation } from './navigation/Navigation';
 import { theme } from './navigation/theme';
 

@@ -11,7 +11,7 @@ import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
 import { aCartLine } from '@/testing/aCart';
 import { anApiPlan, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { aProductHit, aProtein, proteinsArrive } from '@/testing/aProduct';
-import { WEEK } from '@/testing/playedCarts';
+import { WEEK } from '@/testing/mockCarts';
 import { showWithCarts } from '@/testing/showWithCarts';
 
 jest.mock('@/services/identity', () => ({

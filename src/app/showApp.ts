@@ -1,6 +1,6 @@
 import 'expo';
 import { AppRegistry, type RootTag } from 'react-native';
-import { fetchCustomerHome } from '@/screens/home/later/customerHome';
+import { fetchCustomerHome } from '@/screens/home/lazy/customerHome';
 import { store } from '@/store/store';
 import { App } from './App';
 import { connectBrowserControls } from './browserControls';

@@ -1,4 +1,4 @@
-import { fetchedForSure } from '@/utilities/fetchedForSure';
+import { importWithRetry } from '@/utilities/importWithRetry';
 import { startUp } from './startUp';
 
 /**
@@ -6,7 +6,7 @@ import { startUp } from './startUp';
  * screens while they are at work.
  */
 async function startInBrowser(): Promise<void> {
-  const screens = fetchedForSure(() => import('./showApp'));
+  const screens = importWithRetry(() => import('./showApp'));
   const versionCheck = startUp();
   const { showApp } = await screens;
   await showApp(versionCheck);

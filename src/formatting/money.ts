@@ -1,5 +1,5 @@
 import { getLanguageCode, LANGUAGES } from '@/i18n/language';
-import { madeOnce } from './madeOnce';
+import { memoize } from '@/utilities/memoize';
 
 /** Dollars, as a number or as the decimal text that the service sends. */
 type Amount = number | string | null | undefined;
@@ -13,7 +13,7 @@ const NO_BREAK_SPACE = '\u00a0';
 
 const language = getLanguageCode();
 
-const numberFormat = madeOnce(
+const numberFormat = memoize(
   (decimalPlaces: number) =>
     new Intl.NumberFormat(language, {
       minimumFractionDigits: decimalPlaces,

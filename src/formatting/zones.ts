@@ -1,12 +1,12 @@
 // Belongs to a whole set of date functions, not only those that today's pages use.
 import { CONTENTFUL_LOCALES, getLanguageCode } from '@/i18n/language';
 import { getDateMsInUTC, getDateWithTimezoneOffset } from './clock';
-import { madeOnce } from './madeOnce';
+import { memoize } from '@/utilities/memoize';
 
 /** The name of the zone that the phone is set to: "America/Toronto". */
 export const getTimeZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
 
-const clockIn = madeOnce(
+const clockIn = memoize(
   (timeZone: string) =>
     new Intl.DateTimeFormat('en-US', {
       timeZone,
@@ -20,7 +20,7 @@ const clockIn = madeOnce(
     }),
 );
 
-const clockWithZoneName = madeOnce(
+const clockWithZoneName = memoize(
   (timeZone: string) =>
     new Intl.DateTimeFormat(CONTENTFUL_LOCALES[getLanguageCode()], {
       timeZone,

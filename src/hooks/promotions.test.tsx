@@ -6,7 +6,7 @@ import { setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber } from '@/testing/aUser';
-import { playApi, type Reply } from '@/testing/playedApi';
+import { mockApi, type Reply } from '@/testing/mockApi';
 import { useUserPromotions } from './promotions';
 
 jest.mock('@/services/identity', () => ({
@@ -19,7 +19,7 @@ test.each<[Reply, string]>([
 ])('who leaves while a free box is sent hears whose it was (%j)', async (reply, text) => {
   const told = jest.spyOn(toast, 'show').mockClear();
   const offers = [{ body: { freebox: { remaining: 3 } } }, { body: { freebox: { remaining: 2 } } }];
-  playApi({ 'POST /user/7/promotion/freebox': [reply], 'GET /user/7/promotion': offers });
+  mockApi({ 'POST /user/7/promotion/freebox': [reply], 'GET /user/7/promotion': offers });
   const answer = global.fetch;
   const { promise: held, resolve: arrive } = Promise.withResolvers<void>();
   global.fetch = (...request) => held.then(() => answer(...request));

@@ -14,7 +14,7 @@ import { getFreeBoxErrors } from '@/state/promotions/errors';
 import { sendAppReview } from '@/state/user/appReview';
 import { useAppSelector, useAppStore } from './store';
 import { useCurrentUserId } from './user';
-import { about, tellNotSaved, tellSaved, useSave } from './useSave';
+import { about, showNotSavedToast, showSavedToast, useSave } from './useSave';
 
 const FREE_BOX = {
   request: sendFreeBoxEmail,
@@ -36,8 +36,8 @@ export function useUserPromotions() {
     async ({ request }: Gift, email: string) =>
       userId ? ask(store, request(userId, email)) : undefined,
     (answer, { explain }, email) => {
-      if (answer?.ok) tellSaved(about(email, translate('shareField.freeBoxes.congrats')));
-      else if (answer) tellNotSaved(about(email, explain(answer.error)));
+      if (answer?.ok) showSavedToast(about(email, translate('shareField.freeBoxes.congrats')));
+      else if (answer) showNotSavedToast(about(email, explain(answer.error)));
     },
   );
 

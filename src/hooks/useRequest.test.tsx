@@ -6,7 +6,7 @@ import { updateFlexSubscription } from '@/state/upsell/actions';
 import { expiryMiddleware } from '@/store/expiryMiddleware';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aStore } from '@/testing/aStore';
-import { playApi } from '@/testing/playedApi';
+import { mockApi } from '@/testing/mockApi';
 import { useRequest } from './useRequest';
 
 jest.mock('@/services/identity', () => ({
@@ -31,7 +31,7 @@ async function answersTo(send: () => Promise<Answer | undefined>[]) {
 }
 
 test('each screen gets its own answer, after the resends and after the slices', async () => {
-  playApi({
+  mockApi({
     'PATCH /subscription/90/plan/1': [502, 502, CHANGED],
     'PATCH /subscription/90/plan/2': [409],
   });
@@ -50,7 +50,7 @@ test('each screen gets its own answer, after the resends and after the slices', 
 });
 
 test('a second press sends nothing, and a screen that has gone hears nothing', async () => {
-  const asked = playApi({ 'PATCH /subscription/90/plan/1': [CHANGED] });
+  const asked = mockApi({ 'PATCH /subscription/90/plan/1': [CHANGED] });
   const { result, unmount } = await twoScreens();
   const { send } = result.current.one;
   const answers = await answersTo(() => [send(toPlan(1)), send(toPlan(1))]);
@@ -61,7 +61,7 @@ test('a second press sends nothing, and a screen that has gone hears nothing', a
 });
 
 test('what is still fresh is answered at once, and a sign-out ends the wait without a failure', async () => {
-  const asked = playApi({ 'PATCH /subscription/90/plan/1': [CHANGED] });
+  const asked = mockApi({ 'PATCH /subscription/90/plan/1': [CHANGED] });
   const { result, store } = await twoScreens();
   const { send } = result.current.one;
   const cached = withExpiry(toPlan(1), { entityName: 'plan', expiryInMs: 60_000 });

@@ -4,7 +4,7 @@ import type { Failure, FetchAction } from '@/state/contract';
 import { followSession } from '@/state/login/followSession';
 import { useAppStore } from './store';
 import { useOneAtATime } from './timing/useOneAtATime';
-import { useIsShown } from './useIsShown';
+import { useIsMounted } from './useIsMounted';
 
 interface OwnRequest {
   /**
@@ -23,14 +23,14 @@ export function useRequest(): OwnRequest {
   const store = useAppStore();
   const [isPending, setPending] = useState(false);
   const [error, setError] = useState<Failure>();
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
 
   const send = useOneAtATime(async (request: FetchAction) => {
     setPending(true);
     setError(undefined);
     const hasSignedOut = followSession(store);
     const answer = await ask(store, request);
-    if (!isShown()) return undefined;
+    if (!isMounted()) return undefined;
     setPending(false);
     if (answer.ok) return answer;
     if (hasSignedOut()) return undefined;

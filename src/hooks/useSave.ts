@@ -6,12 +6,12 @@ import { toast } from '@/services/toast';
 import type { StoreAccess } from '@/state/contract';
 import { followSession } from '@/state/login/followSession';
 import { useAppStore } from './store';
-import { useIsShown } from './useIsShown';
+import { useIsMounted } from './useIsMounted';
 
 /** At the bottom they would cover the button of a form that is still there. */
-export const tellSaved = (text: string = translate('deliveryAddress.alert.title')): void =>
+export const showSavedToast = (text: string = translate('deliveryAddress.alert.title')): void =>
   toast.show({ type: 'success', position: 'top', text });
-export const tellNotSaved = (text: string = translate('failure.notSaved')): void =>
+export const showNotSavedToast = (text: string = translate('failure.notSaved')): void =>
   toast.show({ type: 'error', position: 'top', text });
 
 /** For who has left a form: another value may stand there by now, so the one that was sent is named. */
@@ -53,7 +53,7 @@ export function useSave<Args extends readonly unknown[], Outcome>(
 ): Save<Args, Outcome> {
   const store = useAppStore();
   const navigation = useContext(NavigationContext);
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
   const [ownPlace] = useState<SavePlace<Args, Outcome>>(() => new WeakMap());
   const saves = place ?? ownPlace;
   const findRunning = () => {
@@ -64,7 +64,7 @@ export function useSave<Args extends readonly unknown[], Outcome>(
   const [running, setRunning] = useState(before);
   const [ending, setEnding] = useState<{ outcome: Outcome }>();
   // A question that the form itself has opened over it is no other page.
-  const isHere = () => isShown() && navigation?.getParent()?.isFocused() !== false;
+  const isHere = () => isMounted() && navigation?.getParent()?.isFocused() !== false;
 
   const waitFor = async (current: RunningSave<Args, Outcome>) => {
     current.forms.push(isHere);
@@ -73,7 +73,7 @@ export function useSave<Args extends readonly unknown[], Outcome>(
     setRunning((latest) => (latest === current ? undefined : latest));
     if (current.hasSignedOut()) return undefined;
     setEnding({ outcome });
-    return isShown() ? outcome : undefined;
+    return isMounted() ? outcome : undefined;
   };
   const waitForEarlier = useEffectEvent(() => before && void waitFor(before));
   useEffect(() => waitForEarlier(), []);

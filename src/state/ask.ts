@@ -48,12 +48,12 @@ export const ask = ({ dispatch, getState }: StoreAccess, request: FetchAction): 
     dispatch(awaited(request));
   });
 
-const onTheirWay = new WeakMap<StoreAccess, Map<string, Promise<Answer>>>();
+const inFlight = new WeakMap<StoreAccess, Map<string, Promise<Answer>>>();
 
 /** The same for a read that others may have sent a moment ago: all of them get the one answer. */
-export function askTogether(store: StoreAccess, request: FetchAction): Promise<Answer> {
-  const reads = onTheirWay.get(store) ?? new Map<string, Promise<Answer>>();
-  onTheirWay.set(store, reads);
+export function askDeduped(store: StoreAccess, request: FetchAction): Promise<Answer> {
+  const reads = inFlight.get(store) ?? new Map<string, Promise<Answer>>();
+  inFlight.set(store, reads);
   const { url, params } = request.fetch;
   const name = `${url} ${JSON.stringify(params)}`;
   const answer = reads.get(name) ?? ask(store, request).finally(() => reads.delete(name));

@@ -37,11 +37,10 @@ interface ActionOptions {
   /** Where the request was started, for whoever reacts to its outcome. */
   eventOrigin?: string;
   /** The same request once more. The reducers hear of it; whoever reacts has done so already. */
-  isSentAgain?: boolean;
+  isRetry?: boolean;
 }
 
-export const isSentAgain = (action: AppAction): boolean =>
-  'isSentAgain' in action && !!action.isSentAgain;
+export const isRetry = (action: AppAction): boolean => 'isRetry' in action && !!action.isRetry;
 
 /**
  * The middlewares know a request by "FETCHING" in its name. Under another name it would never be
@@ -139,7 +138,7 @@ export interface FetchRequest {
   /** The status that the last try failed with. Only the action log reads it. */
   lastStatus?: number;
   /** False for what must not happen twice: it is not sent again after a server error. */
-  isRepeatable?: boolean;
+  isIdempotent?: boolean;
   /** For a change that can be read back: it does not count as failed when it was made after all. */
   lookUp?: LookUp;
   /** The success names its customer, and counts also when they have signed out meanwhile. */
@@ -190,6 +189,6 @@ export function reactAfter(reactions: Reactions): AppMiddleware {
   >;
   return (store) => (next) => (action) => {
     next(action);
-    if (!isSentAgain(action)) byType.get(action.type)?.(action, store);
+    if (!isRetry(action)) byType.get(action.type)?.(action, store);
   };
 }

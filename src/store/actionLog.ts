@@ -1,10 +1,5 @@
 import { isApiResponse } from '@/state/apiErrors';
-import {
-  isSentAgain,
-  type AppAction,
-  type AppMiddleware,
-  type FetchAction,
-} from '@/state/contract';
+import { isRetry, type AppAction, type AppMiddleware, type FetchAction } from '@/state/contract';
 import { isValidFetchAction } from './fetchMiddleware';
 
 /** An action with those that it brought. */
@@ -86,7 +81,7 @@ export const actionLog: AppMiddleware = () => {
     if (isValidFetchAction(action)) {
       const { onEnd, lastStatus } = action.fetch;
       entry.request = nameOf(action);
-      if (isSentAgain(action)) {
+      if (isRetry(action)) {
         cause = onEnd && entries.get(onEnd);
         if (cause) cause.end = lastStatus ?? 'out of date';
       }

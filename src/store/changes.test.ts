@@ -10,7 +10,7 @@ import { addUserAddress, cancelUserSubscription, updateUser } from '@/state/user
 import { applyCoupon } from '@/state/cart/actions';
 import { aCart } from '@/testing/aCart';
 import { aStore } from '@/testing/aStore';
-import { playApi, type Reply } from '@/testing/playedApi';
+import { mockApi, type Reply } from '@/testing/mockApi';
 import { fetchMiddleware } from './fetchMiddleware';
 
 const DAY = '2099-05-12';
@@ -162,7 +162,7 @@ const CHANGES: Change[] = [
 /** The change gets `answers` in turn. The reads that follow its first sending get `reads`. */
 function play({ request, call, read, states }: Change, answers: Reply[], reads: Reply[]) {
   const before = request.fetch.lookUp?.needsBefore ? [{ body: states[0] }] : [];
-  const asked = playApi({ [call]: answers, [read]: [...before, ...reads] });
+  const asked = mockApi({ [call]: answers, [read]: [...before, ...reads] });
   const store = aStore(fetchMiddleware);
   return {
     store,
@@ -218,7 +218,7 @@ test('the record of a guest does not pass for a cancelled subscription', async (
 });
 
 test('credit that was there before is not taken for the gift card', async () => {
-  playApi({ [GIFT_CARD.call]: [502], [GIFT_CARD.read]: [503, made(GIFT_CARD)] });
+  mockApi({ [GIFT_CARD.call]: [502], [GIFT_CARD.read]: [503, made(GIFT_CARD)] });
   expect((await ask(aStore(fetchMiddleware), GIFT_CARD.request)).ok).toBe(false);
 });
 
@@ -239,7 +239,7 @@ describe('After the network died with the answer', () => {
   });
 
   test('the credit of another gift card is not put down to this one', async () => {
-    const asked = playApi({
+    const asked = mockApi({
       [GIFT_CARD.call]: ['lost', 404],
       'POST /giftcard/OTHER/redeem': [{ body: { amount_redeemed: 25.2 } }],
       [GIFT_CARD.read]: [notMade(GIFT_CARD), 'lost', notMade(GIFT_CARD), made(GIFT_CARD)],

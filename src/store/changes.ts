@@ -60,7 +60,7 @@ export function createChangeSender() {
     const { read, find } = lookingUp(lookUp, token);
     const args = getRequestArgs(request, token);
     const name = `${args.url} ${args.init.body}`;
-    const isOnceOnly = request.isRepeatable === false;
+    const isOnceOnly = request.isIdempotent === false;
 
     const earlier = isOnceOnly ? takeDoubt(name) : undefined;
     const madeEarlier = earlier && (await find(earlier.before))?.reply;

@@ -96,11 +96,11 @@ describe('what is sent again', () => {
     [
       'what must not happen twice, never after a time-out',
       [504],
-      { isRepeatable: false },
+      { isIdempotent: false },
       1,
       'ERROR',
     ],
-    ['what must not happen twice, with a new token', [401, 200], { isRepeatable: false }, 2, 'SET'],
+    ['what must not happen twice, with a new token', [401, 200], { isIdempotent: false }, 2, 'SET'],
     ['any other refusal, never', [404], {}, 1, 'ERROR'],
     ['a request without an answer, never', ['no answer'], {}, 1, 'ERROR'],
   ])('%s', async (_, answers, fields, times, end) => {
@@ -178,7 +178,7 @@ test('who awaits a request that was refused to the guest alone hears that it suc
 
 test.each<[string, Partial<FetchRequest>]>([
   ['can be read back', { lookUp: { url: '', expects: () => true, replyFrom: () => ({}) } }],
-  ['must not happen twice, as a subscription', { isRepeatable: false }],
+  ['must not happen twice, as a subscription', { isIdempotent: false }],
 ])('an answer from before a change that %s is not what holds after it', async (_, change) => {
   const { handle, dispatched } = aChain();
   const old = Promise.withResolvers<Response>();

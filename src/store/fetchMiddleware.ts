@@ -12,7 +12,7 @@ import {
 } from '@/state/contract';
 import { followSession } from '@/state/login/followSession';
 import { toError } from '@/utilities/toError';
-import { withinTime } from '@/utilities/withinTime';
+import { withTimeout } from '@/utilities/withTimeout';
 import { createChangeSender, type ChangeSender } from './changes';
 import { markSentWithIdentity, toFailure } from './failures';
 import { getRequestArgs, send } from './requests';
@@ -34,13 +34,13 @@ export const checkForRequiredParams = (
   params: FetchParams = {},
 ): boolean => names.every((name) => name in params);
 
-const sendAgain = (
+const asRetry = (
   action: FetchAction,
   retries = action.fetch.retries,
   lastStatus?: number,
 ): FetchAction => ({
   ...action,
-  isSentAgain: true,
+  isRetry: true,
   fetch: { ...action.fetch, retries, lastStatus },
 });
 
@@ -49,14 +49,14 @@ async function retryAction(
   action: FetchAction,
   status: number | undefined,
 ): Promise<FetchAction | undefined> {
-  const { retries = 0, isRepeatable = true } = action.fetch;
+  const { retries = 0, isIdempotent = true } = action.fetch;
   if (status === undefined) return undefined;
-  if (SERVER_ERRORS.statuses.includes(status) && isRepeatable && retries < SERVER_ERRORS.limit) {
-    return sendAgain(action, retries + 1, status);
+  if (SERVER_ERRORS.statuses.includes(status) && isIdempotent && retries < SERVER_ERRORS.limit) {
+    return asRetry(action, retries + 1, status);
   }
   if (AUTHORISATION_ERRORS.statuses.includes(status) && retries < AUTHORISATION_ERRORS.limit) {
-    await withinTime(identity.getIdToken(true));
-    return sendAgain(action, retries + 1, status);
+    await withTimeout(identity.getIdToken(true));
+    return asRetry(action, retries + 1, status);
   }
   return undefined;
 }
@@ -107,7 +107,7 @@ async function outcomeOf(action: FetchAction, sendChange: ChangeSender): Promise
   const perform = async () => {
     try {
       const identityToken = needsIdentity(request)
-        ? await withinTime(identity.getIdToken())
+        ? await withTimeout(identity.getIdToken())
         : undefined;
       isPersonal = !!identityToken;
       if (isPersonal) askedBy = identity.currentUser()?.uid;
@@ -126,7 +126,7 @@ async function outcomeOf(action: FetchAction, sendChange: ChangeSender): Promise
   const isForSomebodyElse = !!current && current.uid !== askedBy;
   // What a guest has read must not replace what the customer reads who has signed in meanwhile.
   const isAskedAgain = isForSomebodyElse && (request.verb ?? 'get') === 'get';
-  return { action: isAskedAgain ? sendAgain(action) : next, isPersonal };
+  return { action: isAskedAgain ? asRetry(action) : next, isPersonal };
 }
 
 /**
@@ -152,8 +152,8 @@ export const fetchMiddleware: AppMiddleware = (store) => {
     if (!isValidFetchAction(action)) return;
     const hasSignedOut = followSession(store);
     const changesBefore = changes;
-    const { onEnd, lookUp, isRepeatable = true, verb = 'get' } = action.fetch;
-    const isChange = verb !== 'get' && (!!lookUp || !isRepeatable);
+    const { onEnd, lookUp, isIdempotent = true, verb = 'get' } = action.fetch;
+    const isChange = verb !== 'get' && (!!lookUp || !isIdempotent);
     outcomeOf(action, sendChange)
       .then(({ action: outcome, isPersonal }) => {
         // Answers for a customer who has left must not reach the next one.
@@ -162,10 +162,10 @@ export const fetchMiddleware: AppMiddleware = (store) => {
         if (isChange) changes += 1;
         // The answer may be from before the change, and would show the skipped week as scheduled.
         const isOutdated = isPersonal && verb === 'get' && changes !== changesBefore;
-        const following = isOutdated ? sendAgain(action) : outcome;
+        const following = isOutdated ? asRetry(action) : outcome;
         dispatch(following);
-        const isSentAgain = isValidFetchAction(following) && following.fetch.onEnd === onEnd;
-        if (!isSentAgain) onEnd?.(following);
+        const isRetry = isValidFetchAction(following) && following.fetch.onEnd === onEnd;
+        if (!isRetry) onEnd?.(following);
       })
       .catch((error: unknown) => {
         report(error);

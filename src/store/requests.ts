@@ -1,7 +1,7 @@
 import { getLanguageCode } from '@/i18n/language';
 import { IS_IOS } from '@/services/device/platform';
 import type { ApiError, FetchParams, FetchRequest } from '@/state/contract';
-import { withinTime } from '@/utilities/withinTime';
+import { withTimeout } from '@/utilities/withTimeout';
 
 interface RequestArgs {
   url: string;
@@ -74,7 +74,7 @@ async function bodyOf(response: Response): Promise<unknown> {
 export async function send({ url, init }: RequestArgs, timeLimit?: number): Promise<unknown> {
   const request = new AbortController();
   const answer = fetch(url, { ...init, signal: request.signal }).then(read);
-  return withinTime(answer, () => request.abort(), timeLimit);
+  return withTimeout(answer, () => request.abort(), timeLimit);
 }
 
 async function read(response: Response): Promise<unknown> {

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import type { AppAction } from '@/state/contract';
 import { AppAround, Screen } from './AppAround';
-import { playCarts, type Fate } from './playedCarts';
+import { mockCarts, type Fate } from './mockCarts';
 
 const PAGES = ['UpsellModal', 'UnskipModal', 'MainTabs'];
 
@@ -11,9 +11,9 @@ const Page = ({ route }: { route: { name: string; params?: object } }) => (
   <Text>{`Page ${route.name} ${JSON.stringify(route.params) ?? ''}`}</Text>
 );
 
-/** Shows something to the subscriber of `playCarts`. Where it leads reads "Page UpsellModal". */
-export async function showWithCarts(shown: ReactNode, ...setting: Parameters<typeof playCarts>) {
-  const { store, service, told } = await playCarts(...setting);
+/** Shows something to the subscriber of `mockCarts`. Where it leads reads "Page UpsellModal". */
+export async function showWithCarts(shown: ReactNode, ...setting: Parameters<typeof mockCarts>) {
+  const { store, service, told } = await mockCarts(...setting);
   await render(
     <AppAround store={store}>
       <Screen name="Here">{() => shown}</Screen>

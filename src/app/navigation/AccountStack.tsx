@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import translate from '@/i18n';
 import type { AccountStackParams } from '@/navigation/routes';
-import { later } from './later';
+import { lazyScreen } from './lazyScreen';
 import { pageLayout } from './pageLayout';
 import { transparentModal } from './transparentModal';
 
@@ -9,47 +9,47 @@ export const AccountStack = createNativeStackNavigator<AccountStackParams>({
   screenOptions: { headerShown: false },
   screenLayout: pageLayout,
   screens: {
-    UserAccount: later('ProfileScreen', { title: translate('bottomTab.accountTabTitle') }),
-    UserPayment: later('UserPaymentScreen'),
-    UserProfile: later('UserProfileScreen'),
-    Wallet: later('WalletScreen'),
-    PastDeliveries: later('PastDeliveriesScreen'),
-    UserSubscriptions: later('UserSubscriptionsScreen'),
-    Settings: later('SettingsScreen'),
-    GiftCard: later('GiftCardScreen'),
-    ChangeDeliveryAddress: later('ChangeDeliveryAddress', {
+    UserAccount: lazyScreen('ProfileScreen', { title: translate('bottomTab.accountTabTitle') }),
+    UserPayment: lazyScreen('UserPaymentScreen'),
+    UserProfile: lazyScreen('UserProfileScreen'),
+    Wallet: lazyScreen('WalletScreen'),
+    PastDeliveries: lazyScreen('PastDeliveriesScreen'),
+    UserSubscriptions: lazyScreen('UserSubscriptionsScreen'),
+    Settings: lazyScreen('SettingsScreen'),
+    GiftCard: lazyScreen('GiftCardScreen'),
+    ChangeDeliveryAddress: lazyScreen('ChangeDeliveryAddress', {
       title: translate('pageNames.deliveryAddress'),
     }),
-    Delivery: later('DeliveryScreen', { title: translate('bottomTab.deliveryTabTitle') }),
-    EditFlexSubscription: later('EditFlexSubscriptionScreen', {
+    Delivery: lazyScreen('DeliveryScreen', { title: translate('bottomTab.deliveryTabTitle') }),
+    EditFlexSubscription: lazyScreen('EditFlexSubscriptionScreen', {
       title: translate('skipWeek.changePlan'),
     }),
-    PrivacySettings: later('PrivacySettingsScreen', {
+    PrivacySettings: lazyScreen('PrivacySettingsScreen', {
       title: translate('privacySettingsScreen.cards.privacy.title'),
     }),
-    CancelSubscriptionBenefits: later('CancelSubscriptionBenefitsScreen', {
+    CancelSubscriptionBenefits: lazyScreen('CancelSubscriptionBenefitsScreen', {
       title: translate('pageNames.benefits'),
     }),
-    CancelSubscriptionReasons: later('CancelSubscriptionReasonsScreen', {
+    CancelSubscriptionReasons: lazyScreen('CancelSubscriptionReasonsScreen', {
       title: translate('pageNames.cancellation'),
     }),
-    DeleteAccountConfirmationModal: later('DeleteAccountConfirmationModal', transparentModal),
-    CancellationConfirmationModal: later('CancellationConfirmationModal', transparentModal),
-    Reactivation: later('ReactivationScreen', { title: translate('pageNames.reactivation') }),
-    ReactivationPlanSelection: later('ReactivationPlanSelectionScreen', {
+    DeleteAccountConfirmationModal: lazyScreen('DeleteAccountConfirmationModal', transparentModal),
+    CancellationConfirmationModal: lazyScreen('CancellationConfirmationModal', transparentModal),
+    Reactivation: lazyScreen('ReactivationScreen', { title: translate('pageNames.reactivation') }),
+    ReactivationPlanSelection: lazyScreen('ReactivationPlanSelectionScreen', {
       title: translate('pageNames.reactivationPlan'),
     }),
-    ReactivationUpdatePayment: later('ReactivationUpdatePayment', {
+    ReactivationUpdatePayment: lazyScreen('ReactivationUpdatePayment', {
       title: translate('pageNames.reactivationPayment'),
     }),
-    ReactivationUpdateAddress: later('ReactivationUpdateAddress', {
+    ReactivationUpdateAddress: lazyScreen('ReactivationUpdateAddress', {
       title: translate('pageNames.reactivationAddress'),
     }),
-    ReactivationSuccess: later('ReactivationSuccess', {
+    ReactivationSuccess: lazyScreen('ReactivationSuccess', {
       title: translate('pageNames.reactivated'),
     }),
-    DeleteAccountModal: later('DeleteAccountModal', transparentModal),
-    RescheduleModal: later('RescheduleOverlay', transparentModal),
-    Support: later('SupportScreen'),
+    DeleteAccountModal: lazyScreen('DeleteAccountModal', transparentModal),
+    RescheduleModal: lazyScreen('RescheduleOverlay', transparentModal),
+    Support: lazyScreen('SupportScreen'),
   },
 });

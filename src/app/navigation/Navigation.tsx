@@ -6,7 +6,7 @@ import translate from '@/i18n';
 import type { RootParams, TabParams } from '@/navigation/routes';
 import { AccountStack } from './AccountStack';
 import { HomeStack } from './HomeStack';
-import { later } from './later';
+import { lazyScreen } from './lazyScreen';
 import { MyMenuStack } from './MyMenuStack';
 import { pageLayout } from './pageLayout';
 import { RewardsStack } from './RewardsStack';
@@ -31,35 +31,37 @@ const RootStack = createNativeStackNavigator<RootParams>({
   screenLayout: (page) => <SheetHost>{pageLayout(page)}</SheetHost>,
   screens: {
     MainTabs,
-    Login: later('LoginScreen', { title: translate('onboarding.login') }),
-    Upsell: later('UpsellScreen', { title: translate('onboarding.signUp') }),
-    ForgotPassword: later('ForgotPassword', { title: translate('buttons.forgotPassword') }),
-    CalendarOverlayModal: later('CalendarOverlayModal', transparentModal),
-    Cart: later('CartScreen'),
-    Checkout: later('CheckoutScreen', { title: translate('checkoutScreen.title') }),
-    ProductDetail: later('ProductDetailScreen'),
-    Recipe: later('RecipeScreen'),
-    UpdateApp: later('UpdateAppScreen', { title: translate('updateAppScreen.title') }),
-    DeliveryConfirmation: later('DeliveryConfirmationOverlay', transparentModal),
-    DeliveryDateModal: later('DeliveryDateModalScreen', transparentModal),
-    RatingsConfirmationModal: later('RatingsConfirmationModal', transparentModal),
-    ConfirmationModal: later('ConfirmationModal', transparentModal),
-    UpsellModal: later('UpsellModal', transparentModal),
-    UnskipModal: later('UnskipModal', transparentModal),
-    SkipWeekModal: later('SkipWeekModal', transparentModal),
-    DualAccountModal: later('DualAccountModal', {
+    Login: lazyScreen('LoginScreen', { title: translate('onboarding.login') }),
+    Upsell: lazyScreen('UpsellScreen', { title: translate('onboarding.signUp') }),
+    ForgotPassword: lazyScreen('ForgotPassword', { title: translate('buttons.forgotPassword') }),
+    CalendarOverlayModal: lazyScreen('CalendarOverlayModal', transparentModal),
+    Cart: lazyScreen('CartScreen'),
+    Checkout: lazyScreen('CheckoutScreen', { title: translate('checkoutScreen.title') }),
+    ProductDetail: lazyScreen('ProductDetailScreen'),
+    Recipe: lazyScreen('RecipeScreen'),
+    UpdateApp: lazyScreen('UpdateAppScreen', { title: translate('updateAppScreen.title') }),
+    DeliveryConfirmation: lazyScreen('DeliveryConfirmationOverlay', transparentModal),
+    DeliveryDateModal: lazyScreen('DeliveryDateModalScreen', transparentModal),
+    RatingsConfirmationModal: lazyScreen('RatingsConfirmationModal', transparentModal),
+    ConfirmationModal: lazyScreen('ConfirmationModal', transparentModal),
+    UpsellModal: lazyScreen('UpsellModal', transparentModal),
+    UnskipModal: lazyScreen('UnskipModal', transparentModal),
+    SkipWeekModal: lazyScreen('SkipWeekModal', transparentModal),
+    DualAccountModal: lazyScreen('DualAccountModal', {
       ...transparentModal,
       title: translate('signupScreen.dualAccount.accountAlreadyExistsHeading'),
     }),
-    EditDelivery: later('EditDeliveryScreen', { title: translate('checkoutScreen.cards.title_1') }),
-    EditCheckoutPayment: later('EditCheckoutPaymentScreen', {
+    EditDelivery: lazyScreen('EditDeliveryScreen', {
+      title: translate('checkoutScreen.cards.title_1'),
+    }),
+    EditCheckoutPayment: lazyScreen('EditCheckoutPaymentScreen', {
       title: translate('checkoutScreen.forms.editPayment'),
     }),
-    UserPayment: later('UserPaymentScreen'),
-    EnablePermissions: later('EnablePermissionsScreen', {
+    UserPayment: lazyScreen('UserPaymentScreen'),
+    EnablePermissions: lazyScreen('EnablePermissionsScreen', {
       title: translate('pageNames.notifications'),
     }),
-    WebView: later('WebScreen'),
+    WebView: lazyScreen('WebScreen'),
   },
 });
 

@@ -4,7 +4,7 @@ import { push, type PushMessage } from '@/services/push';
 import translate from '@/i18n';
 import { goToMain } from '@/navigation/navigationRef';
 import type { StoreAccess } from '@/state/contract';
-import { getPermissions } from '@/state/user/notifications/getPermissions';
+import { getPermissions } from '@/state/user/notifications/permissions';
 import { registerPhone } from '@/state/user/notifications/registerPhone';
 
 const reportFailure = reportAs('push-messages');

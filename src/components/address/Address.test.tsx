@@ -5,7 +5,7 @@ import { setEarliestDateError, setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { jsonReply } from '@/testing/playedApi';
+import { jsonReply } from '@/testing/mockApi';
 import { Address, type AddressProps } from './Address';
 import type { AddressDefaults } from './types';
 

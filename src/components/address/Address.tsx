@@ -3,7 +3,7 @@ import { Form } from 'react-final-form';
 import { Keyboard, View } from 'react-native';
 
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
-import { HeldFields } from '@/components/kit/inputs/HeldFields';
+import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { tailwind } from '@/components/kit/style';
 import { useAppStore } from '@/hooks/store';
 import { AddressFields } from './AddressFields';
@@ -70,7 +70,7 @@ export function Address({
     >
       {({ form, values, errors, submitFailed }) => (
         <View>
-          <HeldFields isSaving={isLoading}>
+          <Fieldset isSaving={isLoading}>
             <AddressFields
               {...choice}
               ref={fields}
@@ -80,7 +80,7 @@ export function Address({
               errors={errors}
               submitFailed={submitFailed}
             />
-          </HeldFields>
+          </Fieldset>
           {isAddressEditing && (
             <View style={tailwind('mt-4')}>
               <ButtontWithLoader

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
 import { useAppSelector, useAppStore } from '@/hooks/store';
-import { askTogether } from '@/state/ask';
+import { askDeduped } from '@/state/ask';
 import { ERROR_CODES } from '@/state/errorCodes';
 import { fetchAvailableInitialCycles, fetchEarliestUserDeliveryDate } from '@/state/user/actions';
 import { bare } from '@/state/user/address';
@@ -37,7 +37,7 @@ export function useDeliveryArea(isDeliveryAddress: boolean) {
     // The store holds the dates of the last answer, and that may be the one to an earlier question.
     while (held.current !== asked) {
       asked = held.current;
-      await askTogether(store, fetchAvailableInitialCycles(asked));
+      await askDeduped(store, fetchAvailableInitialCycles(asked));
     }
   };
 

@@ -9,7 +9,7 @@ import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
 import { setUserAnonymous } from '@/state/user/actions';
 import { aGrocery, aProduct, aProtein } from '@/testing/aProduct';
 import { aUserCart } from '@/testing/aWeek';
-import { WEEK } from '@/testing/playedCarts';
+import { WEEK } from '@/testing/mockCarts';
 import { showWithCarts } from '@/testing/showWithCarts';
 import { AddToCartButton } from './AddToCartButton';
 import { AddToCartButtonV2 } from './AddToCartButtonV2';

@@ -3,7 +3,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { crashReporter } from '@/services/crashReporter';
 import { payment } from '@/services/payment';
 import { toError } from '@/utilities/toError';
-import { withinTime } from '@/utilities/withinTime';
+import { withTimeout } from '@/utilities/withTimeout';
 
 type Status = 'idle' | 'starting' | 'ready' | 'failed';
 
@@ -24,7 +24,7 @@ function listen(listener: () => void) {
 export function initializeStripe(): void {
   if (status === 'starting' || status === 'ready') return;
   setStatus('starting');
-  withinTime(payment.initialise()).then(
+  withTimeout(payment.initialise()).then(
     () => setStatus('ready'),
     (error: unknown) => {
       crashReporter.recordError(toError(error), 'Starting the payment provider');

@@ -8,7 +8,7 @@ import { skipWeekSuccess } from '@/state/delivery/actions';
 import type { ProductModel } from '@/state/products/model';
 import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
 import { aGrocery, aProduct, aProtein } from '@/testing/aProduct';
-import { NEXT_WEEK, WEEK } from '@/testing/playedCarts';
+import { NEXT_WEEK, WEEK } from '@/testing/mockCarts';
 import { showWithCarts } from '@/testing/showWithCarts';
 import { ProductCard } from './card/ProductCard';
 import { ProductCardLG } from './ProductCardLG';

@@ -1,5 +1,5 @@
 import { BaseText } from '@/components/kit/text/BaseText';
-import { unbroken } from '@/formatting/unbroken';
+import { nonBreaking } from '@/formatting/nonBreaking';
 import { useCartItem } from '@/hooks/cart';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
 import translate from '@/i18n';
@@ -24,7 +24,7 @@ export function ProductCardAddedToCartQuantity({ product, deliveryDate }: Props)
   return (
     <BaseText
       text={translate('weeklySummary.productCard.quantityText', {
-        servingText: unbroken(servingText),
+        servingText: nonBreaking(servingText),
         quantity,
       })}
       classes="mt-auto pt-2 text-teal text-right font-medium"

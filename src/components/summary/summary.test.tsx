@@ -6,7 +6,7 @@ import { setWeeklySummaryRecommendationsV2 } from '@/state/recommendations/actio
 import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
 import { aCart, aCartLine } from '@/testing/aCart';
 import { aProductHit } from '@/testing/aProduct';
-import { WEEK } from '@/testing/playedCarts';
+import { WEEK } from '@/testing/mockCarts';
 import { showWithCarts } from '@/testing/showWithCarts';
 import { WeeklySummary } from './WeeklySummary';
 import { WeeklySummaryRecommendationCarousel } from './WeeklySummaryRecommendationCarousel';
@@ -98,7 +98,7 @@ test('A box that is loading or could not be loaded never reads as empty', async 
 
 test('The market says when it failed, shows nine add-ons at most, and leads to all groceries', async () => {
   const shop = await showWithCarts(<WeeklySummaryRecommendationCarousel deliveryDate={WEEK} />, {});
-  // The played service knows carts alone.
+  // The mocked service knows carts alone.
   expect(await screen.findByText('We couldn’t load the add-ons.')).toBeOnTheScreen();
   const products = Array.from({ length: 12 }, (_, index) =>
     aProductHit({ sku: `PL-${index}`, name: `Add-on ${index}` }),

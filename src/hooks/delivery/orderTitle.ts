@@ -1,4 +1,4 @@
-import { unbroken } from '@/formatting/unbroken';
+import { nonBreaking } from '@/formatting/nonBreaking';
 import translate from '@/i18n';
 import { getHoursAndMinutes } from '@/state/delivery/getHoursAndMinutes';
 import { useAppSelector } from '../store';
@@ -11,6 +11,6 @@ export function useOrderTitle(date: string) {
   const minutes = useAppSelector((state) => state.userReducer.user?.delivery_window_minutes);
   const when = useIsShopNow()
     ? translate('cartScreen.cart.now', { time: getHoursAndMinutes(minutes) })
-    : unbroken(deliveryDate);
+    : nonBreaking(deliveryDate);
   return { title: `${translate('cartScreen.cart.title')} ${when}`, deliveryDate };
 }

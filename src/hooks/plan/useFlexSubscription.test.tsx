@@ -11,7 +11,7 @@ import { aCoupon } from '@/testing/aCoupon';
 import { aPlan } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
-import { playApi, type Reply } from '@/testing/playedApi';
+import { mockApi, type Reply } from '@/testing/mockApi';
 import { useFlexSubscription } from './useFlexSubscription';
 
 jest.mock('@/services/identity', () => ({
@@ -29,7 +29,7 @@ const WITH = { body: aSubscriber() };
 const FORMER = { id: 80, state: 'CANCELLED', create_payload: { delivery_day: 'TUESDAY' } };
 
 async function annSubscribes(replies: Record<string, Reply[]>, before: AppAction[] = []) {
-  const asked = playApi(replies);
+  const asked = mockApi(replies);
   const store = aStore(fetchMiddleware, couponMiddleware);
   const onCouponFailure = jest.fn();
   const { result, unmount } = await renderHook(

@@ -6,7 +6,7 @@ import { clearSubscriptionError, type SubscriptionBody } from '@/state/upsell/ac
 import { subscribe, type SubscribeOutcome } from '@/state/upsell/subscribe';
 import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
 import { useAppSelector, useAppStore } from '../store';
-import { tellNotSaved, tellSaved, useSave } from '../useSave';
+import { showNotSavedToast, showSavedToast, useSave } from '../useSave';
 
 const selectIsSubscribing = ({ upsellReducer }: RootState): boolean =>
   !!upsellReducer.isSubscribing || upsellReducer.flex?.state === STATES.FETCHING;
@@ -17,8 +17,8 @@ const selectError = ({ upsellReducer: { flex, isSubscribing } }: RootState): str
 
 /** For who has left meanwhile. */
 export function tellOfSubscription(hasBegun: boolean): void {
-  if (hasBegun) tellSaved(translate('subscriptions.hasBegun'));
-  else tellNotSaved(translate('errors.formErrorBanner.subscriptionFailed'));
+  if (hasBegun) showSavedToast(translate('subscriptions.hasBegun'));
+  else showNotSavedToast(translate('errors.formErrorBanner.subscriptionFailed'));
 }
 
 /**

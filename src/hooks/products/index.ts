@@ -1,5 +1,5 @@
 import { getWeekNumberFromDate } from '@/formatting/weeks';
-import { madeOnce } from '@/formatting/madeOnce';
+import { memoize } from '@/utilities/memoize';
 import { mealKindOf, mealKindOfPlan, type PricedItem } from '@/state/products/perServing';
 import { checkAlgoliaV3Index, remoteConfigKeys } from '@/state/remoteConfig/keys';
 import { selectCurrentPlan, selectPlanPricePerPortion } from '@/state/upsell/selectors';
@@ -8,7 +8,7 @@ import { useAppSelector } from '../store';
 import { useHasActiveSubscription } from '../user';
 
 /** Every card of a menu asks for the week of the same date. */
-const weekOf = madeOnce(getWeekNumberFromDate);
+const weekOf = memoize(getWeekNumberFromDate);
 
 /** Whether the week of a delivery date is served by the current catalogue, not by the older one. */
 export const useCheckAlgoliaV3Index = (date: string | undefined): boolean =>

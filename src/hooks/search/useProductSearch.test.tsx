@@ -10,13 +10,11 @@ import { setMyMenuSearchTerm, setSearchKey, setSearchKeyError } from '@/state/se
 import { clearUser, setUser, setUserError } from '@/state/user/actions';
 import { rootReducer } from '@/store/rootReducer';
 import { aSubscriber } from '@/testing/aUser';
-import { askedSearches, lastSearch } from '@/testing/playedSearch';
+import { askedSearches, lastSearch } from '@/testing/mockSearch';
 import { useProductSearch, type SearchInputs } from './useProductSearch';
 
-jest.mock('algoliasearch/lite', () => jest.requireActual('@/testing/playedSearch'));
-jest.mock('@/services/identity', () =>
-  jest.requireActual('@/testing/playedIdentity').playIdentity(),
-);
+jest.mock('algoliasearch/lite', () => jest.requireActual('@/testing/mockSearch'));
+jest.mock('@/services/identity', () => jest.requireActual('@/testing/mockIdentity').mockIdentity());
 
 const date = '2024-05-06';
 const KEY = 'key-of-may-6';

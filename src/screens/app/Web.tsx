@@ -5,7 +5,7 @@ import type { WebViewParams } from '@/navigation/routes';
 import { identity } from '@/services/identity';
 import { WebView } from '@/services/webView';
 import { STATES, type RequestState } from '@/state/contract';
-import { TIME_LIMIT } from '@/utilities/withinTime';
+import { TIME_LIMIT } from '@/utilities/withTimeout';
 import { mayLoad, needsIdentity, webRequestOf } from './webRequest';
 
 /** A web page. Each try starts afresh, with the token of that moment. */

@@ -5,9 +5,7 @@ import { setSuccess } from '@/state/forgotPassword/actions';
 import { openScreen } from '@/testing/openScreen';
 import { ForgotPassword } from './ForgotPassword';
 
-jest.mock('@/services/identity', () =>
-  jest.requireActual('@/testing/playedIdentity').playIdentity(),
-);
+jest.mock('@/services/identity', () => jest.requireActual('@/testing/mockIdentity').mockIdentity());
 
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
 const press = (name: string) => user.press(screen.getByRole('button', { name }));

@@ -10,7 +10,7 @@ import { FloatingButton } from '@/components/kit/buttons/FloatingButton';
 import { ModalPage } from '@/components/frames/ModalPage';
 import { tailwind } from '@/components/kit/style';
 import { useAppStore } from '@/hooks/store';
-import { about, tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
+import { about, showNotSavedToast, showSavedToast, useSave } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { resetState } from '@/state/forgotPassword/actions';
 import { ResetEmailForm } from './ResetEmailForm';
@@ -19,8 +19,9 @@ import { sendResetEmail, type ResetOutcome } from './sendResetEmail';
 
 /** Another address may have been typed since, so this one is named. */
 function tellWhoLeft(outcome: ResetOutcome, email: string): void {
-  if (outcome === 'sent') tellSaved(about(email, translate('forgotPassword.sent')));
-  else tellNotSaved(about(email, translate(`${outcome}.desc`) || translate(`${outcome}.title`)));
+  if (outcome === 'sent') showSavedToast(about(email, translate('forgotPassword.sent')));
+  else
+    showNotSavedToast(about(email, translate(`${outcome}.desc`) || translate(`${outcome}.title`)));
 }
 
 /** Has an e-mail sent that leads to a new password. */

@@ -5,9 +5,7 @@ import { apple } from '@/services/identity/social';
 import { openScreen } from '@/testing/openScreen';
 import { LoginScreen } from './LoginScreen';
 
-jest.mock('@/services/identity', () =>
-  jest.requireActual('@/testing/playedIdentity').playIdentity(),
-);
+jest.mock('@/services/identity', () => jest.requireActual('@/testing/mockIdentity').mockIdentity());
 
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
 beforeEach(() => void jest.useFakeTimers());

@@ -8,9 +8,7 @@ import { aGuest, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { LoginScreen } from './LoginScreen';
 
-jest.mock('@/services/identity', () =>
-  jest.requireActual('@/testing/playedIdentity').playIdentity(),
-);
+jest.mock('@/services/identity', () => jest.requireActual('@/testing/mockIdentity').mockIdentity());
 
 const ANN: Identity = {
   uid: 'ann',

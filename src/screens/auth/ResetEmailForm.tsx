@@ -4,7 +4,7 @@ import { Form } from 'react-final-form';
 import { EmailField } from '@/components/auth/EmailField';
 import { FormAlert } from '@/components/auth/FormAlert';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
-import { HeldFields } from '@/components/kit/inputs/HeldFields';
+import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { tailwind } from '@/components/kit/style';
 import translate from '@/i18n';
 import { isValidEmail } from '@/utilities/email';
@@ -32,9 +32,9 @@ export function ResetEmailForm({ failure, onSubmit }: Props) {
       {({ handleSubmit, submitting }) => (
         <View>
           {failure && <FormAlert about={failure} />}
-          <HeldFields isSaving={submitting}>
+          <Fieldset isSaving={submitting}>
             <EmailField onSubmitEditing={() => void handleSubmit()} />
-          </HeldFields>
+          </Fieldset>
           <View style={tailwind('mt-4')}>
             <ButtontWithLoader
               testID="send-reset-email-button"

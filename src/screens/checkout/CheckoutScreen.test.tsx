@@ -14,7 +14,7 @@ import { aCart } from '@/testing/aCart';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
 import { openScreen } from '@/testing/openScreen';
-import { playApi } from '@/testing/playedApi';
+import { mockApi } from '@/testing/mockApi';
 import { CheckoutScreen } from './CheckoutScreen';
 import { ConfirmationModal } from './ConfirmationModal';
 
@@ -106,7 +106,7 @@ test('taxes that the service does not itemise are on the bill all the same', asy
 
 test('the bill is that of the box as it is now, which another phone may have changed', async () => {
   const box = aCart({ id: 1, delivery_date: DATE, summary: { subtotal: '120.00' } });
-  playApi({ 'GET /cart/1': [{ body: box }] });
+  mockApi({ 'GET /cart/1': [{ body: box }] });
   await open([HOME, CARD], { summary: { subtotal: '60.00' } }, {}, [fetchMiddleware]);
   expect(await screen.findByText('$120.00')).toBeOnTheScreen();
 });
@@ -173,7 +173,7 @@ describe('coupons', () => {
     const check = (code: string) => `GET /user/7/does-coupon-apply/${code}`;
     const own = { type: 'STANDARD', summary: { discounts: [{}] }, ...OWN };
     const taken = aCart({ id: 1, delivery_date: DATE, ...own, coupon: { code: 'NEW' } });
-    const asked = playApi({
+    const asked = mockApi({
       [check('OWN')]: [{ body: { code: 'OWN', is_valid: true } }],
       [check('NEW')]: [{ body: NEW }],
       'PATCH /cart/1/coupon': [400, { body: taken }],

@@ -16,7 +16,7 @@ import { setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { playApi } from '@/testing/playedApi';
+import { mockApi } from '@/testing/mockApi';
 import { UserPaymentScreen } from './UserPaymentScreen';
 
 jest.mock('@/services/crashReporter');
@@ -58,7 +58,7 @@ async function typeCard() {
 const save = () => fireEvent.press(screen.getByTestId('update-payment-info'));
 
 test('a reactivation waits for the new card and the new address, and subscribes once', async () => {
-  const asked = playApi({
+  const asked = mockApi({
     'PATCH /card/old': [402, { body: NEW }],
     'PATCH /address/31': [{ body: moved }],
     'POST /subscription': [{ body: aSubscriber().subscriptions?.[0] }],
@@ -85,7 +85,7 @@ test('a reactivation waits for the new card and the new address, and subscribes 
 });
 
 test('a move that waited while the app was closed is taken up, and billed there', async () => {
-  const asked = playApi({
+  const asked = mockApi({
     'PATCH /card/old': [{ body: NEW }],
     'PATCH /address/31': [{ body: moved }],
   });
@@ -100,7 +100,7 @@ test('a move that waited while the app was closed is taken up, and billed there'
 });
 
 test('the refusal of one card does not wait for who has saved another in the checkout', async () => {
-  playApi({ 'PATCH /card/old': [402] });
+  mockApi({ 'PATCH /card/old': [402] });
   const WithCheckout = () => {
     const navigation = useNavigation<NavigationProp<RootParams>>();
     return (
@@ -155,7 +155,7 @@ test.each([
   'who leaves while the card is being %s hears how it ended (%d)',
   async (moment, status, text) => {
     const told = jest.spyOn(toast, 'show').mockClear();
-    playApi({
+    mockApi({
       'PATCH /card/old': [{ status, body: NEW }],
       'PATCH /address/31': [{ body: moved }],
     });
@@ -191,7 +191,7 @@ test.each([
 ])('a card that is %s is not given to who signs in next', async (_, create) => {
   const isFromWallet = create === createWalletToken;
   jest.spyOn(payment, 'isWalletSupported').mockResolvedValueOnce(isFromWallet);
-  const asked = playApi({ 'POST /card': [{ body: NEW }], 'PATCH /card/old': [{ body: NEW }] });
+  const asked = mockApi({ 'POST /card': [{ body: NEW }], 'PATCH /card/old': [{ body: NEW }] });
   const { promise: token, resolve: isMade } = Promise.withResolvers<{ token: { id: string } }>();
   create.mockReset().mockReturnValueOnce(token);
   const { dispatch } = await open({ directToEditScreen: true });
@@ -211,7 +211,7 @@ test.each([
 
 test('who leaves a reactivation while the card is saved has the card, and has bought nothing', async () => {
   const told = jest.spyOn(toast, 'show').mockClear();
-  const asked = playApi({
+  const asked = mockApi({
     'PATCH /card/old': [{ body: NEW }],
     'POST /subscription': [{ body: aSubscriber().subscriptions?.[0] }],
   });
@@ -229,7 +229,7 @@ test('who leaves a reactivation while the card is saved has the card, and has bo
 });
 
 test('a card that could not be read is not taken for none; a token that fails is told', async () => {
-  const asked = playApi({ 'GET /user/7/card': [400, { body: [] }], 'POST /card': [{ body: NEW }] });
+  const asked = mockApi({ 'GET /user/7/card': [400, { body: [] }], 'POST /card': [{ body: NEW }] });
   await open({}, []);
   await fireEvent.press(await screen.findByText('Try again'));
   await fireEvent.press(await screen.findByText('Add'));

@@ -18,7 +18,7 @@ import translate from '@/i18n';
 import { selectEnRouteOrders, selectUpcomingOrders } from '@/state/delivery/selectors';
 import { isPlanUnknown } from '@/state/user/isPlanUnknown';
 import { selectAreOffersAwaited } from '@/state/coupon/offers';
-import { DiscountSheet, OneClickReactivation } from './later/parts';
+import { DiscountSheet, OneClickReactivation } from './lazy/parts';
 import { HomeScreenSkeleton } from './placeholders/HomeScreenSkeleton';
 import { RatingPrompt } from './rating/RatingPrompt';
 import { SubscriberSections } from './sections/SubscriberSections';

@@ -3,7 +3,7 @@ import type { StaticScreenProps } from '@react-navigation/native';
 import { DynamicSignupScreen } from '@/components/auth/prompt/DynamicSignupScreen';
 import { useUserAnonymous } from '@/hooks/user';
 import type { HomeStackParams } from '@/navigation/routes';
-import { CustomerHome } from './later/customerHome';
+import { CustomerHome } from './lazy/customerHome';
 import { useArrivalToasts } from './useArrivalToasts';
 
 /** The first tab. Guests are invited to a plan. */

@@ -15,12 +15,12 @@ import { AppAround, Screen } from '@/testing/AppAround';
 import { aStore } from '@/testing/aStore';
 import { aGuest, aUser } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
-import { WEEK } from '@/testing/playedCarts';
-import { askedSearches, lastSearch } from '@/testing/playedSearch';
+import { WEEK } from '@/testing/mockCarts';
+import { askedSearches, lastSearch } from '@/testing/mockSearch';
 import { showWithCarts } from '@/testing/showWithCarts';
 import { MyMenuScreen } from './MyMenuScreen';
 
-jest.mock('algoliasearch/lite', () => jest.requireActual('@/testing/playedSearch'));
+jest.mock('algoliasearch/lite', () => jest.requireActual('@/testing/mockSearch'));
 jest.mock('@/services/identity', () => ({
   identity: { getIdToken: async () => 'token', currentUser: () => ({ uid: 'ann' }) },
 }));

@@ -1,12 +1,12 @@
 import { shape } from '@/utilities/shapes';
 import { config } from '../config';
-import { compactQuery } from './compactQuery';
+import { minifyQuery } from './minifyQuery';
 
 /** What every request of the content service has in common. Spreads into a `fetch` record. */
 export const contentRequest = (query: string) => ({
   url: config.content.url,
   // In an address each blank takes three letters: most of a query would be its indentation.
-  params: { query: compactQuery(query) },
+  params: { query: minifyQuery(query) },
   expects: shape.record(),
   headers: {
     'Content-Type': 'application/json',

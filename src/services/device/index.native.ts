@@ -17,7 +17,7 @@ export const device: Device = {
   getVersion: async () => nativeApplicationVersion ?? '',
   getBuildNumber: async () => nativeBuildVersion ?? '',
   getBundleId: async () => applicationId ?? '',
-  getInstallationId: async () =>
+  getUniqueDeviceId: async () =>
     IS_IOS ? ((await getIosIdForVendorAsync()) ?? '') : getAndroidId(),
   getFontScale: async () => PixelRatio.getFontScale(),
   getPixelRatio: () => PixelRatio.get(),

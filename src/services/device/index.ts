@@ -2,7 +2,7 @@ import { PixelRatio } from 'react-native';
 
 import { phoneEvents, phoneRecord, phoneSettings } from './browserPhone';
 import { canOpen } from './canOpen';
-import { getInstallationId } from './installationId';
+import { getUniqueDeviceId } from './uniqueDeviceId';
 import type { Device } from './types';
 
 export type { AppState, Device } from './types';
@@ -11,7 +11,7 @@ export const device: Device = {
   getVersion: async () => phoneSettings.appVersion,
   getBuildNumber: async () => phoneSettings.buildNumber,
   getBundleId: async () => phoneSettings.bundleId,
-  getInstallationId,
+  getUniqueDeviceId,
   getFontScale: async () => phoneSettings.fontScale,
   getPixelRatio: () => PixelRatio.get(),
   onAppStateChange: phoneEvents.appState.add,

@@ -8,7 +8,7 @@ export type Device = {
   getBuildNumber(): Promise<string>;
   getBundleId(): Promise<string>;
   /** The same for as long as the app stays installed. */
-  getInstallationId(): Promise<string>;
+  getUniqueDeviceId(): Promise<string>;
   /** The size of the device's texts: 1 is the normal one. */
   getFontScale(): Promise<number>;
   /** Pixels of the screen for each unit of the layout. */

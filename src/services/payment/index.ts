@@ -1,5 +1,5 @@
 import { shape } from '@/utilities/shapes';
-import { withinTime } from '@/utilities/withinTime';
+import { withTimeout } from '@/utilities/withTimeout';
 import { config } from '../config';
 import { chooseInDialog } from '../device/browserDialog';
 import { phoneSettings } from '../device/browserPhone';
@@ -17,14 +17,14 @@ const isRefusal = (reply: unknown): reply is { error: { code: string } } =>
   shape.record({ error: shape.record({ code: shape.text }) })(reply);
 
 async function read<Reply>(path: string): Promise<Reply> {
-  const response = await withinTime(fetch(`${PROVIDER}/${path}`));
+  const response = await withTimeout(fetch(`${PROVIDER}/${path}`));
   if (!response.ok) throw new Error(`The payment provider answered ${response.status}`);
   return response.json();
 }
 
 async function createToken(source: object): Promise<PaymentToken> {
   const request = { method: 'POST', body: JSON.stringify(source) };
-  const response = await withinTime(fetch(`${PROVIDER}/tokens`, request));
+  const response = await withTimeout(fetch(`${PROVIDER}/tokens`, request));
   const reply: unknown = await response.json();
   if (response.ok && hasId(reply)) return { token: { id: reply.id } };
   return { error: { code: isRefusal(reply) ? reply.error.code : 'Failed' } };

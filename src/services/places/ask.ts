@@ -1,7 +1,7 @@
 import { getLanguageCode } from '@/i18n/language';
 import { isRecord } from '@/utilities/records';
 import type { Shape } from '@/utilities/shapes';
-import { withinTime } from '@/utilities/withinTime';
+import { withTimeout } from '@/utilities/withTimeout';
 import { config } from '../config';
 
 const ANSWERED: readonly unknown[] = ['OK', 'ZERO_RESULTS'];
@@ -27,7 +27,7 @@ export async function ask<Reply>(
     return { status: answer.status, reply: answer.ok ? await answer.json() : undefined };
   };
 
-  const { status, reply } = await withinTime(read(), () => connection.abort()).catch(() => {
+  const { status, reply } = await withTimeout(read(), () => connection.abort()).catch(() => {
     throw failure('no readable answer');
   });
   if (!isRecord(reply)) throw failure(`HTTP status ${status}`);

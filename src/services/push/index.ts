@@ -1,5 +1,5 @@
 import { phoneEvents, phoneRecord, phoneSettings } from '../device/browserPhone';
-import { getInstallationId } from '../device/installationId';
+import { getUniqueDeviceId } from '../device/uniqueDeviceId';
 import { showAlert } from './showAlert';
 import type { Push, PushMessage } from './types';
 
@@ -14,7 +14,7 @@ phoneEvents.pushMessage.add((message) => {
 
 export const push: Push = {
   isRegistered: async () => true,
-  getToken: async () => `push-${await getInstallationId()}`,
+  getToken: async () => `push-${await getUniqueDeviceId()}`,
   // A page is never opened by one of our notifications.
   getInitialNotification: async () => undefined,
   presentInForeground() {

@@ -1,7 +1,7 @@
 import { liteClient } from 'algoliasearch/lite';
 import { getLanguageCode } from '@/i18n/language';
 import { isRecord } from '@/utilities/records';
-import { withinTime } from '@/utilities/withinTime';
+import { withTimeout } from '@/utilities/withTimeout';
 import { config } from '../config';
 import { localeToV3IndexMap } from './indices';
 import { readAnswer } from './readAnswer';
@@ -25,7 +25,7 @@ export async function searchProducts(apiKey: string, params: SearchParams): Prom
   const indexName = localeToV3IndexMap[getLanguageCode()];
   try {
     const reply = clientOf(apiKey).search({ requests: [{ indexName, ...params }] });
-    return readAnswer(await withinTime(reply));
+    return readAnswer(await withTimeout(reply));
   } catch (thrown) {
     const { message, status } = isRecord(thrown) ? thrown : {};
     const failure = new SearchFailure(String(message ?? thrown).replaceAll(apiKey, '*****'));

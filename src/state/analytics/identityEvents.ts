@@ -85,7 +85,7 @@ export const identityEvents: Handlers = {
         () => analytics.setUserId(null),
         () => analytics.setUserProperties(NOBODY),
         // A contact key can't be taken away, only replaced: by one that names no customer.
-        async () => setContactKey(await device.getInstallationId()),
+        async () => setContactKey(await device.getUniqueDeviceId()),
         () => sessionReplay.anonymize(),
         () => setAlgoliaAnalyticsUser(''),
       ].map(async (forget) => forget()),

@@ -1,5 +1,5 @@
 import { toError } from '@/utilities/toError';
-import { isSentAgain, type AppAction, type AppMiddleware, type StoreAccess } from '../contract';
+import { isRetry, type AppAction, type AppMiddleware, type StoreAccess } from '../contract';
 import { accountEvents } from './accountEvents';
 import { identityEvents } from './identityEvents';
 import { screenEvents } from './screenEvents';
@@ -26,7 +26,7 @@ const handlers = new Map(
 /** Tells the measuring services what happened in the store. Nobody waits for them, or hears of them. */
 export const analyticsMiddleware: AppMiddleware = (store) => (next) => (action) => {
   next(action);
-  if (isSentAgain(action)) return;
+  if (isRetry(action)) return;
   try {
     handlers
       .get(action.type)?.(action, store)

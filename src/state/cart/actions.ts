@@ -1,7 +1,7 @@
 // A whole set: what can happen here, not only what today's pages ask for.
 import { getISOFormattedDate } from '@/formatting/dates';
 import { config } from '@/services/config';
-import { pathSegment } from '@/utilities/pathSegment';
+import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape, type Shape } from '@/utilities/shapes';
 import type { ActionOf, ExpiryOptions, Failure, LookUp } from '../contract';
 import { EXPIRY_TIMES, withExpiry } from '../expiry/actions';
@@ -43,7 +43,8 @@ export const CART_RETRIES = 2;
 /** The key of a date in the slice, whatever time of day is written behind it. */
 export const dayOf = (date: string): string => getISOFormattedDate(date.slice(0, 10));
 
-const cartUrl = (cartId: number | string) => `${config.apiBaseUrl}/cart/${pathSegment(cartId)}`;
+const cartUrl = (cartId: number | string) =>
+  `${config.apiBaseUrl}/cart/${encodePathSegment(cartId)}`;
 
 const A_LINE = shape.record({ quantity: shape.number, product: shape.record({ id: shape.id }) });
 

@@ -9,7 +9,7 @@ import { dayOf, isCartEntityOf } from './actions';
 import { complain } from './changes/complaints';
 import { readNote } from './changes/swapNote';
 import { createWeekBox, type WeekBox } from './changes/weekBox';
-import { outdateBills } from './outdateBills';
+import { invalidateAllCarts } from './invalidateAllCarts';
 import { selectCartIdByDeliveryDate } from './selectors';
 
 /** Carries out the changes of the carts, and tells the rest of the app what follows from them. */
@@ -62,7 +62,7 @@ export const cartMiddleware: AppMiddleware = (store) => {
     'cart/SWAP': (swap) => void boxOf(swap.addParams.deliveryDate).swap(swap, swap.onOutcome),
     'cart/ADD_TO_CART_FETCHING': () => countTowardsReview(store, 'cartCounter'),
     'cart/UPDATE_CART_SUCCESS': ({ params }) => {
-      outdateBills(store);
+      invalidateAllCarts(store);
       void boxOf(params.deliveryDate).service.read(params);
       const userId = store.getState().userReducer.user?.id;
       if (userId) store.dispatch(fetchUpcomingDeliveries({ userId }));
@@ -77,14 +77,14 @@ export const cartMiddleware: AppMiddleware = (store) => {
       boxes.get(dayOf(answer.deliveryDate))?.finishSwap();
     },
     'cart/ERROR': ({ deliveryDate, isCoupon, error }) => {
-      passTheCache(store, deliveryDate);
+      invalidateCart(store, deliveryDate);
       if (!isCoupon) return;
       const code = !mayHaveArrived(error) && getErrorFromResponse(error);
       complain(code ? getCouponError(code) : translate('cartChange.failed'));
       readAgain(deliveryDate);
     },
     'cart/DELETE_CART': ({ deliveryDate }) => {
-      if (deliveryDate) passTheCache(store, deliveryDate);
+      if (deliveryDate) invalidateCart(store, deliveryDate);
     },
     'cart/CLEAR': forgetCustomer,
     'login/CLEAR': forgetCustomer,
@@ -104,7 +104,7 @@ function tellTheWeek(
 }
 
 /** What we hold is no longer fresh, so the next read goes out, whoever asks for it. */
-function passTheCache({ dispatch, getState }: StoreAccess, deliveryDate: string) {
+function invalidateCart({ dispatch, getState }: StoreAccess, deliveryDate: string) {
   for (const entityName of Object.keys(getState().expiryReducer)) {
     if (isCartEntityOf(dayOf(deliveryDate), entityName)) dispatch(expiryClear({ entityName }));
   }

@@ -1,5 +1,5 @@
 import { aCart, aCartLine, cartsWith } from '@/testing/aCart';
-import { NEXT_WEEK, playCarts, turn, WEEK, type Fate } from '@/testing/playedCarts';
+import { NEXT_WEEK, mockCarts, turn, WEEK, type Fate } from '@/testing/mockCarts';
 import { selectWeek } from '../delivery/selectors';
 import { applyCoupon, deleteCart, fetchCart, setCart } from './actions';
 import { cartReducer } from './reducer';
@@ -14,8 +14,8 @@ const read = (isPassThrough = true) =>
   fetchCart({ cartId: 506, deliveryDate: WEEK }, { isPassThrough });
 
 async function withTacos() {
-  const played = await playCarts({ TACOS: 2 });
-  return { ...played, entry: () => played.store.getState().cartReducer[WEEK] };
+  const mocked = await mockCarts({ TACOS: 2 });
+  return { ...mocked, entry: () => mocked.store.getState().cartReducer[WEEK] };
 }
 
 test('A cart is kept under its day, with its lines by product and its summary in camel case', () => {
@@ -82,7 +82,7 @@ test('A date’s cart comes with the state of its request, and stays the same re
 });
 
 test('Until a cart can be read, its count is the one in the customer’s record', async () => {
-  const { store, service, cart } = await playCarts({ TACOS: 2 }, { isRead: false });
+  const { store, service, cart } = await mockCarts({ TACOS: 2 }, { isRead: false });
   store.dispatch(read());
   await service.answer('read', 'offline');
   expect(cart.getCartCount()).toBe(3);

@@ -1,6 +1,6 @@
 // A whole set: what can happen here, not only what today's pages ask for.
 import { config } from '@/services/config';
-import { pathSegment } from '@/utilities/pathSegment';
+import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
 
@@ -22,10 +22,10 @@ interface ApiPlacedOrder {
 export const placeCheckoutOrder = (cartId: number | string): ActionOf<'checkout/FETCHING'> => ({
   type: 'checkout/FETCHING',
   fetch: {
-    url: `${config.apiBaseUrl}/cart/${pathSegment(cartId)}/checkout`,
+    url: `${config.apiBaseUrl}/cart/${encodePathSegment(cartId)}/checkout`,
     verb: 'post',
     params: {},
-    isRepeatable: false,
+    isIdempotent: false,
     // An order that was taken must not look failed for want of its number: it would be sent again.
     expects: shape.record({ delivery_date: shape.optional(shape.text) }),
     nextAction: setCheckout,

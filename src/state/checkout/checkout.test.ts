@@ -3,7 +3,7 @@ import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
-import { playApi, type Reply } from '@/testing/playedApi';
+import { mockApi, type Reply } from '@/testing/mockApi';
 import { ask } from '../ask';
 import { setDeliveryFromUser } from '../delivery/actions';
 import { setUser } from '../user/actions';
@@ -11,7 +11,7 @@ import { placeCheckoutOrder } from './actions';
 import { checkoutMiddleware } from './middleware';
 
 async function order(reply: Reply) {
-  const asked = playApi({ 'POST /cart/1/checkout': [reply] });
+  const asked = mockApi({ 'POST /cart/1/checkout': [reply] });
   const user = aSubscriber({ carts: [aUserCart('2099-05-12', { id: 1 })] });
   const store = aStore(fetchMiddleware, checkoutMiddleware);
   store.dispatch(setUser(user));

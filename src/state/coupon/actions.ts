@@ -1,7 +1,7 @@
 // A whole set: what can happen here, not only what today's pages ask for.
 import { getLanguageCode } from '@/i18n/language';
 import { config } from '@/services/config';
-import { pathSegment } from '@/utilities/pathSegment';
+import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
 import type { ApiCoupon, CheckedCoupon } from './types';
@@ -47,7 +47,7 @@ declare module '../contract' {
 }
 
 const urlOf = (...segments: readonly (string | number)[]): string =>
-  [config.apiBaseUrl, ...segments.map(pathSegment)].join('/');
+  [config.apiBaseUrl, ...segments.map(encodePathSegment)].join('/');
 
 /** What the three ways to check a code have in common. */
 const checkFor = (origin?: string, { isWanted = () => true, ...asker }: Check = {}) => ({

@@ -3,7 +3,7 @@ import { toast } from '@/services/toast';
 import { getErrorFromResponse, isApiResponse } from '../apiErrors';
 import { deleteCart, fetchCart } from '../cart/actions';
 import { complain, complaintOf } from '../cart/changes/complaints';
-import { outdateBills } from '../cart/outdateBills';
+import { invalidateAllCarts } from '../cart/invalidateAllCarts';
 import { readSelectedCart } from '../cart/readSelectedCart';
 import { fetchCategories } from '../categories/actions';
 import {
@@ -56,7 +56,7 @@ function readChangedWeek({ params }: { params: WeekRequest }, store: StoreAccess
   dispatch(fetchUpcomingDeliveries({ userId }));
   dispatch(fetchCategories({ deliveryDate, plan: getUserPlanInfo(getState().userReducer.user) }));
   // Its own cart is read once the service has named it, which may be a new one.
-  outdateBills(store);
+  invalidateAllCarts(store);
   if (getState().deliveryReducer.deliveryDate !== deliveryDate) readSelectedCart(store);
 }
 

@@ -1,7 +1,7 @@
 // A whole set: what can happen here, not only what today's pages ask for.
 import { inCents } from '@/formatting/money';
 import { config } from '@/services/config';
-import { pathSegment } from '@/utilities/pathSegment';
+import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure, LookUp } from '../contract';
 import { creditOf, type ApiCredit } from '../user/actions';
@@ -34,10 +34,10 @@ const inCredit = (userId: number): LookUp => ({
 export const fetchGiftCard = (code = '', userId: number): ActionOf<'giftCard/FETCHING'> => ({
   type: 'giftCard/FETCHING',
   fetch: {
-    url: `${config.apiBaseUrl}/giftcard/${pathSegment(code.trim())}/redeem`,
+    url: `${config.apiBaseUrl}/giftcard/${encodePathSegment(code.trim())}/redeem`,
     verb: 'post',
     params: { redeemer_user_id: userId },
-    isRepeatable: false,
+    isIdempotent: false,
     expects: shape.record({ amount_redeemed: shape.amount }),
     lookUp: inCredit(userId),
     nextAction: setGiftCard,

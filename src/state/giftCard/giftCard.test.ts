@@ -4,7 +4,7 @@ import { aCart } from '@/testing/aCart';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
-import { playApi } from '@/testing/playedApi';
+import { mockApi } from '@/testing/mockApi';
 import { ask } from '../ask';
 import { fetchCart } from '../cart/actions';
 import { setDeliveryFromUser } from '../delivery/actions';
@@ -28,7 +28,7 @@ test('a redeemed card shows in the credit and in every total, however fresh; a s
     ['80.00', '0.00'].map((grand_total) => ({
       body: aCart({ id, delivery_date, summary: { grand_total } }),
     }));
-  playApi({
+  mockApi({
     'POST /giftcard/GIFT-200/redeem': [{ body: { amount_redeemed: 200 } }, 404],
     'GET /user/7/credit': [{ body: { credit_amount: '200.00' } }],
     'GET /cart/1': totals(1, DATE),
@@ -53,13 +53,13 @@ test('a redeemed card shows in the credit and in every total, however fresh; a s
 });
 
 test('a code is one segment of the path, and is not sent again after a server error', async () => {
-  const asked = playApi({ 'POST /giftcard/AB%2F1%3Fx/redeem': [502] });
+  const asked = mockApi({ 'POST /giftcard/AB%2F1%3Fx/redeem': [502] });
   await ask(aCustomer(), fetchGiftCard('AB/1?x', 7));
   expect(asked.map(({ body }) => body)).toEqual([{ redeemer_user_id: 7 }]);
 });
 
 test('a new visit forgets the last outcome, but not a card that is being redeemed', async () => {
-  playApi({ 'POST /giftcard/GIFT-25/redeem': [{ body: { amount_redeemed: 25 } }] });
+  mockApi({ 'POST /giftcard/GIFT-25/redeem': [{ body: { amount_redeemed: 25 } }] });
   const store = aCustomer();
   const visit = () => {
     store.dispatch(clearGiftCardError());

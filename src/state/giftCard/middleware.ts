@@ -1,4 +1,4 @@
-import { outdateBills } from '../cart/outdateBills';
+import { invalidateAllCarts } from '../cart/invalidateAllCarts';
 import { readSelectedCart } from '../cart/readSelectedCart';
 import { reactAfter } from '../contract';
 import { fetchStoreCredit } from '../user/actions';
@@ -7,7 +7,7 @@ export const giftCardMiddleware = reactAfter({
   'giftCard/SET': (_, store) => {
     const userId = store.getState().userReducer.user?.id;
     if (userId) store.dispatch(fetchStoreCredit(userId));
-    outdateBills(store);
+    invalidateAllCarts(store);
     readSelectedCart(store);
   },
 });

@@ -12,9 +12,7 @@ import { setAuthorization } from './actions';
 import { goHomeAtSignOut } from './goToNextScreen';
 import { loginMiddleware } from './middleware';
 
-jest.mock('@/services/identity', () =>
-  jest.requireActual('@/testing/playedIdentity').playIdentity(),
-);
+jest.mock('@/services/identity', () => jest.requireActual('@/testing/mockIdentity').mockIdentity());
 
 const navigate = jest.spyOn(navigationRef, 'navigate').mockReturnValue(undefined);
 jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);

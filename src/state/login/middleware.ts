@@ -2,7 +2,7 @@ import { crashReporter } from '@/services/crashReporter';
 import { reactAfter, type StoreAccess } from '../contract';
 import { setDeliveryFromUser } from '../delivery/actions';
 import { membershipCodeForUser } from '../delivery/subscriber';
-import { getPermissions } from '../user/notifications/getPermissions';
+import { getPermissions } from '../user/notifications/permissions';
 import type { ApiUser } from '../user/types';
 import { startDeliveryDateRefresh } from './deliveryDateRefresh';
 import { goToNextScreen } from './goToNextScreen';

@@ -5,8 +5,8 @@ import { facebook } from '@/services/identity/social';
 import { toast } from '@/services/toast';
 import type * as StoreModule from '@/store/store';
 import { aGuest, aSubscriber, aUser, anAddress } from '@/testing/aUser';
-import { jsonReply } from '@/testing/playedApi';
-import type { playIdentity } from '@/testing/playedIdentity';
+import { jsonReply } from '@/testing/mockApi';
+import type { mockIdentity } from '@/testing/mockIdentity';
 import { setLocation } from '../location/actions';
 import { deleteUser } from '../privacy/actions';
 import { selectDeleteAccount } from '../privacy/selectors';
@@ -14,11 +14,11 @@ import { fetchStoreCredit } from '../user/actions';
 import { firebaseSignout, setSignupToken } from './actions';
 
 jest.mock('@/services/identity', () => {
-  const { playIdentity: play } = jest.requireActual('@/testing/playedIdentity');
+  const { mockIdentity: play } = jest.requireActual('@/testing/mockIdentity');
   return play();
 });
 
-const { played } = jest.requireMock<ReturnType<typeof playIdentity>>('../../services/identity');
+const { mocked } = jest.requireMock<ReturnType<typeof mockIdentity>>('../../services/identity');
 
 const ANN = aSubscriber({ addresses: [anAddress()] });
 
@@ -53,7 +53,7 @@ function answer(what: string, who: string): unknown {
         ? aGuest()
         : aUser({ id: 8, email: `${who}@example.com` });
   if (what === 'POST /user') {
-    played.known.add(who);
+    mocked.known.add(who);
     return { user: aUser({ id: 8, email: `${who}@example.com` }) };
   }
   if (what === 'GET /user/7/credit') return { credit_amount: '12.34' };
@@ -87,17 +87,17 @@ beforeAll(async () => {
 
 beforeEach(async () => {
   answers = {};
-  played.isOnline = true;
+  mocked.isOnline = true;
   if (!identity.currentUser()?.isAnonymous) {
     await firebaseSignout(store.dispatch);
     await settle();
   }
   asked = [];
-  played.signOuts = 0;
+  mocked.signOuts = 0;
 });
 
 const signIn = async (name: string) => {
-  played.known.add(name);
+  mocked.known.add(name);
   await identity.login(`${name}@example.com`, 'secret');
   await settle();
 };
@@ -123,7 +123,7 @@ test('nothing of a customer is left after the sign-out but the place, and a gues
 
   await firebaseSignout(store.dispatch);
   await settle();
-  expect(played.signOuts).toBe(1);
+  expect(mocked.signOuts).toBe(1);
   expect(store.getState()).toMatchObject({
     userReducer: { isAnonymous: true, isLoggingOut: false, storeCredit: '', user: { id: null } },
     locationReducer: { location: { postal: 'M5V 2T6' } },
@@ -181,7 +181,7 @@ test('a refused identity is told so, signs out once and ends as a guest', async 
   answers['GET /user/7/credit'] = () => REFUSED;
   store.dispatch(fetchStoreCredit(7));
   await settle();
-  expect(played.signOuts).toBe(1);
+  expect(mocked.signOuts).toBe(1);
   expect(show).toHaveBeenCalledTimes(1);
   expect(store.getState().userReducer).toMatchObject({ isAnonymous: true, user: { id: null } });
   asked = [];
@@ -190,12 +190,12 @@ test('a refused identity is told so, signs out once and ends as a guest', async 
 });
 
 test('a service that refuses guests too is not asked for ever', async () => {
-  const guests = played.guests();
+  const guests = mocked.guests();
   answers['GET /coupon/default'] = () => REFUSED;
   await signIn('ann');
   await settle();
   await settle();
-  expect(played.guests() - guests).toBe(1);
+  expect(mocked.guests() - guests).toBe(1);
   expect(requestsFor('GET /coupon/default').length).toBeLessThan(6);
 });
 
@@ -212,15 +212,15 @@ test('who logs out before the last identity is restored is signed out all the sa
   await signIn('ann');
   jest.spyOn(identity, 'currentUser').mockReturnValueOnce(null);
   await firebaseSignout(store.dispatch);
-  expect(played.signOuts).toBe(1);
+  expect(mocked.signOuts).toBe(1);
   expect(store.getState().userReducer.user).toBeUndefined();
 });
 
 test('off line with an expired token the customer stays signed in, and is told so', async () => {
   await signIn('ann');
   const show = jest.spyOn(toast, 'show');
-  played.isOnline = false;
-  played.isTokenExpired = true;
+  mocked.isOnline = false;
+  mocked.isTokenExpired = true;
   await firebaseSignout(store.dispatch);
   expect(show).toHaveBeenCalledWith({ type: 'error' });
   expect(store.getState().userReducer).toMatchObject({ isLoggingOut: false, user: { id: 7 } });
@@ -278,7 +278,7 @@ describe('a new Google customer gets one user record', () => {
 
   test('when its answer was lost after the record was made', async () => {
     answers['POST /user'] = (who) => {
-      played.known.add(who);
+      mocked.known.add(who);
       return Promise.reject(new TypeError('Network request failed'));
     };
     await google('dora');

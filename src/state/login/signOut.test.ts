@@ -4,9 +4,7 @@ import { rootReducer } from '@/store/rootReducer';
 import type { AppAction, RootState } from '../contract';
 import { logoutMiddleware } from './logoutMiddleware';
 
-jest.mock('@/services/identity', () =>
-  jest.requireActual('@/testing/playedIdentity').playIdentity(),
-);
+jest.mock('@/services/identity', () => jest.requireActual('@/testing/mockIdentity').mockIdentity());
 
 const NOBODYS = [
   'defaultReducer',

@@ -1,6 +1,6 @@
 // A whole set: what can happen here, not only what today's pages ask for.
 import { config } from '@/services/config';
-import { pathSegment } from '@/utilities/pathSegment';
+import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure, LookUp } from '../contract';
 
@@ -103,7 +103,7 @@ const saving = ({
   isReactivation = false,
 }: Omit<CardSaveRequest, 'token'>) => ({
   // A token serves once.
-  isRepeatable: false,
+  isIdempotent: false,
   expects: shape.record({ id: shape.id }),
   lookUp: { ...inCardOnFile(userId), before: known },
   nextAction: setNewUserCard,
@@ -133,7 +133,7 @@ export const updateUserCreditCard = ({
 }): ActionOf<'checkout/ADD_USER_CREDIT_CARD_FETCHING'> => ({
   type: 'checkout/ADD_USER_CREDIT_CARD_FETCHING',
   fetch: {
-    url: `${config.apiBaseUrl}/card/${pathSegment(cardId)}`,
+    url: `${config.apiBaseUrl}/card/${encodePathSegment(cardId)}`,
     verb: 'patch',
     params: { stripe_card_token: token.id },
     ...saving(save),

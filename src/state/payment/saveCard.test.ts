@@ -4,7 +4,7 @@ import { toast, type ToastOrder } from '@/services/toast';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aStore } from '@/testing/aStore';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
-import { playApi } from '@/testing/playedApi';
+import { mockApi } from '@/testing/mockApi';
 import { setUser } from '../user/actions';
 import { setUserCards } from './actions';
 import { applyPendingProfileUpdate, whenProfileUpdated } from './applyPendingProfileUpdate';
@@ -61,7 +61,7 @@ test.each([
     ['success'],
   ],
 ])('a change of %s follows its card, once', async (_, customer, change, calls, told) => {
-  const asked = playApi(ALL_GOES_WELL);
+  const asked = mockApi(ALL_GOES_WELL);
   await setLocalStorageDataByUserId(7, aChange(change));
   const outcome = await saveCard(aCustomer(customer), { token, isAddressValidation: true });
   expect(outcome).toEqual({ isSaved: true, isChangeLeft: false });
@@ -73,7 +73,7 @@ test.each([
   ['replaced once it is', { body: [aCard('4242')] }, true, 'PATCH /card/c1'],
   ['left alone', 400, false, 'GET /user/7/card'],
 ])('a subscriber’s card that was not read yet is %s', async (_, reply, isSaved, lastCall) => {
-  const asked = playApi({ ...ALL_GOES_WELL, 'GET /user/7/card': [reply] });
+  const asked = mockApi({ ...ALL_GOES_WELL, 'GET /user/7/card': [reply] });
   const store = aStore(fetchMiddleware);
   store.dispatch(setUser(aSubscriber()));
   expect(await saveCard(store, { token })).toMatchObject({ isSaved });
@@ -81,13 +81,13 @@ test.each([
 });
 
 test('a card that was read a moment ago is not read again before the save', async () => {
-  const asked = playApi({ ...ALL_GOES_WELL, 'GET /user/7/card': [{ body: [aCard('4242')] }] });
+  const asked = mockApi({ ...ALL_GOES_WELL, 'GET /user/7/card': [{ body: [aCard('4242')] }] });
   await saveCard(aCustomer(), { token });
   expect(asked.map(({ call }) => call)).toEqual(['PATCH /card/c1']);
 });
 
 test('a change that can not be saved is told, and kept', async () => {
-  playApi({ ...ALL_GOES_WELL, 'PATCH /address/31': [400] });
+  mockApi({ ...ALL_GOES_WELL, 'PATCH /address/31': [400] });
   await setLocalStorageDataByUserId(7, aChange());
   const outcome = await saveCard(aCustomer(), { token, isAddressValidation: true });
   expect([outcome, toasts]).toEqual([{ isSaved: true, isChangeLeft: true }, ['error']]);
@@ -95,7 +95,7 @@ test('a change that can not be saved is told, and kept', async () => {
 });
 
 test('a change is not sent for the next customer, who signs in while it is looked for', async () => {
-  const asked = playApi(ALL_GOES_WELL);
+  const asked = mockApi(ALL_GOES_WELL);
   const store = aCustomer();
   await setLocalStorageDataByUserId(7, aChange());
   applyPendingProfileUpdate(store);
@@ -104,7 +104,7 @@ test('a change is not sent for the next customer, who signs in while it is looke
 });
 
 test('a change is written whole, ignores other cards and leaves with its customer', async () => {
-  const asked = playApi(ALL_GOES_WELL);
+  const asked = mockApi(ALL_GOES_WELL);
   const store = aCustomer();
   await setLocalStorageDataByUserId(7, aChange({ deliveryDay: '2024-05-06' }));
   await setLocalStorageDataByUserId(7, aChange());
@@ -123,7 +123,7 @@ test.each([
   [502, undefined],
   [{ body: {} }, undefined],
 ])('after %j the old card stays, and nothing more is sent', async (reply, errorCode) => {
-  const asked = playApi({ ...ALL_GOES_WELL, 'PATCH /card/..%2Fuser': [reply] });
+  const asked = mockApi({ ...ALL_GOES_WELL, 'PATCH /card/..%2Fuser': [reply] });
   const store = aCustomer({ cardId: '../user' });
   await setLocalStorageDataByUserId(7, aChange());
   const outcome = await saveCard(store, { token, isAddressValidation: true });

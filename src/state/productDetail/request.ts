@@ -1,5 +1,5 @@
 import { config } from '@/services/config';
-import { pathSegment } from '@/utilities/pathSegment';
+import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import { areSteps } from '../products/mappers';
 import type { ProductDetailQuery } from './types';
@@ -29,7 +29,7 @@ export const aDetailRecord = record({
 export function aboutProduct(path: (sku: string) => string, query: ProductDetailQuery) {
   const { sku, ...params } = query;
   return {
-    url: `${config.apiBaseUrl}${path(pathSegment(sku))}`,
+    url: `${config.apiBaseUrl}${path(encodePathSegment(sku))}`,
     params,
     nextActionParams: query,
   };

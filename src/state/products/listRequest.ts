@@ -1,5 +1,5 @@
 import { config } from '@/services/config';
-import { pathSegment } from '@/utilities/pathSegment';
+import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { SubcategoryModel } from '../categories/types';
 import type { ExpiryOptions, Failure, RequestState } from '../contract';
@@ -41,12 +41,12 @@ export interface ProductListEntry {
 
 /** Records are looked at one by one, so that a broken one costs only itself. */
 export const currentList = (categoryCode: string) => ({
-  url: `${config.apiBaseUrl}/v2/search/products/${pathSegment(categoryCode)}`,
+  url: `${config.apiBaseUrl}/v2/search/products/${encodePathSegment(categoryCode)}`,
   expects: shape.record({ data: shape.record({ products: shape.listOf() }) }),
 });
 
 export const olderList = (categoryCode: string) => ({
-  url: `${config.apiBaseUrl}/search/products/${pathSegment(categoryCode)}`,
+  url: `${config.apiBaseUrl}/search/products/${encodePathSegment(categoryCode)}`,
   expects: shape.listOf(),
 });
 

@@ -1,5 +1,5 @@
 import { setImage } from '../categories/actions';
-import { isSentAgain, type AppAction, type AppMiddleware } from '../contract';
+import { isRetry, type AppAction, type AppMiddleware } from '../contract';
 import { curatedWeeksOf } from '../delivery/weeks/fromUser';
 import { expiryClear } from '../expiry/actions';
 import type { UserModel } from '../user/types';
@@ -55,7 +55,7 @@ export const productsMiddleware: AppMiddleware = ({ dispatch, getState }) => {
     // Later middlewares react to a new user first, and what they ask for already has the new prices.
     noticeNewPrices();
     const list = pricedListOf(action);
-    if (list && 'fetch' in action && !isSentAgain(action)) {
+    if (list && 'fetch' in action && !isRetry(action)) {
       everAsked.add(list);
       outdated.delete(list);
     }

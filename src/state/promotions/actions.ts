@@ -72,7 +72,7 @@ export const sendFreeBoxEmail = (
     verb: 'post',
     params: { email },
     // A second one would cost another box, or be refused because the first has arrived.
-    isRepeatable: false,
+    isIdempotent: false,
     expects: anything,
     lookUp: inFreeBoxCount(userId),
     nextAction: setFreeBox,
@@ -107,7 +107,7 @@ export const sendFreeBoxLead = (
     url: `${config.apiBaseUrl}/coupon/giveget/lead`,
     verb: 'post',
     params: { referral_email: email, user_id: userId },
-    isRepeatable: false,
+    isIdempotent: false,
     expects: anything,
     lookUp: inReferrals(userId, email),
     nextAction: setFreeBoxLead,

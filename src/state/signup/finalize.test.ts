@@ -2,12 +2,12 @@ import { waitFor } from '@testing-library/react-native';
 
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aStore } from '@/testing/aStore';
-import { playApi } from '@/testing/playedApi';
+import { mockApi } from '@/testing/mockApi';
 import { setDualAccountValidation } from './actions';
 import { signupMiddleware } from './middleware';
 
 test('the sign-up is ended once, and not before who has another account has been asked', async () => {
-  const asked = playApi({ 'POST /signup/finalize': [502, 200] });
+  const asked = mockApi({ 'POST /signup/finalize': [502, 200] });
   const store = aStore(fetchMiddleware, signupMiddleware);
   store.dispatch(setDualAccountValidation({ dualAccount: true }, 'OTHER'));
   store.dispatch(setDualAccountValidation({ dualAccount: false }, 'HELLO'));

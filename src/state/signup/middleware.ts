@@ -4,7 +4,7 @@ import { mayHaveArrived } from '../apiErrors';
 import type { AppMiddleware, StoreAccess } from '../contract';
 import { followSession } from '../login/followSession';
 import { toError } from '@/utilities/toError';
-import { withinTime } from '@/utilities/withinTime';
+import { withTimeout } from '@/utilities/withTimeout';
 import { fetchUser } from '../user/actions';
 import { createUser, createUserReset, fetchFinalizeSignup, type Creation } from './actions';
 import { hasUserRecord } from './hasUserRecord';
@@ -35,7 +35,7 @@ export const signupMiddleware: AppMiddleware = (store) => (next) => (action) => 
     if (creation && mayHaveArrived(error)) {
       // The slice goes on waiting; it hears of the failure when there is nothing left to try.
       const hasSignedOut = followSession(store);
-      withinTime(hasUserRecord(), undefined, LONGEST_TRYING)
+      withTimeout(hasUserRecord(), undefined, LONGEST_TRYING)
         .then((hasRecord) => hasSignedOut() || finishCreation(creation, hasRecord, store))
         .catch((reason: unknown) => {
           crashReporter.recordError(toError(reason), 'signup-retry');

@@ -5,7 +5,7 @@ import { aCoupon } from '@/testing/aCoupon';
 import { anApiPlan, aPriceList, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
 import { aGuest, anAddress, aSubscriber, aUser } from '@/testing/aUser';
-import { playApi } from '@/testing/playedApi';
+import { mockApi } from '@/testing/mockApi';
 import { ask } from '../ask';
 import { setContentfulContent } from '../cms/actions';
 import { cmsMiddleware } from '../cms/middleware';
@@ -231,7 +231,7 @@ describe('the slice', () => {
   });
 
   test('never sends a new subscription twice', () => {
-    expect(upsell.createFlexSubscription({}).fetch.isRepeatable).toBe(false);
+    expect(upsell.createFlexSubscription({}).fetch.isIdempotent).toBe(false);
   });
 });
 
@@ -266,7 +266,7 @@ describe('after a change of the subscription', () => {
     const navigate = jest.spyOn(navigationRef, 'navigate').mockImplementation(() => {});
     const shown = jest.spyOn(toast, 'show');
     const subscription = { ...subscriptionTo('family_4_3'), delivery_day: 'MONDAY' };
-    const asked = playApi({
+    const asked = mockApi({
       'PATCH /subscription/90/delivery-schedule': ['lost'],
       'GET /user': [
         { body: aSubscriber({ subscriptions: [{ ...subscription, plan_frequency_id: 2 }] }) },

@@ -4,7 +4,7 @@ import { toast } from '@/services/toast';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aStore } from '@/testing/aStore';
 import { aGuest, aSubscriber, aUser, anAddress } from '@/testing/aUser';
-import { playApi } from '@/testing/playedApi';
+import { mockApi } from '@/testing/mockApi';
 import type { AppAction } from '../contract';
 import { setLocation } from '../location/actions';
 import { locationMiddleware } from '../location/middleware';
@@ -102,7 +102,7 @@ test('a subscription whose day is not offered any more asks for another, if ther
 
 test('who signs in where somebody else has used the phone is served at home, on their own day', async () => {
   const customer = { addresses: [anAddress()], available_delivery_days: ['WEDNESDAY'] };
-  const asked = playApi({
+  const asked = mockApi({
     'GET /user': [
       { body: aSubscriber({ ...customer, default_postal_code: 'A1C5M2' }) },
       { body: aSubscriber({ addresses: [anAddress()], default_postal_code: 'm5v2t6' }) },
@@ -118,7 +118,7 @@ test('who signs in where somebody else has used the phone is served at home, on 
 });
 
 test('a record that did not come is asked for again at the next page, until it is there', async () => {
-  const asked = playApi({ 'GET /user': ['lost', 'lost', { body: aUser() }] });
+  const asked = mockApi({ 'GET /user': ['lost', 'lost', { body: aUser() }] });
   const { dispatch } = aStore(fetchMiddleware, userMiddleware);
   const goOn = async () => {
     dispatch(setScreen({ screenName: 'Rewards', previousScreenName: 'Home' }));

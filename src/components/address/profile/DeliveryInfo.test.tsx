@@ -6,7 +6,7 @@ import { formatAddressToCamelCase } from '@/state/user/address';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { anAddress, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { playApi } from '@/testing/playedApi';
+import { mockApi } from '@/testing/mockApi';
 import { DeliveryInfo } from './DeliveryInfo';
 
 const mockOpenAccount = jest.fn();
@@ -34,7 +34,7 @@ function open() {
 }
 
 test('a new phone number closes the step and leads to the card, with nothing sent', async () => {
-  const asked = playApi({ 'PATCH /user/7': [200], 'PATCH /address/31': [200] });
+  const asked = mockApi({ 'PATCH /user/7': [200], 'PATCH /address/31': [200] });
   await open();
   await fireEvent.changeText(screen.getByTestId('input__text-phone'), '4165550000');
   await fireEvent.press(screen.getByText('Continue'));
@@ -49,7 +49,7 @@ test('a new phone number closes the step and leads to the card, with nothing sen
 });
 
 test('a place that is not served is refused by a quick press too, and marks no other', async () => {
-  playApi({ [AREA]: [{ status: 400, body: { entityError: { errors: [UNSERVED] } } }] });
+  mockApi({ [AREA]: [{ status: 400, body: { entityError: { errors: [UNSERVED] } } }] });
   await open();
   await fireEvent.changeText(screen.getByTestId('input__text-postalCode'), 'L4W 1A1');
   await fireEvent.press(screen.getByText('Continue'));
@@ -61,7 +61,7 @@ test('a place that is not served is refused by a quick press too, and marks no o
 
 test('who leaves while the place is looked up hears that the card is still needed', async () => {
   const told = jest.spyOn(toast, 'show');
-  playApi({ [AREA]: [{ body: [{ delivery_date: '2024-05-06' }] }] });
+  mockApi({ [AREA]: [{ body: [{ delivery_date: '2024-05-06' }] }] });
   const answer = global.fetch;
   const { promise: held, resolve: arrive } = Promise.withResolvers<void>();
   global.fetch = (...request) => held.then(() => answer(...request));

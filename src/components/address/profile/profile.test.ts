@@ -7,7 +7,7 @@ import { saveProfile } from '@/state/user/saveProfile';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aStore } from '@/testing/aStore';
 import { anAddress, aUser } from '@/testing/aUser';
-import { playApi, type Reply } from '@/testing/playedApi';
+import { mockApi, type Reply } from '@/testing/mockApi';
 import type { SubmittedAddress } from '../types';
 import { checkUpdatedProfileFields } from './checkUpdatedProfileFields';
 import { handleProfileUpdate, profileUpdateOf } from './handleProfileUpdate';
@@ -39,7 +39,7 @@ async function save(
   address: Reply = { body: anAddress() },
   user: Reply = { body: aUser() },
 ) {
-  const asked = playApi({
+  const asked = mockApi({
     [USER]: [user],
     [ADDRESS]: [address],
     [AREA]: [{ status: 400, body: { entityError: { errors: [UNSERVED] } } }],
@@ -122,7 +122,7 @@ test.each([
   // The answer is lost, so the record is read to see whether the change was made.
   const before = { ...aUser(), addresses: [anAddress()] };
   const now = { ...aUser({ [theirs]: 'new' }), addresses: [anAddress({ [theirs]: 'new' })] };
-  const asked = playApi({ [call]: ['lost'], 'GET /user': [{ body: before }, { body: now }] });
+  const asked = mockApi({ [call]: ['lost'], 'GET /user': [{ body: before }, { body: now }] });
   const update = profileUpdateOf({ ...UNCHANGED, [ours]: 'new' }, aUser());
   const send = () => saveProfile(store, 7, { ...update, ...changes }, { addressId: 31 });
   expect((await send()).isSaved).toBe(false);

@@ -2,8 +2,8 @@ import { useNavigation, type NavigationProp } from '@react-navigation/native';
 
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
-import { useIsShown } from '@/hooks/useIsShown';
-import { tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
+import { useIsMounted } from '@/hooks/useIsMounted';
+import { showNotSavedToast, showSavedToast, useSave } from '@/hooks/useSave';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import { toast } from '@/services/toast';
@@ -18,12 +18,12 @@ interface Options {
 }
 
 const TOLD: Record<ProfileOutcome, () => void> = {
-  saved: tellSaved,
+  saved: showSavedToast,
   needsCard: () => toast.show({ type: 'info', text: translate('paymentForm.changeNeedsCard') }),
-  notServed: () => tellNotSaved(translate('signUpSteps.notServed')),
-  failed: tellNotSaved,
-  onlyContactSaved: () => tellNotSaved(translate('failure.onlyContactSaved')),
-  onlyAddressSaved: () => tellNotSaved(translate('failure.onlyAddressSaved')),
+  notServed: () => showNotSavedToast(translate('signUpSteps.notServed')),
+  failed: showNotSavedToast,
+  onlyContactSaved: () => showNotSavedToast(translate('failure.onlyContactSaved')),
+  onlyAddressSaved: () => showNotSavedToast(translate('failure.onlyAddressSaved')),
 };
 
 /** Saves a form of address and contact, says when that fails, and leads to the card where needed. */
@@ -31,7 +31,7 @@ export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
   const store = useAppStore();
   const navigation = useNavigation<NavigationProp<RootParams>>();
   const openAccount = useAccountNavigation();
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
 
   const askForCard = () => {
     const params = { directToEditScreen: true, isAddressValidation: true };
@@ -43,7 +43,7 @@ export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
     }
     // The form waits beneath with what was typed, for who turns back or whose change fails.
     const onCardSaved = async () => {
-      if ((await whenProfileUpdated()) && isShown()) onDone?.();
+      if ((await whenProfileUpdated()) && isMounted()) onDone?.();
     };
     navigation.navigate('UserPayment', { ...params, onCardSaved: () => void onCardSaved() });
   };

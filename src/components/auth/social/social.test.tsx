@@ -5,9 +5,7 @@ import { facebook, google } from '@/services/identity/social';
 import { openScreen } from '@/testing/openScreen';
 import { FacebookButton, GoogleButton } from './buttons';
 
-jest.mock('@/services/identity', () =>
-  jest.requireActual('@/testing/playedIdentity').playIdentity(),
-);
+jest.mock('@/services/identity', () => jest.requireActual('@/testing/mockIdentity').mockIdentity());
 
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
 const press = (name: string) => user.press(screen.getByRole('button', { name }));

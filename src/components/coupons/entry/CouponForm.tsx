@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
-import { HeldFields } from '@/components/kit/inputs/HeldFields';
+import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Input } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import { tailwind } from '@/components/kit/style';
@@ -58,7 +58,7 @@ export function CouponForm({
     <View style={tailwind(classes)}>
       <View style={tailwind(hasActiveZoomText ? '' : 'flex-row items-center gap-2')}>
         <View style={tailwind(hasActiveZoomText ? '' : 'flex-1')}>
-          <HeldFields isSaving={isChecking}>
+          <Fieldset isSaving={isChecking}>
             <Input
               InputTestID="coupon"
               placeholder={translate('coupon.enterPromo')}
@@ -67,7 +67,7 @@ export function CouponForm({
               textInputClasses={refusal ? 'border-red-500' : ''}
               onSubmitEditing={() => void apply()}
             />
-          </HeldFields>
+          </Fieldset>
         </View>
         <View style={tailwind(hasActiveZoomText ? 'mt-2' : 'w-24 mt-2')}>
           <ButtontWithLoader

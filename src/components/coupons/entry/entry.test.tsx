@@ -12,7 +12,7 @@ import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aCoupon } from '@/testing/aCoupon';
 import { aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { playApi, type Reply } from '@/testing/playedApi';
+import { mockApi, type Reply } from '@/testing/mockApi';
 import { CouponSection } from './CouponSection';
 import { useCouponFunctions } from './useCouponFunctions';
 
@@ -50,7 +50,7 @@ beforeEach(() => {
 });
 
 test('a good code takes the place of the form, and counts as the customer’s own', async () => {
-  playApi({ [CHECK]: [mine({ message: '$10 off' })] });
+  mockApi({ [CHECK]: [mine({ message: '$10 off' })] });
   const { getState } = await show([]);
   await press('Apply a coupon');
   await enter(' MINE ');
@@ -75,7 +75,7 @@ test.each<[string, Reply, AppAction[], string]>([
   ['is for newcomers only', mine(), FORMER, GENERIC],
   ['can’t be checked', 400, [], GENERIC],
 ])('a code that %s is refused, and the old one stays', async (_, reply, customer, text) => {
-  playApi({ [CHECK]: [reply] });
+  mockApi({ [CHECK]: [reply] });
   await show([HELLO, ...customer]);
   await press('Change');
   await enter('MINE');
@@ -91,7 +91,7 @@ test.each<[string, Reply]>([
   ['refused', mine({ is_valid: false })],
   ['not answered', 400],
 ])('a code that is taken back while it is checked changes nothing: %s', async (_, reply) => {
-  playApi({ [CHECK]: [reply] });
+  mockApi({ [CHECK]: [reply] });
   const { fetch } = global;
   let answer = () => {};
   const awaited = new Promise<void>((resolve) => (answer = resolve));
@@ -114,7 +114,7 @@ test.each<[string, Reply]>([
 });
 
 test('a refusal does not fail the next try', async () => {
-  playApi({ [CHECK]: [400, mine()] });
+  mockApi({ [CHECK]: [400, mine()] });
   await show([]);
   await press('Apply a coupon');
   await enter('MINE');
@@ -140,7 +140,7 @@ test.each([
 
 test('a code for a cart is checked for that customer and cart', async () => {
   const user = aUser();
-  playApi({ [`GET /user/${user.id}/does-coupon-apply/MINE`]: [mine()] });
+  mockApi({ [`GET /user/${user.id}/does-coupon-apply/MINE`]: [mine()] });
   const { getState } = await show([setUser(user)], {
     isSubscriptionForm: false,
     cartOrigin: 'STANDARD',
@@ -163,7 +163,7 @@ test.each([
   ['&lt;a href="https://example.com"&gt;Save&lt;/a&gt; <img src=x onerror=steal()>now', 'Save now'],
   ['Under $5 &lt; a coffee', 'Under $5 < a coffee'],
 ])('the message %s is drawn as the plain text %s', async (message, text) => {
-  playApi({});
+  mockApi({});
   await show([setDefaultCoupon(aCoupon({ message }))], { enableCouponChange: false });
   expect(screen.getByText(text).children).toEqual([text]);
   expect(screen.queryByRole('button')).toBeNull();

@@ -1,5 +1,5 @@
 import { useAppStore } from '@/hooks/store';
-import { about, tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
+import { about, showNotSavedToast, showSavedToast, useSave } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { ask } from '@/state/ask';
 import { STATES, type StoreAccess } from '@/state/contract';
@@ -53,8 +53,8 @@ export function useCouponCheck(checkedFor: CheckedFor) {
     (refusal, code) => {
       if (refusal === undefined) return;
       store.dispatch(clearCoupon());
-      if (refusal) tellNotSaved(about(code, getCouponError(refusal.error)));
-      else tellSaved(about(code, translate('coupon.isApplied')));
+      if (refusal) showNotSavedToast(about(code, getCouponError(refusal.error)));
+      else showSavedToast(about(code, translate('coupon.isApplied')));
     },
   );
   return { check: save, isChecking: isSaving };

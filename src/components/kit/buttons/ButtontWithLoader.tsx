@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { BusyOverlay } from '../overlays/BusyOverlay';
 import { Button, type ButtonProps } from './Button';
 import { styleOf } from '../style';
-import { useUnreachable } from '../overlays/useUnreachable';
+import { useInert } from '../overlays/useInert';
 
 interface Props extends Pick<
   ButtonProps,
@@ -41,7 +41,7 @@ export function ButtontWithLoader({
   textStyles,
   ...button
 }: Props) {
-  const covered = useUnreachable(isLoading);
+  const covered = useInert(isLoading);
   return (
     <View style={styleOf('w-full', isFloating && FLOATING)}>
       <View ref={covered}>

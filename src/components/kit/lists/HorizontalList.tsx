@@ -7,7 +7,7 @@ import {
 } from 'react-native';
 
 import { IS_IOS } from '@/services/device/platform';
-import { drawnOnce, listKey } from './listItems';
+import { memoRenderItem, listKey } from './listItems';
 import { FlatList } from './scrolling';
 import { useColumnReach } from '../layout/columnReach';
 import { styleOf, tailwind } from '../style';
@@ -86,7 +86,7 @@ export function HorizontalList<Item>({
       numColumns={numberOfColumns}
       ListHeaderComponent={headerClasses ? <View style={tailwind(headerClasses)} /> : undefined}
       data={data}
-      renderItem={drawnOnce(renderItem)}
+      renderItem={memoRenderItem(renderItem)}
       keyExtractor={keyExtractor}
       // Cards of other lengths are measured: a guess would make them jump while they scroll.
       getItemLayout={jumps ? cardLayout : undefined}

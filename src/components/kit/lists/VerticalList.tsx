@@ -1,7 +1,7 @@
 import { useEffect, useRef, type ReactElement } from 'react';
 import type { FlatList as PlatformList, ListRenderItem, StyleProp, ViewStyle } from 'react-native';
 
-import { drawnOnce, listKey } from './listItems';
+import { memoRenderItem, listKey } from './listItems';
 import { FlatList } from './scrolling';
 import { styleOf, tailwind } from '../style';
 
@@ -65,7 +65,7 @@ export function VerticalList<Item>({
       key={numberOfColumns}
       ref={ref}
       data={data}
-      renderItem={drawnOnce(renderItem)}
+      renderItem={memoRenderItem(renderItem)}
       keyExtractor={(item, index) => listKey(item, index, listItemKey)}
       numColumns={numberOfColumns}
       onRefresh={onListRefresh}

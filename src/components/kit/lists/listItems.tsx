@@ -8,7 +8,7 @@ export function listKey(item: unknown, index: number, prefix = ''): string {
 }
 
 /** Draws an item again only when it is another one, not whenever its list is drawn. */
-export const drawnOnce =
+export const memoRenderItem =
   <Item,>(renderItem: ListRenderItem<Item>): ListRenderItem<Item> =>
   (info) => <Cell {...info} renderItem={renderItem} />;
 

@@ -3,7 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { BusyOverlay } from './BusyOverlay';
 import { getColor, tailwind } from '../style';
-import { useUnreachable } from './useUnreachable';
+import { useInert } from './useInert';
 
 interface Props {
   children?: ReactNode;
@@ -29,7 +29,7 @@ export function Loading({
   color = getColor('teal'),
 }: Props) {
   const isBusy = isLoading || Boolean(status?.includes('FETCHING'));
-  const ref = useUnreachable(isBusy);
+  const ref = useInert(isBusy);
   return (
     <View style={FILL} aria-busy={isBusy}>
       <View ref={ref} style={FILL}>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { useUnreachable } from '../overlays/useUnreachable';
+import { useInert } from '../overlays/useInert';
 import { tailwind } from '../style';
 import { Shimmer } from './Shimmer';
 
@@ -15,7 +15,7 @@ interface Props {
 /** Holds the place of a banner, so that nothing below it moves when it comes. */
 export const KeptRoom = ({ children, isAwaited = true }: Props) => (
   <View aria-hidden pointerEvents="none">
-    <View ref={useUnreachable(true)} style={tailwind('opacity-0')}>
+    <View ref={useInert(true)} style={tailwind('opacity-0')}>
       {children}
     </View>
     {isAwaited && <Shimmer style={tailwind('absolute inset-0 rounded-md bg-gray-100')} />}

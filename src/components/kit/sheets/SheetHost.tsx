@@ -3,7 +3,7 @@ import { createContext, Fragment, useMemo, useState, type ReactNode } from 'reac
 import { View } from 'react-native';
 
 import { tailwind } from '../style';
-import { useUnreachable } from '../overlays/useUnreachable';
+import { useInert } from '../overlays/useInert';
 
 interface Layer {
   content: ReactNode;
@@ -35,7 +35,7 @@ export function SheetHost({ children }: { children: ReactNode }) {
   const isBlocked = [...layers.values()].some((layer) => layer.isBlocking);
   // Beneath a transparent modal the screen is still drawn.
   const isOnTop = useIsFocused();
-  const beneath = useUnreachable(isBlocked || !isOnTop);
+  const beneath = useInert(isBlocked || !isOnTop);
   return (
     <SheetHostContext value={host}>
       <View

@@ -3,7 +3,7 @@ import { Easing, Platform, View } from 'react-native';
 import type { ToastConfigParams, ToastTimingAnimationConfig } from 'react-native-toast-message';
 
 import { tailwind } from '../style';
-import { useUnreachable } from '../overlays/useUnreachable';
+import { useInert } from '../overlays/useInert';
 import { ErrorToast } from './ErrorToast';
 import { SuccessToast } from './SuccessToast';
 
@@ -36,7 +36,7 @@ function Place({ isVisible, isAnnounced = false, children }: PlaceProps) {
   return (
     <View
       pointerEvents={hasArrived ? 'box-none' : 'none'}
-      ref={useUnreachable(!isVisible)}
+      ref={useInert(!isVisible)}
       // An iPhone's screen reader would be led to it, and lose its place when the toast goes.
       aria-hidden={!isVisible || (isAnnounced && Platform.OS === 'ios')}
       style={tailwind('w-full items-center')}

@@ -4,7 +4,7 @@ import { Keyboard, View } from 'react-native';
 
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
-import { HeldFields } from '@/components/kit/inputs/HeldFields';
+import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Input } from '@/components/kit/inputs/Input';
 import { BORDER_COLORS } from '@/components/kit/inputs/Input/inputState';
 import { textSizeOf } from '@/components/kit/inputs/Input/sizes';
@@ -69,7 +69,7 @@ export function CardFields({
           scrollsIntoView={!isInvalid}
         />
       )}
-      <HeldFields isSaving={isSaving}>
+      <Fieldset isSaving={isSaving}>
         <Input
           InputTestID="cardName"
           placeholder={translate('paymentForm.placeholder')}
@@ -111,7 +111,7 @@ export function CardFields({
             onChange={setCard}
           />
         </View>
-      </HeldFields>
+      </Fieldset>
       <BillingAddress
         deliveryAddress={deliveryAddress}
         buttonText={reactivate || buttonText || translate('buttons.save')}

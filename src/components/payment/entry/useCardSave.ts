@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 
 import { useAppStore } from '@/hooks/store';
 import { tellOfSubscription } from '@/hooks/plan/useFlexSubscription';
-import { useIsShown } from '@/hooks/useIsShown';
-import { tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
+import { useIsMounted } from '@/hooks/useIsMounted';
+import { showNotSavedToast, showSavedToast, useSave } from '@/hooks/useSave';
 import { crashReporter } from '@/services/crashReporter';
 import { payment, type BillingAddress, type PaymentToken } from '@/services/payment';
 import { ERROR_CODES } from '@/state/errorCodes';
@@ -25,8 +25,8 @@ interface Holder {
 
 /** A change that could not follow the card has been told already. */
 export function tellOfCard(outcome: CardSaveOutcome): void {
-  if (!outcome.isSaved) tellNotSaved();
-  else if (!outcome.isChangeLeft) tellSaved();
+  if (!outcome.isSaved) showNotSavedToast();
+  else if (!outcome.isChangeLeft) showSavedToast();
 }
 
 /** For a reactivation also whether the subscription has followed the card. */
@@ -48,7 +48,7 @@ export type CardSave = ReturnType<typeof useCardSave>;
 /** From the typed card to the card on file, and for a reactivation on to the subscription. */
 export function useCardSave(purpose: SavePurpose) {
   const store = useAppStore();
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
   const [failure, setFailure] = useState<{ code?: string; attempt: number }>();
   const attempts = useRef(0);
 
@@ -70,7 +70,7 @@ export function useCardSave(purpose: SavePurpose) {
     const outcome = await saveCard(store, { token, ...purpose }, billingAddress);
     if (!outcome.isSaved || !purpose.isReactivation) return outcome;
     // No boxes to the old address, and none for somebody who has left the form.
-    if (outcome.isChangeLeft || !isShown()) return { ...outcome, isSubscribed: false };
+    if (outcome.isChangeLeft || !isMounted()) return { ...outcome, isSubscribed: false };
     const subscription = await subscribe(store, { body: selectSubscriptionBody(store.getState()) });
     return { ...outcome, isSubscribed: subscription === 'subscribed' };
   };

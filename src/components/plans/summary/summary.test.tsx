@@ -15,7 +15,7 @@ import { aCoupon } from '@/testing/aCoupon';
 import { anApiPlan, aPlan, aPriceList, plansArrive } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
 import { openScreen } from '@/testing/openScreen';
-import { playApi } from '@/testing/playedApi';
+import { mockApi } from '@/testing/mockApi';
 import { showInState } from '@/testing/showInState';
 import { DeliveryInformation } from './DeliveryInformation';
 import { HeatEatCard } from './HeatEatCard';
@@ -87,7 +87,7 @@ describe('the plan summary', () => {
 
   test('says so when the prices with a coupon could not be read, and reads them again', async () => {
     const priced = (pricing: ApiPlan['pricing']) => anApiPlan('classic_2_3', { pricing });
-    playApi({ 'GET /plan': [400, { body: aPriceList(priced(DISCOUNTED)) }] });
+    mockApi({ 'GET /plan': [400, { body: aPriceList(priced(DISCOUNTED)) }] });
     const Summary = () => <PlanSummaryCard selectedPlan={useAppSelector(selectSelectedPlan)} />;
     await openScreen('Upsell', Summary, {
       after: [plansArrive([priced(REGULAR)]), setCoupon(aCoupon())],

@@ -15,7 +15,7 @@ import { isProductDiscounted, isValidPromo } from '@/state/products/productRules
 import { remoteConfigKeys } from '@/state/remoteConfig/keys';
 import { SizeContext } from '../card/sizes';
 import type { CardProduct } from '../card/types';
-import { servingTextOf, weightTextOf } from './amountTexts';
+import { productCardServingText, productCardWeightText } from './amountTexts';
 
 interface Props {
   product: CardProduct;
@@ -99,7 +99,9 @@ function InDollars({ product, textSize }: WayProps) {
     isValidPromo(displayPriceMsrp, displayPrice);
   // Half of a narrow screen can't hold unit and weight on one line, and would break within a word.
   const space = useContext(SizeContext) === 'SM' && isNarrow ? ' ' : '\u00a0';
-  const amount = [servingTextOf(product), weightTextOf(product)].filter(Boolean).join(space);
+  const amount = [productCardServingText(product), productCardWeightText(product)]
+    .filter(Boolean)
+    .join(space);
   return (
     <>
       <Price

@@ -4,7 +4,12 @@ import { weightHelper } from '@/state/products/units';
 import type { CardProduct } from '../card/types';
 
 /** "per serving", "6 bags"; empty where the unit has no name. */
-export function servingTextOf({ legacyType, quantity, price, portionSize }: CardProduct): string {
+export function productCardServingText({
+  legacyType,
+  quantity,
+  price,
+  portionSize,
+}: CardProduct): string {
   if (!quantity?.nameSingular && !quantity?.namePlural) return '';
   // A meal that the plan has no price for is priced as a whole.
   const isWhole = legacyType === ProductType.RECIPE && !!price?.unitPrice;
@@ -18,7 +23,7 @@ export function servingTextOf({ legacyType, quantity, price, portionSize }: Card
 }
 
 /** "(500g)"; empty for a recipe, and without a weight. */
-export const weightTextOf = ({ legacyType, weight }: CardProduct): string =>
+export const productCardWeightText = ({ legacyType, weight }: CardProduct): string =>
   legacyType !== ProductType.RECIPE && weight && weight.weight > 0
     ? weightHelper(weight.weight, weight.code)
     : '';

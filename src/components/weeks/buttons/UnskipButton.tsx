@@ -1,4 +1,4 @@
-import { unbroken } from '@/formatting/unbroken';
+import { nonBreaking } from '@/formatting/nonBreaking';
 import translate from '@/i18n';
 import { WeekButton, type WeekButtonProps } from './WeekButton';
 
@@ -15,6 +15,6 @@ export const UnskipButton = ({ date = '', classes = '', textClasses = '', ...but
     classes={`${button.isDisabled ? '' : 'bg-red border-red'} ${classes}`}
     textClasses={`${button.isDisabled ? '' : 'text-white'} ${textClasses}`}
   >
-    {`${translate('buttons.unskip')} ${unbroken(date)}`.trim()}
+    {`${translate('buttons.unskip')} ${nonBreaking(date)}`.trim()}
   </WeekButton>
 );

@@ -6,7 +6,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { asHeading } from '@/formatting/asHeading';
 import { writeDate } from '@/formatting/dates';
 import { readISODate } from '@/formatting/readDates';
-import { unbroken } from '@/formatting/unbroken';
+import { nonBreaking } from '@/formatting/nonBreaking';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
 import type { WeekState } from '@/state/delivery/weekState';
@@ -86,7 +86,7 @@ function StatusLines(props: StatusProps) {
       <TitleText text={`${word} `} styles={wordStyle} />
       {deadline && (
         <>
-          {deadline.label} <TitleText text={unbroken(deadline.date)} styles={LINE} />
+          {deadline.label} <TitleText text={nonBreaking(deadline.date)} styles={LINE} />
         </>
       )}
     </>

@@ -5,7 +5,7 @@ import { Button } from '@/components/kit/buttons/Button';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { CheckBox } from '@/components/kit/inputs/CheckBox';
-import { HeldFields } from '@/components/kit/inputs/HeldFields';
+import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Input } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
@@ -35,7 +35,7 @@ export function ReasonsForm({ isBusy, reasonSent, hasFailed, onCancel, onStay }:
   return (
     <>
       <Headingtext text={translate('cancelSubscriptionReasonsScreen.title')} />
-      <HeldFields
+      <Fieldset
         isSaving={isBusy}
         classes="mt-4 px-4 py-1 bg-white border border-gray-300 rounded-md"
       >
@@ -63,7 +63,7 @@ export function ReasonsForm({ isBusy, reasonSent, hasFailed, onCancel, onStay }:
             />
           </View>
         )}
-      </HeldFields>
+      </Fieldset>
       <PageEnding hasFailed={hasFailed} classes="gap-3 mt-4">
         {hasFailed && (
           <Alert type={TYPES.ERROR} desc={translate('cancelSubscriptionReasonsScreen.failure')} />

@@ -1,6 +1,6 @@
 import { useAppStore } from '@/hooks/store';
 import { useCurrentUserId } from '@/hooks/user';
-import { tellNotSaved, tellSaved, useSave, type SavePlace } from '@/hooks/useSave';
+import { showNotSavedToast, showSavedToast, useSave, type SavePlace } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { ask } from '@/state/ask';
 import { cancelUserSubscription } from '@/state/user/actions';
@@ -9,8 +9,8 @@ const CANCELLATIONS: SavePlace<[reason: string], boolean> = new WeakMap();
 
 const tellWhoLeft = (isCancelled: boolean): void =>
   isCancelled
-    ? tellSaved(translate('cancelSubscriptionReasonsScreen.done.title'))
-    : tellNotSaved(translate('cancelSubscriptionReasonsScreen.failure'));
+    ? showSavedToast(translate('cancelSubscriptionReasonsScreen.done.title'))
+    : showNotSavedToast(translate('cancelSubscriptionReasonsScreen.failure'));
 
 /** One request at a time, whose outcome reaches the customer wherever they are by then. */
 export function useCancellation() {

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { useAppSelector } from '@/hooks/store';
-import { tellSaved } from '@/hooks/useSave';
+import { showSavedToast } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { closing } from '@/navigation/closing';
 import type { AccountStackParams } from '@/navigation/routes';
@@ -19,6 +19,6 @@ export function useClosedByCancellation(page: keyof AccountStackParams): void {
   useEffect(() => {
     if (hadNone || !hasNone) return;
     navigation.dispatch(closing(page));
-    tellSaved(translate('cancelSubscriptionReasonsScreen.done.title'));
+    showSavedToast(translate('cancelSubscriptionReasonsScreen.done.title'));
   }, [hadNone, hasNone, navigation, page]);
 }

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
-import { HeldFields } from '@/components/kit/inputs/HeldFields';
+import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -61,9 +61,9 @@ export function DeliveryDateModalScreen() {
           text={translate('deliveryDateSelectorModal.chooseDeliveryDate')}
           classes="text-lg text-center px-4"
         />
-        <HeldFields isSaving={change.isSaving}>
+        <Fieldset isSaving={change.isSaving}>
           <DayField options={options} weekday={weekday} onChange={setChosen} />
-        </HeldFields>
+        </Fieldset>
         {hasFailed && <ChangeFailure />}
         <ButtontWithLoader
           testID="delivery-day-save"

@@ -2,17 +2,17 @@ import { useCallback, useEffect } from 'react';
 
 import { getTranslatedDayOfWeek } from '@/formatting/weekdays';
 import { useAppStore } from '@/hooks/store';
-import { tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
+import { showNotSavedToast, showSavedToast, useSave } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { getLanguageCode, LANGUAGES } from '@/i18n/language';
 import { clearSubscriptionError, clearSubscriptionUpdateState } from '@/state/upsell/actions';
 import type { ChangeOutcome } from '@/state/upsell/changeSubscription';
 
 function tellOfChange({ isSaved, newDay }: ChangeOutcome): void {
-  if (!isSaved) return tellNotSaved(newDay && translate('subscriptions.onlyDayChanged'));
-  if (!newDay) return tellSaved();
+  if (!isSaved) return showNotSavedToast(newDay && translate('subscriptions.onlyDayChanged'));
+  if (!newDay) return showSavedToast();
   const day = getTranslatedDayOfWeek(newDay, LANGUAGES.EN, getLanguageCode());
-  return tellSaved(translate('rollingRock.deliveryDayChangedOne') + day);
+  return showSavedToast(translate('rollingRock.deliveryDayChangedOne') + day);
 }
 
 /** For a form that changes the day or the plan of a subscription. */

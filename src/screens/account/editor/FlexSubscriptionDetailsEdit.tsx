@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
-import { HeldFields } from '@/components/kit/inputs/HeldFields';
+import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Divider } from '@/components/kit/layout/Divider';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -59,14 +59,14 @@ function Editor(selection: SelectedPlanProps) {
 
   return (
     <View style={tailwind('gap-5 p-4 bg-white border border-gray-300 rounded-md')}>
-      <HeldFields isSaving={isBusy} classes="gap-5">
+      <Fieldset isSaving={isBusy} classes="gap-5">
         <View>
           <TitleText text={translate('deliveryAddress.labels.deliveryDay')} classes="text-lg" />
           <DayField options={days} weekday={weekday} onChange={setChosenDay} />
         </View>
         <Divider />
         <PlanFields choice={choice} />
-      </HeldFields>
+      </Fieldset>
       <PageEnding hasFailed={hasFailed || isRefused} classes="gap-5">
         {(hasFailed || isRefused) && <ChangeFailure isDayChanged={isDayChanged && !isRefused} />}
         <CancelOrConfirm

@@ -12,7 +12,7 @@ import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { anApiPlan, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { playApi } from '@/testing/playedApi';
+import { mockApi } from '@/testing/mockApi';
 import { readyMealsAreSoldIn } from '@/testing/readyMeals';
 import { EditFlexSubscriptionScreen } from './EditFlexSubscriptionScreen';
 import { findReschedule } from './findReschedule';
@@ -53,8 +53,8 @@ const subscriber = (tag: string, delivery_day = 'MONDAY', next = '2024-05-13') =
   );
 const prices = (tag: string) => plansArrive(PLANS, aSubscribedPlan(tag));
 
-function play(replies: Parameters<typeof playApi>[0]) {
-  const asked = playApi({
+function play(replies: Parameters<typeof mockApi>[0]) {
+  const asked = mockApi({
     'GET /delivery/available-cycles/v2/M5V2T6': [{ body: CYCLES }],
     ...replies,
   });

@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { useAppSelector, useAppStore } from '@/hooks/store';
-import { about, tellNotSaved, tellSaved, useSave, type SavePlace } from '@/hooks/useSave';
+import { about, showNotSavedToast, showSavedToast, useSave, type SavePlace } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { ask } from '@/state/ask';
 import { STATES, type StoreAccess } from '@/state/contract';
@@ -23,8 +23,8 @@ async function redeem(store: StoreAccess, code: string): Promise<GiftCardState> 
 }
 
 function tellWhoLeft({ state, giftCard, error }: GiftCardState, code: string): void {
-  if (state === STATES.SUCCESS) tellSaved(tellCredit(giftCard));
-  else if (error) tellNotSaved(about(code, explainRefusal(error)));
+  if (state === STATES.SUCCESS) showSavedToast(tellCredit(giftCard));
+  else if (error) showNotSavedToast(about(code, explainRefusal(error)));
 }
 
 /** Turns the code of a gift card into store credit. */

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Field, Form } from 'react-final-form';
 
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
-import { HeldFields } from '@/components/kit/inputs/HeldFields';
+import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Input } from '@/components/kit/inputs/Input';
 import { Card } from '@/components/kit/layout/Card';
 import { NewsText } from '@/components/kit/notices/News';
@@ -44,7 +44,7 @@ export function RedeemGiftCard({ giftCardError, formState, codeSent, onRedeem }:
             text={translate('profileScreen.title.giftcard')}
             classes="text-lg mb-2"
           />
-          <HeldFields isSaving={formState === STATES.FETCHING}>
+          <Fieldset isSaving={formState === STATES.FETCHING}>
             <Field<string> name="giftCardCode">
               {(field) => (
                 <Input
@@ -54,7 +54,7 @@ export function RedeemGiftCard({ giftCardError, formState, codeSent, onRedeem }:
                 />
               )}
             </Field>
-          </HeldFields>
+          </Fieldset>
           {giftCardError && valid && (
             <NewsText text={explainRefusal(giftCardError)} classes="text-red-500 mt-1" />
           )}

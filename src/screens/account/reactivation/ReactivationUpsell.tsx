@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { PurchasePolicyLink } from '@/components/content/links/ExternalLink';
 import { Button } from '@/components/kit/buttons/Button';
-import { HeldFields } from '@/components/kit/inputs/HeldFields';
+import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
@@ -46,7 +46,7 @@ export function ReactivationUpsell() {
     <>
       <MultiBoxPromo testID="multi-box-promo" localPlan={selectedPlan} />
       <View style={tailwind('gap-3 mt-3 px-4')}>
-        <HeldFields isSaving={reactivation.isBusy} classes="gap-3">
+        <Fieldset isSaving={reactivation.isBusy} classes="gap-3">
           <PlanBlock selectedPlan={selectedPlan} />
           <DeliveryInformation
             disableSubmitButton
@@ -63,7 +63,7 @@ export function ReactivationUpsell() {
           )}
           <DayNotServed weekday={weekday} />
           <CardOnFile onEditPress={reactivation.editCard} />
-        </HeldFields>
+        </Fieldset>
         {reactivation.hasPreparationFailed && <ChangeFailure />}
         <CouponDropped coupon={reactivation.droppedCoupon} />
         {hasCreationFailed && (

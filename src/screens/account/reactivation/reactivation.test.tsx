@@ -17,7 +17,7 @@ import { aCoupon } from '@/testing/aCoupon';
 import { aPlan, plansArrive } from '@/testing/aPlan';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { playApi, type Reply } from '@/testing/playedApi';
+import { mockApi, type Reply } from '@/testing/mockApi';
 import { readyMealsAreSoldIn } from '@/testing/readyMeals';
 import { ReactivationScreen } from './ReactivationScreen';
 import { ReactivationPlanSelectionScreen } from './steps/ReactivationPlanSelectionScreen';
@@ -44,7 +44,7 @@ const FORMER = [
 
 /** The subscription is refused, so that the screen stays. */
 function play(cards = [CARD], answers: readonly Reply[] = [400]) {
-  const asked = playApi({
+  const asked = mockApi({
     'GET /user/7/card': [{ body: cards }],
     'GET /delivery/available-cycles/v2/M5V2T6': [{ body: CYCLES }],
     'POST /subscription': answers,
@@ -102,7 +102,7 @@ test.each<[string, Reply]>([
 });
 
 test('who has subscribed on another phone is told so, not that the card failed', async () => {
-  playApi({
+  mockApi({
     'GET /user/7/card': [{ body: [CARD] }],
     'GET /delivery/available-cycles/v2/M5V2T6': [{ body: CYCLES }],
     'POST /subscription': [{ status: 409, body: {} }],
@@ -183,7 +183,7 @@ test('ready meals are summed up in a card of their own, and what they cost stand
 });
 
 test('prices that nobody asked for, for want of the record, are not waited for without end', async () => {
-  const asked = playApi({ 'GET /user': [{ body: aUser() }], 'GET /user/7/card': [{ body: [] }] });
+  const asked = mockApi({ 'GET /user': [{ body: aUser() }], 'GET /user/7/card': [{ body: [] }] });
   await openScreen('EditDelivery', ReactivationScreen, {
     after: [setUser(aUser()), setUserError({ message: 'Offline' })],
     middlewares: [fetchMiddleware],

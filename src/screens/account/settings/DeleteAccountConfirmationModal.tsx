@@ -9,7 +9,7 @@ import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import { useCurrentUser } from '@/hooks/user';
-import { tellNotSaved, tellSaved, useSave, type SavePlace } from '@/hooks/useSave';
+import { showNotSavedToast, showSavedToast, useSave, type SavePlace } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { navigationRef } from '@/navigation/navigationRef';
 import { useDeleteAccount } from './useDeleteAccount';
@@ -20,9 +20,9 @@ const DELETIONS: SavePlace<[], boolean> = new WeakMap();
 const HAS_NOTICE: readonly string[] = ['PrivacySettings', 'DeleteAccountModal'];
 
 function tellWhoLeft(isRequested: boolean): void {
-  if (!isRequested) tellNotSaved(translate('deleteAccountConfirmationModal.failure'));
+  if (!isRequested) showNotSavedToast(translate('deleteAccountConfirmationModal.failure'));
   else if (!HAS_NOTICE.includes(navigationRef.getCurrentRoute()?.name ?? '')) {
-    tellSaved(translate('privacySettingsScreen.cards.privacy.deleteAccountPending'));
+    showSavedToast(translate('privacySettingsScreen.cards.privacy.deleteAccountPending'));
   }
 }
 

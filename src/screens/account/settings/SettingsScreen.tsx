@@ -10,7 +10,7 @@ import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import { device } from '@/services/device';
 import { NOTIFICATION_PERMISSIONS, type NotificationPermission } from '@/services/permissions';
-import { getPermissions } from '@/state/user/notifications/getPermissions';
+import { getPermissions } from '@/state/user/notifications/permissions';
 import { remoteConfigKeys } from '@/state/remoteConfig/keys';
 import { CARD_ICON, ProfileScreenCard } from '../ProfileScreenCard';
 

@@ -8,7 +8,7 @@ import { getLanguageCode } from '@/i18n/language';
 import { config } from '@/services/config';
 import { ChatView } from '@/services/supportChat';
 import { STATES, type RequestState } from '@/state/contract';
-import { TIME_LIMIT } from '@/utilities/withinTime';
+import { TIME_LIMIT } from '@/utilities/withTimeout';
 import { selectMetaFields } from './metaFields';
 import { useIdentityToken } from './useIdentityToken';
 

@@ -8,9 +8,7 @@ import { aSubscriber } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { SupportScreen } from './SupportScreen';
 
-jest.mock('@/services/identity', () =>
-  jest.requireActual('@/testing/playedIdentity').playIdentity(),
-);
+jest.mock('@/services/identity', () => jest.requireActual('@/testing/mockIdentity').mockIdentity());
 jest.mock('@/services/supportChat', () => ({ ChatView: jest.fn(() => null) }));
 
 const open = () => openScreen('Login', SupportScreen, { after: [setUser(aSubscriber())] });

@@ -12,7 +12,7 @@ import { aStore } from '@/testing/aStore';
 import { aSubscriber, aUser } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
 import { openScreen } from '@/testing/openScreen';
-import { playApi } from '@/testing/playedApi';
+import { mockApi } from '@/testing/mockApi';
 import { showInState } from '@/testing/showInState';
 import { WalletScreen } from './WalletScreen';
 
@@ -75,7 +75,7 @@ test('who has no plan is told when the page fails to load, whatever else arrives
     pageSectionsCollection: { items: [{ __typename: 'MarketingSlider', title: 'Our offers' }] },
   };
   const answer = { body: { data: { dynamicPageCollection: { items: [page] } } } };
-  playApi({ [`GET ${config.content.url}`]: [400, answer] });
+  mockApi({ [`GET ${config.content.url}`]: [400, answer] });
   const { dispatch } = await openScreen('Login', WalletScreen, {
     after: [setUser(aUser())],
     middlewares: [fetchMiddleware],

@@ -5,7 +5,7 @@ import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { Total } from '@/components/totals/rows/amountRows';
-import { unbroken } from '@/formatting/unbroken';
+import { nonBreaking } from '@/formatting/nonBreaking';
 import {
   useDeliveryDetails,
   useGetNewDeliveryDate,
@@ -43,7 +43,7 @@ export function FlexOrderDetails({ total = 0, showTotal = true }: Props) {
       />
       <Divider />
       <TitleText
-        text={`${translate('checkoutScreen.deliveryDate.title')} ${unbroken(day)}`}
+        text={`${translate('checkoutScreen.deliveryDate.title')} ${nonBreaking(day)}`}
         classes="text-base mt-1"
         numberOfLines={2}
       />

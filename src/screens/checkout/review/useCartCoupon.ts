@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useCartBySelectedDate } from '@/hooks/cart';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useAppSelector, useAppStore } from '@/hooks/store';
-import { useIsShown } from '@/hooks/useIsShown';
+import { useIsMounted } from '@/hooks/useIsMounted';
 import { useCurrentUserId } from '@/hooks/user';
 import { ask } from '@/state/ask';
 import { applyCoupon } from '@/state/cart/actions';
@@ -19,7 +19,7 @@ const isSameCode = (one = '', other = '') => one.toUpperCase() === other.toUpper
  */
 export function useCartCoupon(): void {
   const store = useAppStore();
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
   const userId = useCurrentUserId();
   const date = useSelectedDeliveryDate();
   const { id: cartId, type: cartOrigin, coupon } = useCartBySelectedDate();
@@ -35,7 +35,7 @@ export function useCartCoupon(): void {
     await ask(store, fetchCoupon({ code, userId: customer, cartOrigin }));
     // A late answer would wait in the slice for the checkout of another week.
     const { latestCouponApplied } = store.getState().couponReducer;
-    if (!isShown() && isSameCode(latestCouponApplied.code, code)) store.dispatch(clear());
+    if (!isMounted() && isSameCode(latestCouponApplied.code, code)) store.dispatch(clear());
   });
   useEffect(() => {
     if (!ownCode || !userId || isEntered || isSameCode(heldCode, ownCode)) return;

@@ -6,11 +6,11 @@ import { Button } from '@/components/kit/buttons/Button';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
-import { useUnreachable } from '@/components/kit/overlays/useUnreachable';
+import { useInert } from '@/components/kit/overlays/useInert';
 import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { unbroken } from '@/formatting/unbroken';
+import { nonBreaking } from '@/formatting/nonBreaking';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
 import type { OrderToRate } from '@/state/rating/types';
@@ -32,10 +32,10 @@ export function RatingForm({ order, isSaving, hasFailed, onSave, onSkip }: Props
   const [choices, setChoices] = useState<Choices>(new Map());
   const [showsAll, setShowsAll] = useState(false);
   // What is changed while the stars travel would not be saved.
-  const list = useUnreachable(isSaving);
+  const list = useInert(isSaving);
   const products = order.products ?? [];
   const shown = showsAll ? products : products.slice(0, SHOWN_AT_FIRST);
-  const deliveryDate = unbroken(useFriendlyDate(order.deliveryDate));
+  const deliveryDate = nonBreaking(useFriendlyDate(order.deliveryDate));
 
   return (
     <View style={tailwind('px-4 pb-4')}>

@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCurrentUser } from '@/hooks/user';
 import { fetchRating } from '@/state/rating/actions';
 import { selectHasProductsToRate } from '@/state/rating/selectors';
-import { RatingScreen } from '../later/parts';
+import { RatingScreen } from '../lazy/parts';
 
 /** The page is seen first. */
 const FIRST_DELAY = 1_000;

@@ -11,10 +11,10 @@ import { plansArrive } from '@/testing/aPlan';
 import { aProductHit, aProtein } from '@/testing/aProduct';
 import { aSubscriber } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { askedSearches, lastSearch } from '@/testing/playedSearch';
+import { askedSearches, lastSearch } from '@/testing/mockSearch';
 import { FiltersScreen } from '../FiltersScreen';
 
-jest.mock('algoliasearch/lite', () => jest.requireActual('@/testing/playedSearch'));
+jest.mock('algoliasearch/lite', () => jest.requireActual('@/testing/mockSearch'));
 jest.mock('@/hooks/delivery', () => ({
   ...jest.requireActual('@/hooks/delivery'),
   useOwnOrSelectedDate: () => '2024-05-06',

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
-import { HeldFields } from '@/components/kit/inputs/HeldFields';
+import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Input } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import { tailwind } from '@/components/kit/style';
@@ -56,7 +56,7 @@ export function ShareField({
     <View style={tailwind(`gap-1 ${classes}`)}>
       {!!title && <TitleText text={title} classes="text-base" />}
       <BaseText text={description} classes="text-sm text-grey-dark" />
-      <HeldFields isSaving={isSending}>
+      <Fieldset isSaving={isSending}>
         <Input
           input={{ ...NO_INPUT, value: typed, onChange: type }}
           meta={{ touched: true, error: ownError ?? inputErrorMessage }}
@@ -67,7 +67,7 @@ export function ShareField({
           classes="mb-1.5"
           onSubmitEditing={() => void send()}
         />
-      </HeldFields>
+      </Fieldset>
       <ButtontWithLoader
         testID="share-field__send-button"
         variant="SECONDARY"

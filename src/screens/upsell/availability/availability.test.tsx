@@ -9,7 +9,7 @@ import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { allowFunctionsInRoutes } from '@/testing/allowFunctionsInRoutes';
 import { aPriceList, plansArrive } from '@/testing/aPlan';
 import { openScreen } from '@/testing/openScreen';
-import { playApi, type Reply } from '@/testing/playedApi';
+import { mockApi, type Reply } from '@/testing/mockApi';
 import { DeliveryConfirmationOverlay } from './DeliveryConfirmationOverlay';
 
 const LOOK_UP = 'GET /delivery/earliest-date';
@@ -50,7 +50,7 @@ const presses = async (name: string) =>
 test.each(['W2X1Y4', 'H2D1Y4', '123456'])(
   '%s is no postal code, and is not looked up',
   async (code) => {
-    const asked = playApi({ [LOOK_UP]: [province('QC')] });
+    const asked = mockApi({ [LOOK_UP]: [province('QC')] });
     await open();
     await enters(code);
     expect(screen.getByText('Please enter a valid postal code')).toBeOnTheScreen();
@@ -60,7 +60,7 @@ test.each(['W2X1Y4', 'H2D1Y4', '123456'])(
 );
 
 test('where the meals go, the campaign code is offered and the funnel goes on', async () => {
-  const asked = playApi({ [LOOK_UP]: [province('QC')], 'GET /coupon/is-valid/READYMEAL40': [404] });
+  const asked = mockApi({ [LOOK_UP]: [province('QC')], 'GET /coupon/is-valid/READYMEAL40': [404] });
   const { setCurrentSignupStep, flag } = await open();
   await enters('h2x 1y4');
   await screen.findByText('Good news!');
@@ -78,7 +78,7 @@ test.each<[string, string, Reply, string | RegExp]>([
 ])(
   'who has seen the prices of another province (%s) gets those of where they are, if they %s',
   async (held, _, plans, words) => {
-    const asked = playApi({ [LOOK_UP]: [province('QC')], 'GET /plan': [plans] });
+    const asked = mockApi({ [LOOK_UP]: [province('QC')], 'GET /plan': [plans] });
     const vancouver = setLocation({ postal: 'V6B1A1', region_code: 'BC', country_code: 'CA' });
     const { store } = await open([CATEGORIES, vancouver, plansArrive([held])]);
     await enters('h2x 1y4');
@@ -92,7 +92,7 @@ test.each<[string, string, Reply, string | RegExp]>([
 );
 
 test('the last postal code counts, and "View plans" leaves ready-to-eat for good', async () => {
-  playApi({ [LOOK_UP]: [province('QC'), province('BC')] });
+  mockApi({ [LOOK_UP]: [province('QC'), province('BC')] });
   const { store, flag, setParentPlan, setCurrentSignupStep } = await open();
   await enters('H2X1Y4');
   await screen.findByText('Good news!');
@@ -106,7 +106,7 @@ test('the last postal code counts, and "View plans" leaves ready-to-eat for good
 });
 
 test('a late answer about an earlier postal code changes nothing', async () => {
-  playApi({ [LOOK_UP]: [province('BC'), province('QC')] });
+  mockApi({ [LOOK_UP]: [province('BC'), province('QC')] });
   const answer = global.fetch;
   const late = Promise.withResolvers<void>();
   global.fetch = async (url, request) => {
@@ -130,7 +130,7 @@ test.each([
   ['its answer names no province', 200, KNOWN],
   ['the plans could not be read', province('QC'), [CATEGORIES]],
 ])('when %s, that is said and the visitor may go on', async (_, reply, after) => {
-  playApi({ [LOOK_UP]: [reply] });
+  mockApi({ [LOOK_UP]: [reply] });
   const { flag, setCurrentSignupStep } = await open(after);
   await enters('H2X1Y4');
   await screen.findByText(/We couldn’t check this postal code/);
@@ -140,7 +140,7 @@ test.each([
 });
 
 test('the waitlist takes a whole address, and a failure can be tried again', async () => {
-  const asked = playApi({ [LOOK_UP]: [province('BC')], 'POST /user/lead': [400, 201] });
+  const asked = mockApi({ [LOOK_UP]: [province('BC')], 'POST /user/lead': [400, 201] });
   await open();
   await enters('V6B1A1');
   await presses('Join the waitlist');

@@ -2,7 +2,7 @@ import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useAppSelector, useAppStore } from '@/hooks/store';
-import { useIsShown } from '@/hooks/useIsShown';
+import { useIsMounted } from '@/hooks/useIsMounted';
 import type { RootParams } from '@/navigation/routes';
 import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
 import type { RootState } from '@/state/contract';
@@ -51,7 +51,7 @@ export type Funnel = ReturnType<typeof useFunnel>;
 export function useFunnel() {
   const store = useAppStore();
   const navigation = useNavigation<NavigationProp<RootParams>>();
-  const isShown = useIsShown();
+  const isMounted = useIsMounted();
   const step = useAppSelector(selectStep);
   const isGuest = useAppSelector(selectIsGuest);
   const [signupStep, setSignupStep] = useState<SignupStep>(STEP_0);
@@ -74,7 +74,7 @@ export function useFunnel() {
   const visitor = () => visitorIn(store.getState());
 
   /** Steps report after their requests: by then the visitor may be elsewhere. */
-  const isStillHere = () => isShown() && selectStep(store.getState()) === step;
+  const isStillHere = () => isMounted() && selectStep(store.getState()) === step;
 
   const moveTo = (next: Pick<Place, 'step' | 'signupStep' | 'params'>) => {
     if (!isStillHere()) return;

@@ -1,7 +1,7 @@
 import { sessionReplay } from '@/services/sessionReplay';
 import { storeReview } from '@/services/storeReview';
 import { aCart } from '@/testing/aCart';
-import { NEXT_WEEK, playCarts, turn, WEEK, type Box, type Fate } from '@/testing/playedCarts';
+import { NEXT_WEEK, mockCarts, turn, WEEK, type Box, type Fate } from '@/testing/mockCarts';
 import { setDeliveryDate } from '../../delivery/actions';
 import { setCartCounter, setUserAppReview } from '../../user/actions';
 import {
@@ -38,13 +38,13 @@ const paramsOf = (sku: string, protein?: string, deliveryDate = WEEK) => ({
   product: { portionSize: 4 },
 });
 
-async function shop(...setting: Parameters<typeof playCarts>) {
-  const played = await playCarts(...setting);
-  const { cart, store, told } = played;
+async function shop(...setting: Parameters<typeof mockCarts>) {
+  const mocked = await mockCarts(...setting);
+  const { cart, store, told } = mocked;
   const press = (eventType: CartEventType, ...line: Parameters<typeof paramsOf>) =>
     cart.cartAction(paramsOf(...line), { eventType, product: {} });
   return {
-    ...played,
+    ...mocked,
     press,
     plus: (...line: Parameters<typeof paramsOf>) => press('Increment', ...line),
     minus: (sku: string) => press('Decrement', sku),
@@ -345,8 +345,8 @@ describe('A swap', () => {
       [UNFINISHED],
     ],
   ])('of a protein %s', async (...story) => {
-    const played = await shop(BEEF);
-    expect(await play(played, played.swap('TACOS', 'TACOS', 'TOFU'), story)).toEqual(endOf(story));
+    const mocked = await shop(BEEF);
+    expect(await play(mocked, mocked.swap('TACOS', 'TACOS', 'TOFU'), story)).toEqual(endOf(story));
   });
 
   const NEW = 'add 506: 2 FISH';
@@ -367,8 +367,8 @@ describe('A swap', () => {
       [UNFINISHED],
     ],
   ])('of a variant %s', async (...story) => {
-    const played = await shop({ HEN: 2 });
-    expect(await play(played, played.swap('HEN', 'FISH'), story)).toEqual(endOf(story));
+    const mocked = await shop({ HEN: 2 });
+    expect(await play(mocked, mocked.swap('HEN', 'FISH'), story)).toEqual(endOf(story));
   });
 
   test('of a variant for one that is in the box too keeps the meals of both', async () => {

@@ -1,5 +1,5 @@
 import { config } from '@/services/config';
-import { pathSegment } from '@/utilities/pathSegment';
+import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, ExpiryOptions, Failure, FetchRequest } from '../../contract';
 import { CART_RETRIES, inCart, lineChangeEntity } from '../actions';
@@ -40,7 +40,7 @@ function holdsLine({ items }: ApiCart, line: LineChangeParams): boolean {
 
 /** The quantity is absolute, so sending the request twice does no harm. */
 const itemsRequest = (path: 'add' | 'remove', change: LineChange): FetchRequest => ({
-  url: `${config.apiBaseUrl}/v2/cart/${pathSegment(change.params.cartId)}/items/${path}`,
+  url: `${config.apiBaseUrl}/v2/cart/${encodePathSegment(change.params.cartId)}/items/${path}`,
   verb: 'post',
   params: transformParamsToV2Format(change.params),
   expects: shape.anything,

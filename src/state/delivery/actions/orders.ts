@@ -1,5 +1,5 @@
 import { config } from '@/services/config';
-import { pathSegment } from '@/utilities/pathSegment';
+import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
 import { PAST_ORDERS_PAGE_SIZE, type DiscountEntry, type OrderModel } from '../orders';
@@ -121,7 +121,7 @@ export const fetchPastOrdersWithDiscounts = (
   type: 'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING',
   couponId,
   fetch: {
-    url: `${config.apiBaseUrl}/order/user/${userId}/coupon/${pathSegment(couponId)}`,
+    url: `${config.apiBaseUrl}/order/user/${userId}/coupon/${encodePathSegment(couponId)}`,
     expects: shape.listOf(shape.record({ delivery_date: shape.text })),
     nextAction: setPastOrdersWithDiscounts,
     errorAction: setPastOrdersWithDiscountError,

@@ -1,5 +1,5 @@
 /** What the two older generations of records have in common. */
-import { madeOnce } from '@/formatting/madeOnce';
+import { memoize } from '@/utilities/memoize';
 import { getDay } from '@/formatting/weekdays';
 import translate from '@/i18n';
 import {
@@ -12,7 +12,7 @@ import {
 
 const { RECIPE } = ProductType;
 
-const englishWeekday = madeOnce((date: string) => getDay(date, 'en'));
+const englishWeekday = memoize((date: string) => getDay(date, 'en'));
 
 /** A recipe is in stock by the weekday of its delivery, a grocery unless it says otherwise. */
 export function isInStock(

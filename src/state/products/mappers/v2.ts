@@ -1,4 +1,4 @@
-import { madeOnce } from '@/formatting/madeOnce';
+import { memoize } from '@/utilities/memoize';
 import { isWithinDays, safeCreateDate } from '@/formatting/readDates';
 import {
   ProductAttributes,
@@ -90,7 +90,7 @@ export const findMatchingProductFacility = (
       checkFacilityIsInDateRange(deliveryDate, entry.start_date, entry.end_date),
   );
 
-const dateOf = madeOnce((text: string) => safeCreateDate(text));
+const dateOf = memoize((text: string) => safeCreateDate(text));
 
 /** The index counts days from midnight in UTC, so the delivery date is read the same way. */
 export function checkFacilityIsInDateRange(

@@ -62,7 +62,7 @@ export const createUser = (
       nextAction: setUserCreated,
       nextActionParams: creation,
       errorAction: setUserCreatedError,
-      isRepeatable: false,
+      isIdempotent: false,
     },
   };
 };

@@ -55,7 +55,7 @@ export const fetchFinalizeSignup = (
     expects: shape.anything,
     nextAction: setFinalizeSignup,
     errorAction: setFinalizeSignupError,
-    isRepeatable: false,
+    isIdempotent: false,
   },
 });
 

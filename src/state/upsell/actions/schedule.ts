@@ -1,5 +1,5 @@
 import { config } from '@/services/config';
-import { pathSegment } from '@/utilities/pathSegment';
+import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
 import type { SubscriptionModel } from '../../user/types';
@@ -40,7 +40,7 @@ export const updateSubscriptionDeliveryDay = (
 ): ActionOf<'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_DATE_FETCHING'> => ({
   type: 'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_DATE_FETCHING',
   fetch: {
-    url: `${subscriptionUrl(subscriptionId)}/delivery-day/${pathSegment(weekday)}`,
+    url: `${subscriptionUrl(subscriptionId)}/delivery-day/${encodePathSegment(weekday)}`,
     verb: 'patch',
     expects: subscriptionShape,
     lookUp: inSubscription(subscriptionId, ({ delivery_day }) => delivery_day === weekday),

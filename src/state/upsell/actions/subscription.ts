@@ -1,5 +1,5 @@
 import { config } from '@/services/config';
-import { pathSegment } from '@/utilities/pathSegment';
+import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import { mayHaveArrived } from '../../apiErrors';
 import type { ActionOf, Failure } from '../../contract';
@@ -51,7 +51,7 @@ export type SubscriptionBody = Pick<
 export const subscriptionShape = shape.record({ id: shape.id });
 
 export const subscriptionUrl = (subscriptionId: number): string =>
-  `${config.apiBaseUrl}/subscription/${pathSegment(subscriptionId)}`;
+  `${config.apiBaseUrl}/subscription/${encodePathSegment(subscriptionId)}`;
 
 /** For a change of a running subscription. */
 export const inSubscription = (
@@ -72,7 +72,7 @@ export const createFlexSubscription = (
     url: `${config.apiBaseUrl}/subscription`,
     verb: 'post',
     params: body,
-    isRepeatable: false,
+    isIdempotent: false,
     expects: subscriptionShape,
     nextAction: setSubscription,
     nextActionParams: { planTag, paymentMethod } satisfies Purchase,
@@ -103,7 +103,7 @@ export const updateFlexSubscription = (
 ): ActionOf<'upsell/UPDATE_FLEX_SUBSCRIPTION_FETCHING'> => ({
   type: 'upsell/UPDATE_FLEX_SUBSCRIPTION_FETCHING',
   fetch: {
-    url: `${subscriptionUrl(subscriptionId)}/plan/${pathSegment(planId)}`,
+    url: `${subscriptionUrl(subscriptionId)}/plan/${encodePathSegment(planId)}`,
     verb: 'patch',
     expects: subscriptionShape,
     lookUp: inSubscription(subscriptionId, ({ product }) => product?.id === planId),

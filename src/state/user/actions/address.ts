@@ -36,7 +36,7 @@ export const addUserAddress = (
   fetch: {
     url: `${config.apiBaseUrl}/address`,
     verb: 'post',
-    isRepeatable: false,
+    isIdempotent: false,
     ...saving(address),
   },
 });

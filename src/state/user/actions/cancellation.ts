@@ -24,7 +24,7 @@ export const cancelUserSubscription = ({
     url: `${config.apiBaseUrl}/user/${userId}/cancel`,
     verb: 'post',
     params: { reason },
-    isRepeatable: false,
+    isIdempotent: false,
     expects: shape.anything,
     lookUp: { ...inUserRecord((user) => !isFlexSubscriber(user)), checksEmptyReply: true },
     nextAction: cancelUserSubscriptionSet,

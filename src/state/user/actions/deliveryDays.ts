@@ -1,5 +1,5 @@
 import { config } from '@/services/config';
-import { pathSegment } from '@/utilities/pathSegment';
+import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
 import { withPlainDates } from '../loadedUser';
@@ -87,7 +87,7 @@ export const fetchAvailableInitialCycles = (
 ): ActionOf<'user/AVAILABLE_CYCLE_DATES_FETCHING'> => ({
   type: 'user/AVAILABLE_CYCLE_DATES_FETCHING',
   fetch: {
-    url: `${config.apiBaseUrl}/delivery/available-cycles/v2/${pathSegment(postalCode)}`,
+    url: `${config.apiBaseUrl}/delivery/available-cycles/v2/${encodePathSegment(postalCode)}`,
     expects: shape.listOf(shape.record({ delivery_date: shape.text })),
     nextAction: setAvailableCycleDates,
     errorAction: setAvailableCycleDatesError,

@@ -2,7 +2,7 @@ import { reportAs } from '@/services/crashReporter/reportAs';
 import { IS_IOS } from '@/services/device/platform';
 import { NOTIFICATION_PERMISSIONS } from '@/services/permissions';
 import type { Dispatch } from '../../contract';
-import { getPermissions, requestPermission } from './getPermissions';
+import { getPermissions, requestPermission } from './permissions';
 import { registerPhone } from './registerPhone';
 
 const { AUTHORIZED, NOT_DETERMINED } = NOTIFICATION_PERMISSIONS;

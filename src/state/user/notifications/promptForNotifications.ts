@@ -1,7 +1,7 @@
 import { openPrompt } from '@/navigation/navigationRef';
 import { IS_ANDROID, IS_IOS, PLATFORM_VERSION } from '@/services/device/platform';
 import { NOTIFICATION_PERMISSIONS, notifications } from '@/services/permissions';
-import { getPermissions } from './getPermissions';
+import { getPermissions } from './permissions';
 
 /** The Android version from which subscribers are asked. */
 const ASKING_ANDROID = 35;

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { useAppSelector, useAppStore } from '@/hooks/store';
 import type { CmsContentModel } from '@/services/content';
-import { askTogether } from '@/state/ask';
+import { askDeduped } from '@/state/ask';
 import { fetchContentfulContent } from '@/state/cms/actions';
 import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
 import type { StoreAccess } from '@/state/contract';
@@ -20,7 +20,7 @@ export interface PageRequest {
 export function askForPage(store: StoreAccess, page: QuestionPage, isWantedAnew = false) {
   const request = fetchContentfulContent(page.query, GETTING_TO_KNOW_YOU, page.source);
   const expiryOptions = { ...request.expiryOptions, isPassThrough: isWantedAnew };
-  return askTogether(store, { ...request, expiryOptions });
+  return askDeduped(store, { ...request, expiryOptions });
 }
 
 /** Asks for a page of the questionnaire when it shows. */

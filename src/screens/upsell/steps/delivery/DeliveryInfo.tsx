@@ -10,7 +10,7 @@ import { useRefusals } from '@/components/address/useDeliveryArea';
 import { isValidPostalCode } from '@/components/address/validation';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
-import { HeldFields } from '@/components/kit/inputs/HeldFields';
+import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Alert } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -95,9 +95,9 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
               text={translate('upsellScreen.form.delivery.contactInformation.title')}
               classes="text-lg"
             />
-            <HeldFields isSaving={isSaving}>
+            <Fieldset isSaving={isSaving}>
               <UserContactInfoFields ref={contactFields} defaultData={defaults} />
-            </HeldFields>
+            </Fieldset>
           </Section>
           <Section>
             <TitleText
@@ -105,7 +105,7 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
               text={translate('deliveryAddress.labels.address')}
               classes="text-lg"
             />
-            <HeldFields isSaving={isSaving}>
+            <Fieldset isSaving={isSaving}>
               <AddressFields
                 ref={addressFields}
                 isAddressFieldsOnly
@@ -115,7 +115,7 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
                 errors={errors}
                 submitFailed={submitFailed}
               />
-            </HeldFields>
+            </Fieldset>
             {!isEditing && dates === 'failed' && values.postalCode === defaults.postalCode && (
               <DatesFailure onRetry={reload} />
             )}

@@ -6,7 +6,7 @@ import { setAvailableCycleDates, setUser, setUserAnonymous } from '@/state/user/
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aGuest, anAddress, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { playApi } from '@/testing/playedApi';
+import { mockApi } from '@/testing/mockApi';
 import type { StepParams } from '../../types';
 import { moves, usePlayedFunnel } from '../testing';
 import { UpsellDeliveryStep } from './UpsellDeliveryStep';
@@ -48,7 +48,7 @@ async function typeContact() {
 }
 
 test('complete details are only shown, and "Continue" keeps the date and saves nothing', async () => {
-  const asked = playApi({ [CYCLES]: [DATES], 'PATCH /user/7': [200], 'POST /address': [200] });
+  const asked = mockApi({ [CYCLES]: [DATES], 'PATCH /user/7': [200], 'POST /address': [200] });
   const store = await open([ann('5145551234')]);
   expect(screen.getByText('(514) 555-1234')).toBeOnTheScreen();
   expect(screen.getByText('12 Maple Street, Toronto ON M5V 2T6')).toBeOnTheScreen();
@@ -59,7 +59,7 @@ test('complete details are only shown, and "Continue" keeps the date and saves n
 });
 
 test('who subscribed before is offered the weekday that they had', async () => {
-  playApi({ [CYCLES]: [DATES] });
+  mockApi({ [CYCLES]: [DATES] });
   const create_payload = { delivery_day: 'THURSDAY' };
   const known = setAvailableCycleDates(DATES.body);
   await open([
@@ -71,7 +71,7 @@ test('who subscribed before is offered the weekday that they had', async () => {
 });
 
 test('without a phone the form begins with the stored address, and saves it as a new one', async () => {
-  const asked = playApi({
+  const asked = mockApi({
     [CYCLES]: [DATES],
     'PATCH /user/7': [{ body: aUser() }],
     'POST /address': [{ body: anAddress({ id: 32 }) }],
@@ -102,7 +102,7 @@ test('without a phone the form begins with the stored address, and saves it as a
 });
 
 test('a date that has closed while the form was open is not changed behind her back', async () => {
-  playApi({ [CYCLES]: [DATES, datesOf('2024-05-09', '2024-05-13')] });
+  mockApi({ [CYCLES]: [DATES, datesOf('2024-05-09', '2024-05-13')] });
   await open([ann()]);
   await typeContact();
   await pass(6 * 60_000);
@@ -113,7 +113,7 @@ test('a date that has closed while the form was open is not changed behind her b
 });
 
 test('a correction that failed stays open, and is sent to the same address again', async () => {
-  const asked = playApi({
+  const asked = mockApi({
     [CYCLES]: [DATES],
     'PATCH /user/7': [{ body: aUser() }],
     'PATCH /address/31': [400, { body: anAddress() }],
@@ -127,7 +127,7 @@ test('a correction that failed stays open, and is sent to the same address again
 });
 
 test('a record that never comes ends the wait, and who is signed out begins again', async () => {
-  playApi({});
+  mockApi({});
   await open([setUser(aGuest()), setUserAnonymous(false)]);
   expect(screen.getByText('Setting up your account…')).toBeOnTheScreen();
   await pass(8_000);

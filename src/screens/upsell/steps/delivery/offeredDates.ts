@@ -1,6 +1,6 @@
 import { selectAvailableDeliveryDates } from '@/components/address/date/deliveryDates';
 import { formatPostalCode } from '@/formatting/postalCodes';
-import { askTogether } from '@/state/ask';
+import { askDeduped } from '@/state/ask';
 import type { RootState, StoreAccess } from '@/state/contract';
 import { EXPIRY_TIMES } from '@/state/expiry/actions';
 import { fetchAvailableInitialCycles } from '@/state/user/actions';
@@ -23,7 +23,7 @@ function selectAreDatesKnown(state: RootState, postalCode: string): boolean {
 export async function askForDates(store: StoreAccess, postalCode: string): Promise<OfferedDates> {
   const known = store.getState();
   if (selectAreDatesKnown(known, postalCode)) return datesIn(known);
-  const { ok, state } = await askTogether(store, fetchAvailableInitialCycles(postalCode));
+  const { ok, state } = await askDeduped(store, fetchAvailableInitialCycles(postalCode));
   if (ok) return datesIn(state);
   return isUnsupportedPostalCodeError(state.userReducer.error) ? 'notServed' : 'failed';
 }

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { toSubmittedAddress } from '@/components/address/submittedAddress';
 import type { AddressFormValues } from '@/components/address/types';
 import { useAppStore } from '@/hooks/store';
-import { tellNotSaved, tellSaved, useSave } from '@/hooks/useSave';
+import { showNotSavedToast, showSavedToast, useSave } from '@/hooks/useSave';
 import type { StoreAccess } from '@/state/contract';
 import { followSession } from '@/state/login/followSession';
 import { saveDelivery, type SaveResult } from './saveDelivery';
@@ -56,7 +56,7 @@ export function useDeliverySave(editedId: number | undefined) {
 
   const saving = useSave(
     (values: AddressFormValues) => saveOnce(store, values, editedId),
-    ({ outcome }) => (outcome === 'saved' ? tellSaved() : tellNotSaved()),
+    ({ outcome }) => (outcome === 'saved' ? showSavedToast() : showNotSavedToast()),
   );
 
   const save = async (values: AddressFormValues): Promise<SaveResult | undefined> => {

@@ -13,7 +13,7 @@ import { aCoupon } from '@/testing/aCoupon';
 import { plansArrive } from '@/testing/aPlan';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { playApi, type Reply } from '@/testing/playedApi';
+import { mockApi, type Reply } from '@/testing/mockApi';
 import { moves, usePlayedFunnel } from '../testing';
 import { UpsellPaymentStep } from './UpsellPaymentStep';
 
@@ -32,7 +32,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   hasWallet.mockResolvedValue(false);
-  playApi({});
+  mockApi({});
 });
 
 const pass = (time = 100) => act(() => jest.advanceTimersByTimeAsync(time));
@@ -61,7 +61,7 @@ async function open(...more: AppAction[]) {
 }
 
 test("only the step's own subscription leads on, not one that succeeded earlier", async () => {
-  playApi({ 'POST /subscription': [400, { body: { id: 91 } }] });
+  mockApi({ 'POST /subscription': [400, { body: { id: 91 } }] });
   await open(CARD, setSubscription({ id: 90, state: 'ACTIVE' }));
   expect(screen.getByText('**** **** **** 4242')).toBeOnTheScreen();
   await press('Subscribe');
@@ -82,7 +82,7 @@ test.each<[string, Reply, string]>([
   ['no answer', 'lost', 'SAVE20'],
   ['an empty answer', 200, 'SAVE20'],
 ])('a coupon check that ends with %s', async (_, reply, codeLeft) => {
-  const asked = playApi({ [CHECK]: [reply], 'POST /subscription': [{ body: { id: 91 } }] });
+  const asked = mockApi({ [CHECK]: [reply], 'POST /subscription': [{ body: { id: 91 } }] });
   const store = await open(CARD, setCoupon(aCoupon()));
   await press('Subscribe');
   expect(
@@ -93,7 +93,7 @@ test.each<[string, Reply, string]>([
 });
 
 test('who has subscribed on another phone is told so, not asked to try for ever', async () => {
-  playApi({
+  mockApi({
     'POST /subscription': [refusal(409, 'subscription-already-exists')],
     'GET /user': [{ body: aSubscriber() }],
   });
@@ -103,7 +103,7 @@ test('who has subscribed on another phone is told so, not asked to try for ever'
 });
 
 test('only who had an account before may have a card that has to be looked up', async () => {
-  const asked = playApi({ 'GET /user/7/card': [{ body: [] }] });
+  const asked = mockApi({ 'GET /user/7/card': [{ body: [] }] });
   await open();
   await screen.unmount();
   expect(asked).toHaveLength(1);
@@ -113,7 +113,7 @@ test('only who had an account before may have a card that has to be looked up', 
 });
 
 test('a card on file that the subscription refuses makes room for another', async () => {
-  playApi({ 'POST /subscription': [refusal(400, 'expired_card')] });
+  mockApi({ 'POST /subscription': [refusal(400, 'expired_card')] });
   await open(CARD);
   await press('Subscribe');
   expect(screen.getByText(/because it has expired/)).toBeOnTheScreen();
@@ -123,7 +123,7 @@ test('a card on file that the subscription refuses makes room for another', asyn
 });
 
 test('a plan without a size is not bought, and leads back to the plans', async () => {
-  const asked = playApi({ 'POST /subscription': [400] });
+  const asked = mockApi({ 'POST /subscription': [400] });
   await open(CARD, setSelectedPlan({ code: 'heatneat' }));
   await press('Subscribe');
   await press('Choose another plan');
@@ -151,7 +151,7 @@ test('a wallet is chosen first; the card takes its place, and keeps it and what 
 test('who pays with the wallet before their offer has come sees it before they subscribe', async () => {
   hasWallet.mockResolvedValue(true);
   jest.spyOn(payment, 'createWalletToken').mockResolvedValue({ token: { id: 'token' } });
-  const asked = playApi({
+  const asked = mockApi({
     'POST /card': [{ body: { id: 'card_1', last4: '4242' } }],
     'POST /subscription': [{ body: { id: 91 } }],
   });

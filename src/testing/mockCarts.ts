@@ -13,7 +13,7 @@ import { aCart, aCartLine } from './aCart';
 import { aStore } from './aStore';
 import { aSubscriber } from './aUser';
 import { aUserCart } from './aWeek';
-import { jsonReply } from './playedApi';
+import { jsonReply } from './mockApi';
 
 export const WEEK = '2024-05-06';
 export const NEXT_WEEK = '2024-05-13';
@@ -51,7 +51,7 @@ afterEach(() => answerTheRest?.());
  * A subscriber's store, and the carts of two weeks at a service that answers only when the test
  * says so, and in the order it likes. The test file has to mock the identity service.
  */
-export async function playCarts(box: Box, options: Options = {}) {
+export async function mockCarts(box: Box, options: Options = {}) {
   const { nextBox = {}, isSkippable = true, isRead = true, atStart } = options;
   const boxes: Record<string, Box> = { 506: { ...box }, 513: { ...nextBox } };
   /** "read 506", "add 506: 2 TACOS + TOFU" */

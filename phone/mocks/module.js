@@ -5,7 +5,7 @@ exports.calls = [];
  * A compiled module. It has the `members` as they are; any other function notes its call and resolves
  * with what `answers` holds under its name.
  */
-exports.played = (name, { answers = {}, ...members } = {}) =>
+exports.mocked = (name, { answers = {}, ...members } = {}) =>
   new Proxy(members, {
     get(known, key) {
       if (key in known || typeof key !== 'string' || key === 'then') return known[key];

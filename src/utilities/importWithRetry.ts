@@ -7,7 +7,7 @@ const NOT_FETCHED = 'AsyncRequireError';
  * Code that a browser fetches in a script of its own, and that nobody can do without. What comes and
  * then throws is a mistake in the code: another try would not mend it.
  */
-export async function fetchedForSure<Code>(fetchCode: () => Promise<Code>): Promise<Code> {
+export async function importWithRetry<Code>(fetchCode: () => Promise<Code>): Promise<Code> {
   for (;;) {
     try {
       return await fetchCode();

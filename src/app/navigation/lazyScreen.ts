@@ -1,16 +1,16 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { fetchedCode } from '@/components/kit/loading/fetchedCode';
+import { lazyModule } from '@/components/kit/loading/lazyModule';
 import { LoadingView } from '@/components/kit/overlays/LoadingView';
-import { fetchParts } from '@/screens/home/later/parts';
-import { fetchCustomerHome } from '@/screens/home/later/customerHome';
+import { fetchParts } from '@/screens/home/lazy/parts';
+import { fetchCustomerHome } from '@/screens/home/lazy/customerHome';
 import { whenIdle } from '@/utilities/whenIdle';
-import type { ScreenName } from './later.native';
+import type { ScreenName } from './lazyScreen.native';
 
 // A browser reads through all of a script before it runs any of it, so these come in their own.
-const screens = fetchedCode(() => import('./laterScreens'));
+const screens = lazyModule(() => import('./lazyScreens'));
 
 /** A route whose screen loads when it is first opened. */
-export const later = <Name extends ScreenName>(
+export const lazyScreen = <Name extends ScreenName>(
   name: Name,
   options?: NativeStackNavigationOptions,
 ) => ({
@@ -26,6 +26,6 @@ export function fetchScreens(): void {
   whenIdle(() => {
     fetchCustomerHome();
     fetchParts();
-    screens.fetchAhead();
+    screens.preload();
   }, LONGEST_WAIT);
 }

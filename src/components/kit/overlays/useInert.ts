@@ -7,11 +7,11 @@ import { rememberFocus } from '../focus/rememberFocus';
  * An overlay stops touches, but in the browser the keyboard still gets under it. What has this
  * reference can't be reached at all meanwhile; then the focus returns to where it was.
  */
-export function useUnreachable(isUnreachable: boolean) {
+export function useInert(isInert: boolean) {
   const ref = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
     const element: unknown = ref.current;
-    if (!isUnreachable || typeof document === 'undefined') return undefined;
+    if (!isInert || typeof document === 'undefined') return undefined;
     if (!(element instanceof HTMLElement)) return undefined;
     const returnFocus = element.contains(document.activeElement) ? rememberFocus() : undefined;
     element.inert = true;
@@ -19,6 +19,6 @@ export function useUnreachable(isUnreachable: boolean) {
       element.inert = false;
       returnFocus?.();
     };
-  }, [isUnreachable]);
+  }, [isInert]);
   return ref;
 }

@@ -1,10 +1,10 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import * as screens from './laterScreens';
+import * as screens from './lazyScreens';
 
 export type ScreenName = keyof typeof screens;
 
 /** A route whose screen loads when it is first opened: a module runs when it is first named. */
-export const later = <Name extends ScreenName>(
+export const lazyScreen = <Name extends ScreenName>(
   name: Name,
   options?: NativeStackNavigationOptions,
 ) => ({

@@ -1,10 +1,10 @@
-// Runs before each file of tests. All JavaScript is the real one; only what is compiled is played.
+// Runs before each file of tests. All JavaScript is the real one; only what is compiled is mocked.
 const { createHash, randomUUID } = require('node:crypto');
 
 const expoModules = require('expo-modules-core');
 const { NativeModules, Platform } = require('react-native');
 
-const { calls, played } = require('./module');
+const { calls, mocked } = require('./module');
 
 global.compiledCalls = calls;
 global.XMLHttpRequest = require('./XMLHttpRequest');
@@ -15,8 +15,8 @@ process.env.RNTL_SKIP_AUTO_CLEANUP = 'true';
 process.env.EXPO_PUBLIC_APPLE_PAY_MERCHANT_ID = 'merchant.ca.vessimo';
 
 Object.assign(NativeModules, {
-  RNCWebViewModule: played('WebView'),
-  Networking: played('Networking'),
+  RNCWebViewModule: mocked('WebView'),
+  Networking: mocked('Networking'),
   ...(global.hasVendors && require('./vendors')()),
 });
 
@@ -34,7 +34,7 @@ const permissionOf = (name) => {
 global.compiledEvents = {};
 
 const asksForPermission = (name) =>
-  played(name, {
+  mocked(name, {
     answers: {
       getPermissionsAsync: permissionOf(name),
       requestPermissionsAsync: permissionOf(name),
@@ -48,7 +48,7 @@ const asksForPermission = (name) =>
 function expoModule(name) {
   if (/Notification|Tracking|AppleAuth/.test(name)) return asksForPermission(name);
   if (name === 'ExpoApplication') {
-    return played(name, {
+    return mocked(name, {
       nativeApplicationVersion: require('../../package.json').version,
       nativeBuildVersion: '1',
       applicationId: 'ca.vessimo.app',
@@ -58,16 +58,16 @@ function expoModule(name) {
   }
   if (name === 'ExpoCrypto') {
     const digestStringAsync = async (_, text) => createHash('sha256').update(text).digest('hex');
-    return played(name, { randomUUID, digestStringAsync });
+    return mocked(name, { randomUUID, digestStringAsync });
   }
   return undefined;
 }
 
-// What the test preset plays already stays as it is.
+// What the test preset mocks already stays as it is.
 const { requireOptionalNativeModule } = expoModules;
 expoModules.requireOptionalNativeModule = (name) =>
   expoModule(name) ?? requireOptionalNativeModule(name);
 expoModules.requireNativeModule = (name) => {
   if (name === 'ExpoGo') throw new Error('This is a build of our own');
-  return expoModules.requireOptionalNativeModule(name) ?? played(name);
+  return expoModules.requireOptionalNativeModule(name) ?? mocked(name);
 };

@@ -16,7 +16,7 @@ export const askedSearches: AskedSearch[] = [];
 /**
  * Stands for the vendor's client:
  *
- *     jest.mock('algoliasearch/lite', () => jest.requireActual('@/testing/playedSearch'));
+ *     jest.mock('algoliasearch/lite', () => jest.requireActual('@/testing/mockSearch'));
  */
 export const liteClient = (_appId: string, key: string) => ({
   apiKey: key,

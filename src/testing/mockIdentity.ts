@@ -8,13 +8,13 @@ const PROVIDERS = { google: 'google.com', facebook: 'facebook.com', apple: 'appl
  * An identity service in the hands of a test. A token is a text like "ann+vx3_migrated": who it stands
  * for and, where a record existed when it was made, the claim that says so.
  */
-export function playIdentity() {
+export function mockIdentity() {
   const listeners = new Set<Listener>();
   let current: Identity | null = null;
   let token = '';
   let guests = 0;
 
-  const played = {
+  const mocked = {
     /** Who has a user record at the service. A token learns of it when it is renewed. */
     known: new Set<string>(),
     isOnline: true,
@@ -24,9 +24,9 @@ export function playIdentity() {
   };
 
   const renewToken = () => {
-    if (!played.isOnline) throw new Error('auth/network-request-failed');
-    if (current) token = `${current.uid}${played.known.has(current.uid) ? '+vx3_migrated' : ''}`;
-    played.isTokenExpired = false;
+    if (!mocked.isOnline) throw new Error('auth/network-request-failed');
+    if (current) token = `${current.uid}${mocked.known.has(current.uid) ? '+vx3_migrated' : ''}`;
+    mocked.isTokenExpired = false;
   };
 
   const change = (identity: Identity | null) => {
@@ -36,7 +36,7 @@ export function playIdentity() {
   };
 
   const signIn = async (uid: string, providerId?: string) => {
-    if (!played.isOnline) throw new Error('auth/network-request-failed');
+    if (!mocked.isOnline) throw new Error('auth/network-request-failed');
     const user: Identity = {
       uid,
       email: providerId ? `${uid}@example.com` : null,
@@ -51,7 +51,7 @@ export function playIdentity() {
     currentUser: () => current,
     async getIdToken(force) {
       if (!current) return undefined;
-      if (force || played.isTokenExpired) renewToken();
+      if (force || mocked.isTokenExpired) renewToken();
       return token;
     },
     async getTokenResult(force) {
@@ -84,10 +84,10 @@ export function playIdentity() {
     sendResetPasswordEmail: async () => undefined,
     async signOut() {
       if (!current) throw new Error('auth/no-current-user');
-      played.signOuts += 1;
+      mocked.signOuts += 1;
       change(null);
     },
   };
 
-  return { identity, played };
+  return { identity, mocked };
 }

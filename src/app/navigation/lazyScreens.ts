@@ -1,4 +1,4 @@
-// Every screen but Home. None of them is needed to show the tabs: see later.ts.
+// Every screen but Home. None of them is needed to show the tabs: see lazyScreen.ts.
 export { ChangeDeliveryAddress } from '@/screens/account/address/ChangeDeliveryAddress';
 export { CancellationConfirmationModal } from '@/screens/account/cancellation/CancellationConfirmationModal';
 export { CancelSubscriptionBenefitsScreen } from '@/screens/account/cancellation/CancelSubscriptionBenefitsScreen';

@@ -2,7 +2,7 @@
 export const TIME_LIMIT = 30_000;
 
 /** The outcome of the work, or a failure when that takes longer. `giveUp` can then end the work. */
-export function withinTime<T>(
+export function withTimeout<T>(
   work: Promise<T>,
   giveUp?: () => void,
   limit = TIME_LIMIT,

@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
 
 /** Tells a handler that has waited for something whether its component is still there. */
-export function useIsShown(): () => boolean {
-  const isShown = useRef(true);
+export function useIsMounted(): () => boolean {
+  const isMounted = useRef(true);
   useEffect(() => {
-    isShown.current = true;
+    isMounted.current = true;
     return () => {
-      isShown.current = false;
+      isMounted.current = false;
     };
   }, []);
-  return () => isShown.current;
+  return () => isMounted.current;
 }

@@ -9,7 +9,7 @@ type PropsOf<Component> =
  * Components that a browser fetches in a script of their own. Unlike React's `lazy` it holds no
  * placeholder longer than needed, and a fetch that failed can be tried again.
  */
-export function fetchedCode<Code>(load: () => Promise<Code>) {
+export function lazyModule<Code>(load: () => Promise<Code>) {
   let fetched: Code | undefined;
   const fetchCode = async () => (fetched = await load());
 
@@ -24,7 +24,7 @@ export function fetchedCode<Code>(load: () => Promise<Code>) {
 
   return {
     /** A failure waits until one of the components is wanted. */
-    fetchAhead: () => void fetchCode().catch(() => undefined),
+    preload: () => void fetchCode().catch(() => undefined),
 
     component<Name extends keyof Code>(name: Name, Placeholder: ComponentType) {
       return function Fetched(props: PropsOf<Code[Name]>) {

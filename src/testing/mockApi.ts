@@ -8,7 +8,7 @@ export type Reply = number | { status?: number; body: unknown } | 'lost';
  * Answers `fetch` by "POST /subscription" and the like: the replies in turn, the last for good.
  * What is not named gets a 404. Gives what was asked of the named ones, in order.
  */
-export function playApi(replies: Readonly<Record<string, readonly Reply[]>>) {
+export function mockApi(replies: Readonly<Record<string, readonly Reply[]>>) {
   const asked: { call: string; body?: unknown }[] = [];
   global.fetch = async (url, { method, body } = {}) => {
     const call = `${method} ${String(url).replace(/^.*?\/api|\?.*$/g, '')}`;

@@ -1,12 +1,12 @@
 const { readFileSync } = require('node:fs');
 
-const { played } = require('./module');
+const { mocked } = require('./module');
 
 /** Firebase's libraries list the functions of their modules, so each has those that it declares. */
 function firebase(part, name, constants = {}, answers = {}) {
   const file = `${__dirname}/../../node_modules/@react-native-firebase/${part}/specs/${name}.ts`;
   const declared = readFileSync(file, 'utf8').matchAll(/^ {2}(\w+)\(/gm);
-  const module = played(name, { answers });
+  const module = mocked(name, { answers });
   const functions = Object.fromEntries([...declared].map(([, each]) => [each, module[each]]));
   return { [name]: { ...functions, getConstants: () => constants } };
 }
@@ -47,18 +47,18 @@ module.exports = () => ({
     fetchAndActivate: REMOTE_ANSWER,
     setConfigSettings: REMOTE_ANSWER,
   }),
-  RNGoogleSignin: played('Google', { getConstants: () => ({}) }),
-  FBAccessToken: played('FBAccessToken', { getCurrentAccessToken: (tell) => tell(null) }),
-  FBAuthenticationToken: played('FBAuthenticationToken', {
+  RNGoogleSignin: mocked('Google', { getConstants: () => ({}) }),
+  FBAccessToken: mocked('FBAccessToken', { getCurrentAccessToken: (tell) => tell(null) }),
+  FBAuthenticationToken: mocked('FBAuthenticationToken', {
     getAuthenticationToken: (tell) => tell({ authenticationToken: 'limited-token' }),
   }),
-  FBLoginManager: played('FBLoginManager', {
+  FBLoginManager: mocked('FBLoginManager', {
     answers: { logInWithPermissions: { isCancelled: false } },
   }),
-  FBAppEventsLogger: played('FBAppEventsLogger', {
+  FBAppEventsLogger: mocked('FBAppEventsLogger', {
     getConstants: () => ({ AppEvents: {}, AppEventParams: {} }),
   }),
-  StripeSdk: played('Stripe', {
+  StripeSdk: mocked('Stripe', {
     getConstants: () => ({ API_VERSIONS: {}, SYSTEM_INFO: {} }),
     answers: {
       isPlatformPaySupported: true,
@@ -66,6 +66,6 @@ module.exports = () => ({
       createPlatformPayPaymentMethod: { token: { id: 'tok_wallet', card: { last4: '4444' } } },
     },
   }),
-  FullStory: played('FullStory'),
-  FullStoryPrivate: played('FullStoryPrivate'),
+  FullStory: mocked('FullStory'),
+  FullStoryPrivate: mocked('FullStoryPrivate'),
 });

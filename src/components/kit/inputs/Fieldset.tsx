@@ -1,7 +1,7 @@
 import { useEffect, type ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
 
-import { useUnreachable } from '../overlays/useUnreachable';
+import { useInert } from '../overlays/useInert';
 import { tailwind } from '../style';
 
 interface Props {
@@ -11,8 +11,8 @@ interface Props {
 }
 
 /** The fields of a form belong to its save while that runs: what they show is what has been sent. */
-export function HeldFields({ isSaving = false, classes = '', children }: Props) {
-  const ref = useUnreachable(isSaving);
+export function Fieldset({ isSaving = false, classes = '', children }: Props) {
+  const ref = useInert(isSaving);
   // On a phone the field that has the focus would still take what is typed.
   useEffect(() => {
     if (isSaving) Keyboard.dismiss();

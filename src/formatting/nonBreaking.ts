@@ -1,2 +1,2 @@
 /** "May 6, 11:59 p.m." for a text that wraps: a line may end after a comma, and nowhere else in it. */
-export const unbroken = (words: string): string => words.replace(/([^,]) /g, '$1\u00a0');
+export const nonBreaking = (words: string): string => words.replace(/([^,]) /g, '$1\u00a0');
