@@ -2,8 +2,8 @@ import { screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 
 import { ProductCardMD } from '@/components/products/ProductCardMD';
-import { OptionChoices } from '@/components/proteins/SheetChoices';
-import { WeeklySummaryProductCard } from '@/components/summary/WeeklySummaryProductCard';
+import { OptionChoices } from '@/screens/my-menu/proteins/SheetChoices';
+import { WeeklySummaryProductCard } from '@/screens/my-menu/summary/WeeklySummaryProductCard';
 import { LinePrice } from '@/screens/cart/CartItem/LinePrice';
 import { ProductDetailPriceRow } from '@/screens/product-detail/sections/ProductDetailPriceRow';
 import { mapSearchItemToV3Product } from '@/state/products/mappers';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { ViewMoreButton } from '@/components/kit/buttons/ViewMoreButton';
 import { Busy } from '@/components/kit/placeholders/Busy';
-import { ProductCardSkeleton } from '@/components/kit/placeholders/ProductCardSkeleton';
+import { ProductCardSkeleton } from '@/components/products/card/ProductCardSkeleton';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { ProductCarousel } from '@/components/products/ProductCarousel';

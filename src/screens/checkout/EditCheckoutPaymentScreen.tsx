@@ -5,7 +5,7 @@ import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Card } from '@/components/kit/layout/Card';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { CheckoutPaymentForm } from '@/components/payment/CheckoutPaymentForm';
+import { CheckoutPaymentForm } from './payment/CheckoutPaymentForm';
 import { SecuredPayments } from '@/components/payment/SecuredPayments';
 import translate from '@/i18n';
 

@@ -5,7 +5,7 @@ import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { useCardColumns } from '@/components/kit/layout/useCardColumns';
 import { VerticalList } from '@/components/kit/lists/VerticalList';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
-import { DateHeader } from '@/components/weeks/header/DateHeader';
+import { DateHeader } from './weeks/DateHeader';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import type { MyMenuStackParams } from '@/navigation/routes';
@@ -16,7 +16,7 @@ import { selectCategoryProductsEntry, selectIsCategoryVisited } from '@/state/pr
 import { NoResultsComponent } from './browsing/NoResultsComponent';
 import { CategoryCard } from './categories/CategoryCard';
 import { CompleteOrderBar } from './categories/CompleteOrderBar';
-import { L2CategoryScreenSkeleton } from './categories/L2CategoryScreenSkeleton';
+import { L2CategoryScreenSkeleton } from './placeholders/L2CategoryScreenSkeleton';
 import { tilesOf } from './categories/tiles';
 import { useCatalogueQuery } from './categories/useCatalogueQuery';
 import { useL1Category } from './categories/useL1Category';

@@ -2,13 +2,13 @@ import type { StaticScreenProps } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 
-import { OnboardingSheet } from '@/components/auth/onboarding/OnboardingSheet';
+import { OnboardingSheet } from './onboarding/OnboardingSheet';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
-import { L2SelectionScreenSkeleton } from '@/components/kit/placeholders/L2SelectionScreenSkeleton';
+import { L2SelectionScreenSkeleton } from './placeholders/L2SelectionScreenSkeleton';
 import type { SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
 import { tailwind } from '@/components/kit/style';
-import { DateHeader } from '@/components/weeks/header/DateHeader';
+import { DateHeader } from './weeks/DateHeader';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import type { MyMenuStackParams } from '@/navigation/routes';

@@ -1,7 +1,7 @@
 import type { StaticScreenProps } from '@react-navigation/native';
 
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
-import { DateHeader } from '@/components/weeks/header/DateHeader';
+import { DateHeader } from './weeks/DateHeader';
 import { useIsWeekSkipped, useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import translate from '@/i18n';

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 import { AwaitedRecord } from '@/components/content/AwaitedRecord';
 import { MainPage } from '@/components/frames/MainPage';
-import { MyMenuScreenSkeleton } from '@/components/kit/placeholders/MyMenuScreenSkeleton';
+import { MyMenuScreenSkeleton } from './placeholders/MyMenuScreenSkeleton';
 import { showToast } from '@/components/kit/toasts';
 import { useNotificationMessagingSystem } from '@/hooks/delivery/notices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';

@@ -6,7 +6,7 @@ import { fetchUpcomingDeliveries, setDeliveryStatusFromCart } from '../delivery/
 import { expiryClear } from '../expiry/actions';
 import { countTowardsReview } from '../user/appReview';
 import { dayOf, isCartEntityOf } from './actions';
-import { complain } from './changes/complaints';
+import { complain } from '../complaints';
 import { readNote } from './changes/swapNote';
 import { createWeekBox, type WeekBox } from './changes/weekBox';
 import { invalidateAllCarts } from './invalidateAllCarts';

@@ -2,7 +2,7 @@ import translate from '@/i18n';
 import { toast } from '@/services/toast';
 import { getErrorFromResponse, isApiResponse } from '../apiErrors';
 import { deleteCart, fetchCart } from '../cart/actions';
-import { complain, complaintOf } from '../cart/changes/complaints';
+import { complain, complaintOf } from '../complaints';
 import { invalidateAllCarts } from '../cart/invalidateAllCarts';
 import { readSelectedCart } from '../cart/readSelectedCart';
 import { fetchCategories } from '../categories/actions';

@@ -11,10 +11,10 @@ import { PLAN_SOURCES } from '@/state/upsell/constants';
 import { anApiPlan, aPlan, plansArrive } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
 import { L1ProductCards } from './L1ProductCards';
-import { MealPlanCardList } from './MealPlanCardList';
-import { RecipeCardList, ServingCardList } from './quantityLists';
+import { MealPlanCardList } from '@/screens/account/planChoice/MealPlanCardList';
+import { RecipeCardList, ServingCardList } from '@/screens/account/planChoice/quantityLists';
 import { RecommendedMealCard } from './RecommendedMealCard';
-import { UseSelectedPlan } from './UseSelectedPlan';
+import { UseSelectedPlan } from '@/screens/account/planChoice/UseSelectedPlan';
 
 jest.mock('@/services/analytics/logAnalytics', () => ({ logAnalytics: jest.fn() }));
 

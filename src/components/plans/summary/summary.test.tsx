@@ -18,7 +18,7 @@ import { openScreen } from '@/testing/openScreen';
 import { mockApi } from '@/testing/mockApi';
 import { showInState } from '@/testing/showInState';
 import { DeliveryInformation } from './DeliveryInformation';
-import { HeatEatCard } from './HeatEatCard';
+import { HeatEatCard } from '@/screens/account/reactivation/HeatEatCard';
 import { PlanSummaryCard } from './PlanSummaryCard';
 import { useMinBasketThresholdFromCart } from './useMinBasketThresholdFromCart';
 

@@ -1,5 +1,5 @@
 import { View, type StyleProp, type TextStyle } from 'react-native';
-import { DateSkeleton } from '@/components/kit/placeholders/DateSkeleton';
+import { DateSkeleton } from './DateSkeleton';
 import { getColor } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';

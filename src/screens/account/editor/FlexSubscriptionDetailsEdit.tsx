@@ -5,10 +5,7 @@ import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Divider } from '@/components/kit/layout/Divider';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
-import {
-  UseSelectedPlan,
-  type SelectedPlanProps,
-} from '@/components/plans/selection/UseSelectedPlan';
+import { UseSelectedPlan, type SelectedPlanProps } from '../planChoice/UseSelectedPlan';
 import { useScheduledSubscription } from '@/hooks/plan';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCloseScreen } from '@/hooks/useCloseScreen';

@@ -3,9 +3,9 @@ import { useEffect } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { DynamicSignupScreen } from '@/components/auth/prompt/DynamicSignupScreen';
-import { LogoutButton } from '@/components/auth/LogoutButton';
+import { LogoutButton } from './LogoutButton';
 import { KnownCustomer } from '@/components/content/KnownCustomer';
-import { Footer } from '@/components/content/footer/Footer';
+import { Footer } from './footer/Footer';
 import { ExternalLink } from '@/components/content/links/ExternalLink';
 import { MainPage } from '@/components/frames/MainPage';
 import { getColor, tailwind } from '@/components/kit/style';

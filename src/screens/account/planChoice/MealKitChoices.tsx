@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { tailwind } from '@/components/kit/style';
-import { MealPlanCardList } from '@/components/plans/selection/MealPlanCardList';
-import { RecipeCardList, ServingCardList } from '@/components/plans/selection/quantityLists';
+import { MealPlanCardList } from './MealPlanCardList';
+import { RecipeCardList, ServingCardList } from './quantityLists';
 import type { PlanSource } from '@/state/upsell/constants';
 import type { PlanModel } from '@/state/upsell/types';
 import type { PlanChoice } from './usePlanChoice';

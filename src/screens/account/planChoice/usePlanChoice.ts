@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { useL1Plans } from '@/components/plans/selection/useL1Plans';
-import type { SelectedPlanProps } from '@/components/plans/selection/UseSelectedPlan';
+import type { SelectedPlanProps } from './UseSelectedPlan';
 import { useAppSelector } from '@/hooks/store';
 import { isReadyToEatPlan, L1_PLAN_CATEGORIES } from '@/state/upsell/constants';
 import type { PlanModel } from '@/state/upsell/types';

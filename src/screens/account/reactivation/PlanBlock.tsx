@@ -1,5 +1,5 @@
 import { PricesFailure, useHavePricesFailed } from '@/components/plans/selection/PricesFailure';
-import { HeatEatCard } from '@/components/plans/summary/HeatEatCard';
+import { HeatEatCard } from './HeatEatCard';
 import { PlanSummaryCard } from '@/components/plans/summary/PlanSummaryCard';
 import { SummaryCard } from '@/components/plans/summary/SummaryCard';
 import { useAccountNavigation } from '@/hooks/navigation';

@@ -4,7 +4,7 @@ import { Card } from '@/components/kit/layout/Card';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
-import { SummaryNotice } from '@/components/summary/SummaryNotice';
+import { SummaryNotice } from '@/components/totals/SummaryNotice';
 import { OrderTotalHeatAndEat, OrderTotalPricePerception } from '@/components/totals';
 import { useCartBySelectedDate, useCartReading, useIsCartItemFetching } from '@/hooks/cart';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';

@@ -7,7 +7,7 @@ import { Card } from '@/components/kit/layout/Card';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
 import { tailwind } from '@/components/kit/style';
-import { CheckoutPaymentForm } from '@/components/payment/CheckoutPaymentForm';
+import { CheckoutPaymentForm } from '../payment/CheckoutPaymentForm';
 import { CreditCardStatusProfilePage } from '@/components/payment/CreditCardStatusProfilePage';
 import { useAppSelector } from '@/hooks/store';
 import { useCurrentUserId } from '@/hooks/user';

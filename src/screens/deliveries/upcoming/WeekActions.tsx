@@ -3,7 +3,7 @@ import { useContext } from 'react';
 import { View } from 'react-native';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { tailwind } from '@/components/kit/style';
-import { ShopNowButton } from '@/components/weeks/buttons/ShopNowButton';
+import { ShopNowButton } from './ShopNowButton';
 import { SkipButton } from '@/components/weeks/buttons/SkipButton';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
 import { CannotBeModified } from '@/components/weeks/CannotBeModified';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
-import { L2SelectionScreenSkeleton } from '@/components/kit/placeholders/L2SelectionScreenSkeleton';
+import { L2SelectionScreenSkeleton } from '../placeholders/L2SelectionScreenSkeleton';
 import { tailwind } from '@/components/kit/style';
 import { L1_CATEGORIES_CODE } from '@/services/content';
 import { MemoizedProductCardList, type CardListProps } from '../list/MemoizedProductCardList';

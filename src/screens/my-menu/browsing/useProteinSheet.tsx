@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { ProteinCustomizationBottomSheet } from '@/components/proteins/ProteinCustomizationBottomSheet';
+import { ProteinCustomizationBottomSheet } from '../proteins/ProteinCustomizationBottomSheet';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import type { ProductModel } from '@/state/products/model';
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { WeeklySummary } from '@/components/summary/WeeklySummary';
-import { WeeklySummaryRecommendationCarousel } from '@/components/summary/WeeklySummaryRecommendationCarousel';
+import { WeeklySummary } from '../summary/WeeklySummary';
+import { WeeklySummaryRecommendationCarousel } from '../summary/WeeklySummaryRecommendationCarousel';
 import { useCartReading } from '@/hooks/cart';
 import { useAppSelector } from '@/hooks/store';
 import { BAR_HEIGHT, MyMenuFloatingButton } from '../bar/MyMenuFloatingButton';

@@ -2,13 +2,13 @@ import { useIsFocused } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { OnboardingSheet } from '@/components/auth/onboarding/OnboardingSheet';
+import { OnboardingSheet } from '../onboarding/OnboardingSheet';
 import { MainPage } from '@/components/frames/MainPage';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Divider } from '@/components/kit/layout/Divider';
 import type { SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { DateCarousel } from '@/components/weeks/carousel/DateCarousel';
+import { DateCarousel } from '../weeks/DateCarousel';
 import { ArrivingDeliveriesView } from '@/components/weeks/orders/ArrivingDeliveriesView';
 import { useSubscriberDates } from '@/hooks/delivery/notices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { MyMenuScreenSkeleton } from '@/components/kit/placeholders/MyMenuScreenSkeleton';
+import { MyMenuScreenSkeleton } from '../placeholders/MyMenuScreenSkeleton';
 import { tailwind } from '@/components/kit/style';
 import { PastOrdersList } from '@/components/weeks/orders/PastOrdersList';
 import { useAppSelector } from '@/hooks/store';

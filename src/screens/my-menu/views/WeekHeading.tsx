@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { Loading } from '@/components/kit/overlays/Loading';
 import { SHADOWS, tailwind } from '@/components/kit/style';
-import { WeeklyHeader } from '@/components/weeks/header/WeeklyHeader';
+import { WeeklyHeader } from '../weeks/WeeklyHeader';
 import { useIsWeekFetching } from '@/hooks/delivery';
 import type { WeekChoice } from './useWeekChoice';
 

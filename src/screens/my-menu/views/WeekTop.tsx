@@ -1,4 +1,4 @@
-import { DateCarousel } from '@/components/weeks/carousel/DateCarousel';
+import { DateCarousel } from '../weeks/DateCarousel';
 import { DiscountBanner } from '@/components/weeks/discount/DiscountBanner';
 import { DiscountPlace } from '@/components/weeks/discount/DiscountPlace';
 import { NotificationMessage } from '@/components/weeks/NotificationMessage';

@@ -3,7 +3,7 @@ import type { OnOutcome } from '../changeTypes';
 import { isSameProtein, proteinOf } from '../quantities';
 import type { CartQuantityItem } from '../types';
 import { changeFailed, setPending } from './actions';
-import { complain } from './complaints';
+import { complain } from '../../complaints';
 
 export interface Job {
   /** The lines that it touches, as they are shown until it is over. */

@@ -1,6 +1,6 @@
 import { cartEventTypes } from '@/services/analytics/vocabulary';
 import type { CartEventType, LineChange } from '../changeTypes';
-import { complaintOf } from './complaints';
+import { complaintOf } from '../../complaints';
 import type { Conversation } from './conversation';
 import { addToCartV2, removeFromCartV2 } from './requests';
 

@@ -3,7 +3,7 @@ import { cartEventTypes } from '@/services/analytics/vocabulary';
 import type { Failure, FetchAction } from '../../contract';
 import type { CartEventDetails, LineChangeParams } from '../changeTypes';
 import { isSameItem, itemAfter } from '../quantities';
-import { complaintOf } from './complaints';
+import { complaintOf } from '../../complaints';
 import type { Conversation } from './conversation';
 import { addToCartV2, removeFromCartV2, replaceProteinV2 } from './requests';
 import type { SwapNote } from './swapNote';

@@ -11,7 +11,7 @@ import {
   selectMustKeepLine,
 } from '../selectors';
 import type { Press } from './actions';
-import { complain, complaintOf } from './complaints';
+import { complain, complaintOf } from '../../complaints';
 import { createConversation } from './conversation';
 import { createQueue } from './queue';
 import { quantityAfter, setQuantity } from './setQuantity';

@@ -4,10 +4,7 @@ import { ModalPage } from '@/components/frames/ModalPage';
 import { tailwind } from '@/components/kit/style';
 import { L1ProductCards } from '@/components/plans/selection/L1ProductCards';
 import { PricesFailure, useHavePricesFailed } from '@/components/plans/selection/PricesFailure';
-import {
-  UseSelectedPlan,
-  type SelectedPlanProps,
-} from '@/components/plans/selection/UseSelectedPlan';
+import { UseSelectedPlan, type SelectedPlanProps } from '../../planChoice/UseSelectedPlan';
 import { MealsDetailsFooter } from '@/components/plans/summary/MealsDetailsFooter';
 import { PlanSummaryCard } from '@/components/plans/summary/PlanSummaryCard';
 import { useAppSelector, useAppStore } from '@/hooks/store';

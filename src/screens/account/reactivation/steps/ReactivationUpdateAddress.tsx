@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { DeliveryInfo } from '@/components/address/profile/DeliveryInfo';
+import { DeliveryInfo } from './DeliveryInfo';
 import { CardMayBeAsked } from '@/components/address/CardMayBeAsked';
 import { ModalPage } from '@/components/frames/ModalPage';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';

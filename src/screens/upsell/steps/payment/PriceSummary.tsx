@@ -1,7 +1,7 @@
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { CouponDropped, type DroppedCoupon } from '@/components/plans/subscribing/CouponDropped';
 import { Detour } from '@/components/plans/subscribing/Detour';
-import { PlanSummaryBanner } from '@/components/plans/summary/PlanSummaryBanner';
+import { PlanSummaryBanner } from './PlanSummaryBanner';
 import { PlanSummaryCard } from '@/components/plans/summary/PlanSummaryCard';
 import { useAppSelector, useAppStore } from '@/hooks/store';
 import translate from '@/i18n';

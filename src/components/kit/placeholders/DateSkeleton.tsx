@@ -1,2 +1,0 @@
-/** Stands for a date, or for the line that holds it. */
-export { BoxSkeleton as DateSkeleton } from './BoxSkeleton';

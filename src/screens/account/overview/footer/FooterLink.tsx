@@ -1,0 +1,46 @@
+import { Image } from 'expo-image';
+import { View } from 'react-native';
+
+import { tailwind } from '@/components/kit/style';
+import { openContentLink } from '@/navigation/openLink';
+import type { Link } from '@/services/content';
+import { OpenWebViewTextButton } from '@/components/content/links/OpenWebViewButton';
+import { TextLink } from '@/components/content/links/TextLink';
+import { targetOf } from './footerLinks';
+
+export function FooterLink({ url, text, icon }: Link) {
+  if (!text) return null;
+  const target = targetOf(url ?? '');
+  // A second line begins below the first, beside the icon.
+  const textClasses = icon?.url ? '' : 'text-center';
+  return (
+    <View style={tailwind('flex-row items-center justify-center gap-2')}>
+      {!!icon?.url && (
+        <Image
+          // A drawing, which is as sharp in any size.
+          source={icon.url}
+          accessibilityLabel=""
+          aria-hidden
+          contentFit="contain"
+          style={tailwind('w-5 h-5')}
+        />
+      )}
+      {target.opens === 'in the app' ? (
+        <OpenWebViewTextButton
+          testID={`footer-${text}__webview-pressable-text`}
+          URL={target.address}
+          pageTitle={text}
+          text={text}
+          textClasses={textClasses}
+        />
+      ) : (
+        <TextLink
+          testID={`footer-${text}__external-link-pressable-text`}
+          text={text}
+          textClasses={textClasses}
+          onPress={() => target.opens === 'outside' && openContentLink(target.address)}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,72 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { DeliveryCalendar } from './DeliveryCalendar';
+import {
+  offeredDate,
+  selectEarliestDeliveryDate,
+  weekdayOf,
+} from '@/components/address/date/deliveryDates';
+import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
+import { CloseButton } from '@/components/kit/buttons/CloseButton';
+import { COLUMN } from '@/components/kit/layout/column';
+import { ScrollView } from '@/components/kit/lists/scrolling';
+import { useDialog } from '@/components/kit/overlays/useDialog';
+import { tailwind } from '@/components/kit/style';
+import { useAppSelector } from '@/hooks/store';
+import { useCloseScreen } from '@/hooks/useCloseScreen';
+import translate from '@/i18n';
+import type { RootParams } from '@/navigation/routes';
+
+/** Chooses the date of a delivery. Whoever opened it hears of nothing but "Select". */
+export function CalendarOverlayModal() {
+  const close = useCloseScreen();
+  const insets = useSafeAreaInsets();
+  const { params = {} } = useRoute<RouteProp<RootParams, 'CalendarOverlayModal'>>();
+  const { availableDates = [], currentlySelectedDate, updateDeliveryInfo } = params;
+  const earliest = useAppSelector(selectEarliestDeliveryDate);
+  const [pressed, setPressed] = useState(currentlySelectedDate);
+  const date = offeredDate(pressed, availableDates, earliest);
+
+  const select = () => {
+    if (date) updateDeliveryInfo?.({ date, day: weekdayOf(date) });
+    close();
+  };
+  const dialog = useDialog({ isModal: true, close });
+
+  return (
+    <View style={[DIMMED, { paddingTop: insets.top + 24 }]}>
+      <View
+        {...dialog}
+        aria-label={translate('deliveryAddress.placeholders.deliveryDate')}
+        style={[
+          COLUMN,
+          tailwind('flex-1 px-4 pt-8 bg-white rounded-t-xl'),
+          { paddingBottom: insets.bottom + 16, outlineWidth: 0 },
+        ]}
+      >
+        <CloseButton testID="close-calendar" hitSlop={CLOSE_SLOP} onPress={close} />
+        <ScrollView style={tailwind('flex-1 mb-3')}>
+          <DeliveryCalendar
+            offered={availableDates.map(({ delivery_date }) => delivery_date)}
+            chosen={date}
+            onChoose={setPressed}
+          />
+        </ScrollView>
+        <ButtonWithLogAnalyticsOnPress
+          testID="delivery_day_update"
+          isFullLength
+          haveShadow
+          onPress={select}
+        >
+          {translate('buttons.select')}
+        </ButtonWithLogAnalyticsOnPress>
+      </View>
+    </View>
+  );
+}
+
+const DIMMED = { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.4)' };
+const CLOSE_SLOP = { top: 40, right: 20, bottom: 20, left: 20 };

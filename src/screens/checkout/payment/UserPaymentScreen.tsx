@@ -1,0 +1,134 @@
+import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { KnownCustomer } from '@/components/content/KnownCustomer';
+import { SecondaryPage } from '@/components/frames/SecondaryPage';
+import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
+import { ExistingPaymentDetails } from './ExistingPaymentDetails';
+import { PaymentCard } from './PaymentCard';
+import { PaymentEntry } from './PaymentEntry';
+import { SecuredPayments } from '@/components/payment/SecuredPayments';
+import { usePendingProfileUpdate } from '@/components/payment/usePendingProfileUpdate';
+import { WaitingChange } from '@/components/payment/WaitingChange';
+import { usePaymentAvailability } from '@/components/payment/wallet/usePaymentAvailability';
+import { useAppSelector, useAppStore } from '@/hooks/store';
+import { useCurrentUserId } from '@/hooks/user';
+import { useRequest } from '@/hooks/useRequest';
+import translate from '@/i18n';
+import { closing } from '@/navigation/closing';
+import type { AccountStackParams } from '@/navigation/routes';
+import type { RootState } from '@/state/contract';
+import { fetchUserCard } from '@/state/payment/actions';
+import { dropPendingProfileUpdate } from '@/state/payment/applyPendingProfileUpdate';
+
+type Params = NonNullable<AccountStackParams['UserPayment']>;
+
+/** Tells one card from another; empty while there is none. */
+function selectCardOnFile({ paymentReducer: { paymentInfo } }: RootState): string {
+  const { last4digits, expiryInfo } = paymentInfo ?? {};
+  return last4digits ? `${last4digits} ${expiryInfo?.exp_month}/${expiryInfo?.exp_year}` : '';
+}
+
+/** Shows the card on file and replaces it. A new address or phone number is confirmed here too. */
+export function UserPaymentScreen() {
+  const { params } = useRoute<RouteProp<AccountStackParams, 'UserPayment'>>();
+  // Over the checkout it is a page of the root stack.
+  const hasTabs = !!useNavigation().getParent();
+  // The tab may have kept this page open: whoever leads here again begins afresh.
+  const [visit, setVisit] = useState({ params, count: 0 });
+  if (visit.params !== params) setVisit({ params, count: visit.count + 1 });
+  return (
+    <SecondaryPage
+      title={translate('userPaymentScreen.title')}
+      testID="user-payment-screen"
+      hasTabs={hasTabs}
+    >
+      <KnownCustomer height={160}>
+        <UserPayment key={visit.count} {...params} />
+      </KnownCustomer>
+    </SecondaryPage>
+  );
+}
+
+function UserPayment({
+  directToEditScreen = false,
+  isAddressValidation = false,
+  isReactivation = false,
+  onCardSaved,
+}: Params) {
+  const store = useAppStore();
+  const navigation = useNavigation();
+  const userId = useCurrentUserId();
+  const wallet = usePaymentAvailability();
+  const card = useAppSelector(selectCardOnFile);
+  const hasCard = card !== '';
+  const reading = useRequest();
+  const [isAskedFor, setAskedFor] = useState(directToEditScreen);
+  const [hasEnded, setEnded] = useState(false);
+  // Also one that was left when the app was closed.
+  const pending = usePendingProfileUpdate(!hasEnded);
+  const isEditing = isAskedFor || !!pending;
+  const confirmsChange = isAddressValidation || !!pending;
+
+  // Another page has saved one meanwhile: a refusal that still stood here would read as that card's.
+  const isFocused = useIsFocused();
+  const [knownCard, setKnownCard] = useState(card);
+  if (card !== knownCard) {
+    setKnownCard(card);
+    if (knownCard && !isFocused && !confirmsChange) setAskedFor(false);
+  }
+
+  const read = () => {
+    if (userId) void reading.send(fetchUserCard(userId));
+  };
+  const readIfUnknown = useEffectEvent(() => {
+    if (!hasCard) read();
+  });
+  useEffect(() => readIfUnknown(), [userId]);
+
+  const close = () => {
+    setAskedFor(false);
+    setEnded(true);
+    // A move may have opened the question about the delivery day over this page.
+    if (isAddressValidation || isReactivation) navigation.dispatch(closing('UserPayment'));
+  };
+  const closeSaved = () => {
+    close();
+    onCardSaved?.();
+  };
+  const cancel = () => {
+    if (confirmsChange) dropPendingProfileUpdate(store);
+    close();
+  };
+
+  if (!isEditing && !hasCard && reading.error) return <LoadFailure onRetry={read} />;
+  const isUnknown = !hasCard && reading.isPending;
+
+  return (
+    <PaymentCard
+      title={translate('userPaymentScreen.card.title')}
+      showCCExpiry
+      isAddressValidation={confirmsChange}
+      headingButtonText={translate(hasCard ? 'buttons.edit' : 'buttons.add')}
+      headingButtonVisible={!isEditing && !isUnknown}
+      onHeadingButtonPress={() => setAskedFor(true)}
+    >
+      {!isAddressValidation && <WaitingChange change={pending} />}
+      {isEditing ? (
+        <PaymentEntry
+          wallet={wallet}
+          isAddressValidation={confirmsChange}
+          isReactivation={isReactivation}
+          onSaved={closeSaved}
+          onCancel={cancel}
+        />
+      ) : (
+        <>
+          <SecuredPayments {...wallet} tooltipEnabled={false} />
+          {isUnknown ? <TextItemSkeleton marginTop={16} /> : <ExistingPaymentDetails />}
+        </>
+      )}
+    </PaymentCard>
+  );
+}

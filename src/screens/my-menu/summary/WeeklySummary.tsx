@@ -1,0 +1,105 @@
+import { useEffect, useRef } from 'react';
+import { View, type FlatList } from 'react-native';
+
+import { HorizontalList } from '@/components/kit/lists/HorizontalList';
+import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { InfoTooltip } from '@/components/kit/overlays/InfoTooltip';
+import { tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { TitleText } from '@/components/kit/text/TitleText';
+import { useCartReading } from '@/hooks/cart';
+import { useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useAppSelector } from '@/hooks/store';
+import translate from '@/i18n';
+import { PRODUCT_TYPE } from '@/state/cart/productTypes';
+import { selectCartLines } from '@/state/cart/selectors';
+import type { CartItemModel } from '@/state/cart/types';
+import { isItemHE } from '@/state/totals/amounts';
+import { selectNumberOfRecipes } from '@/state/upsell/selectors';
+import { sortItems } from '@/utilities/sortItems';
+import { CardPlaceholders } from './CardPlaceholders';
+import { SummaryNotice } from '@/components/totals/SummaryNotice';
+import { WeeklySummaryProductCard } from './WeeklySummaryProductCard';
+
+/** What is in the box of the selected week. It brings its own margins. */
+export function WeeklySummary({ testID = 'weekly-summary' }: { testID?: string }) {
+  const deliveryDate = useSelectedDeliveryDate();
+  const products = useAppSelector((state) => selectCartLines(state, deliveryDate));
+  const { hasCart, isLoading, hasFailed, retry } = useCartReading(deliveryDate);
+  const lines = sortItems({ products, typeProperty: 'product_type', nameProperty: 'product.name' });
+  const list = useRef<FlatList<CartItemModel>>(null);
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [deliveryDate]);
+
+  if (hasFailed && !hasCart) {
+    return (
+      <View testID={testID}>
+        <LoadFailure title={translate('cartChange.notLoaded')} onRetry={retry} />
+      </View>
+    );
+  }
+  return (
+    <View testID={testID} style={tailwind('px-4 pt-4')}>
+      <Heading lines={isLoading ? undefined : lines} />
+      {hasFailed && (
+        <SummaryNotice
+          testID="weekly-summary-try-again"
+          text={translate('cartChange.outOfDate')}
+          onRetry={retry}
+        />
+      )}
+      {isLoading ? (
+        <CardPlaceholders height={292} />
+      ) : (
+        <HorizontalList
+          scrollViewRef={list}
+          data={lines}
+          showSeparator
+          initialNumberToRender={3}
+          windowSize={3}
+          keyExtractor={byPlace}
+          renderItem={({ item }) => (
+            <WeeklySummaryProductCard line={item} deliveryDate={deliveryDate} />
+          )}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Another week takes over the cards of this one, which is quicker than making them anew. */
+const byPlace = (_: CartItemModel, index: number) => String(index);
+
+export const appendTranslationKey = <Key extends string>(isEmpty: boolean, key: Key) =>
+  isEmpty ? (`${key}Empty` as const) : key;
+
+/** Without lines the box is not known yet. */
+function Heading({ lines }: { lines?: readonly CartItemModel[] }) {
+  const numberOfRecipes = useAppSelector(selectNumberOfRecipes);
+  const isEmpty = lines?.length === 0;
+  // The meals that the plan has brought may have been taken out again.
+  const isPicked = !!numberOfRecipes && (!lines || countMeals(lines) >= numberOfRecipes);
+  const textOf = (key: 'title' | 'subtitle') =>
+    translate(`weeklySummary.${appendTranslationKey(isEmpty, key)}`, { numberOfRecipes });
+  return (
+    <View style={tailwind('mb-3')}>
+      <View style={tailwind('flex-row items-center')}>
+        <TitleText role="heading" text={textOf('title')} classes="flex-shrink text-lg" />
+        {lines && isPicked && (
+          // Behind the sentence below, which often wraps, it would stand at the far edge.
+          <InfoTooltip
+            description={translate('weeklySummary.tooltip.description', { numberOfRecipes })}
+          />
+        )}
+      </View>
+      {(isEmpty || isPicked) && (
+        // While the box is awaited, its line is kept free.
+        <BaseText text={lines ? textOf('subtitle') : '\u00A0'} classes="text-sm text-grey-dark" />
+      )}
+    </View>
+  );
+}
+
+const countMeals = (lines: readonly CartItemModel[]): number =>
+  lines
+    .filter((line) => line.product_type === PRODUCT_TYPE.RECIPE || isItemHE(line))
+    .reduce((count, { quantity }) => count + quantity, 0);
