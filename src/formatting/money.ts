@@ -26,7 +26,7 @@ const numberFormat = memoize(
  * because 19.99 * 100 is 1998.9999999999998 to a computer, and two equal prices can be apart by
  * -0.0000000000000009, which would read as a cent.
  */
-const cutToCents = (dollars: number): number =>
+const fixedTwoDecimalPlaces = (dollars: number): number =>
   Math.floor(Number((dollars * 100).toFixed(6))) / 100;
 
 /** "$1,234.50", in French "1 234,50 $"; "-" for what is no amount. */
@@ -34,7 +34,7 @@ export function formatMoney(amount: Amount, { decimalPlaces = 2 }: MoneyOptions 
   const dollars = Number.parseFloat(String(amount));
   if (!Number.isFinite(dollars)) return '-';
   // Adding 0 takes the sign off a zero.
-  const number = numberFormat(decimalPlaces).format(cutToCents(dollars) + 0);
+  const number = numberFormat(decimalPlaces).format(fixedTwoDecimalPlaces(dollars) + 0);
   return language === LANGUAGES.FR ? `${number}${NO_BREAK_SPACE}$` : `$${number}`;
 }
 

@@ -1,15 +1,15 @@
-import * as catalogue from './catalogue';
+import * as StringCatalogue from './catalogue';
 import { getLanguageCode, isFrenchLanguage, LANGUAGES, type Language } from './language';
 import { lookUp, type Entry, type Options, type TextTree, type Value } from './lookUp';
 import type { At, Found, KeyIn, ValuesFor } from './textKeys';
 
-type Namespaces = typeof catalogue;
+type Namespaces = typeof StringCatalogue;
 type Catalogue = { readonly [Name in keyof Namespaces]: Namespaces[Name]['en'] };
 
 /** The dotted path of a text, a list of texts or a table: 'buttons.save', 'dates.monthNames'. */
 export type TextKey = KeyIn<Catalogue>;
 
-const tables: Namespaces = catalogue;
+const tables: Namespaces = StringCatalogue;
 const names = Object.keys(tables) as (keyof Namespaces)[];
 
 /** Each table is made when one of its texts is first read: most screens are not opened at once. */

@@ -17,3 +17,6 @@ export const SCREENS = {
   l2SelectionScreen: 'L2SelectionScreen',
   walletScreen: 'WalletScreen',
 } as const;
+
+/** Tags of the parts of a screen that products are shown in. */
+export const COMPONENTS = { arrivingDelivery: 'Arriving' } as const;

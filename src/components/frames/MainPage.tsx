@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { Logo } from '@/components/kit/drawings/Logo';
+import { VXLogo } from '@/components/kit/drawings/VXLogo';
 import { DateSelector } from './DateSelector';
 import { Header, type HeaderProps } from './Header';
 import { Page, type PageProps } from './Page';
@@ -15,7 +15,7 @@ interface Props extends Omit<PageProps, 'header' | 'hasTabs' | 'isKeyboardAvoidi
 export function MainPage({ headerVisible = true, headerProps, headerComponent, ...page }: Props) {
   const header = (
     <Header
-      topRowElement={<Logo width={108} />}
+      topRowElement={<VXLogo width={108} />}
       bottomRowElement={<DateSelector />}
       {...headerProps}
     />

@@ -4,6 +4,7 @@ import { isAnyCartItemFetching } from '@/state/cart/cartFunctions';
 import { findItemInCart, findVariantIn, isSameItem, type Variant } from '@/state/cart/quantities';
 import {
   selectCartCount,
+  selectCartIdByDeliveryDate,
   selectCartIdToRead,
   selectCartQuantities,
   selectIsCartSkippable,
@@ -12,13 +13,14 @@ import {
 import type { CartLineEntry, CartModel, CartQuantityItem } from '@/state/cart/types';
 import { STATES, type RootState } from '@/state/contract';
 import { getFacilityLabel } from '@/state/delivery/getFacilityLabel';
+import { selectDeliveryDate } from '@/state/delivery/selectors';
 import { useAppDispatch, useAppSelector } from '../store';
 
 // Each of these draws its component again only when its own answer changes. Without a date they
 // speak of the selected one.
 
 const dateOf = (state: RootState, deliveryDate?: string): string =>
-  deliveryDate || (state.deliveryReducer.deliveryDate ?? '');
+  deliveryDate || (selectDeliveryDate(state) ?? '');
 
 const NO_CART: CartModel = {};
 
@@ -28,6 +30,10 @@ export const useCartByDate = (deliveryDate: string): CartModel =>
 
 export const useCartBySelectedDate = (): CartModel =>
   useAppSelector((state) => state.cartReducer[dateOf(state)]?.cart ?? NO_CART);
+
+/** Absent until the box of the selected week has been read. */
+export const useSelectedCartId = () =>
+  useAppSelector((state) => selectCartIdByDeliveryDate(state, dateOf(state)));
 
 /** A line of the selected week, as the service keeps it and as its last change stands. */
 export const useCartProductBySelectedDate = (

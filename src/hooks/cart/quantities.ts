@@ -8,13 +8,14 @@ import {
   selectNumberOfItemsInCart,
 } from '@/state/cart/selectors';
 import type { Dispatch, StoreAccess } from '@/state/contract';
+import { selectDeliveryDate } from '@/state/delivery/selectors';
 
 /**
  * What a press can do to the box, and ask of the selected week's. The answers are those of the
  * moment: to draw them, take the hooks of `./cart`, which follow every change.
  */
 export function cartOperationsOf({ dispatch, getState }: StoreAccess) {
-  const selected = () => getState().deliveryReducer.deliveryDate ?? '';
+  const selected = () => selectDeliveryDate(getState()) ?? '';
   const getCartItems = () => selectCartQuantities(getState(), selected());
   return {
     getCartItems,

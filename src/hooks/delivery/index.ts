@@ -9,6 +9,7 @@ import { getNextValidOrder } from '@/state/delivery/orders';
 import { isEnRoute } from '@/state/delivery/orderStatus';
 import {
   selectCutoffDate,
+  selectDeliveryDate,
   selectUpcomingOrders,
   selectUserDeliveryDates,
   selectWeek,
@@ -20,11 +21,11 @@ import { useFriendlyDate } from '../timing/useFriendlyDate';
 
 /** "yyyy-MM-dd", or an empty text when no date is selected. */
 export const useSelectedDeliveryDate = (): string =>
-  useAppSelector((state) => state.deliveryReducer.deliveryDate ?? '');
+  useAppSelector((state) => selectDeliveryDate(state) ?? '');
 
 /** What has a date of its own is not drawn again when another week is selected. */
 export const useOwnOrSelectedDate = (ownDate?: string | null): string =>
-  useAppSelector((state) => ownDate || state.deliveryReducer.deliveryDate || '');
+  useAppSelector((state) => ownDate || selectDeliveryDate(state) || '');
 
 export const useSelectedDeliveryType = (): DeliveryType | '' =>
   useAppSelector((state) => state.deliveryReducer.deliveryType ?? '');
@@ -62,9 +63,7 @@ export const useWeekAction = (date: string | undefined): string =>
 
 /** The label of the facility that serves the selected week. */
 export const useFacility = (): string | undefined =>
-  useAppSelector(
-    (state) => selectWeek(state, state.deliveryReducer.deliveryDate)?.facility?.facility_label,
-  );
+  useAppSelector((state) => selectWeek(state, selectDeliveryDate(state))?.facility?.facility_label);
 
 /** The day on which the box of a week arrives: its own date, unless the service has moved it. */
 export const useGetNewDeliveryDate = (date: string): string =>

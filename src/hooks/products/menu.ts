@@ -47,7 +47,8 @@ const groupsOf = weakMapMemoize(
     products: readonly ProductModel[],
     subcategories: CategoryModel['subcategories'],
     planPrefix: string | undefined,
-  ) => groupL1ProductsByL2(products, { subcategories }, planPrefix),
+    isAnonymous: boolean,
+  ) => groupL1ProductsByL2(products, { subcategories }, planPrefix, isAnonymous),
 );
 
 const NO_GROUPS: readonly ProductGroup[] = [];
@@ -59,12 +60,12 @@ export function useAlgoliaMealkitProducts(
   isAnonymous = false,
 ): readonly ProductGroup[] {
   const planPrefix = useAppSelector((state) =>
-    isAnonymous ? '' : planTypeOf(selectCurrentPlan(state).parentPlan.plans?.[0]?.planTag),
+    planTypeOf(selectCurrentPlan(state).parentPlan.plans?.[0]?.planTag),
   );
   const subcategories = useAppSelector(
     (state) =>
       selectCategories(state, date).find(({ code }) => code === L1_CATEGORIES_CODE.AllMeals)
         ?.subcategories,
   );
-  return subcategories ? groupsOf(products, subcategories, planPrefix) : NO_GROUPS;
+  return subcategories ? groupsOf(products, subcategories, planPrefix, isAnonymous) : NO_GROUPS;
 }

@@ -1,6 +1,6 @@
 import { useContext, useState } from 'react';
 import { Switch, View } from 'react-native';
-import { Logo } from '@/components/kit/drawings/Logo';
+import { VXLogo } from '@/components/kit/drawings/VXLogo';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { Card } from '@/components/kit/layout/Card';
@@ -32,7 +32,7 @@ export function EnablePermissionsScreen() {
     <Loading status={status} classes="rounded-none">
       <Page scrollViewContentContainerStyles="justify-center">
         <View style={tailwind('items-center px-4')}>
-          <Logo />
+          <VXLogo />
           <TitleText
             text={translate('permissionsScreen.title')}
             classes="text-xl text-center mt-8"

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Celebration } from '@/components/kit/drawings/Celebration';
-import { Logo } from '@/components/kit/drawings/Logo';
+import { VXLogo } from '@/components/kit/drawings/VXLogo';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { ModalPage } from '@/components/frames/ModalPage';
@@ -28,7 +28,7 @@ export function UpdateAppScreen() {
       {/* As above tabs, the bar below is what keeps clear of the bottom edge. */}
       <ModalPage closeEnabled={false} isFullWidth scrollEnabled isReadOnly={isShort} hasTabs>
         <View style={tailwind('flex-grow items-center justify-center px-6')}>
-          <Logo />
+          <VXLogo />
           <View style={tailwind(isShort ? '' : 'mt-4')}>
             <Celebration width={isShort ? 150 : undefined} />
           </View>

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { Logo } from '@/components/kit/drawings/Logo';
+import { VXLogo } from '@/components/kit/drawings/VXLogo';
 import { Groceries } from '@/components/auth/Groceries';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { FloatingButton } from '@/components/kit/buttons/FloatingButton';
@@ -50,7 +50,7 @@ export function ForgotPassword() {
           scrollViewContentContainerStyles="pb-24"
         >
           <View style={tailwind('items-center mt-4 mb-16')}>
-            <Logo />
+            <VXLogo />
           </View>
           {isSent ? (
             <ResetEmailSent />

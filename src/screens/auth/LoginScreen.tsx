@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native';
 import { View } from 'react-native';
 
-import { Logo } from '@/components/kit/drawings/Logo';
+import { VXLogo } from '@/components/kit/drawings/VXLogo';
 import { CreateAccountButton } from '@/components/auth/CreateAccountButton';
 import { LoginForm } from '@/components/auth/LoginForm';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -48,7 +48,7 @@ export function LoginScreen({
       bottomViewStyles={NO_SPACE}
     >
       <View style={tailwind('items-center mt-4 mb-6')}>
-        <Logo />
+        <VXLogo />
       </View>
       <LoginForm
         initialEmail={params?.email}

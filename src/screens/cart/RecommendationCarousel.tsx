@@ -2,10 +2,9 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { ViewMoreButton } from '@/components/kit/buttons/ViewMoreButton';
-import { Busy } from '@/components/kit/placeholders/Busy';
-import { ProductCardSkeleton } from '@/components/products/card/ProductCardSkeleton';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { ProductSkeleton } from '@/components/products/card/ProductSkeleton';
 import { ProductCarousel } from '@/components/products/ProductCarousel';
 import { useFacility, useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useMyMenuNavigation } from '@/hooks/navigation';
@@ -35,14 +34,7 @@ export function RecommendationCarousel({ testID = 'recommendation-carousel' }) {
   );
   useRecommendationRequest(date);
 
-  if (isFetching) {
-    return (
-      <Busy style={tailwind('flex-row gap-3 mt-6 -mr-4 overflow-hidden')}>
-        <ProductCardSkeleton width={240} height={350} />
-        <ProductCardSkeleton width={240} height={350} />
-      </Busy>
-    );
-  }
+  if (isFetching) return <ProductSkeleton classes="mt-6" />;
   if (products.length === 0) return null;
   return (
     <View testID={testID} style={tailwind('mt-6')}>

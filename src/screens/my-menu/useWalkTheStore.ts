@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
+import { useSelectedCartId } from '@/hooks/cart';
 import { useCartQuantities } from '@/hooks/cart/quantities';
 import { useAppDispatch } from '@/hooks/store';
 import { useHasActiveSubscription } from '@/hooks/user';
@@ -8,7 +9,6 @@ import {
   setWalkTheStoreModeDisabled,
   setWalkTheStoreModeEnabled,
 } from '@/state/walkTheStore/actions';
-import { useCartId } from './useCartId';
 
 /**
  * A visit to the store, for as long as its page is open. It is measured against the box as it was
@@ -19,7 +19,7 @@ export function useWalkTheStore({ beginsHere }: { beginsHere: boolean }): () => 
   const navigation = useNavigation();
   const { getCartItems } = useCartQuantities();
   // A box that had not been read when the page opened is no starting point.
-  const cartId = useCartId();
+  const cartId = useSelectedCartId();
   useEffect(() => {
     if (beginsHere) dispatch(setWalkTheStoreModeEnabled({ cartItems: getCartItems() }));
   }, [beginsHere, cartId, dispatch, getCartItems]);

@@ -177,7 +177,7 @@ describe('a sending that failed', () => {
   });
 });
 
-test.each([setFreeBox(), setFreeBoxError({ message: 'Down' })])(
+test.each([setFreeBox({}), setFreeBoxError({ message: 'Down' })])(
   'a visit begins with the form, also after $type',
   async (outcome) => {
     await open(ShareWithFriendsScreen, setPromotions(offers), outcome);

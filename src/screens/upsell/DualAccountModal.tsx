@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { ModalPage } from '@/components/frames/ModalPage';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
-import { Logo } from '@/components/kit/drawings/Logo';
+import { VXLogo } from '@/components/kit/drawings/VXLogo';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -35,7 +35,7 @@ export function DualAccountModal() {
     >
       <View style={tailwind('flex-grow gap-5')}>
         <View style={tailwind('items-center')}>
-          <Logo />
+          <VXLogo />
         </View>
         <TitleText
           role="heading"

@@ -30,7 +30,7 @@ import { getFacilityLabel } from './getFacilityLabel';
 import { keepChosenWeek } from './keepChosenWeek';
 import { passCutoffs } from './passCutoffs';
 import { requestSearchKeys } from './requestSearchKeys';
-import { selectWeek } from './selectors';
+import { selectDeliveryDate, selectWeek } from './selectors';
 import { getUserPlanInfo, isFlexSubscriber } from './subscriber';
 import { findWeek } from './weeks/findWeek';
 import { getAllDeliveryDatesFromUser } from './weeks/fromUser';
@@ -57,7 +57,7 @@ function readChangedWeek({ params }: { params: WeekRequest }, store: StoreAccess
   dispatch(fetchCategories({ deliveryDate, plan: getUserPlanInfo(getState().userReducer.user) }));
   // Its own cart is read once the service has named it, which may be a new one.
   invalidateAllCarts(store);
-  if (getState().deliveryReducer.deliveryDate !== deliveryDate) readSelectedCart(store);
+  if (selectDeliveryDate(getState()) !== deliveryDate) readSelectedCart(store);
 }
 
 /** The cart that is held is the skipped week's: until the new one came, the box would seem to be empty. */

@@ -7,6 +7,9 @@ import type { DeliveryDateModel } from './weeks/types';
 
 const NONE: readonly never[] = [];
 
+/** The selected date; absent until there is one. */
+export const selectDeliveryDate = (state: RootState) => state.deliveryReducer.deliveryDate;
+
 export const selectUserDeliveryDates = (state: RootState): readonly DeliveryDateModel[] =>
   state.deliveryReducer.userDeliveryDates ?? NONE;
 
@@ -36,7 +39,7 @@ export const selectWeeksToCome = createSelector(
 
 /** The last day on which the cart of a date, or of the selected one, can be changed. */
 export function selectCutoffDate(state: RootState, date?: string): string | undefined {
-  const wanted = date || state.deliveryReducer.deliveryDate;
+  const wanted = date || selectDeliveryDate(state);
   return state.userReducer.user?.carts?.find(
     (cart) => cart.delivery_date.replace(' 00:00:00', '') === wanted,
   )?.last_call_date;

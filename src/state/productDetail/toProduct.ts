@@ -5,8 +5,11 @@ import { getProductTypeFromCart, ProductAttributes, type ProductModel } from '..
 import { hasAttribute } from '../products/productRules';
 import type { Named, ProductDetailRecord } from './types';
 
-/** The place of the rendition that fits a phone, among those of a picture. */
-const SMALL = 6;
+// The places of a picture's sizes among its renditions. The page shows the small one.
+export const SMALL = 6;
+export const SMALL2X = 7;
+export const THUMB = 9;
+export const THUMB2X = 9;
 
 const namesOf = (list: Named | undefined): string[] =>
   (list ?? []).flatMap((each) => each?.name || []);

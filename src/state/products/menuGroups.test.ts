@@ -24,13 +24,16 @@ const products = [
 const AS_LISTED = ['classic: stew', 'family: tacos', 'veggie: tacos,curry', 'family-feasts: roast'];
 
 test.each([
-  ['a guest', undefined, AS_LISTED],
+  ['a guest who looks at a plan', 'family', AS_LISTED, true],
   ['an unknown plan', 'brunch', AS_LISTED],
   ['a family', 'family', ['family: tacos', 'classic: stew', 'veggie: tacos,curry']],
   ['a vegetarian', 'vegetarian', [AS_LISTED[2], AS_LISTED[0], AS_LISTED[1], AS_LISTED[3]]],
-])('The sections of the menu of %s hold each of their meals once', (_, plan, sections) => {
-  const groups = groupL1ProductsByL2(products, { subcategories }, plan);
-  expect(
-    groups.map((group) => `${group.category.slug}: ${group.products.map(({ sku }) => sku)}`),
-  ).toEqual(sections);
-});
+])(
+  'The sections of the menu of %s hold each of their meals once',
+  (_, plan, sections, isAnonymous = false) => {
+    const groups = groupL1ProductsByL2(products, { subcategories }, plan, isAnonymous);
+    expect(
+      groups.map((group) => `${group.category.slug}: ${group.products.map(({ sku }) => sku)}`),
+    ).toEqual(sections);
+  },
+);

@@ -3,20 +3,46 @@ import type { ProductGroup } from './grouping';
 import type { ProductModel } from './model';
 import { PLANS_TO_SLUGS } from './planOrder';
 
+type Subcategories = CategoryModel['subcategories'];
+
 /**
  * The meals of the menu by the sub-categories of `category`, whichever top-level category they are
- * filed under. That of the customer's plan ("family") leads; a guest has none. No group is empty.
+ * filed under. No group is empty.
  */
-export function groupL1ProductsByL2(
+export const groupL1ProductsByL2 = (
   products: readonly ProductModel[],
   { subcategories }: Pick<CategoryModel, 'subcategories'>,
   planPrefix = '',
+  isAnonymous = false,
+): ProductGroup[] =>
+  isAnonymous
+    ? groupAnonymousL1ProductsByL2(products, subcategories)
+    : groupLoggedInL1ProductsByL2(products, subcategories, planPrefix);
+
+/** In the order of the sub-categories. */
+const groupAnonymousL1ProductsByL2 = (
+  products: readonly ProductModel[],
+  subcategories: Subcategories,
+): ProductGroup[] => mapProductsToCategories(products, subcategories);
+
+/** The sub-category of the customer's plan ("family") leads. */
+function groupLoggedInL1ProductsByL2(
+  products: readonly ProductModel[],
+  subcategories: Subcategories,
+  planPrefix: string,
 ): ProductGroup[] {
   const planSlug = PLANS_TO_SLUGS[planPrefix];
   const ofPlan = subcategories.filter(({ slug }) => planSlug && slug?.includes(planSlug));
   const others = subcategories.filter((subcategory) => !ofPlan.includes(subcategory));
+  return mapProductsToCategories(products, [...ofPlan.slice(0, 1), ...others]);
+}
+
+function mapProductsToCategories(
+  products: readonly ProductModel[],
+  subcategories: Subcategories,
+): ProductGroup[] {
   const filed = products.map((product) => ({ product, codes: subcategoryCodesOf(product) }));
-  return [...ofPlan.slice(0, 1), ...others]
+  return subcategories
     .map((category) => ({
       category,
       products: filed

@@ -11,7 +11,7 @@ declare module '../contract' {
     'promotions/SET': { promotions: UserPromotionsModel };
     'promotions/ERROR': { error: Failure };
     'promotions/FREE_BOX_FETCHING': Fetching;
-    'promotions/SET_FREE_BOX': {};
+    'promotions/SET_FREE_BOX': { freeBox: unknown };
     'promotions/FREE_BOX_ERROR': { error: Failure };
     'promotions/FREE_BOX_CLEAR_STATE': {};
     'promotions/FREE_BOX_CLEAR_ERROR': {};
@@ -80,8 +80,9 @@ export const sendFreeBoxEmail = (
   },
 });
 
-export const setFreeBox = (): ActionOf<'promotions/SET_FREE_BOX'> => ({
+export const setFreeBox = (freeBox: unknown): ActionOf<'promotions/SET_FREE_BOX'> => ({
   type: 'promotions/SET_FREE_BOX',
+  freeBox,
 });
 
 export const setFreeBoxError = (error: Failure): ActionOf<'promotions/FREE_BOX_ERROR'> => ({

@@ -11,8 +11,8 @@ export interface PromotionsState {
   state?: RequestState;
   error?: Failure;
   promotions?: UserPromotionsModel;
-  /** How the last free box was sent. */
-  freeBox: { fetchState?: RequestState; error?: Failure };
+  /** How the last free box was sent, and the reply, which no page reads. */
+  freeBox: { fetchState?: RequestState; error?: Failure; freeBox?: unknown };
   /** How the last invitation was sent. */
   lead?: { state?: RequestState; error?: Failure };
 }
@@ -28,7 +28,10 @@ export const promotionsReducer = createReducer<PromotionsState>(initialState, {
     ...state,
     freeBox: { fetchState: STATES.FETCHING },
   }),
-  'promotions/SET_FREE_BOX': (state) => ({ ...state, freeBox: { fetchState: STATES.SUCCESS } }),
+  'promotions/SET_FREE_BOX': (state, { freeBox }) => ({
+    ...state,
+    freeBox: { fetchState: STATES.SUCCESS, freeBox },
+  }),
   'promotions/FREE_BOX_ERROR': (state, { error }) => ({
     ...state,
     freeBox: { fetchState: STATES.ERROR, error },

@@ -19,6 +19,14 @@ declare module '../contract' {
     'search/ADD_APPLIED_FILTER': { filter: AppliedFilter };
     'search/REMOVE_APPLIED_FILTER': { filter: FilterIdentity };
     'search/SET_ORIGINAL_ALLERGENS': { allergens?: SearchState['originalAllergens'] };
+
+    // Nothing follows from these.
+    'search/TRIGGER_FETCH_KEYS_ON_LOAD': object;
+    'search/SET_ALLERGEN_SELECTIONS': object;
+    'search/ADD_ALLERGEN_SELECTION': object;
+    'search/REMOVE_ALLERGEN_SELECTION': object;
+    'search/CLEAR_ALLERGEN_SELECTIONS': object;
+    'search/SET_MENU_COUNTS': object;
   }
 }
 

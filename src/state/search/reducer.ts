@@ -24,7 +24,8 @@ export interface SearchState {
   myMenuSearchTerm: string | null;
   /** In the order of their choice. */
   appliedFilters: readonly AppliedFilter[];
-  /** No page reads them. */
+  /** Neither of these is read by a page. */
+  allergenSelections: Readonly<Record<string, unknown>>;
   originalAllergens: Readonly<Record<string, unknown>>;
 }
 
@@ -34,6 +35,7 @@ const initialState: SearchState = {
   searchTerm: null,
   myMenuSearchTerm: null,
   appliedFilters: [],
+  allergenSelections: {},
   originalAllergens: {},
 };
 
@@ -63,7 +65,11 @@ export const searchReducer = createReducer<SearchState>(initialState, {
   'search/CLEAR_MY_MENU_SEARCH_TERM': (state) => ({ ...state, myMenuSearchTerm: null }),
 
   'search/SET_APPLIED_FILTERS': (state, { filters }) => ({ ...state, appliedFilters: filters }),
-  'search/CLEAR_APPLIED_FILTERS': (state) => ({ ...state, appliedFilters: [] }),
+  'search/CLEAR_APPLIED_FILTERS': (state) => ({
+    ...state,
+    appliedFilters: [],
+    allergenSelections: {},
+  }),
   'search/ADD_APPLIED_FILTER': (state, { filter }) =>
     state.appliedFilters.some((applied) => isSameFilter(applied, filter))
       ? state

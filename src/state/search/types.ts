@@ -28,9 +28,14 @@ export interface ProteinFilter extends Filter {
   value: string;
 }
 
+export const FILTER_TYPE_ALLERGENS = 'allergens';
+export const ITEM_TYPE_ITEM = 'item';
+export const ITEM_TYPE_GROUP = 'group';
+
 export interface AllergenFilter extends Filter {
-  type: 'allergens';
-  itemType: 'item' | 'group';
+  type: typeof FILTER_TYPE_ALLERGENS;
+  /** One ingredient, or a whole group of them. */
+  itemType: typeof ITEM_TYPE_ITEM | typeof ITEM_TYPE_GROUP;
   value: AllergenKey;
 }
 

@@ -17,7 +17,7 @@ import { isCustomerMissing } from './isCustomerMissing';
 import { mustChangeDeliveryDay } from './mustChangeDeliveryDay';
 import { checkAndPromptForNotificationPermission } from './notifications/promptForNotifications';
 import { requestWhatUserNeeds } from './requestWhatUserNeeds';
-import { setLocationFromAddress } from './setLocationFromAddress';
+import { setLocationFromUser } from './setLocationFromUser';
 import type { ApiUser } from './types';
 
 const refreshIdToken = () => identity.getIdToken(true).catch(reportAs('identity-token'));
@@ -47,7 +47,7 @@ const fetchUserHere = ({ dispatch, getState }: StoreAccess): void =>
 export const userMiddleware = reactAfter({
   'user/SET': ({ user }, store) => {
     if (mustChangeDeliveryDay(user)) openPrompt('DeliveryDateModal');
-    setLocationFromAddress(getLatestUserAddress(user.addresses), store.dispatch);
+    setLocationFromUser(getLatestUserAddress(user.addresses), store.dispatch);
     const { user: stored = user, isAnonymous } = store.getState().userReducer;
     requestWhatUserNeeds(stored, store);
     if (isAnonymous) return;
@@ -88,7 +88,7 @@ export const userMiddleware = reactAfter({
 
   // Delivery days and facility are those of the new address, so that is what the user is read for.
   'user/USER_ADDRESS_SAVE': ({ address }, store) => {
-    setLocationFromAddress(address, store.dispatch, true);
+    setLocationFromUser(address, store.dispatch, true);
     keepPricesCurrent(store);
   },
 

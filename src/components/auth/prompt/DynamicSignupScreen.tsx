@@ -3,7 +3,7 @@ import { useContext } from 'react';
 import { View } from 'react-native';
 
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
-import { Logo } from '@/components/kit/drawings/Logo';
+import { VXLogo } from '@/components/kit/drawings/VXLogo';
 import type { RootParams } from '@/navigation/routes';
 import { MainPage } from '@/components/frames/MainPage';
 import type { ScrollRef } from '@/components/frames/Page';
@@ -41,7 +41,7 @@ export function DynamicSignupScreen({ code, pageClasses = '', scrollViewRef }: P
         scrollViewRef={scrollViewRef}
       >
         <View style={tailwind(`items-center ${isShort ? '' : 'mt-4'}`)}>
-          <Logo width={isShort ? 128 : undefined} />
+          <VXLogo width={isShort ? 128 : undefined} />
         </View>
         {isLoading || message ? (
           <View style={tailwind(`flex-grow justify-center ${isShort ? 'mt-3' : 'mt-6'}`)}>

@@ -13,7 +13,7 @@ import { selectCartIdToRead, selectMustKeepLine } from '@/state/cart/selectors';
 import type { CartProtein, CartQuantityItem } from '@/state/cart/types';
 import { STATES, type RootState } from '@/state/contract';
 import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
-import { selectWeek } from '@/state/delivery/selectors';
+import { selectDeliveryDate, selectWeek } from '@/state/delivery/selectors';
 import {
   getProductPurchaseLimitAttribute,
   isValidOutofStockProduct,
@@ -22,7 +22,7 @@ import type { AddableProduct, ControlProps } from './types';
 
 /** Nothing in here changes with a press on another product, or every card would draw again. */
 function selectSituation(state: RootState, sku: string, givenDate?: string) {
-  const deliveryDate = givenDate || (state.deliveryReducer.deliveryDate ?? '');
+  const deliveryDate = givenDate || (selectDeliveryDate(state) ?? '');
   const entry = state.cartReducer[deliveryDate];
   const week = selectWeek(state, deliveryDate);
   return {

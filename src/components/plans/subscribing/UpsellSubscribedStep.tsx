@@ -14,6 +14,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { getFormattedDeliveryDate } from '@/formatting/dates';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
+import { selectDeliveryDate } from '@/state/delivery/selectors';
 import { getDynamicPage } from '@/services/content';
 import { fetchContentfulContent } from '@/state/cms/actions';
 import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
@@ -29,7 +30,7 @@ export function UpsellSubscribedStep() {
   const { isShort } = useContext(DeviceInfoContext);
   const { name, planTitle, plan } = useAppSelector(selectSelectedPlan);
   const firstDelivery = getFormattedDeliveryDate(
-    useAppSelector((state) => state.userReducer.deliveryDate || state.deliveryReducer.deliveryDate),
+    useAppSelector((state) => state.userReducer.deliveryDate || selectDeliveryDate(state)),
   );
   // Ready-to-eat meals are counted one by one, for however many people.
   const sentence = isReadyToEatPlan(plan?.planTag)

@@ -31,22 +31,53 @@ export function DiscountBanner({
   const isSkipped = useIsWeekSkipped(date);
   const { currentCoupon } = useOrdersWithCouponDetails(date);
   const amount = useFormattedCouponValue(currentCoupon) ?? '';
-  const text = isSkipped
-    ? `${translate('couponBanner.skippedWeek', { amount })}\n${translate('couponBanner.skippedAmount', { amount })}`.trim()
-    : translate('couponBanner.unskippedWeek', { amount });
-  const ink = isSkipped ? 'white' : 'black';
+  const Content = isSkipped ? DiscountBannerSkipped : DiscountBannerUnskipped;
   return (
     <TouchableDebounce
       testID={testID}
       onPress={() => openDiscountBottomSheet?.(date)}
       classes={`min-h-11 flex-row items-center gap-3 px-4 py-2 ${isSkipped ? 'bg-blue-dark' : 'bg-teal-light1'} ${classes}`}
     >
-      <BadgePercent size={iconWidth} color={getColor(ink)} />
-      <TitleText text={text} classes={`flex-1 text-sm text-center text-${ink} ${textClasses}`} />
-      <ChevronDown
-        size={iconWidth}
-        color={getColor(openDiscountBottomSheet ? ink : 'transparent')}
+      <Content
+        amount={amount}
+        iconWidth={iconWidth}
+        textClasses={textClasses}
+        isOpener={!!openDiscountBottomSheet}
       />
     </TouchableDebounce>
   );
 }
+
+interface ContentProps {
+  /** "15%" */
+  amount: string;
+  iconWidth: number;
+  textClasses: string;
+  isOpener: boolean;
+}
+
+const DiscountBannerSkipped = ({ amount, ...look }: ContentProps) => (
+  <BannerContent
+    {...look}
+    ink="white"
+    text={`${translate('couponBanner.skippedWeek', { amount })}\n${translate('couponBanner.skippedAmount', { amount })}`.trim()}
+  />
+);
+
+const DiscountBannerUnskipped = ({ amount, ...look }: ContentProps) => (
+  <BannerContent {...look} ink="black" text={translate('couponBanner.unskippedWeek', { amount })} />
+);
+
+const BannerContent = ({
+  text,
+  ink,
+  iconWidth,
+  textClasses,
+  isOpener,
+}: Omit<ContentProps, 'amount'> & { text: string; ink: 'white' | 'black' }) => (
+  <>
+    <BadgePercent size={iconWidth} color={getColor(ink)} />
+    <TitleText text={text} classes={`flex-1 text-sm text-center text-${ink} ${textClasses}`} />
+    <ChevronDown size={iconWidth} color={getColor(isOpener ? ink : 'transparent')} />
+  </>
+);

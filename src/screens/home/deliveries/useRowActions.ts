@@ -5,7 +5,7 @@ import { SCREENS } from '@/navigation/screens';
 import { fetchNotices } from '@/state/cms/notices';
 import { STATES } from '@/state/contract';
 import { setDeliveryDate, unskipWeek } from '@/state/delivery/actions';
-import { selectWeek } from '@/state/delivery/selectors';
+import { selectDeliveryDate, selectWeek } from '@/state/delivery/selectors';
 import { selectWeekChange } from '@/state/delivery/weekState';
 
 /** What can be done about the delivery of a date. `boxIndex` is its card in My Menu. */
@@ -18,7 +18,7 @@ export function useRowActions(date: string, boxIndex: number) {
     openInMyMenu('MyMenu', { arrivingDeliveryDate: date, selectedBoxIndex: boxIndex });
 
   const shop = () => {
-    if (date !== getState().deliveryReducer.deliveryDate) {
+    if (date !== selectDeliveryDate(getState())) {
       dispatch(setDeliveryDate(date, SCREENS.home));
     }
     view();

@@ -3,7 +3,12 @@ import { View } from 'react-native';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
-import type { AppliedFilter } from '@/state/search/types';
+import {
+  FILTER_TYPE_ALLERGENS,
+  ITEM_TYPE_GROUP,
+  ITEM_TYPE_ITEM,
+  type AppliedFilter,
+} from '@/state/search/types';
 import { RemovablePill } from '../RemovablePill';
 
 interface Props {
@@ -33,11 +38,15 @@ export function AppliedFiltersSection({ appliedFilters, onRemoveFilter }: Props)
 }
 
 const textOf = ({ type, label }: AppliedFilter): string =>
-  type === 'allergens' ? `${translate('filterScreen.avoid')} ${label}` : label;
+  type === FILTER_TYPE_ALLERGENS ? `${translate('filterScreen.avoid')} ${label}` : label;
 
 /** What is avoided comes last, whole groups before single ingredients. */
 const sortFilters = (filters: readonly AppliedFilter[]): AppliedFilter[] => [
-  ...filters.filter((filter) => filter.type !== 'allergens'),
-  ...filters.filter((filter) => filter.type === 'allergens' && filter.itemType === 'group'),
-  ...filters.filter((filter) => filter.type === 'allergens' && filter.itemType === 'item'),
+  ...filters.filter((filter) => filter.type !== FILTER_TYPE_ALLERGENS),
+  ...filters.filter(
+    (filter) => filter.type === FILTER_TYPE_ALLERGENS && filter.itemType === ITEM_TYPE_GROUP,
+  ),
+  ...filters.filter(
+    (filter) => filter.type === FILTER_TYPE_ALLERGENS && filter.itemType === ITEM_TYPE_ITEM,
+  ),
 ];

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { lruMemoize, weakMapMemoize } from 'reselect';
 
+import { useSelectedCartId } from '@/hooks/cart';
 import { useCartQuantities } from '@/hooks/cart/quantities';
 import type { CartQuantities } from '@/state/cart/types';
 import type { ProductModel } from '@/state/products/model';
-import { useCartId } from '../useCartId';
 
 const holderOf = weakMapMemoize((items: CartQuantities) => {
   const holds = (sku: string | null | undefined) => !!sku && !!items[sku]?.quantity;
@@ -18,7 +18,7 @@ const holderOf = weakMapMemoize((items: CartQuantities) => {
  */
 export function useBoxAtFirstSight(listKey: string): (product: ProductModel) => boolean {
   const { getCartItems } = useCartQuantities();
-  const cartId = useCartId();
+  const cartId = useSelectedCartId();
   // Of the latest sight alone: a list that is opened again follows the box as it is by then.
   const [boxAt] = useState(() => lruMemoize((_sight: string) => holderOf(getCartItems())));
   return boxAt(`${listKey} ${cartId}`);

@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { View } from 'react-native';
 
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
-import { Logo } from '@/components/kit/drawings/Logo';
+import { VXLogo } from '@/components/kit/drawings/VXLogo';
 import translate from '@/i18n';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { LinkText } from '@/components/kit/text/LinkText';
@@ -22,7 +22,7 @@ export function OnboardingIntro({ onSignUp, onLogIn, onSkip }: Props) {
   const { isShort } = useContext(DeviceInfoContext);
   return (
     <View style={tailwind('items-center')}>
-      <Logo width={isShort ? 108 : undefined} />
+      <VXLogo width={isShort ? 108 : undefined} />
       <TitleText
         text={translate('onboarding.title.slide_1')}
         role="heading"

@@ -7,6 +7,7 @@ import { InfoTooltip } from '@/components/kit/overlays/InfoTooltip';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { ProductSkeleton } from '@/components/products/card/ProductSkeleton';
 import { useCartReading } from '@/hooks/cart';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useAppSelector } from '@/hooks/store';
@@ -17,7 +18,6 @@ import type { CartItemModel } from '@/state/cart/types';
 import { isItemHE } from '@/state/totals/amounts';
 import { selectNumberOfRecipes } from '@/state/upsell/selectors';
 import { sortItems } from '@/utilities/sortItems';
-import { CardPlaceholders } from './CardPlaceholders';
 import { SummaryNotice } from '@/components/totals/SummaryNotice';
 import { WeeklySummaryProductCard } from './WeeklySummaryProductCard';
 
@@ -48,7 +48,7 @@ export function WeeklySummary({ testID = 'weekly-summary' }: { testID?: string }
         />
       )}
       {isLoading ? (
-        <CardPlaceholders height={292} />
+        <ProductSkeleton height={292} />
       ) : (
         <HorizontalList
           scrollViewRef={list}

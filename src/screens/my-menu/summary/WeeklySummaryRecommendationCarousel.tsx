@@ -6,6 +6,7 @@ import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { ProductSkeleton } from '@/components/products/card/ProductSkeleton';
 import { ProductCarousel } from '@/components/products/ProductCarousel';
 import { getWeekNumberFromDate } from '@/formatting/weeks';
 import { useFacility } from '@/hooks/delivery';
@@ -25,7 +26,6 @@ import {
   weeklySummaryAddonsCategoryCode,
 } from '@/state/recommendations/actions';
 import { RECOMMENDED_PRODUCT_TYPES, selectRecommendations } from '@/state/recommendations/reducer';
-import { CardPlaceholders } from './CardPlaceholders';
 import { SummaryNotice } from '@/components/totals/SummaryNotice';
 
 interface Props {
@@ -69,7 +69,7 @@ export function WeeklySummaryRecommendationCarousel({
       >
         {translate('weeklySummary.addons.cta')}
       </ButtonWithLogAnalyticsOnPress>
-      {hasNone && requestState === STATES.FETCHING && <CardPlaceholders height={350} />}
+      {hasNone && requestState === STATES.FETCHING && <ProductSkeleton />}
       {hasNone && requestState === STATES.ERROR && (
         <SummaryNotice
           testID="add-ons-try-again"

@@ -6,6 +6,7 @@ import type { MyMenuStackParams } from '@/navigation/routes';
 import { SCREENS } from '@/navigation/screens';
 import { fetchPastOrders, setDeliveryDate } from '@/state/delivery/actions';
 import { selectDeliveryDatesWithPastOrders } from '@/state/delivery/carousel/carouselWeeks';
+import { selectDeliveryDate } from '@/state/delivery/selectors';
 import { findWeek } from '@/state/delivery/weeks/findWeek';
 import { selectWeekState } from '@/state/delivery/weekState';
 import { updateSelectedWeekNumber, updateSelectedWeekNumberToDefault } from '@/state/user/actions';
@@ -37,7 +38,7 @@ export function useWeekChoice(params: MyMenuStackParams['MyMenu']) {
   // It reads the store when a card is pressed, so the cards keep theirs from week to week.
   function choose(index: number, date: string) {
     const cards = selectDeliveryDatesWithPastOrders(getState());
-    const from = getState().deliveryReducer.deliveryDate ?? '';
+    const from = selectDeliveryDate(getState()) ?? '';
     if (index === PAST_ORDERS_INDEX || selectWeekState(getState(), date) === 'onItsWay') {
       setDetour({ from, index, date });
       if (index === PAST_ORDERS_INDEX && userId) dispatch(fetchPastOrders({ userId }));

@@ -37,7 +37,8 @@ export const unitPriceModel = (price: number): ProductPriceModel => ({
   msrpDiscountPercentage: 0,
 });
 
-export const toQuantity = (
+/** The oldest records have theirs in the same form. */
+export const getV2QuantityForProductType = (
   received: LegacyQuantity | undefined,
   count: number,
 ): ProductQuantity => ({

@@ -8,7 +8,7 @@ import {
   discountPercentNearest5Cents,
   getDisplayProductType,
   isInStock,
-  toQuantity,
+  getV2QuantityForProductType,
   unitPriceModel,
 } from './legacyRules';
 import { toWeight } from './toWeight';
@@ -29,7 +29,7 @@ export const mapSearchItemToProduct = (hit: ProductHitV1, deliveryDate: string):
   categories: hit.categories,
   price: toProductPriceModel(hit),
   isInStock: isInStock(hit.type, hit.in_stock, deliveryDate),
-  quantity: toQuantity(hit.quantity, getQuantityForProductType(hit)),
+  quantity: getV2QuantityForProductType(hit.quantity, getQuantityForProductType(hit)),
   weight: toWeight(hit.weight),
   is4PortionOnly: !!hit.is_4_portion_only,
   hit,

@@ -3,6 +3,7 @@ import { isWithinDays, safeCreateDate } from '@/formatting/readDates';
 import {
   ProductAttributes,
   ProductType,
+  type LegacyQuantity,
   type ProductAttribute,
   type ProductFacilityEntry,
   type ProductHitV2,
@@ -13,7 +14,7 @@ import {
   discountPercentNearest5Cents,
   getDisplayProductType,
   isInStock,
-  toQuantity,
+  getV2QuantityForProductType,
   unitPriceModel,
 } from './legacyRules';
 import { toWeight } from './toWeight';
@@ -31,12 +32,10 @@ export function mapSearchItemToV2Product(
   planTag: string | undefined,
   servingsText?: string,
 ): ProductModel | null {
-  const { type, image } = hit;
-  const isGrocery = type === STANDALONE_PRODUCT;
+  const { type, image = '' } = hit;
   const entry = findMatchingProductFacility(hit.facilities, facility, province, deliveryDate);
-  if (!image || !entry || (isGrocery && !entry.is_flex)) return null;
+  if (!isV2ProductEnabled(image, entry, type)) return null;
 
-  const countsAsOne = type === RECIPE || !!entry.price_unit;
   const limit = entry.attributes?.[PURCHASE_LIMIT];
 
   return {
@@ -61,9 +60,9 @@ export function mapSearchItemToV2Product(
     unitPrice: hit.price_unit,
     isOnSale: !!entry.attributes?.[IS_ON_PROMO],
     isInStock: isInStock(type, hit.in_stock, deliveryDate),
-    quantity: toQuantity(
-      isGrocery ? hit.quantity : entry.quantity,
-      countsAsOne ? 1 : hit.quantity?.value || 1,
+    quantity: getV2QuantityForProductType(
+      type === STANDALONE_PRODUCT ? hit.quantity : entry.quantity,
+      getQuantityForProductType(type, hit.quantity, !!entry.price_unit),
     ),
     quantityInCart: hit.quantityInCart ?? 0,
     quantityLimit: typeof limit === 'number' ? limit : Infinity,
@@ -106,7 +105,22 @@ export function checkFacilityIsInDateRange(
   return isWithinDays(date, new Date(start * 1000), end ? new Date(end * 1000) : undefined);
 }
 
-function toV2ProductPriceModel(
+/** It has a picture and is sold there; a grocery only where the entry says so. */
+export const isV2ProductEnabled = (
+  image: string | undefined,
+  entry: ProductFacilityEntry | undefined,
+  type: string,
+): entry is ProductFacilityEntry =>
+  !!image && !!entry && (type !== STANDALONE_PRODUCT || !!entry.is_flex);
+
+/** A meal counts as one, and so does what is sold by the unit. */
+export const getQuantityForProductType = (
+  type: string,
+  inPack: LegacyQuantity | undefined,
+  isUnitPriced: boolean,
+): number => (type === RECIPE || isUnitPriced ? 1 : inPack?.value || 1);
+
+export function toV2ProductPriceModel(
   entry: ProductFacilityEntry,
   type: string,
   planTag = '',
@@ -119,7 +133,9 @@ function toV2ProductPriceModel(
   };
 }
 
-const getAttributesFromFacility = ({ attributes }: ProductFacilityEntry): ProductAttribute[] =>
+export const getAttributesFromFacility = ({
+  attributes,
+}: ProductFacilityEntry): ProductAttribute[] =>
   attributes
     ? Object.keys(attributes)
         .filter((code) => attributes[code] === true || code === PURCHASE_LIMIT)

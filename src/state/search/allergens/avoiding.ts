@@ -5,7 +5,7 @@
 import { weakMapMemoize } from 'reselect';
 
 import { shape } from '@/utilities/shapes';
-import type { AppliedFilter } from '../types';
+import { FILTER_TYPE_ALLERGENS, type AppliedFilter } from '../types';
 import { ALLERGEN_GROUPS, normalise, spellingsOf, type AllergenKey } from './groups';
 
 /** A group stands for all its ingredients, on the menu this week or not. */
@@ -20,7 +20,9 @@ function coveredBy(key: AllergenKey): readonly AllergenKey[] {
 
 /** Everything that the index may call what is avoided. */
 export const avoidedNames = (filters: readonly AppliedFilter[]): string[] => {
-  const keys = filters.flatMap((filter) => (filter.type === 'allergens' ? [filter.value] : []));
+  const keys = filters.flatMap((filter) =>
+    filter.type === FILTER_TYPE_ALLERGENS ? [filter.value] : [],
+  );
   return [...new Set(keys.flatMap(coveredBy).flatMap(spellingsOf))];
 };
 
@@ -51,7 +53,7 @@ const isDish = (hit: unknown): hit is Dish => fitsDish(hit);
  */
 export const withoutAvoided = weakMapMemoize(
   <Hit>(hits: readonly Hit[], filters: readonly AppliedFilter[]): readonly Hit[] => {
-    if (!filters.some(({ type }) => type === 'allergens')) return hits;
+    if (!filters.some(({ type }) => type === FILTER_TYPE_ALLERGENS)) return hits;
     const holdsAvoided = avoidedAmong(filters);
     return hits.filter((hit) => {
       if (!isDish(hit)) return false;

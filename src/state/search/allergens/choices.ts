@@ -1,5 +1,13 @@
 /** What a tick in "Ingredients to avoid" does to the applied filters. An avoided group is one filter. */
-import { isSameFilter, type AllergenFilter, type AppliedFilter } from '../types';
+import {
+  FILTER_TYPE_ALLERGENS,
+  isSameFilter,
+  ITEM_TYPE_GROUP,
+  ITEM_TYPE_ITEM,
+  type AllergenFilter,
+  type AppliedFilter,
+  type FilterIdentity,
+} from '../types';
 import { translateLabel, type AllergenGroup, type AllergenKey, type OfferedGroup } from './groups';
 
 type Filters = readonly AppliedFilter[];
@@ -7,15 +15,18 @@ type Filters = readonly AppliedFilter[];
 function filterOf({ label: key, childrenKeys }: AllergenGroup): AllergenFilter {
   const name = translateLabel(key);
   return {
-    type: 'allergens',
-    itemType: childrenKeys ? 'group' : 'item',
+    type: FILTER_TYPE_ALLERGENS,
+    itemType: childrenKeys ? ITEM_TYPE_GROUP : ITEM_TYPE_ITEM,
     id: name,
     label: name,
     value: key,
   };
 }
 
-const identityOf = (key: AllergenKey) => ({ type: 'allergens', id: translateLabel(key) }) as const;
+const identityOf = (key: AllergenKey): FilterIdentity => ({
+  type: FILTER_TYPE_ALLERGENS,
+  id: translateLabel(key),
+});
 
 const has = (filters: Filters, key: AllergenKey): boolean =>
   filters.some((filter) => isSameFilter(filter, identityOf(key)));

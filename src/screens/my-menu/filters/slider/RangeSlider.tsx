@@ -11,7 +11,7 @@ import {
   moveEnd,
   positionFromValue,
   reachOf,
-  valueOfDistance,
+  valueFromPosition,
   type End,
   type Range,
 } from './ranges';
@@ -45,7 +45,7 @@ export function RangeSlider({
   const shown = drag ? moveEnd(range, drag.end, drag.value, scale) : range;
   const at = (value: number) => positionFromValue(value, scale, width);
   const dragged = (end: End, distance: number) =>
-    moveEnd(range, end, range[end] + valueOfDistance(distance, scale, width), scale);
+    moveEnd(range, end, valueFromPosition(at(range[end]) + distance, scale, width), scale);
   const length = at(shown.to) - at(shown.from);
   const overlap = Math.max(0, TOUCH_SIZE - length) / 2;
 

@@ -37,6 +37,6 @@ export function moveEnd(range: Range, end: End, value: number, scale: Scale): Ra
 export const positionFromValue = (value: number, { min, max }: Scale, width: number): number =>
   ((value - min) / (max - min)) * width;
 
-/** What a distance on the track is worth on the scale. */
-export const valueOfDistance = (distance: number, { min, max }: Scale, width: number): number =>
-  width > 0 ? (distance / width) * (max - min) : 0;
+/** The step of the scale that is nearest to a place on the track. */
+export const valueFromPosition = (position: number, scale: Scale, width: number): number =>
+  clampValue(scale.min + (position / width) * (scale.max - scale.min), scale);

@@ -3,7 +3,7 @@ import { setLocation } from '../location/actions';
 import type { ApiAddress } from './types';
 
 /** Where the customer lives is where the app serves. Nothing changes without an address. */
-export function setLocationFromAddress(
+export function setLocationFromUser(
   address: ApiAddress | undefined,
   dispatch: Dispatch,
   reFetchUser = false,

@@ -14,7 +14,7 @@ const LEAVES =
 const RATIO = 44 / 172;
 
 /** The name of the app, as its makers write it. */
-export function Logo({ width = 172 }: { width?: number }) {
+export function VXLogo({ width = 172 }: { width?: number }) {
   return (
     <Svg
       width={width}
