@@ -1,5 +1,5 @@
-// `npm start`, `npm test` and `npm run bench` begin here. This file and set-up run on any Node from
-// 20 on and use nothing but Node's own modules; everything else runs on the Node that they install.
+// Each npm script begins here. This file and set-up run on any Node from 20 on and use nothing but
+// Node's own modules; everything else runs on the Node that they install.
 import { spawn } from 'node:child_process';
 import { delimiter, join } from 'node:path';
 
@@ -9,7 +9,7 @@ import { setUp } from './setUp.js';
 
 const [task = '', ...options] = process.argv.slice(2);
 
-/** Until the task runs there is only ourselves to end. @type {(signal: NodeJS.Signals) => void} */
+/** Until the task runs there is nothing else to end. @type {(signal: NodeJS.Signals) => void} */
 let end = () => process.exit(130);
 process.on('SIGINT', (signal) => end(signal)).on('SIGTERM', (signal) => end(signal));
 // Tools that stop npm alone leave us behind: the shell between us does not pass it on.

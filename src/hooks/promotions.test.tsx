@@ -6,7 +6,7 @@ import { setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber } from '@/testing/aUser';
-import { mockApi, type Reply } from '@/testing/mockApi';
+import { holdReplies, mockApi, type Reply } from '@/testing/mockApi';
 import { useUserPromotions } from './promotions';
 
 jest.mock('@/services/identity', () => ({
@@ -20,9 +20,7 @@ test.each<[Reply, string]>([
   const told = jest.spyOn(toast, 'show').mockClear();
   const offers = [{ body: { freebox: { remaining: 3 } } }, { body: { freebox: { remaining: 2 } } }];
   mockApi({ 'POST /user/7/promotion/freebox': [reply], 'GET /user/7/promotion': offers });
-  const answer = global.fetch;
-  const { promise: held, resolve: arrive } = Promise.withResolvers<void>();
-  global.fetch = (...request) => held.then(() => answer(...request));
+  const arrive = holdReplies();
   const store = aStore(fetchMiddleware);
   store.dispatch(setUser(aSubscriber()));
   const { result, unmount } = await renderHook(useUserPromotions, {

@@ -29,6 +29,14 @@ interface RunningSave<Args, Outcome> {
 /** Where a form that is opened again finds the save that still runs: one for each store. */
 export type SavePlace<Args, Outcome> = WeakMap<StoreAccess, RunningSave<Args, Outcome>>;
 
+export function findRunningSave<Args, Outcome>(
+  place: SavePlace<Args, Outcome>,
+  store: StoreAccess,
+) {
+  const latest = place.get(store);
+  return latest?.hasSignedOut() ? undefined : latest;
+}
+
 interface Save<Args extends readonly unknown[], Outcome> {
   /** Gives nothing for a second press, to a form that has gone, and after a sign-out. */
   save: (...args: Args) => Promise<Outcome | undefined>;
@@ -56,11 +64,7 @@ export function useSave<Args extends readonly unknown[], Outcome>(
   const isMounted = useIsMounted();
   const [ownPlace] = useState<SavePlace<Args, Outcome>>(() => new WeakMap());
   const saves = place ?? ownPlace;
-  const findRunning = () => {
-    const latest = saves.get(store);
-    return latest?.hasSignedOut() ? undefined : latest;
-  };
-  const [before] = useState(findRunning);
+  const [before] = useState(() => findRunningSave(saves, store));
   const [running, setRunning] = useState(before);
   const [ending, setEnding] = useState<{ outcome: Outcome }>();
   // A question that the form itself has opened over it is no other page.
@@ -80,7 +84,7 @@ export function useSave<Args extends readonly unknown[], Outcome>(
 
   const save = async (...sent: Args) => {
     // Two presses can come before the next drawing, so a busy button alone keeps no second one away.
-    if (findRunning()) return undefined;
+    if (findRunningSave(saves, store)) return undefined;
     const forms: (() => boolean)[] = [];
     const hasSignedOut = followSession(store);
     const run = async () => {

@@ -45,3 +45,19 @@ test('an action stands below the one that brought it, and says nothing of the cu
   min_app_version/ERROR`,
   ]);
 });
+
+test('with the log, too, what takes two requests ends with the second', async () => {
+  const told = jest.spyOn(console, 'log').mockClear().mockImplementation();
+  const answers = [200, 404].map((status) => new Response('{}', { status }));
+  global.fetch = jest.fn(async () => answers.shift() ?? Response.error());
+  const inTwo = { ...request, fetch: { ...request.fetch, nextAction: () => request } };
+  expect((await ask(aStore(actionLog, fetchMiddleware), inTwo)).ok).toBe(false);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(told.mock.calls).toEqual([
+    [
+      `min_app_version/FETCHING  GET /api/v2/available-cycles/…  ok
+  min_app_version/FETCHING  GET /api/v2/available-cycles/…  404
+    min_app_version/ERROR`,
+    ],
+  ]);
+});

@@ -45,7 +45,7 @@ export const actionLog: AppMiddleware = () => {
   const first: Entry[] = [];
   /** The one that is on its way through the store. */
   let current: Entry | undefined;
-  /** By the action, and by the `onEnd` of its request. */
+  /** By the action, and by the `onEnd` that goes from a request to the one that is sent after it. */
   const entries = new WeakMap<object, Entry>();
 
   function tell() {
@@ -81,9 +81,10 @@ export const actionLog: AppMiddleware = () => {
     if (isValidFetchAction(action)) {
       const { onEnd, lastStatus } = action.fetch;
       entry.request = nameOf(action);
-      if (isRetry(action)) {
-        cause = onEnd && entries.get(onEnd);
-        if (cause) cause.end = lastStatus ?? 'out of date';
+      const earlier = onEnd && entries.get(onEnd);
+      if (earlier) {
+        cause = earlier;
+        earlier.end = isRetry(action) ? (lastStatus ?? 'out of date') : 'ok';
       }
       passed = heard(action, entry);
     }

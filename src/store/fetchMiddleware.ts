@@ -163,9 +163,13 @@ export const fetchMiddleware: AppMiddleware = (store) => {
         // The answer may be from before the change, and would show the skipped week as scheduled.
         const isOutdated = isPersonal && verb === 'get' && changes !== changesBefore;
         const following = isOutdated ? asRetry(action) : outcome;
+        if (isValidFetchAction(following)) {
+          // A retry, or the second of two requests: who awaits the first awaits that one.
+          dispatch({ ...following, fetch: { ...following.fetch, onEnd } });
+          return;
+        }
         dispatch(following);
-        const isRetry = isValidFetchAction(following) && following.fetch.onEnd === onEnd;
-        if (!isRetry) onEnd?.(following);
+        onEnd?.(following);
       })
       .catch((error: unknown) => {
         report(error);

@@ -21,3 +21,14 @@ export function mockApi(replies: Readonly<Record<string, readonly Reply[]>>) {
   };
   return asked;
 }
+
+/** From now on keeps back the replies from addresses that hold this text. Gives what lets them arrive. */
+export function holdReplies(path = ''): () => void {
+  const answer = global.fetch;
+  const { promise: held, resolve: arrive } = Promise.withResolvers<void>();
+  global.fetch = async (...request) => {
+    if (String(request[0]).includes(path)) await held;
+    return answer(...request);
+  };
+  return arrive;
+}

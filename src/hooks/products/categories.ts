@@ -1,4 +1,4 @@
-/** Readers of what the store holds. A page that opens one category asks `useL1Category`. */
+// Readers of what the store holds. A page that opens one category asks `useL1Category`.
 import { selectCategories } from '@/state/categories/selectors';
 import type { CategoryModel } from '@/state/categories/types';
 import type { ProductGroup } from '@/state/products/grouping';

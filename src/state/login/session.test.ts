@@ -13,10 +13,7 @@ import { selectDeleteAccount } from '../privacy/selectors';
 import { fetchStoreCredit } from '../user/actions';
 import { firebaseSignout, setSignupToken } from './actions';
 
-jest.mock('@/services/identity', () => {
-  const { mockIdentity: play } = jest.requireActual('@/testing/mockIdentity');
-  return play();
-});
+jest.mock('@/services/identity', () => jest.requireActual('@/testing/mockIdentity').mockIdentity());
 
 const { mocked } = jest.requireMock<ReturnType<typeof mockIdentity>>('../../services/identity');
 

@@ -12,7 +12,7 @@ import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aCoupon } from '@/testing/aCoupon';
 import { aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { mockApi, type Reply } from '@/testing/mockApi';
+import { holdReplies, mockApi, type Reply } from '@/testing/mockApi';
 import { CouponSection } from './CouponSection';
 import { useCouponFunctions } from './useCouponFunctions';
 
@@ -92,10 +92,7 @@ test.each<[string, Reply]>([
   ['not answered', 400],
 ])('a code that is taken back while it is checked changes nothing: %s', async (_, reply) => {
   mockApi({ [CHECK]: [reply] });
-  const { fetch } = global;
-  let answer = () => {};
-  const awaited = new Promise<void>((resolve) => (answer = resolve));
-  global.fetch = (...request) => awaited.then(() => fetch(...request));
+  const arrive = holdReplies();
 
   const { getState } = await show([HELLO]);
   await press('Change');
@@ -103,7 +100,7 @@ test.each<[string, Reply]>([
   await press('Cancel');
   const before = getState().couponReducer;
   expect(selectIsCouponAwaited(getState())).toBe(true);
-  await act(async () => answer());
+  await act(async () => arrive());
   await waitFor(() => expect(selectIsCouponAwaited(getState())).toBe(false));
   expect(getState().couponReducer).toMatchObject({
     coupon: before.coupon,

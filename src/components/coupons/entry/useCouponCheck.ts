@@ -45,7 +45,7 @@ async function check(
   return ok && !isCouponErrorEval(coupon) ? null : { error: coupon.error };
 }
 
-/** For what stays when the form closes: a good code takes its place at once. */
+/** Belongs to the section around the form, which closes as soon as a code is good. */
 export function useCouponCheck(checkedFor: CheckedFor) {
   const store = useAppStore();
   const { save, isSaving } = useSave(

@@ -12,7 +12,7 @@ import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { anApiPlan, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { mockApi } from '@/testing/mockApi';
+import { holdReplies, mockApi } from '@/testing/mockApi';
 import { readyMealsAreSoldIn } from '@/testing/readyMeals';
 import { EditFlexSubscriptionScreen } from './EditFlexSubscriptionScreen';
 import { findReschedule } from './findReschedule';
@@ -196,9 +196,7 @@ describe('who has gone on to another page when the answer comes', () => {
       middlewares: [fetchMiddleware],
     });
     await chooseThursday();
-    const answer = global.fetch;
-    const { promise: held, resolve: arrive } = Promise.withResolvers<void>();
-    global.fetch = (...request) => held.then(() => answer(...request));
+    const arrive = holdReplies();
     await save();
     await act(() => goOn());
     expect(told).not.toHaveBeenCalled();

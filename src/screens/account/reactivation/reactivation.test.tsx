@@ -17,7 +17,7 @@ import { aCoupon } from '@/testing/aCoupon';
 import { aPlan, plansArrive } from '@/testing/aPlan';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { mockApi, type Reply } from '@/testing/mockApi';
+import { holdReplies, mockApi, type Reply } from '@/testing/mockApi';
 import { readyMealsAreSoldIn } from '@/testing/readyMeals';
 import { ReactivationScreen } from './ReactivationScreen';
 import { ReactivationPlanSelectionScreen } from './steps/ReactivationPlanSelectionScreen';
@@ -90,13 +90,11 @@ test.each<[string, Reply]>([
 ])('who leaves before the first answer has come hears at the end: %s', async (text, reply) => {
   const told = jest.spyOn(toast, 'show').mockClear();
   const bought = play([CARD], [reply]);
-  const answer = global.fetch;
-  const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>();
-  jest.spyOn(global, 'fetch').mockImplementation((...call) => hasLeft.then(() => answer(...call)));
+  const arrive = holdReplies();
   await open();
   await reactivate();
   await screen.unmount();
-  leave();
+  arrive();
   await waitFor(() => expect(told.mock.calls).toEqual([[expect.objectContaining({ text })]]));
   expect(bought()).toMatchObject([{ card_id: 'card', initial_cycle_date: '2024-05-07' }]);
 });

@@ -16,7 +16,7 @@ import { setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { mockApi } from '@/testing/mockApi';
+import { holdReplies, mockApi } from '@/testing/mockApi';
 import { UserPaymentScreen } from './UserPaymentScreen';
 
 jest.mock('@/services/crashReporter');
@@ -215,14 +215,12 @@ test('who leaves a reactivation while the card is saved has the card, and has bo
     'PATCH /card/old': [{ body: NEW }],
     'POST /subscription': [{ body: aSubscriber().subscriptions?.[0] }],
   });
-  const answer = global.fetch;
-  const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>();
-  jest.spyOn(global, 'fetch').mockImplementation((...call) => hasLeft.then(() => answer(...call)));
+  const arrive = holdReplies();
   await open({ directToEditScreen: true, isReactivation: true });
   await typeCard();
   await save();
   await screen.unmount();
-  leave();
+  arrive();
   const text = 'An error has occurred. Please resubscribe.';
   await waitFor(() => expect(told.mock.calls).toEqual([[expect.objectContaining({ text })]]));
   expect(asked.map(({ call }) => call)).toEqual(['PATCH /card/old']);

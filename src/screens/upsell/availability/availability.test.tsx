@@ -9,7 +9,7 @@ import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { allowFunctionsInRoutes } from '@/testing/allowFunctionsInRoutes';
 import { aPriceList, plansArrive } from '@/testing/aPlan';
 import { openScreen } from '@/testing/openScreen';
-import { mockApi, type Reply } from '@/testing/mockApi';
+import { holdReplies, mockApi, type Reply } from '@/testing/mockApi';
 import { DeliveryConfirmationOverlay } from './DeliveryConfirmationOverlay';
 
 const LOOK_UP = 'GET /delivery/earliest-date';
@@ -107,18 +107,13 @@ test('the last postal code counts, and "View plans" leaves ready-to-eat for good
 
 test('a late answer about an earlier postal code changes nothing', async () => {
   mockApi({ [LOOK_UP]: [province('BC'), province('QC')] });
-  const answer = global.fetch;
-  const late = Promise.withResolvers<void>();
-  global.fetch = async (url, request) => {
-    if (String(url).includes('H2X')) await late.promise;
-    return answer(url, request);
-  };
+  const arrive = holdReplies('H2X');
   const { flag } = await open();
   await enters('H2X1Y4');
   await enters('V6B1A1');
   await screen.findByText(NOT_HERE);
   await act(async () => {
-    late.resolve();
+    arrive();
     await jest.advanceTimersByTimeAsync(20);
   });
   expect(screen.getByText(NOT_HERE)).toBeOnTheScreen();

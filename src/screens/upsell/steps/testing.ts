@@ -8,7 +8,7 @@ export const moves = {
 };
 
 /** The funnel around a step that stays, whatever it asks for: only its parameters follow. */
-export function usePlayedFunnel(first?: StepParams): DeliveryStepProps {
+export function useMockFunnel(first?: StepParams): DeliveryStepProps {
   const [params, setParams] = useState(first);
   return {
     params,

@@ -6,7 +6,7 @@ import { formatAddressToCamelCase } from '@/state/user/address';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { anAddress, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { mockApi } from '@/testing/mockApi';
+import { holdReplies, mockApi } from '@/testing/mockApi';
 import { DeliveryInfo } from './DeliveryInfo';
 
 const mockOpenAccount = jest.fn();
@@ -62,9 +62,7 @@ test('a place that is not served is refused by a quick press too, and marks no o
 test('who leaves while the place is looked up hears that the card is still needed', async () => {
   const told = jest.spyOn(toast, 'show');
   mockApi({ [AREA]: [{ body: [{ delivery_date: '2024-05-06' }] }] });
-  const answer = global.fetch;
-  const { promise: held, resolve: arrive } = Promise.withResolvers<void>();
-  global.fetch = (...request) => held.then(() => answer(...request));
+  const arrive = holdReplies();
   await open();
   await fireEvent.changeText(screen.getByTestId('input__text-postalCode'), 'L4W 1A1');
   await fireEvent.press(screen.getByText('Continue'));

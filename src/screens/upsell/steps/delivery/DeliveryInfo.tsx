@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Form } from 'react-final-form';
 import { Keyboard, View } from 'react-native';
 
@@ -14,14 +14,13 @@ import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Alert } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { useAppStore } from '@/hooks/store';
 import translate from '@/i18n';
 import type { DeliveryStepProps } from '../../types';
 import { Section } from '../Section';
 import { DatesFailure } from './DatesFailure';
 import { defaultsOfDraft } from './draft';
 import { FormWatcher } from './FormWatcher';
-import { runningSaveIn, useDeliverySave } from './useDeliverySave';
+import { useDeliverySave } from './useDeliverySave';
 import { useOfferedDates } from './useOfferedDates';
 import { hasContactError, UserContactInfoFields } from './UserContactInfoFields';
 
@@ -42,13 +41,16 @@ const PROBLEMS = {
 
 /** Contact details, address and, at the first entry, the first date. */
 export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCancel }: Props) {
-  const store = useAppStore();
   const [defaults] = useState(() => {
     const draft = formDraft?.read();
     return draft ? defaultsOfDraft(draft) : defaultData;
   });
   const { save, isSaving, problem, clearProblem } = useDeliverySave(
     isEditing ? defaults.id : undefined,
+    (isDateOffered) => {
+      formDraft?.keep(undefined);
+      onSaved(isDateOffered);
+    },
   );
   const { dates, reload } = useOfferedDates(
     isValidPostalCode(defaults.postalCode) ? defaults.postalCode : undefined,
@@ -65,23 +67,10 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
     if (problem === 'notServed') clearProblem();
   };
 
-  const submit = async (values: AddressFormValues) => {
-    const result = await save(values);
-    if (result?.outcome !== 'saved') return;
-    formDraft?.keep(undefined);
-    onSaved(!!result.isDateOffered);
-  };
-
-  // The form was left while it was saved, and has been opened again.
-  const waitForSave = useEffectEvent(() => {
-    if (runningSaveIn(store)) void submit({});
-  });
-  useEffect(() => waitForSave(), []);
-
   return (
     <Form<AddressFormValues>
       validate={(values) => validateDeliveryInfo(values, refusalOf(values.postalCode))}
-      onSubmit={(values) => void submit(values)}
+      onSubmit={(values) => void save(values)}
     >
       {({ form, values, errors = {}, submitFailed }) => (
         <>

@@ -18,7 +18,7 @@ import { AwaitedCustomer } from './AwaitedCustomer';
 import { DeliveryInfo } from './DeliveryInfo';
 import { DeliveryView } from './DeliveryView';
 import { isDeliveryDataComplete } from './isDeliveryDataComplete';
-import { runningSaveIn } from './useDeliverySave';
+import { isFirstEntryRunning } from './useDeliverySave';
 
 /** To whom, where and when the first box goes. */
 export function UpsellDeliveryStep({ showMultiBoxPromo = false, ...step }: DeliveryStepProps) {
@@ -50,9 +50,7 @@ function Details({
   const store = useAppStore();
   // A form stays until it has both its answers, also where the first one completes the data.
   const [isFirstEntry] = useState(
-    () =>
-      !isEditing &&
-      (runningSaveIn(store) === 'firstEntry' || !isDeliveryDataComplete(user, address)),
+    () => !isEditing && (isFirstEntryRunning(store) || !isDeliveryDataComplete(user, address)),
   );
 
   const show = (next: StepParams) => {

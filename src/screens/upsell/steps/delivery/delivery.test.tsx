@@ -8,7 +8,7 @@ import { aGuest, anAddress, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { mockApi } from '@/testing/mockApi';
 import type { StepParams } from '../../types';
-import { moves, usePlayedFunnel } from '../testing';
+import { moves, useMockFunnel } from '../testing';
 import { UpsellDeliveryStep } from './UpsellDeliveryStep';
 
 jest.mock('@/services/identity', () => ({
@@ -35,7 +35,7 @@ async function press(name: string) {
 }
 
 async function open(after: AppAction[], params?: StepParams) {
-  const Step = () => <UpsellDeliveryStep {...usePlayedFunnel(params)} />;
+  const Step = () => <UpsellDeliveryStep {...useMockFunnel(params)} />;
   const store = await openScreen('Upsell', Step, { after, middlewares: [fetchMiddleware] });
   await pass();
   return store;

@@ -1,76 +1,72 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { toSubmittedAddress } from '@/components/address/submittedAddress';
 import type { AddressFormValues } from '@/components/address/types';
 import { useAppStore } from '@/hooks/store';
-import { showNotSavedToast, showSavedToast, useSave } from '@/hooks/useSave';
+import {
+  findRunningSave,
+  showNotSavedToast,
+  showSavedToast,
+  useSave,
+  type SavePlace,
+} from '@/hooks/useSave';
 import type { StoreAccess } from '@/state/contract';
 import { followSession } from '@/state/login/followSession';
 import { saveDelivery, type SaveResult } from './saveDelivery';
 
-interface LastSave {
+/** Without `editedId` it is a first entry, whose address is a new one. */
+type Sent = [values: AddressFormValues, editedId?: number];
+
+const DELIVERIES: SavePlace<Sent, SaveResult> = new WeakMap();
+
+/** The page may have been left meanwhile, and opened again. */
+export function isFirstEntryRunning(store: StoreAccess): boolean {
+  const running = findRunningSave(DELIVERIES, store);
+  return !!running && running.sent[1] === undefined;
+}
+
+interface SavedAddress {
+  id: number;
   hasSignedOut: () => boolean;
-  kind: 'firstEntry' | 'correction';
-  /** While it is under way. */
-  result?: Promise<SaveResult>;
-  /** Of the address, once the service has it: another try changes it and adds no second one. */
-  addressId?: number;
 }
 
-/** It belongs to the sign-up and not to the page, which may be left and opened again meanwhile. */
-const lastSaves = new WeakMap<StoreAccess, LastSave>();
+/** Once the service has the address of a first entry, another try changes it and adds no second one. */
+const savedAddresses = new WeakMap<StoreAccess, SavedAddress>();
 
-function lastSaveIn(store: StoreAccess): LastSave | undefined {
-  const last = lastSaves.get(store);
-  return last?.hasSignedOut() ? undefined : last;
+async function saveOnce(store: StoreAccess, ...[values, editedId]: Sent): Promise<SaveResult> {
+  const hasSignedOut = followSession(store);
+  const known = savedAddresses.get(store);
+  const addressId = editedId ?? (known?.hasSignedOut() ? undefined : known?.id);
+  const result = await saveDelivery(store, toSubmittedAddress(values, addressId));
+  if (result.addressId) savedAddresses.set(store, { id: result.addressId, hasSignedOut });
+  return result;
 }
 
-/** What the sign-up is still saving. */
-export function runningSaveIn(store: StoreAccess): LastSave['kind'] | undefined {
-  const last = lastSaveIn(store);
-  return last?.result && last.kind;
-}
-
-/** Gives the outcome of the one that is under way, where there is one. */
-function saveOnce(store: StoreAccess, values: AddressFormValues, editedId?: number) {
-  const last = lastSaveIn(store);
-  if (last?.result) return last.result;
-  const save: LastSave = {
-    hasSignedOut: followSession(store),
-    kind: editedId ? 'correction' : 'firstEntry',
-    addressId: editedId ?? last?.addressId,
-  };
-  lastSaves.set(store, save);
-  save.result = saveDelivery(store, toSubmittedAddress(values, save.addressId)).then((result) => {
-    save.addressId = result.addressId ?? save.addressId;
-    save.result = undefined;
-    return result;
-  });
-  return save.result;
-}
-
-/** Saves a valid form. Without `editedId` its address is a new one. */
-export function useDeliverySave(editedId: number | undefined) {
+/** Saves a valid form. `onSaved` also ends the save that was under way when the form was opened. */
+export function useDeliverySave(
+  editedId: number | undefined,
+  onSaved: (isDateOffered: boolean) => void,
+) {
   const store = useAppStore();
-  const [problem, setProblem] = useState<Exclude<SaveResult['outcome'], 'saved'>>();
+  const [cleared, setCleared] = useState<SaveResult>();
 
-  const saving = useSave(
-    (values: AddressFormValues) => saveOnce(store, values, editedId),
-    ({ outcome }) => (outcome === 'saved' ? showSavedToast() : showNotSavedToast()),
+  const { save, isSaving, outcome } = useSave(
+    (...sent: Sent) => saveOnce(store, ...sent),
+    (result) => (result.outcome === 'saved' ? showSavedToast() : showNotSavedToast()),
+    DELIVERIES,
   );
-
-  const save = async (values: AddressFormValues): Promise<SaveResult | undefined> => {
-    setProblem(undefined);
-    const result = await saving.save(values);
-    if (result && result.outcome !== 'saved') setProblem(result.outcome);
-    return result;
-  };
+  const ending = outcome?.outcome;
+  const isSaved = ending === 'saved';
+  const end = useEffectEvent(() => onSaved(!!outcome?.isDateOffered));
+  useEffect(() => {
+    if (isSaved) end();
+  }, [isSaved]);
 
   return {
-    save,
+    save: (values: AddressFormValues) => save(values, editedId),
     // A saved form stays busy until it is closed.
-    isSaving: saving.isSaving || saving.outcome?.outcome === 'saved',
-    problem,
-    clearProblem: () => setProblem(undefined),
+    isSaving: isSaving || isSaved,
+    problem: isSaving || isSaved || outcome === cleared ? undefined : ending,
+    clearProblem: () => setCleared(outcome),
   };
 }

@@ -13,8 +13,8 @@ import { aCoupon } from '@/testing/aCoupon';
 import { plansArrive } from '@/testing/aPlan';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { mockApi, type Reply } from '@/testing/mockApi';
-import { moves, usePlayedFunnel } from '../testing';
+import { holdReplies, mockApi, type Reply } from '@/testing/mockApi';
+import { moves, useMockFunnel } from '../testing';
 import { UpsellPaymentStep } from './UpsellPaymentStep';
 
 jest.mock('@/services/identity', () => ({
@@ -54,7 +54,7 @@ async function open(...more: AppAction[]) {
     selectPlan('classic'),
     ...more,
   ];
-  const Step = () => <UpsellPaymentStep {...usePlayedFunnel()} />;
+  const Step = () => <UpsellPaymentStep {...useMockFunnel()} />;
   const store = await openScreen('Upsell', Step, { after, middlewares: [fetchMiddleware] });
   await pass();
   return store;
@@ -156,12 +156,7 @@ test('who pays with the wallet before their offer has come sees it before they s
     'POST /subscription': [{ body: { id: 91 } }],
   });
   const store = await open();
-  const answer = global.fetch;
-  const { promise: held, resolve: arrive } = Promise.withResolvers<void>();
-  global.fetch = async (...request) => {
-    if (String(request[0]).includes('/coupon/default')) await held;
-    return answer(...request);
-  };
+  const arrive = holdReplies('/coupon/default');
   await act(async () => store.dispatch(fetchDefaultCoupon('CURATED')));
   await fireEvent.press(screen.getByTestId('wallet-button'));
   await pass();
