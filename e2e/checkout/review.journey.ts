@@ -8,6 +8,7 @@ import { journey } from '../kit/journey.ts';
 import type { Person } from '../kit/person.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { CARDS, entersCard } from '../payment/card.ts';
+import { asCustomer } from '../plans/amounts.ts';
 
 const CAMILLE = { scenario: 'subscriber with three weeks', clock: IN_MAY } as const;
 const ONLY_CONTACT_SAVED = 'We saved your contact details, but not your address. Please try again.';
@@ -82,6 +83,19 @@ journey(
     assert.equal(await addressField(page, 'unit').inputValue(), '4B');
   },
 );
+
+for (const change of ['skips', 'cancels'] as const) {
+  journey(`no bill is promised to who ${change} on another phone`, CAMILLE, async (tools) => {
+    const { page, service, logsIn, press, sees, missesSight } = tools;
+    await logsIn();
+    await phoneOf(page).opens('Cart', {});
+    await sees('Scheduled');
+    await (await asCustomer(service, 'camille@example.com'))[change]();
+    await press('Review delivery & payment');
+    await sees('Skipped');
+    await missesSight(/^This order will be automatically placed/);
+  });
+}
 
 journey('a move waits for the card, and then leads back to the review', CAMILLE, async (tools) => {
   const { page, service, logsIn, press, sees } = tools;

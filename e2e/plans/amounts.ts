@@ -38,6 +38,13 @@ export async function asCustomer({ address }: Service, email: string, password =
       ask('PATCH', `/address/${user.addresses[0].id}`, { postal_code: postalCode }),
     cancels: () => ask('POST', `/user/${user.id}/cancel`, { reason: 'OTHER' }),
 
+    /** The next box. */
+    async skips() {
+      const [week] = await ask('GET', `/user/${user.id}/cart`);
+      const delivery_date = week.delivery_date.slice(0, 10);
+      return ask('POST', `/cart/user/${user.id}/skip`, { delivery_date });
+    },
+
     /** The first dish of the next box. Gives its name. */
     async leavesOutADish(): Promise<string> {
       const [week] = await ask('GET', `/user/${user.id}/cart`);

@@ -1,23 +1,27 @@
-import { cutOffOf, dayOf, type Day } from '../../calendar.ts';
+import { cutOffOf, dayOf } from '../../calendar.ts';
 import type { Customer } from '../../customers.ts';
 import type { World } from '../../world.ts';
 import { MINIMUM, type Bill } from '../pricing/bill.ts';
 import { dollars, sumOf } from '../pricing/money.ts';
+import { activeSubscription } from '../subscriptions.ts';
 import { orderStatusOf, type Box, type Quote } from './box.ts';
 import { lineRecord, type Reader } from './lineRecord.ts';
 import { openBoxes } from './open.ts';
 import { quoteFor } from './quote.ts';
 
-function statusOf(box: Box, today: Day) {
+/** Nothing more comes of a subscription that was cancelled. */
+function statusOf(world: World, customer: Customer, box: Box) {
+  const today = dayOf(world.now());
   if (box.order) return orderStatusOf({ ...box, order: box.order }, today);
-  return box.isSkipped || cutOffOf(box.day) < today ? 'CANCELLED' : 'ACTIVE';
+  const isOver = cutOffOf(box.day) < today || !activeSubscription(world, customer);
+  return box.isSkipped || isOver ? 'CANCELLED' : 'ACTIVE';
 }
 
 /** A box in the short form that lists of weeks have. */
-export const weekRecord = (world: World, box: Box) => ({
+export const weekRecord = (world: World, customer: Customer, box: Box) => ({
   id: box.id,
   type: 'CURATED',
-  status: statusOf(box, dayOf(world.now())),
+  status: statusOf(world, customer, box),
   item_count: sumOf(box.order?.lines ?? box.lines, ({ quantity }) => quantity),
   // A date without a zone: midnight in any zone is the day before on some phone.
   delivery_date: `${box.day} 00:00:00`,
@@ -26,7 +30,7 @@ export const weekRecord = (world: World, box: Box) => ({
 });
 
 export const weeksOf = (world: World, customer: Customer) =>
-  openBoxes(world, customer).map((box) => weekRecord(world, box));
+  openBoxes(world, customer).map((box) => weekRecord(world, customer, box));
 
 export function cartRecord(world: World, customer: Customer, box: Box, reader: Reader) {
   const quote = quoteFor(world, customer, box);
@@ -35,7 +39,7 @@ export function cartRecord(world: World, customer: Customer, box: Box, reader: R
   const discounts =
     coupon && bill.discount > 0 ? [{ code: coupon.code, amount: dollars(bill.discount) }] : [];
   return {
-    ...weekRecord(world, box),
+    ...weekRecord(world, customer, box),
     cutoff_time: cutOffOf(box.day),
     is_skippable: !box.isPromised,
     items: lines.map((line) => lineRecord(line, { world, day: box.day, ...terms }, reader)),

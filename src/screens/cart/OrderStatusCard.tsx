@@ -1,10 +1,6 @@
-import { View } from 'react-native';
-
 import { Card } from '@/components/kit/layout/Card';
-import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
-import { TitleText } from '@/components/kit/text/TitleText';
-import { OrderStatusPill } from '@/components/weeks/status/OrderStatusPill';
+import { OrderStatus } from '@/components/weeks/status/OrderStatus';
 import { useIsDeliverySupported, useSelectedDeliveryType } from '@/hooks/delivery';
 import { useAppSelector } from '@/hooks/store';
 import { useSelectUpsellScreen } from '@/hooks/plan/upsell';
@@ -20,16 +16,7 @@ export function OrderStatusCard({ orderStatus }: { orderStatus?: WeekState }) {
   if (!isSupported || !(showsStatus || showsLink)) return null;
   return (
     <Card classes="py-3 gap-2">
-      {showsStatus && (
-        <View style={tailwind('flex-row flex-wrap items-center justify-center gap-2')}>
-          <TitleText
-            testID="cart__order-status-title-text"
-            text={translate('cartScreen.cart.orderStatus.title')}
-            classes="text-sm"
-          />
-          <OrderStatusPill testID="cart__order-status-pill" orderStatus={orderStatus} />
-        </View>
-      )}
+      {showsStatus && <OrderStatus orderStatus={orderStatus} />}
       {showsLink && <FlexUpsellLinkText />}
     </Card>
   );

@@ -71,10 +71,23 @@ test('a record that is loaded anew puts no other week in the place of the review
   expect(screen.getByText(/^Order for Tue\.,\sMay\.\s19$/)).toBeOnTheScreen();
 });
 
+const PROMISE = /^This order will be automatically placed/;
+
 test('an order that no card will pay for is not promised without a word', async () => {
-  await open([HOME, setUserCards([{ id: 3, last4: '4242', exp_year: 2020, exp_month: 1 }])]);
-  expect(screen.getByText(/^This order will be automatically placed/)).toBeOnTheScreen();
+  const expired = setUserCards([{ id: 3, last4: '4242', exp_year: 2020, exp_month: 1 }]);
+  await open([HOME, expired], { item_count: 3 });
+  expect(screen.getByText(PROMISE)).toBeOnTheScreen();
   expect(screen.getByText(/^Your card has expired/)).toBeOnTheScreen();
+});
+
+test('a box that holds too little is not promised at all', async () => {
+  await open([HOME, CARD], {
+    item_count: 1,
+    subtotal: 20,
+    requirements: { cart_minumum: '45.00' },
+  });
+  expect(screen.getByText('Incomplete')).toBeOnTheScreen();
+  expect(screen.queryByText(PROMISE)).toBeNull();
 });
 
 test('no card is asked for while the contact is incomplete', async () => {

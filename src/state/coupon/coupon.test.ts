@@ -292,11 +292,15 @@ test.each([
 ])('after its cut-off, a week %s', (_, sentDates, expected) => {
   const dates = ['2026-05-12', '2026-05-19', '2026-05-26'];
   const user = aSubscriber({ carts: dates.map((date) => aUserCart(date)) });
+  const passes = setCutoffPassed(dates.slice(0, 1), sentDates);
   const { state } = after(
     setUser(user),
     setDeliveryFromUser(user),
     ...discountArrives([50, 30, 20], []),
-    setCutoffPassed(dates.slice(0, 1), sentDates),
+    passes,
+    // An answer from before the cut-off opens the week once more.
+    setDeliveryFromUser(user),
+    passes,
   );
   const { currentOrdersWithCoupons } = selectOrdersWithCoupons(state);
   expect(currentOrdersWithCoupons.map(({ coupon }) => coupon?.value)).toEqual(expected);

@@ -23,11 +23,12 @@ export function catchUpOnOrders(user: ApiUser, { dispatch, getState }: StoreAcce
   if (!isFlexSubscriber(user)) return;
   const { userDeliveryDates } = getAllDeliveryDatesFromUser(user);
   const today = writeDate(new Date(), 'yyyy-MM-dd');
-  const hasLostAWeek = selectUserDeliveryDates(getState()).some(
-    ({ deliveryDate }) => !findWeek(userDeliveryDates, deliveryDate),
+  // What the phone's clock alone has closed may be open still, and has used up no discount then.
+  const hasClosedAWeek = selectUserDeliveryDates(getState()).some(
+    ({ deliveryDate, isPastCutoff }) => isPastCutoff || !findWeek(userDeliveryDates, deliveryDate),
   );
   const hasArrived = selectEnRouteOrders(getState()).some((order) => order.delivery_date < today);
-  if (!hasLostAWeek && !hasArrived) return;
+  if (!hasClosedAWeek && !hasArrived) return;
 
   dispatch(fetchPastOrders({ userId }));
   // Its answer has the boxes counted on which the coupon was used.

@@ -13,7 +13,7 @@ import { expirySet } from '../expiry/actions';
 import { clearToken } from '../login/actions';
 import { setUser, setUserCarts, setUserDeliveryDate } from '../user/actions';
 import { userMiddleware } from '../user/middleware';
-import type { ApiUser } from '../user/types';
+import type { ApiUser, UserCart } from '../user/types';
 import * as delivery from './actions';
 import { isWeekSkipped } from './isWeekSkipped';
 import { deliveryMiddleware } from './middleware';
@@ -306,14 +306,16 @@ describe('a refresh', () => {
   const ORDERS = 'delivery/UPCOMING_DELIVERIES_FETCHING';
   const SPENT = ['delivery/PAST_ORDERS_FETCHING', 'coupon/COUPON_ID_FETCHING'];
   const WEEKS = 'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING';
-  test.each([
-    ['a cut-off has passed', [aUserCart(SECOND)], '2999-01-01', [...SPENT, WEEKS]],
-    ['a box was due before today', CARTS, '2024-04-29', SPENT],
-    ['nothing has happened', CARTS, '2999-01-01', []],
+  test.each<[string, UserCart[], string, string[], string[]]>([
+    ['a cut-off has passed', [aUserCart(SECOND)], '2999-01-01', [], [...SPENT, WEEKS]],
+    ['only the phone has called a week closed', CARTS, '2999-01-01', [FIRST], SPENT],
+    ['a box was due before today', CARTS, '2024-04-29', [], SPENT],
+    ['nothing has happened', CARTS, '2999-01-01', [], []],
   ])(
     'reads the orders, and discounts and the rest as needed, when %s',
-    (_, carts, delivery_date, asked) => {
+    (_, carts, delivery_date, closed, asked) => {
       const { dispatch, after } = subscriber();
+      dispatch(delivery.setCutoffPassed(closed, closed));
       dispatch(delivery.setFutureSkippedDeliveries([]));
       dispatch(delivery.setUpcomingDeliveries([anOrder({ status: 'ENROUTE', delivery_date })]));
       const types = after(setUserDeliveryDate(customer({ carts }))).map(({ type }) => type);

@@ -4,7 +4,7 @@ import { anOrder, aUserCart } from '@/testing/aWeek';
 import type { AppAction } from '../contract';
 import { fetchUserDeliveryDate, setUser } from '../user/actions';
 import type { ApiUser } from '../user/types';
-import { setDeliveryFromUser, setUpcomingDeliveries } from './actions';
+import { setDeliveryFromUser, setDeliveryStatusFromCart, setUpcomingDeliveries } from './actions';
 import { selectDeliveryDatesWithPastOrders } from './carousel/carouselWeeks';
 import { passCutoffs } from './passCutoffs';
 import { selectWeekChange, selectWeekState } from './weekState';
@@ -92,9 +92,24 @@ test.each<[string, AppAction]>([
   expect(stands()).toEqual(['onItsWay', undefined]);
 });
 
+test('a cart that was read just before its cut-off sends no box that stays', () => {
+  const { dispatch, stands } = open(customer(), 'INCOMPLETE');
+  jest.advanceTimersByTime(MINUTE);
+  dispatch(setDeliveryStatusFromCart({ deliveryDate: FIRST, cart: { id: 506, item_count: 0 } }));
+  expect(stands()).toEqual(['closed', undefined]);
+});
+
+test('weeks that were read just before a cut-off, and come after it, close all the same', () => {
+  const { read, stands } = open();
+  jest.advanceTimersByTime(MINUTE + 1_000);
+  read();
+  jest.advanceTimersByTime(1);
+  expect(stands()).toEqual(['onItsWay', undefined]);
+});
+
 test('the word of the service counts more than a clock that is wrong', () => {
   const { dispatch, read, stands } = open();
-  jest.advanceTimersByTime(MINUTE);
+  jest.advanceTimersByTime(2 * MINUTE);
   read();
   dispatch(fetchUserDeliveryDate());
   expect(stands()).toEqual(['scheduled', 'skip']);

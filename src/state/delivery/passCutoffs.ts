@@ -1,4 +1,5 @@
 import { cutoffOf, getClosingTime } from '@/formatting/cutoffs';
+import { TIME_LIMIT } from '@/utilities/withTimeout';
 import { reactAfter, type AppMiddleware } from '../contract';
 import { setCutoffPassed } from './actions';
 import { selectUserDeliveryDates } from './selectors';
@@ -48,7 +49,8 @@ export const passCutoffs: AppMiddleware = (store) => {
   }
 
   const beTold = () => {
-    toldAt = Date.now();
+    // The answer may have been on its way for so long, and a cut-off have passed meanwhile.
+    toldAt = Date.now() - TIME_LIMIT;
     waitForNext();
   };
 
@@ -58,5 +60,6 @@ export const passCutoffs: AppMiddleware = (store) => {
     'delivery/SET_FROM_USER_KEEP_SELECTED_DATE': beTold,
     // Who comes back asks for the dates, and a phone that sleeps runs no timer.
     'user/DELIVER_DATES_FETCHING': close,
+    'login/CLEAR': waitForNext,
   })(store);
 };

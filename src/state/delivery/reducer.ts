@@ -99,7 +99,10 @@ function withClosedWeeks(
 ): DeliveryState {
   const { userDeliveryDates, upcomingDeliveries, pastOrdersWithDiscounts: uses } = state;
   const statusOf = (date: string) => (sentDates.includes(date) ? ENROUTE : CANCELLED);
-  const used = sentDates.map((date) => ({ delivery_date: date, coupon_id: uses?.couponId }));
+  const used = sentDates
+    // A week can close twice, when the service called it open for a moment longer.
+    .filter((date) => !uses?.orders?.some((use) => use.delivery_date === date))
+    .map((date) => ({ delivery_date: date, coupon_id: uses?.couponId }));
   return {
     ...state,
     userDeliveryDates: userDeliveryDates?.map((week) =>

@@ -24,6 +24,8 @@ export const isWithoutBox = (state: WeekState | undefined): boolean =>
 export const willBeSent = (state: WeekState | undefined): boolean =>
   !isWithoutBox(state) && state !== 'incomplete';
 
+const isIncomplete = (status: string): boolean => status.toLowerCase() === ORDERSTATUS.INCOMPLETE;
+
 /** Weeks that lie too far ahead to have a cart stand in the list of the coming ones alone. */
 const selectFutureWeek = ({ deliveryReducer }: RootState, date: string) =>
   findWeek(
@@ -46,7 +48,10 @@ export function selectWeekState(state: RootState, date: string | undefined): Wee
   const orders = selectUpcomingOrders(state).filter(({ delivery_date }) => delivery_date === date);
   if (isEnRoute(status) || orders.some((order) => isEnRoute(order.status))) return 'onItsWay';
   if (!status) return undefined;
-  if (week?.isPastCutoff) return isWeekSkipped(status) ? 'closed' : 'onItsWay';
+  // A cart that is read at that moment may still say that too little is in it.
+  if (week?.isPastCutoff) {
+    return isWeekSkipped(status) || isIncomplete(status) ? 'closed' : 'onItsWay';
+  }
   // An order that lags behind a skip, or behind the end of one, has to be read again.
   if (isWeekSkipped(status)) return selectIsClosed(state, date) ? 'closed' : 'skipped';
 
@@ -55,7 +60,7 @@ export function selectWeekState(state: RootState, date: string | undefined): Wee
   const { cart } = state.cartReducer[date] ?? {};
   if (week && !cart && !known && request === STATES.FETCHING) return undefined;
   const told = cart ? getDeliveryStatusFromCart(cart) : (orders[0]?.status ?? status);
-  return told.toLowerCase() === ORDERSTATUS.INCOMPLETE ? 'incomplete' : 'scheduled';
+  return isIncomplete(told) ? 'incomplete' : 'scheduled';
 }
 
 /** What the service lets the customer do about the box of a week, if anything. */

@@ -6,18 +6,22 @@ import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
 import { SummaryNotice } from '@/components/totals/SummaryNotice';
 import { OrderTotalHeatAndEat, OrderTotalPricePerception } from '@/components/totals';
+import { OrderStatus } from '@/components/weeks/status/OrderStatus';
 import { useCartBySelectedDate, useCartReading, useIsCartItemFetching } from '@/hooks/cart';
-import { useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useSelectedDeliveryDate, useWeekState } from '@/hooks/delivery';
 import { usePricePerception } from '@/hooks/plan/pricePerception';
 import { useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
+import { isWithoutBox, willBeSent } from '@/state/delivery/weekState';
 import { L1_PLAN_CATEGORIES } from '@/state/upsell/constants';
 import { FlexOrderDetails } from './FlexOrderDetails';
 import { OrderSummary } from './OrderSummary';
 
 /** What the selected week costs. After a failed refresh it may have changed, and the page says so. */
 export function CheckoutTotals() {
-  const { hasCart, hasFailed, retry } = useCartReading(useSelectedDeliveryDate());
+  const date = useSelectedDeliveryDate();
+  const weekState = useWeekState(date);
+  const { hasCart, hasFailed, retry } = useCartReading(date);
   if (hasFailed && !hasCart) {
     return (
       <Card>
@@ -36,7 +40,13 @@ export function CheckoutTotals() {
           />
         </View>
       )}
-      <Totals />
+      {/* Another phone may have skipped the week, or taken too much out, since the cart was left. */}
+      {!willBeSent(weekState) && (
+        <Card classes="py-3">
+          <OrderStatus orderStatus={weekState} />
+        </Card>
+      )}
+      {!isWithoutBox(weekState) && <Totals />}
     </>
   );
 }

@@ -10,9 +10,11 @@ import {
   useDeliveryDetails,
   useGetNewDeliveryDate,
   useSelectedDeliveryDate,
+  useWeekState,
 } from '@/hooks/delivery';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
+import { willBeSent } from '@/state/delivery/weekState';
 import { AwaitedAmount } from './AwaitedAmount';
 
 interface Props {
@@ -22,7 +24,9 @@ interface Props {
 
 /** What ends the bill of a weekly box: when it comes, and that it is ordered by itself. */
 export function FlexOrderDetails({ total = 0, showTotal = true }: Props) {
-  const day = useFriendlyDate(useGetNewDeliveryDate(useSelectedDeliveryDate()));
+  const date = useSelectedDeliveryDate();
+  const isComing = willBeSent(useWeekState(date));
+  const day = useFriendlyDate(useGetNewDeliveryDate(date));
   const { userFriendlyCutoff } = useDeliveryDetails();
   return (
     <View testID="checkout__order-details" style={tailwind('gap-2')}>
@@ -41,19 +45,23 @@ export function FlexOrderDetails({ total = 0, showTotal = true }: Props) {
         classes="text-grey-dark mb-1"
         numberOfLines={0}
       />
-      <Divider />
-      <TitleText
-        text={`${translate('checkoutScreen.deliveryDate.title')} ${nonBreaking(day)}`}
-        classes="text-base mt-1"
-        numberOfLines={2}
-      />
-      <BaseText
-        text={translate('checkoutScreen.deliveryDate.description', {
-          cutOffDateFormatted: userFriendlyCutoff,
-        })}
-        classes="text-sm"
-        numberOfLines={0}
-      />
+      {isComing && (
+        <>
+          <Divider />
+          <TitleText
+            text={`${translate('checkoutScreen.deliveryDate.title')} ${nonBreaking(day)}`}
+            classes="text-base mt-1"
+            numberOfLines={2}
+          />
+          <BaseText
+            text={translate('checkoutScreen.deliveryDate.description', {
+              cutOffDateFormatted: userFriendlyCutoff,
+            })}
+            classes="text-sm"
+            numberOfLines={0}
+          />
+        </>
+      )}
     </View>
   );
 }

@@ -201,15 +201,18 @@ describe('Presses', () => {
     expect(texts()).toEqual(Array(2).fill('Cart cannot be empty for selected week'));
   });
 
-  test('of a customer who has logged out are not sent, and leave nothing behind', async () => {
-    const { plus, service, store } = await shop({});
+  test.each([
+    ['while one is under way', true, 'add 506: 1 TACOS'],
+    ['before the cart is known', false, 'read 506'],
+  ])('of who logs out %s are not sent, and leave nothing behind', async (_, isRead, request) => {
+    const { plus, service, store, texts } = await shop({}, { isRead });
     const outcomes = [plus('TACOS'), plus('SOUP')];
-    const arrive = await service.serve('add');
+    const arrive = await service.serve(request);
     store.dispatch({ type: 'login/CLEAR' });
     store.dispatch(clearCart());
     await arrive();
     expect(await Promise.all(outcomes)).toEqual([false, false]);
-    expect([service.asked, store.getState().cartReducer]).toEqual([['add 506: 1 TACOS'], {}]);
+    expect([service.asked, store.getState().cartReducer, texts()]).toEqual([[request], {}, []]);
   });
 
   test.each([

@@ -2,6 +2,7 @@ import translate from '@/i18n';
 import { mayHaveArrived } from '../../apiErrors';
 import type { StoreAccess } from '../../contract';
 import { isWeekSkipped } from '../../delivery/isWeekSkipped';
+import { followSession } from '../../login/followSession';
 import type { CartActionParams, CartSwap, LineChangeParams, OnOutcome } from '../changeTypes';
 import { isSameProtein, itemAfter, proteinOf } from '../quantities';
 import {
@@ -53,8 +54,10 @@ export function createWeekBox(store: StoreAccess, deliveryDate: string) {
     const known = ownCartId();
     if (known) return act(known);
     const cartId = selectCartIdToRead(getState(), deliveryDate) ?? params.cartId;
+    const hasSignedOut = followSession(store);
     if (cartId) await (firstRead ??= service.read({ ...params, cartId }));
     firstRead = undefined;
+    if (hasSignedOut()) return refuse(onOutcome);
     const read = ownCartId();
     if (!read) return refuse(onOutcome, complaintOf());
     act(read);
