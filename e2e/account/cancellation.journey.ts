@@ -17,7 +17,7 @@ journey('cancelling fails, says so, and is done at the second try', SUBSCRIBER, 
   await press('Cancel subscription');
   await sees('You have $12.50 credit remaining');
   await sees('Maybe this is enough');
-  await press('No thanks, I prefer to cancel');
+  await page.getByTestId('prefer-to-cancel').dblclick();
 
   await press('It is out of my budget');
   await press('It is out of my budget');

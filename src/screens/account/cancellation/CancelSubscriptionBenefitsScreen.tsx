@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useContentfulDynamicPageByCode } from '@/components/content/pages';
 import { useIsContentAwaited } from '@/components/content/useIsContentAwaited';
 import { MainPage } from '@/components/frames/MainPage';
+import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { Button } from '@/components/kit/buttons/Button';
 import { Card } from '@/components/kit/layout/Card';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
@@ -78,6 +79,7 @@ export function CancelSubscriptionBenefitsScreen() {
           {translate('cancelSubscriptionBenefitsScreen.cancelButton')}
         </Button>
       </View>
+      <SecondPressShield />
     </MainPage>
   );
 }

@@ -1,4 +1,5 @@
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
+import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { ReasonsForm } from './ReasonsForm';
 import { SubscriptionCancelled } from './SubscriptionCancelled';
 import { useCancellation } from './useCancellation';
@@ -21,6 +22,8 @@ export function CancelSubscriptionReasonsScreen() {
           onStay={() => leaveForHome()}
         />
       )}
+      {/* Where the last page led here, this one has the button to stay. */}
+      <SecondPressShield />
     </SecondaryPage>
   );
 }

@@ -30,37 +30,39 @@ export function SubscriptionCancelled() {
 
   // The button that led here stood at the end of a long page.
   const reveal = useContext(RevealContext);
-  const news = useRef<PagePart>(null);
-  const show = useEffectEvent(() => news.current && reveal(news.current));
+  const page = useRef<PagePart>(null);
+  const show = useEffectEvent(() => page.current && reveal(page.current));
   useEffect(() => void show(), []);
   useLiveText(translate('cancelSubscriptionReasonsScreen.done.title'));
 
   return (
-    <Card classes="py-6">
-      <View ref={news} role="alert" aria-live="polite" style={tailwind('items-center mb-6')}>
-        <CircleCheck size={44} color={getColor('green')} />
-        <TitleText
-          role="heading"
-          text={translate('cancelSubscriptionReasonsScreen.done.title')}
-          classes="text-xl text-center mt-3"
-        />
-        <BaseText
-          text={translate('cancelSubscriptionReasonsScreen.done.description')}
-          classes="text-sm text-center mt-2"
-        />
-        {ordersOnTheirWay.map(({ order_id, delivery_date }) => (
+    <View ref={page}>
+      <Card classes="py-6">
+        <View role="alert" aria-live="polite" style={tailwind('items-center mb-6')}>
+          <CircleCheck size={44} color={getColor('green')} />
+          <TitleText
+            role="heading"
+            text={translate('cancelSubscriptionReasonsScreen.done.title')}
+            classes="text-xl text-center mt-3"
+          />
           <BaseText
-            key={order_id}
-            text={translate('cancelSubscriptionReasonsScreen.done.onItsWay', {
-              date: getFormattedDateWithFullDay(delivery_date),
-            })}
+            text={translate('cancelSubscriptionReasonsScreen.done.description')}
             classes="text-sm text-center mt-2"
           />
-        ))}
-      </View>
-      <Button testID="cancellation__close" isFullLength onPress={close}>
-        {translate('buttons.close')}
-      </Button>
-    </Card>
+          {ordersOnTheirWay.map(({ order_id, delivery_date }) => (
+            <BaseText
+              key={order_id}
+              text={translate('cancelSubscriptionReasonsScreen.done.onItsWay', {
+                date: getFormattedDateWithFullDay(delivery_date),
+              })}
+              classes="text-sm text-center mt-2"
+            />
+          ))}
+        </View>
+        <Button testID="cancellation__close" isFullLength onPress={close}>
+          {translate('buttons.close')}
+        </Button>
+      </Card>
+    </View>
   );
 }
