@@ -15,6 +15,8 @@ import type { Locator, Page } from 'playwright-core';
 interface Form {
   start?: { scenario: string; clock?: string };
   opens: (page: Page, service: Service) => Promise<unknown>;
+  /** Comes back to the form, for one that waits for the save that it finds. */
+  reopens?: (page: Page, person: Person) => Promise<unknown>;
   /** Enters a value, and does what leads to the request that is held back. */
   changes: (page: Page, value: string, person: Person) => Promise<void>;
   /** One of its fields. */
@@ -46,6 +48,7 @@ const saves = (page: Page) => page.getByTestId('update-address-button').last().c
 const FORMS: Record<string, Form> = {
   'contact and address': {
     opens: (page) => phoneOf(page).opens('EditDelivery'),
+    reopens: (page) => phoneOf(page).opens('EditDelivery'),
     changes: async (page, value) => {
       await addressField(page, 'deliveryInstructions').fill(value);
       await saves(page);
@@ -72,6 +75,10 @@ const FORMS: Record<string, Form> = {
   },
   'the card': {
     opens: (page) => opensInAccount(page, 'UserPayment'),
+    reopens: async (page, { press }) => {
+      await opensInAccount(page, 'UserPayment');
+      await press('Edit');
+    },
     changes: async (page, value, { press }) => {
       await press('Edit');
       await entersCard(page, value);
@@ -96,6 +103,7 @@ const FORMS: Record<string, Form> = {
   },
   'the plan': {
     opens: (page) => opensInAccount(page, 'EditFlexSubscription'),
+    reopens: (page) => opensInAccount(page, 'EditFlexSubscription'),
     changes: async (page, value, { press }) => {
       await recipes(page, value).click();
       await press('Save');
@@ -110,9 +118,11 @@ const FORMS: Record<string, Form> = {
     async opens(page, service) {
       await (await asCustomer(service, 'camille@example.com')).cancels();
       await page.reload();
-      await page.getByRole('tab', { name: 'Account' }).waitFor();
+      // By then the app knows the former plan, which is selected once.
+      await page.getByText('Accept offer').filter({ visible: true }).first().waitFor();
       await opensInAccount(page, 'Reactivation');
     },
+    reopens: (page) => opensInAccount(page, 'Reactivation'),
     changes: async (page, value, { press }) => {
       await opensInAccount(page, 'ReactivationPlanSelection');
       await recipes(page, value).click();
@@ -281,6 +291,32 @@ for (const [name, form] of Object.entries(FORMS)) {
       );
       await logsIn();
       await isSeen(form.isLostAtSignOut ? byWhoLeaves : byWhoSignsOut);
+    },
+  );
+}
+
+for (const [name, form] of Object.entries(FORMS)) {
+  const { opens, reopens, changes, request, looks, seenAt, values } = form;
+  if (!reopens || !seenAt) continue;
+  journey(
+    `${name}: whoever opens the form again while it is saved waits for the same save`,
+    SUBSCRIBER,
+    async ({ page, service, ...person }) => {
+      const isBusy = (state: 'visible' | 'hidden') =>
+        page.getByRole('progressbar').filter({ visible: true }).first().waitFor({ state });
+      await person.logsIn();
+      await opens(page, service);
+      const letItArrive = await holdBack(page, request);
+      await changes(page, values[0], person);
+      await isBusy('visible');
+      await phoneOf(page).pressBack();
+      await isBusy('hidden');
+      await reopens(page, person);
+      await isBusy('visible');
+      letItArrive();
+      await form.field(page).waitFor({ state: 'detached' });
+      await opensInAccount(page, seenAt);
+      await person.sees(looks?.(values[0]) ?? values[0]);
     },
   );
 }

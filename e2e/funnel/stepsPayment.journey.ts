@@ -133,9 +133,16 @@ journey(
   'who comes back a week later finds her card, and a date that is open',
   { clock },
   async (tools) => {
-    const { page, sees, service } = tools;
+    const { page, press, sees, service } = tools;
     await reachesPayment(tools);
+    const letItArrive = await holdBack(page, '**/api/card');
     await savesCard(page);
+    await page.getByRole('progressbar').first().waitFor();
+    await press('Back');
+    await confirmsDelivery(page);
+    await sees(HOW_TO_PAY);
+    await page.getByRole('progressbar').first().waitFor();
+    letItArrive();
     await sees(ON_FILE);
     await page.reload();
     await passesQuestions(tools);

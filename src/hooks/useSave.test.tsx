@@ -5,6 +5,7 @@ import { aStore } from '@/testing/aStore';
 import { useSave, type SavePlace } from './useSave';
 
 const tellWhoLeft = jest.fn<void, [outcome: string, sent: string]>();
+const onEnd = jest.fn<void, [outcome: string, isHere: boolean, sent: string]>();
 
 async function saving() {
   const store = aStore();
@@ -12,9 +13,10 @@ async function saving() {
   const task = jest.fn((_: string) => promise);
   const place: SavePlace<[string], string> = new WeakMap();
   const open = () =>
-    renderHook(() => useSave(task, tellWhoLeft, place), {
+    renderHook(() => useSave(task, tellWhoLeft, place, onEnd), {
       wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
     });
+  const beside = await open();
   const { result, unmount } = await open();
   let answers: Promise<(string | undefined)[]> = Promise.resolve([]);
   await act(async () => {
@@ -23,6 +25,7 @@ async function saving() {
   return {
     store,
     result,
+    beside: beside.result.current,
     open,
     unmount,
     task,
@@ -31,7 +34,7 @@ async function saving() {
   };
 }
 
-beforeEach(() => tellWhoLeft.mockClear());
+beforeEach(() => jest.clearAllMocks());
 
 test('who stays gets the outcome of one save, however often they press', async () => {
   const { result, task, end, answers } = await saving();
@@ -59,6 +62,18 @@ test('who comes back waits for the same save, and can begin no second one', asyn
   await end();
   expect(result.current).toMatchObject({ isSaving: false, outcome: 'saved' });
   expect([task.mock.calls, tellWhoLeft.mock.calls]).toEqual([[['a']], []]);
+  expect(onEnd.mock.calls).toEqual([['saved', true, 'a']]);
+});
+
+test('what is entered on a page beside it is saved after it, once', async () => {
+  const { beside, task, end } = await saving();
+  await act(async () => {
+    void beside.save('c');
+    void beside.save('d');
+  });
+  expect(task.mock.calls).toEqual([['a']]);
+  await end();
+  expect(task.mock.calls).toEqual([['a'], ['c']]);
 });
 
 test('who signs out is told nothing, and the form is free again', async () => {

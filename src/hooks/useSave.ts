@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import translate from '@/i18n';
 import { toast } from '@/services/toast';
@@ -18,21 +18,22 @@ export const showNotSavedToast = (text: string = translate('failure.notSaved')):
 export const about = (subject: string, text: string): string =>
   translate('toast.about', { subject, text });
 
-interface RunningSave<Args, Outcome> {
+interface LatestSave<Args, Outcome> {
   sent: Args;
   end: Promise<Outcome>;
+  isRunning: boolean;
+  /** Once it has ended. */
+  outcome?: Outcome;
   hasSignedOut: () => boolean;
   /** Of each form that waits for it, whether the person has it before them. */
   forms: (() => boolean)[];
 }
 
 /** Where a form that is opened again finds the save that still runs: one for each store. */
-export type SavePlace<Args, Outcome> = WeakMap<StoreAccess, RunningSave<Args, Outcome>>;
+export type SavePlace<Args, Outcome> = WeakMap<StoreAccess, LatestSave<Args, Outcome>>;
 
-export function findRunningSave<Args, Outcome>(
-  place: SavePlace<Args, Outcome>,
-  store: StoreAccess,
-) {
+/** The save that was begun last, until its customer signs out. */
+export function latestSave<Args, Outcome>(place: SavePlace<Args, Outcome>, store: StoreAccess) {
   const latest = place.get(store);
   return latest?.hasSignedOut() ? undefined : latest;
 }
@@ -43,7 +44,7 @@ interface Save<Args extends readonly unknown[], Outcome> {
   isSaving: boolean;
   /** How the last one ended, until the next has. */
   outcome?: Outcome;
-  /** What is on its way already when the form is opened again: its fields begin with it. */
+  /** What was on its way already when the form was opened again: its fields begin with it. */
   sentBefore?: Args;
   /** False for who has closed the form, or opened another page or tab over it. */
   isHere: () => boolean;
@@ -52,50 +53,69 @@ interface Save<Args extends readonly unknown[], Outcome> {
 /**
  * What a form does when it is submitted. It runs to its end, also when the person leaves meanwhile:
  * then `tellWhoLeft` says how it ended. Who has signed out is told nothing. With a `place`, a constant
- * beside the form, whoever comes back waits for the same save and can't begin a second one.
+ * beside the form, whoever comes back waits for the same save and can't begin a second one. `onEnd` is
+ * what an open form does then, whether it has begun the save or found it.
  */
 export function useSave<Args extends readonly unknown[], Outcome>(
   task: (...args: Args) => Promise<Outcome>,
   tellWhoLeft: (outcome: Outcome, ...sent: Args) => void,
   place?: SavePlace<Args, Outcome>,
+  onEnd?: (outcome: Outcome, isHere: boolean, ...sent: Args) => void,
 ): Save<Args, Outcome> {
   const store = useAppStore();
   const navigation = useContext(NavigationContext);
   const isMounted = useIsMounted();
   const [ownPlace] = useState<SavePlace<Args, Outcome>>(() => new WeakMap());
   const saves = place ?? ownPlace;
-  const [before] = useState(() => findRunningSave(saves, store));
+  const findRunning = () => {
+    const latest = latestSave(saves, store);
+    return latest?.isRunning ? latest : undefined;
+  };
+  const [before] = useState(findRunning);
   const [running, setRunning] = useState(before);
   const [ending, setEnding] = useState<{ outcome: Outcome }>();
   // A question that the form itself has opened over it is no other page.
   const isHere = () => isMounted() && navigation?.getParent()?.isFocused() !== false;
 
-  const waitFor = async (current: RunningSave<Args, Outcome>) => {
+  const awaited = useRef<LatestSave<Args, Outcome>>(undefined);
+  const waitFor = async (current: LatestSave<Args, Outcome>) => {
+    awaited.current = current;
     current.forms.push(isHere);
     setRunning(current);
     const outcome = await current.end;
     setRunning((latest) => (latest === current ? undefined : latest));
     if (current.hasSignedOut()) return undefined;
     setEnding({ outcome });
-    return isMounted() ? outcome : undefined;
+    if (!isMounted()) return undefined;
+    onEnd?.(outcome, isHere(), ...current.sent);
+    return outcome;
   };
   const waitForEarlier = useEffectEvent(() => before && void waitFor(before));
   useEffect(() => waitForEarlier(), []);
 
-  const save = async (...sent: Args) => {
+  const save = async (...sent: Args): Promise<Outcome | undefined> => {
+    const earlier = findRunning();
     // Two presses can come before the next drawing, so a busy button alone keeps no second one away.
-    if (findRunningSave(saves, store)) return undefined;
+    if (earlier && earlier === awaited.current) return undefined;
+    if (earlier) {
+      // That of another page, which was opened beside this one: this value is the newer.
+      setRunning(earlier);
+      await earlier.end;
+      setRunning(undefined);
+      return earlier.hasSignedOut() ? undefined : save(...sent);
+    }
     const forms: (() => boolean)[] = [];
     const hasSignedOut = followSession(store);
     const run = async () => {
       const outcome = await task(...sent);
+      begun.outcome = outcome;
       if (!hasSignedOut() && !forms.some((isThere) => isThere())) tellWhoLeft(outcome, ...sent);
       return outcome;
     };
     const end = run().finally(() => {
-      if (saves.get(store) === begun) saves.delete(store);
+      begun.isRunning = false;
     });
-    const begun: RunningSave<Args, Outcome> = { sent, forms, hasSignedOut, end };
+    const begun: LatestSave<Args, Outcome> = { sent, forms, hasSignedOut, end, isRunning: true };
     saves.set(store, begun);
     return waitFor(begun);
   };
@@ -104,7 +124,7 @@ export function useSave<Args extends readonly unknown[], Outcome>(
     save,
     isSaving: !!running,
     outcome: ending?.outcome,
-    sentBefore: running === before ? before?.sent : undefined,
+    sentBefore: before?.sent,
     isHere,
   };
 }

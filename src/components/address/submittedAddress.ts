@@ -1,6 +1,7 @@
 import { PROVINCE_LIST_CODE } from '@/state/location/provinces';
+import { CONTACT_FIELDS, toTheirs } from '@/state/user/profileFields';
 import { RESIDENCE_TYPES } from './residenceTypes';
-import type { AddressFormValues, SubmittedAddress } from './types';
+import type { AddressDefaults, AddressFormValues, SubmittedAddress } from './types';
 import { plainPostalCode } from './validation';
 
 export const COUNTRY_CODE = { CANADA: 'CA' } as const;
@@ -20,3 +21,9 @@ export function toSubmittedAddress(values: AddressFormValues, id?: number): Subm
     ...(id ? { id } : {}),
   };
 }
+
+/** For a form that is opened again, and begins with what it held before. */
+export const defaultsOf = (submitted: SubmittedAddress): AddressDefaults => ({
+  ...submitted,
+  ...toTheirs(CONTACT_FIELDS, submitted),
+});

@@ -14,8 +14,8 @@ import { eventActions, eventCategories, eventProperties } from '@/services/analy
 import { payment } from '@/services/payment';
 import { followSession } from '@/state/login/followSession';
 import type { SavePurpose } from '@/state/payment/actions';
-import { saveCard } from '@/state/payment/saveCard';
-import { tellOfCard } from './entry/useCardSave';
+import { saveCard, type CardSaveOutcome } from '@/state/payment/saveCard';
+import { CARD_SAVES, tellOfCard, type EnteredCard } from './entry/useCardSave';
 import { PaymentError } from './PaymentError';
 import { PaymentOption } from './PaymentOption';
 import { askWallet } from './wallet/askWallet';
@@ -40,10 +40,14 @@ interface Props extends SavePurpose {
   containerClasses?: string;
 }
 
-/** The option of taking the card from the phone's wallet. */
-export function NativePaymentForm({
+/** The option of taking the card from the phone's wallet, where there is one. */
+export const NativePaymentForm = ({
   isEditing = false,
   noNativePaySupport = false,
+  ...option
+}: Props) => (isEditing && !noNativePaySupport ? <WalletOption {...option} /> : null);
+
+function WalletOption({
   isApplePaySupported = false,
   isNativePayEnabled,
   setIsNativePayEnabled,
@@ -56,10 +60,9 @@ export function NativePaymentForm({
   handleSubmit,
   classes = '',
   containerClasses = '',
-}: Props) {
+}: Omit<Props, 'isEditing' | 'noNativePaySupport'>) {
   const store = useAppStore();
   const [failure, setFailure] = useState<{ code?: string }>();
-  const isBusy = isPaymentUpdating || isSubscribing;
   const name = translate(isApplePaySupported ? 'paymentForm.applePay' : 'paymentForm.googlePay');
   const log = (event: string, label: string) =>
     void logAnalytics(event, eventActions.PAYMENT_METHOD, label);
@@ -71,10 +74,23 @@ export function NativePaymentForm({
     log(eventCategories.PAYMENT_METHOD_CHANGE, name);
   };
 
-  const { save } = useSave(
-    (token: { id: string }) => saveCard(store, { token, isAddressValidation, isReactivation }),
+  const hasFailed = (outcome: CardSaveOutcome) =>
+    // A subscription would follow, with boxes to the old address.
+    !outcome.isSaved || (isReactivation && outcome.isChangeLeft);
+
+  const { save, isSaving } = useSave(
+    async ({ askForToken }: EnteredCard): Promise<CardSaveOutcome> => {
+      const { token } = await askForToken();
+      if (!token) return { isSaved: false };
+      return saveCard(store, { token, isAddressValidation, isReactivation });
+    },
     tellOfCard,
+    CARD_SAVES,
+    (outcome) => {
+      if (hasFailed(outcome)) setFailure(outcome.isSaved ? {} : { code: outcome.errorCode });
+    },
   );
+  const isBusy = isSaving || isPaymentUpdating || isSubscribing;
 
   const pay = useOneAtATime(async () => {
     const wallet = isApplePaySupported ? eventProperties.APPLE_PAY : eventProperties.GOOGLE_PAY;
@@ -86,16 +102,11 @@ export function NativePaymentForm({
     // The next customer must not get this card.
     if (typeof answer !== 'object' || hasSignedOut()) return;
     setIsPaymentUpdating(true);
-    const outcome = await save(answer);
+    const outcome = await save({ askForToken: async () => ({ token: answer }) });
     setIsPaymentUpdating(false);
-    if (!outcome) return;
-    if (!outcome.isSaved) setFailure({ code: outcome.errorCode });
-    // A subscription would follow, with boxes to the old address.
-    else if (isReactivation && outcome.isChangeLeft) setFailure({});
-    else handleSubmit();
+    if (outcome && !hasFailed(outcome)) handleSubmit();
   });
 
-  if (!isEditing || noNativePaySupport) return null;
   return (
     <View style={tailwind(containerClasses)}>
       {failure && isNativePayEnabled && <PaymentError code={failure.code} />}

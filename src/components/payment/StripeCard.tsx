@@ -42,17 +42,13 @@ export function StripeCard({
 }: StripeCardProps) {
   const provider = usePaymentProvider();
   const openInAccount = useAccountNavigation();
-  const cardSave = useCardSave({ isAddressValidation, isReactivation });
+  const cardSave = useCardSave({ isAddressValidation, isReactivation }, (leadsOn) => {
+    onPaymentSuccess?.();
+    if (leadsOn) openInAccount('ReactivationSuccess');
+  });
   const isBusy = cardSave.isSaving || paymentButtonDisabled;
   useWaitingReminder(isAddressValidation && !isBusy);
   const isOpen = isAccordionExpanded || noNativePaySupport;
-
-  const goOn = () => {
-    // Nobody is fetched back from another tab.
-    const isLedOn = isReactivation && cardSave.isHere();
-    onPaymentSuccess?.();
-    if (isLedOn) openInAccount('ReactivationSuccess');
-  };
 
   return (
     <View style={tailwind(classes)}>
@@ -72,7 +68,6 @@ export function StripeCard({
           isDisabled={paymentButtonDisabled}
           isAddressValidation={isAddressValidation}
           isReactivation={isReactivation}
-          onSaved={goOn}
         />
       )}
       {onClose && showCancelButton && (

@@ -19,14 +19,16 @@ async function apply(store: StoreAccess): Promise<boolean> {
   const { user, address } = store.getState().userReducer;
   if (user?.id !== userId) return false;
 
-  const { isSaved } = await saveProfile(store, userId, update, {
+  const { isSaved, savedPart } = await saveProfile(store, userId, update, {
     addressId: address?.id,
     eventOrigin: PAYMENT_ORIGIN,
   });
   if (hasSignedOut()) return false;
   if (isSaved) await removeLocalStorageDataByUserId(userId);
-  else
-    toast.show({ type: 'error', position: 'top', text: translate('paymentForm.changeNotSaved') });
+  else {
+    const text = translate(savedPart ? `failure.${savedPart}` : 'paymentForm.changeNotSaved');
+    toast.show({ type: 'error', position: 'top', text });
+  }
   return isSaved;
 }
 

@@ -86,13 +86,23 @@ test('a card that was read a moment ago is not read again before the save', asyn
   expect(asked.map(({ call }) => call)).toEqual(['PATCH /card/c1']);
 });
 
-test('a change that can not be saved is told, and kept', async () => {
-  mockApi({ ...ALL_GOES_WELL, 'PATCH /address/31': [400] });
-  await setLocalStorageDataByUserId(7, aChange());
-  const outcome = await saveCard(aCustomer(), { token, isAddressValidation: true });
-  expect([outcome, toasts]).toEqual([{ isSaved: true, isChangeLeft: true }, ['error']]);
-  expect(await getLocalStorageDataByUserId(7)).toEqual(aChange());
-});
+test.each([
+  [{ 'PATCH /address/31': [400] }, 'We saved your contact details, but not your address.'],
+  [{ 'PATCH /user/7': [400] }, 'We saved your address, but not your contact details.'],
+  [{ 'PATCH /address/31': [400], 'PATCH /user/7': [400] }, 'Your card was saved, but your new'],
+])(
+  'of a change that is refused with %j it is told what was saved, and it is kept',
+  async (refusals, words) => {
+    mockApi({ ...ALL_GOES_WELL, ...refusals });
+    const told = jest.spyOn(toast, 'show');
+    await setLocalStorageDataByUserId(7, aChange());
+    const outcome = await saveCard(aCustomer(), { token, isAddressValidation: true });
+    expect(outcome).toEqual({ isSaved: true, isChangeLeft: true });
+    expect(told.mock.lastCall?.[0]).toMatchObject({ type: 'error' });
+    expect(told.mock.lastCall?.[0].text).toContain(words);
+    expect(await getLocalStorageDataByUserId(7)).toEqual(aChange());
+  },
+);
 
 test('a change is not sent for the next customer, who signs in while it is looked for', async () => {
   const asked = mockApi(ALL_GOES_WELL);

@@ -1,4 +1,4 @@
-import { ask } from '../ask';
+import { ask, type Answer } from '../ask';
 import type { StoreAccess } from '../contract';
 import {
   addUserAddress,
@@ -36,5 +36,15 @@ export async function saveProfile(
     update.onlyAddressUpdated ? undefined : ask(store, updateUser(userId, userFormatted)),
     update.onlyUserUpdated ? undefined : ask(store, { ...saveAddress, eventOrigin }),
   ]);
-  return { contact, address, isSaved: contact?.ok !== false && address?.ok !== false };
+  const isSaved = contact?.ok !== false && address?.ok !== false;
+  return { address, isSaved, savedPart: savedPartOf(contact, address) };
+}
+
+/** Nothing when all or none of it was saved. */
+function savedPartOf(
+  contact?: Answer,
+  address?: Answer,
+): 'onlyContactSaved' | 'onlyAddressSaved' | undefined {
+  if (contact?.ok && address?.ok === false) return 'onlyContactSaved';
+  return address?.ok && contact?.ok === false ? 'onlyAddressSaved' : undefined;
 }

@@ -43,8 +43,7 @@ export async function handleProfileUpdate(
     await takeOverSaved(user.id, update, changedFields);
     return 'saved';
   }
-  if (saved.contact?.ok) return 'onlyContactSaved';
-  return saved.address?.ok ? 'onlyAddressSaved' : 'failed';
+  return saved.savedPart ?? 'failed';
 }
 
 /** What a form does not ask for stays as it is. */

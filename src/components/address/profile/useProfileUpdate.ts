@@ -3,11 +3,12 @@ import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
 import { useIsMounted } from '@/hooks/useIsMounted';
-import { showNotSavedToast, showSavedToast, useSave } from '@/hooks/useSave';
+import { showNotSavedToast, showSavedToast, useSave, type SavePlace } from '@/hooks/useSave';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import { toast } from '@/services/toast';
 import { whenProfileUpdated } from '@/state/payment/applyPendingProfileUpdate';
+import { defaultsOf } from '../submittedAddress';
 import type { SubmittedAddress } from '../types';
 import { handleProfileUpdate, type ProfileOutcome } from './handleProfileUpdate';
 
@@ -16,6 +17,8 @@ interface Options {
   onDone?: () => void;
   isReactivation?: boolean;
 }
+
+const UPDATES: SavePlace<[submitted: SubmittedAddress], ProfileOutcome> = new WeakMap();
 
 const TOLD: Record<ProfileOutcome, () => void> = {
   saved: showSavedToast,
@@ -48,19 +51,25 @@ export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
     navigation.navigate('UserPayment', { ...params, onCardSaved: () => void onCardSaved() });
   };
 
-  const { save, isSaving, isHere } = useSave(
-    (values: SubmittedAddress) => handleProfileUpdate(store, values),
-    (outcome) => TOLD[outcome](),
-  );
-
-  const saveAndGoOn = async (values: SubmittedAddress): Promise<void> => {
-    const outcome = await save(values);
+  const end = (outcome: ProfileOutcome, isHere: boolean) => {
     if (outcome === 'saved') onDone?.();
-    if (!outcome || !isHere()) return;
+    if (!isHere) return;
     if (outcome === 'needsCard') askForCard();
     // The form closes after a success, and marks the fields of a place that is not served.
     else if (outcome !== 'saved' && outcome !== 'notServed') TOLD[outcome]();
   };
 
-  return { save: saveAndGoOn, isSaving };
+  const { save, isSaving, sentBefore } = useSave(
+    (values: SubmittedAddress) => handleProfileUpdate(store, values),
+    (outcome) => TOLD[outcome](),
+    UPDATES,
+    end,
+  );
+
+  return {
+    save: async (values: SubmittedAddress) => void (await save(values)),
+    isSaving,
+    /** What the form begins with in place of what is stored, when it is opened again meanwhile. */
+    defaultsSent: sentBefore && defaultsOf(sentBefore[0]),
+  };
 }

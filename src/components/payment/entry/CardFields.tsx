@@ -23,7 +23,6 @@ interface Props extends SavePurpose {
   cardSave: CardSave;
   buttonText: string;
   isDisabled: boolean;
-  onSaved: () => void;
 }
 
 /** A phone's field is as wide as this placeholder; the blanks make room for the whole number. */
@@ -36,7 +35,6 @@ export function CardFields({
   isDisabled,
   isAddressValidation = false,
   isReactivation = false,
-  onSaved,
 }: Props) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const isFocused = useIsFocused();
@@ -50,12 +48,12 @@ export function CardFields({
   const name = cardName.trim();
   const isInvalid = card.validNumber === 'Invalid';
 
-  const submit = async (address: Billing, isOwnAddress: boolean) => {
+  const submit = (address: Billing, isOwnAddress: boolean) => {
     Keyboard.dismiss();
     setNameTouched(true);
     if (!name) {
       if (top.current) reveal(top.current);
-    } else if (await save({ name, address }, isOwnAddress)) onSaved();
+    } else save({ name, address }, isOwnAddress);
   };
 
   const reactivate = isReactivation && translate('reactivation.saveAndReactivate');
@@ -118,7 +116,7 @@ export function CardFields({
         addressButtonText={reactivate || translate(hasCard ? 'buttons.update' : 'buttons.save')}
         isButtonDisabled={isDisabled || !card.complete || isInvalid}
         isLoading={isSaving}
-        onSubmit={(address, isOwnAddress) => void submit(address, isOwnAddress)}
+        onSubmit={submit}
       />
     </View>
   );

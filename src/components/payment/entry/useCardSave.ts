@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useAppStore } from '@/hooks/store';
 import { tellOfSubscription } from '@/hooks/plan/useFlexSubscription';
 import { useIsMounted } from '@/hooks/useIsMounted';
-import { showNotSavedToast, showSavedToast, useSave } from '@/hooks/useSave';
+import { showNotSavedToast, showSavedToast, useSave, type SavePlace } from '@/hooks/useSave';
 import { crashReporter } from '@/services/crashReporter';
 import { payment, type BillingAddress, type PaymentToken } from '@/services/payment';
 import { ERROR_CODES } from '@/state/errorCodes';
@@ -32,6 +32,15 @@ export function tellOfCard(outcome: CardSaveOutcome): void {
 /** For a reactivation also whether the subscription has followed the card. */
 type Ending = CardSaveOutcome & { isSubscribed?: boolean };
 
+export interface EnteredCard {
+  askForToken: () => Promise<PaymentToken>;
+  /** Where it is not the delivery address. */
+  ownAddress?: BillingAddress;
+}
+
+/** For the typed card and the wallet's: one that is entered while another is saved takes its place. */
+export const CARD_SAVES: SavePlace<[card: EnteredCard], Ending> = new WeakMap();
+
 async function tokenFor(holder: Holder): Promise<PaymentToken> {
   const answer = await payment.createCardToken(holder).catch((error: unknown): PaymentToken => ({
     error: { code: 'Failed', message: toError(error).message },
@@ -45,8 +54,11 @@ async function tokenFor(holder: Holder): Promise<PaymentToken> {
 
 export type CardSave = ReturnType<typeof useCardSave>;
 
-/** From the typed card to the card on file, and for a reactivation on to the subscription. */
-export function useCardSave(purpose: SavePurpose) {
+/**
+ * From the typed card to the card on file, and for a reactivation on to the subscription. `onDone` is
+ * called when all is done and the form is still there.
+ */
+export function useCardSave(purpose: SavePurpose, onDone: (leadsOn: boolean) => void) {
   const store = useAppStore();
   const isMounted = useIsMounted();
   const [failure, setFailure] = useState<{ code?: string; attempt: number }>();
@@ -61,36 +73,47 @@ export function useCardSave(purpose: SavePurpose) {
     [store],
   );
 
-  const attempt = async (holder: Holder, isOwnAddress: boolean): Promise<Ending> => {
+  const attempt = async ({ askForToken, ownAddress }: EnteredCard): Promise<Ending> => {
     const hasSignedOut = followSession(store);
-    const { token, error } = await tokenFor(holder);
+    const { token, error } = await askForToken();
     // The next customer must not get this card.
     if (!token || hasSignedOut()) return { isSaved: false, errorCode: error?.code };
-    const billingAddress = isOwnAddress ? holder.address : undefined;
-    const outcome = await saveCard(store, { token, ...purpose }, billingAddress);
+    const outcome = await saveCard(store, { token, ...purpose }, ownAddress);
     if (!outcome.isSaved || !purpose.isReactivation) return outcome;
     // No boxes to the old address, and none for somebody who has left the form.
     if (outcome.isChangeLeft || !isMounted()) return { ...outcome, isSubscribed: false };
     const subscription = await subscribe(store, { body: selectSubscriptionBody(store.getState()) });
     return { ...outcome, isSubscribed: subscription === 'subscribed' };
   };
-  const saving = useSave(attempt, (ending) =>
-    ending.isSubscribed === undefined
-      ? tellOfCard(ending)
-      : tellOfSubscription(ending.isSubscribed),
-  );
 
-  /** True when all is done and the form is still there. `isOwnAddress`: not the delivery address. */
-  const save = async (holder: Holder, isOwnAddress: boolean): Promise<boolean> => {
-    // The last failure stays meanwhile: without it, a second press would meet the button below.
-    const ending = await saving.save(holder, isOwnAddress);
-    if (!ending) return false;
+  const end = (ending: Ending, isHere: boolean) => {
     const isDone = ending.isSaved && ending.isSubscribed !== false;
     const code = ending.isSaved ? ERROR_CODES.GENERIC : ending.errorCode;
     attempts.current += 1;
     setFailure(isDone ? undefined : { code, attempt: attempts.current });
-    return isDone;
+    // Nobody is fetched back from another tab.
+    if (isDone) onDone(isHere && !!ending.isSubscribed);
   };
 
-  return { save, isSaving: saving.isSaving, isHere: saving.isHere, failure };
+  const { save, isSaving } = useSave(
+    attempt,
+    (ending) =>
+      ending.isSubscribed === undefined
+        ? tellOfCard(ending)
+        : tellOfSubscription(ending.isSubscribed),
+    CARD_SAVES,
+    end,
+  );
+
+  return {
+    /** `isOwnAddress`: not the delivery address. */
+    save: (holder: Holder, isOwnAddress: boolean) =>
+      // The last failure stays meanwhile: without it, a second press would meet the button below.
+      void save({
+        askForToken: () => tokenFor(holder),
+        ownAddress: isOwnAddress ? holder.address : undefined,
+      }),
+    isSaving,
+    failure,
+  };
 }

@@ -2,7 +2,7 @@ import { useCallback, useEffect } from 'react';
 
 import { getTranslatedDayOfWeek } from '@/formatting/weekdays';
 import { useAppStore } from '@/hooks/store';
-import { showNotSavedToast, showSavedToast, useSave } from '@/hooks/useSave';
+import { showNotSavedToast, showSavedToast, useSave, type SavePlace } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { getLanguageCode, LANGUAGES } from '@/i18n/language';
 import { clearSubscriptionError, clearSubscriptionUpdateState } from '@/state/upsell/actions';
@@ -18,6 +18,8 @@ function tellOfChange({ isSaved, newDay }: ChangeOutcome): void {
 /** For a form that changes the day or the plan of a subscription. */
 export function useSubscriptionChange<Wanted, Outcome extends ChangeOutcome>(
   change: (wanted: Wanted) => Promise<Outcome>,
+  place?: SavePlace<[wanted: Wanted], Outcome>,
+  onEnd?: (outcome: Outcome, isHere: boolean, wanted: Wanted) => void,
 ) {
   const store = useAppStore();
   // Other screens would take what failed here for a payment that failed.
@@ -26,8 +28,13 @@ export function useSubscriptionChange<Wanted, Outcome extends ChangeOutcome>(
     store.dispatch(clearSubscriptionUpdateState());
   }, [store]);
   useEffect(() => forget, [forget]);
-  return useSave(change, (outcome) => {
-    forget();
-    tellOfChange(outcome);
-  });
+  return useSave(
+    change,
+    (outcome) => {
+      forget();
+      tellOfChange(outcome);
+    },
+    place,
+    onEnd,
+  );
 }

@@ -1,8 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 
 import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
+import type { SavePlace } from '@/hooks/useSave';
 import { closing } from '@/navigation/closing';
 import { goToMain } from '@/navigation/navigationRef';
 import { ask } from '@/state/ask';
@@ -27,6 +29,8 @@ interface EditorOutcome extends ChangeOutcome {
   reschedule?: Reschedule;
 }
 
+const CHANGES: SavePlace<[wanted: EditorChange], EditorOutcome> = new WeakMap();
+
 async function changeUnlessItCostsAnOrder(
   store: StoreAccess,
   { postalCode, isConfirmed = false, ...change }: EditorChange,
@@ -44,8 +48,19 @@ export function useEditorSave() {
   const store = useAppStore();
   const navigation = useNavigation();
   const openInAccount = useAccountNavigation();
-  const change = useSubscriptionChange((wanted: EditorChange) =>
-    changeUnlessItCostsAnOrder(store, wanted),
+
+  const [isAsked, setAsked] = useState(false);
+  const change = useSubscriptionChange(
+    (wanted: EditorChange) => changeUnlessItCostsAnOrder(store, wanted),
+    CHANGES,
+    ({ isSaved, newDay }, isHere) => {
+      if (isSaved) navigation.dispatch(closing('RescheduleModal', 'EditFlexSubscription'));
+      else if (newDay) navigation.dispatch(closing('RescheduleModal'));
+      // Nobody is fetched back from another tab.
+      if (isHere && isSaved && newDay) {
+        goToMain({ homeScreenProps: { isDeliveryDayChanged: true } });
+      }
+    },
   );
 
   /** False when nothing was saved, and the customer is still where they were. */
@@ -53,12 +68,8 @@ export function useEditorSave() {
     const outcome = await change.save(wanted);
     if (!outcome) return true;
     const { isSaved, newDay, reschedule } = outcome;
-    const isHere = change.isHere();
-    if (isSaved) navigation.dispatch(closing('RescheduleModal', 'EditFlexSubscription'));
-    else if (newDay) navigation.dispatch(closing('RescheduleModal'));
-    // Nobody is fetched back from another tab.
-    if (isHere && isSaved && newDay) goToMain({ homeScreenProps: { isDeliveryDayChanged: true } });
-    if (isHere && reschedule) {
+    setAsked(!!reschedule);
+    if (reschedule && change.isHere()) {
       openInAccount('RescheduleModal', {
         ...reschedule,
         newDeliveryDay: getTranslatedDeliveryDay(wanted.weekday),
@@ -72,7 +83,8 @@ export function useEditorSave() {
   return {
     save,
     isBusy: isSaving,
-    hasFailed: outcome?.isSaved === false && !outcome.reschedule,
+    // Who has opened the editor again gets no question about what was chosen before.
+    hasFailed: outcome?.isSaved === false && !(outcome.reschedule && isAsked),
     isDayChanged: !!outcome?.newDay,
   };
 }

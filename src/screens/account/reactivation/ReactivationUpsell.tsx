@@ -84,7 +84,7 @@ export function ReactivationUpsell() {
               testID="reactivate-button"
               isFullLength
               isDisabled={!isPriced || isCouponAwaited}
-              onPress={() => void reactivation.reactivate()}
+              onPress={reactivation.reactivate}
             >
               {translate('buttons.reactivate')}
             </Button>

@@ -5,7 +5,7 @@ import type { DroppedCoupon } from '@/components/plans/subscribing/CouponDropped
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
 import { tellOfSubscription, useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
-import { useSave } from '@/hooks/useSave';
+import { useSave, type SavePlace } from '@/hooks/useSave';
 import { useThrottledCallback } from '@/hooks/timing/useThrottledCallback';
 import type { StoreAccess } from '@/state/contract';
 import { dropCoupon } from '@/state/coupon/actions';
@@ -37,6 +37,10 @@ async function buy(store: StoreAccess) {
   return subscribe(store, { body: { ...seen, card_id, delivery_day, initial_cycle_date } });
 }
 
+type Purchase = Awaited<ReturnType<typeof buy>>;
+
+const PURCHASES: SavePlace<[code?: string], Purchase> = new WeakMap();
+
 /** The Reactivate button: it leads to the step that is missing, or else to the new subscription. */
 export function useReactivation() {
   const store = useAppStore();
@@ -58,20 +62,18 @@ export function useReactivation() {
   });
   const editAddress = () => edit('ReactivationUpdateAddress');
 
-  const { save, isSaving, isHere } = useSave(
-    () => buy(store),
-    (outcome) => outcome && tellOfSubscription(outcome === 'subscribed'),
-  );
-
-  const reactivate = async () => {
-    const { code } = store.getState().couponReducer.latestCouponApplied;
-    const outcome = await save();
-    if (outcome === 'subscribed' && isHere()) navigation.dispatch(showConfirmation());
+  const end = (
+    outcome: Purchase,
+    isHere: boolean,
+    /** Of the coupon that it was to begin with. */
+    code?: string,
+  ) => {
+    if (outcome === 'subscribed' && isHere) navigation.dispatch(showConfirmation());
     if (!outcome || outcome === 'subscribed') return;
     if (outcome === 'unknown') return setFailedAt('preparation');
     if (outcome === 'needsCard' || outcome === 'needsAddress') {
       setFailedAt(undefined);
-      if (isHere()) (outcome === 'needsCard' ? editCard : editAddress)();
+      if (isHere) (outcome === 'needsCard' ? editCard : editAddress)();
       return;
     }
     const setback = setbackOf(outcome, store.getState());
@@ -84,10 +86,17 @@ export function useReactivation() {
     setDroppedCoupon({ code, reason: getCouponError(setback.reason) });
   };
 
+  const { save, isSaving } = useSave(
+    (_code?: string) => buy(store),
+    (outcome) => outcome && tellOfSubscription(outcome === 'subscribed'),
+    PURCHASES,
+    end,
+  );
+
   return {
     /** "TUESDAY" */
     weekday: subscription.subscriptionData.delivery_day ?? '',
-    reactivate,
+    reactivate: () => void save(store.getState().couponReducer.latestCouponApplied.code),
     editCard,
     editAddress,
     isBusy: isSaving || subscription.isSubscribing,

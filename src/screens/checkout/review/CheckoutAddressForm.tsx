@@ -25,7 +25,7 @@ export function CheckoutAddressForm({
 }: Props) {
   const address = useAppSelector((state) => state.userReducer.address);
   const contact = contactOf(useCurrentUser());
-  const { save, isSaving } = useProfileUpdate({ onDone: onAddressSubmit });
+  const { save, isSaving, defaultsSent } = useProfileUpdate({ onDone: onAddressSubmit });
   return (
     <Card testID="checkout__address-form" classes="pb-4">
       <TitleText
@@ -35,7 +35,7 @@ export function CheckoutAddressForm({
       />
       <Address
         {...{ buttonText, isAddressEditing, isAddressFieldsOnly }}
-        defaultData={{ ...address, ...contact }}
+        defaultData={{ ...address, ...contact, ...defaultsSent }}
         showDeliveryDay={false}
         enableErrorBanner={false}
         isLoading={isSaving}

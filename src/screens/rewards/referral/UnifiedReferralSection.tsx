@@ -15,8 +15,11 @@ import { OtherOptions } from './OtherOptions';
 export function UnifiedReferralSection({ onSent }: { onSent: () => void }) {
   const { title, description } = useShareWithFriends();
   const { sendLead, sendLeadFetchState, sendLeadError, leadClearState } = useUserPromotions();
-  // Before the first picture, or the last visit's congratulations would flash up.
-  const forgetLastVisit = useEffectEvent(leadClearState);
+  // Before the first picture, or the last visit's congratulations would flash up. An invitation that is
+  // still on its way keeps the form busy.
+  const forgetLastVisit = useEffectEvent(() => {
+    if (sendLeadFetchState !== STATES.FETCHING) leadClearState();
+  });
   useLayoutEffect(() => forgetLastVisit(), []);
 
   const isSent = sendLeadFetchState === STATES.SUCCESS;

@@ -22,8 +22,8 @@ export function FreeBoxSection() {
   const remaining = userPromotions?.freebox?.remaining ?? 0;
 
   const begin = useEffectEvent(() => {
-    // Also an answer that came after the last visit was over.
-    freeBoxClearError();
+    // Also an answer that came after the last visit was over. One that is on its way keeps the form busy.
+    if (freeBoxFetchState !== STATES.FETCHING) freeBoxClearError();
     fetchUserPromotions();
   });
   useLayoutEffect(() => begin(), []);

@@ -28,7 +28,7 @@ export function DeliveryInfo({
   handleAddressEdit,
   classes = '',
 }: Props) {
-  const { save, isSaving } = useProfileUpdate({
+  const { save, isSaving, defaultsSent } = useProfileUpdate({
     onDone: handleSubmitRedirect,
     isReactivation: true,
   });
@@ -42,7 +42,7 @@ export function DeliveryInfo({
       <Address
         isAddressEditing
         isReactivation
-        defaultData={defaultAddressData}
+        defaultData={{ ...defaultAddressData, ...defaultsSent }}
         showDeliveryDay={isEditing}
         buttonText={translate(isEditing ? 'buttons.update' : 'buttons.continue')}
         isLoading={isSaving}

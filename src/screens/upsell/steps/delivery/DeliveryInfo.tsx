@@ -5,6 +5,7 @@ import { Keyboard, View } from 'react-native';
 import { AddressFields } from '@/components/address/AddressFields';
 import type { FieldsHandle } from '@/components/address/fields/useFieldRows';
 import { validateDeliveryInfo } from '@/components/address/profile/validateDeliveryInfo';
+import { defaultsOf, toSubmittedAddress } from '@/components/address/submittedAddress';
 import type { AddressDefaults, AddressErrors, AddressFormValues } from '@/components/address/types';
 import { useRefusals } from '@/components/address/useDeliveryArea';
 import { isValidPostalCode } from '@/components/address/validation';
@@ -18,7 +19,6 @@ import translate from '@/i18n';
 import type { DeliveryStepProps } from '../../types';
 import { Section } from '../Section';
 import { DatesFailure } from './DatesFailure';
-import { defaultsOfDraft } from './draft';
 import { FormWatcher } from './FormWatcher';
 import { useDeliverySave } from './useDeliverySave';
 import { useOfferedDates } from './useOfferedDates';
@@ -41,17 +41,15 @@ const PROBLEMS = {
 
 /** Contact details, address and, at the first entry, the first date. */
 export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCancel }: Props) {
+  const { save, sentBefore, isSaving, problem, clearProblem } = useDeliverySave((result) => {
+    formDraft?.keep(undefined);
+    onSaved(!!result.isDateOffered);
+  });
   const [defaults] = useState(() => {
     const draft = formDraft?.read();
-    return draft ? defaultsOfDraft(draft) : defaultData;
+    const typed = sentBefore ?? (draft && toSubmittedAddress(draft));
+    return typed ? defaultsOf(typed) : defaultData;
   });
-  const { save, isSaving, problem, clearProblem } = useDeliverySave(
-    isEditing ? defaults.id : undefined,
-    (isDateOffered) => {
-      formDraft?.keep(undefined);
-      onSaved(isDateOffered);
-    },
-  );
   const { dates, reload } = useOfferedDates(
     isValidPostalCode(defaults.postalCode) ? defaults.postalCode : undefined,
   );
@@ -67,10 +65,13 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
     if (problem === 'notServed') clearProblem();
   };
 
+  const submit = (values: AddressFormValues) =>
+    void save(toSubmittedAddress(values, isEditing ? defaults.id : undefined));
+
   return (
     <Form<AddressFormValues>
       validate={(values) => validateDeliveryInfo(values, refusalOf(values.postalCode))}
-      onSubmit={(values) => void save(values)}
+      onSubmit={submit}
     >
       {({ form, values, errors = {}, submitFailed }) => (
         <>
