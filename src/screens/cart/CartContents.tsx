@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 
 import { ChangeShield } from '@/components/frames/SecondPressShield';
-import { GrowingPart } from '@/components/frames/GrowingPart';
 import { tailwind } from '@/components/kit/style';
 import {
   OrderTotal,
@@ -35,12 +34,10 @@ export function CartContents({ date }: { date: string }) {
   const Bill = hasReadyMealPlan ? OrderTotalHeatAndEatV2 : MealKitBill;
   return (
     <View style={tailwind('pb-28')}>
-      <GrowingPart>
-        <OrderStatusCard orderStatus={weekState} />
-        {/* It can come with a press on a minus. The next quick one still meets its line. */}
-        <MinimumAlert />
-      </GrowingPart>
+      <OrderStatusCard orderStatus={weekState} />
       <OrderSummary date={date} hasSections={hasSections} readyMealsFirst={hasReadyMealPlan} />
+      {/* It can come with a press on a minus. The next quick one still meets its line above. */}
+      <MinimumAlert />
       <RecommendationCarousel />
       {!isEmpty && (
         <Bill
