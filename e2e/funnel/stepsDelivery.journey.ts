@@ -16,7 +16,8 @@ import {
   sentTo,
 } from './stepsKit.ts';
 
-const NOT_SAVED = 'We couldn’t save your changes. Please try again.';
+const ONLY_CONTACT_SAVED = 'We saved your contact details, but not your address. Please try again.';
+const ONLY_ADDRESS_SAVED = 'We saved your address, but not your contact details. Please try again.';
 const UPDATED = 'Your information has been updated.';
 
 journey(
@@ -66,20 +67,20 @@ journey(
   { clock },
   async (tools) => {
     const { page, press, sees, missesSight, service } = tools;
-    const failsToSave = async (address: string) => {
+    const failsToSave = async (address: string, told: string) => {
       const letItArrive = await holdBack(page, address);
       await confirmsDelivery(page);
-      await missesSight(NOT_SAVED);
+      await missesSight(told);
       letItArrive();
-      await sees(NOT_SAVED);
+      await sees(told);
     };
     await reachesDelivery(tools);
     await entersDelivery(page, '12 Robson');
     await sees('Monday (May 11)');
     await service.fail({ path: '/api/address', status: 400, times: 1 });
-    await failsToSave('**/api/address');
+    await failsToSave('**/api/address', ONLY_CONTACT_SAVED);
     await service.fail({ path: '/api/user/*', method: 'PATCH', status: 400, times: 1 });
-    await failsToSave('**/api/user/*');
+    await failsToSave('**/api/user/*', ONLY_ADDRESS_SAVED);
 
     // The user is read again for the new address long before the new name has arrived.
     await addressField(page, 'name').fill('Kimberly');

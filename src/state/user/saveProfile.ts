@@ -40,11 +40,10 @@ export async function saveProfile(
   return { address, isSaved, savedPart: savedPartOf(contact, address) };
 }
 
+export type SavedPart = 'onlyContactSaved' | 'onlyAddressSaved';
+
 /** Nothing when all or none of it was saved. */
-function savedPartOf(
-  contact?: Answer,
-  address?: Answer,
-): 'onlyContactSaved' | 'onlyAddressSaved' | undefined {
+function savedPartOf(contact?: Answer, address?: Answer): SavedPart | undefined {
   if (contact?.ok && address?.ok === false) return 'onlyContactSaved';
   return address?.ok && contact?.ok === false ? 'onlyAddressSaved' : undefined;
 }

@@ -20,7 +20,7 @@ import type { DeliveryStepProps } from '../../types';
 import { Section } from '../Section';
 import { DatesFailure } from './DatesFailure';
 import { FormWatcher } from './FormWatcher';
-import { useDeliverySave } from './useDeliverySave';
+import { PROBLEMS, useDeliverySave } from './useDeliverySave';
 import { useOfferedDates } from './useOfferedDates';
 import { hasContactError, UserContactInfoFields } from './UserContactInfoFields';
 
@@ -32,12 +32,6 @@ interface Props extends Pick<DeliveryStepProps, 'formDraft'> {
   onSaved: (isDateOffered: boolean) => void;
   onCancel?: () => void;
 }
-
-const PROBLEMS = {
-  failed: 'failure.notSaved',
-  notServed: 'signUpSteps.notServed',
-  dateClosed: 'signUpSteps.dateClosed',
-} as const;
 
 /** Contact details, address and, at the first entry, the first date. */
 export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCancel }: Props) {

@@ -120,7 +120,7 @@ test('a correction that failed stays open, and is sent to the same address again
   });
   await open([ann('5145551234')], { showEditDeliveryPage: true });
   await press('Update');
-  expect(screen.getByText(/^We couldn’t save your changes/)).toBeOnTheScreen();
+  expect(screen.getByText(/^We saved your contact details, but not/)).toBeOnTheScreen();
   await press('Update');
   expect(screen.getByText('Your information has been updated.')).toBeOnTheScreen();
   expect(asked.filter(({ call }) => call === 'PATCH /address/31')).toHaveLength(2);

@@ -4,11 +4,11 @@ import { getErrorFromResponse } from '@/state/apiErrors';
 import type { StoreAccess } from '@/state/contract';
 import { ERROR_CODES } from '@/state/errorCodes';
 import { removeLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
-import { saveProfile } from '@/state/user/saveProfile';
+import { saveProfile, type SavedPart } from '@/state/user/saveProfile';
 import { askForDates } from './offeredDates';
 
 export interface SaveResult {
-  outcome: 'saved' | 'failed' | 'notServed' | 'dateClosed';
+  outcome: 'saved' | SavedPart | 'failed' | 'notServed' | 'dateClosed';
   /** Of the address, once the service has it: another try changes it and adds no second one. */
   addressId?: number;
   /** The service has confirmed that the first date is offered at this address. */
@@ -35,13 +35,19 @@ export async function saveDelivery(
   if (!user?.id) return { outcome: 'failed' };
 
   const update = profileUpdateOf(submitted, user);
-  const { address, isSaved } = await saveProfile(store, user.id, update, { addressId: id });
+  const {
+    address,
+    isSaved,
+    savedPart = 'failed',
+  } = await saveProfile(store, user.id, update, {
+    addressId: id,
+  });
   if (address?.ok === false) {
     const isRefused = NOT_SERVED.includes(getErrorFromResponse(address.error));
-    return { outcome: isRefused ? 'notServed' : 'failed' };
+    return { outcome: isRefused ? 'notServed' : savedPart };
   }
   // An earlier move that still waits for a card would undo this one.
   if (isSaved) await removeLocalStorageDataByUserId(user.id);
   const addressId = address?.state.userReducer.address?.id;
-  return { outcome: isSaved ? 'saved' : 'failed', addressId, isDateOffered };
+  return { outcome: isSaved ? 'saved' : savedPart, addressId, isDateOffered };
 }

@@ -9,8 +9,17 @@ import {
   useSave,
   type SavePlace,
 } from '@/hooks/useSave';
+import translate from '@/i18n';
 import type { StoreAccess } from '@/state/contract';
 import { saveDelivery, type SaveResult } from './saveDelivery';
+
+export const PROBLEMS = {
+  failed: 'failure.notSaved',
+  onlyContactSaved: 'failure.onlyContactSaved',
+  onlyAddressSaved: 'failure.onlyAddressSaved',
+  notServed: 'signUpSteps.notServed',
+  dateClosed: 'signUpSteps.dateClosed',
+} as const;
 
 const DELIVERIES: SavePlace<[address: SubmittedAddress], SaveResult> = new WeakMap();
 
@@ -32,7 +41,8 @@ export function useDeliverySave(onSaved: (result: SaveResult) => void) {
       const result = await saveDelivery(store, { ...address, id });
       return { ...result, addressId: result.addressId ?? id };
     },
-    (result) => (result.outcome === 'saved' ? showSavedToast() : showNotSavedToast()),
+    ({ outcome }) =>
+      outcome === 'saved' ? showSavedToast() : showNotSavedToast(translate(PROBLEMS[outcome])),
     DELIVERIES,
     (result) => result.outcome === 'saved' && onSaved(result),
   );
