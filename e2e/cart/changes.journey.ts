@@ -174,7 +174,7 @@ journey('the second half of a double press changes no dish', SUBSCRIBER, async (
   const box = await opensMenu(tools);
   const pressTwice = async (testID: string, part: number, outcome: () => Promise<void>) => {
     const control = page.getByTestId(testID).filter({ visible: true });
-    await control.click({ trial: true });
+    await control.hover();
     // By the page's clock the second half follows at once, however slow this machine is.
     await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
     const { x, y, width, height } = (await control.boundingBox()) ?? assert.fail();

@@ -190,7 +190,7 @@ journey(
     const isAsked = page.waitForRequest(`**${ORDERS}`);
     await phoneOf(page).comeBack();
     await isAsked;
-    await dishes.filter({ hasText: dish }).click({ trial: true });
+    await dishes.filter({ hasText: dish }).hover();
     letOrdersCome();
     await dishes.filter({ hasText: dish }).waitFor({ state: 'detached' });
     assert.equal(await dishes.count(), 2);

@@ -42,7 +42,8 @@ export function personAt(page: Page) {
         const control = pressable(name);
         const target = (await control.count()) > 0 ? control : text(name);
         try {
-          await target.click({ trial: true, timeout: 1_000 });
+          // It waits for the same as a press. A trial press that runs out of time lands all the same.
+          await target.hover({ timeout: 1_000 });
         } catch (error) {
           if (Date.now() > until) throw error;
           continue;

@@ -49,7 +49,7 @@ journey(
     // The page of a dish is looked at, and the menu is found as it was left.
     const dish = await menu.cards.first().getAttribute('data-testid');
     const link = page.getByTestId(dish ?? '').getByRole('link');
-    await link.click({ trial: true });
+    await link.hover();
     const place = await menu.list.evaluate((list) => list.scrollTop);
     await link.click();
     await press('Retour');

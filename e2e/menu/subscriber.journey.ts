@@ -164,7 +164,7 @@ journey(
     await menu.list.evaluate((list) => {
       list.scrollTop = 2_500;
     });
-    await inSight.getByText('Steak Frites').click({ trial: true });
+    await inSight.getByText('Steak Frites').hover();
     const before = await inSight.boundingBox();
 
     // Also while another page lies over the list.
