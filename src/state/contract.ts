@@ -19,6 +19,10 @@ export interface Actions {
   'persist/REHYDRATE': { key?: string; payload?: Partial<RootState>; err?: unknown };
   /** Asks for the home page and every category's products of the selected delivery date. */
   FETCH_ALL_PRODUCTS: { deliveryDate?: string };
+  /** What could not be read is asked for again, as whenever another page opens. */
+  REPEAT_FAILED_READS: {};
+  /** The same for what a vendor's client reads, and not one of our requests. */
+  KEEP_FAILED_READ: { name: string; repeat: () => void };
 }
 
 export type ActionType = keyof Actions;
@@ -38,6 +42,8 @@ interface ActionOptions {
   eventOrigin?: string;
   /** The same request once more. The reducers hear of it; whoever reacts has done so already. */
   isRetry?: boolean;
+  /** Of a read that is repeated, and of its next failure: who had to be told of the first has been. */
+  hasFailedBefore?: boolean;
 }
 
 export const isRetry = (action: AppAction): boolean => 'isRetry' in action && !!action.isRetry;
@@ -133,10 +139,16 @@ export interface FetchRequest {
   errorAction(error: Failure, nextActionParams: unknown): FailureAction;
   nextActionParams?: unknown;
   requiredParams?: readonly string[];
+  /** For a request that is no "get", and changes nothing all the same. */
+  isRead?: boolean;
+  /** A person asks, is told when that fails, and asks again by hand if she still wants to know. */
+  isAskedByHand?: boolean;
   /** How often it was sent again. Requests that start at 2 are sent again less often. */
   retries?: number;
   /** The status that the last try failed with. Only the action log reads it. */
   lastStatus?: number;
+  /** The same request as it was first sent, in each further try. */
+  firstTry?: FetchAction;
   /** False for what must not happen twice: it is not sent again after a server error. */
   isIdempotent?: boolean;
   /** For a change that can be read back: it does not count as failed when it was made after all. */

@@ -19,7 +19,7 @@ export const errorMiddleware: AppMiddleware =
       const isGuest = getState().userReducer.isAnonymous;
       if (isIdentityRefused(action.error) && !isGuest) dispatch(clearToken());
       if (endsSignup(type)) void firebaseSignout(dispatch);
-      crashReporter.recordError(toError(action.error), type);
+      if (!action.hasFailedBefore) crashReporter.recordError(toError(action.error), type);
     }
     // The run then begins as the first one did.
     if (action.type === 'persist/REHYDRATE' && action.err) {

@@ -2,6 +2,7 @@ import { crashReporter } from '@/services/crashReporter';
 import { identity } from '@/services/identity';
 import { ask } from '@/state/ask';
 import { reactAfter, type AppAction, type FetchAction, type FetchRequest } from '@/state/contract';
+import { setScreen } from '@/state/navigation/actions';
 import { shape } from '@/utilities/shapes';
 import { aStore } from '@/testing/aStore';
 import { fetchMiddleware } from './fetchMiddleware';
@@ -66,7 +67,7 @@ async function request(answers: Answer[], fields: Partial<FetchRequest> = {}) {
   const { handle, dispatched } = aChain();
   handle(aRequest(fields));
   await inAMoment();
-  return { sent, dispatched, outcome: dispatched.at(-1) };
+  return { sent, dispatched, handle, outcome: dispatched.at(-1) };
 }
 
 beforeEach(() => {
@@ -118,6 +119,50 @@ test('the reducers hear of each attempt, and whoever reacts to a request does so
   await ask(store, aRequest());
   expect(store.actions.filter(({ type }) => type === 'min_app_version/FETCHING')).toHaveLength(3);
   expect(react).toHaveBeenCalledTimes(1);
+});
+
+describe('a read that has failed', () => {
+  const offline = 'no answer';
+  const page = setScreen({ screenName: 'Rewards', previousScreenName: 'Home' });
+  const comeBack: AppAction = { type: 'REPEAT_FAILED_READS' };
+  const signOut: AppAction = { type: 'login/CLEAR' };
+  const newer = { ...aRequest(), eventOrigin: 'newer' };
+
+  test.each<[string, Answer[], Partial<FetchRequest>, AppAction[], number]>([
+    ['is sent again when another page opens', [offline, 200], {}, [page, page], 2],
+    ['is sent again when the person comes back', [503, 200], {}, [comeBack, page], 2],
+    ['is tried once for each page, until it is answered', [offline], {}, [page, page], 3],
+    ['gives way to a newer one', [offline, 200], {}, [newer, page], 2],
+    ['is gone with its customer', [offline], {}, [signOut, page], 1],
+    ['stays when it was about nobody', [offline, 200], { isPublic: true }, [signOut, page], 2],
+    ['is over when the service has said no', [404], {}, [page], 1],
+    ['is left to the person who asks by hand', [offline], { isAskedByHand: true }, [page], 1],
+    ['is no change', [offline], { verb: 'post' }, [page], 1],
+    ['may be a post', [offline, 200], { verb: 'post', isRead: true }, [page], 2],
+  ])('%s', async (_, answers, fields, events, times) => {
+    const { sent, handle } = await request(answers, fields);
+    for (const event of events) {
+      handle(event);
+      await inAMoment();
+    }
+    expect(sent).toHaveLength(times);
+  });
+
+  test('is not repeated in the moment in which the page asks for the same', async () => {
+    const { sent, handle } = await request([offline]);
+    handle(page);
+    handle(newer);
+    await inAMoment();
+    expect(sent).toHaveLength(2);
+  });
+
+  test('tells those who complain that they have done so already', async () => {
+    const { dispatched, handle } = await request([offline]);
+    handle(page);
+    await inAMoment();
+    const failures = dispatched.filter(({ type }) => type.endsWith('ERROR'));
+    expect(failures).toMatchObject([{ hasFailedBefore: undefined }, { hasFailedBefore: true }]);
+  });
 });
 
 test('a failure tells its status and answer, and nothing of what we sent', async () => {

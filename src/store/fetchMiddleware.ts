@@ -8,14 +8,14 @@ import {
   type Failure,
   type FetchAction,
   type FetchParams,
-  type FetchRequest,
 } from '@/state/contract';
 import { followSession } from '@/state/login/followSession';
 import { toError } from '@/utilities/toError';
 import { withTimeout } from '@/utilities/withTimeout';
 import { createChangeSender, type ChangeSender } from './changes';
+import { createFailedReads, firstTryOf } from './failedReads';
 import { markSentWithIdentity, toFailure } from './failures';
-import { getRequestArgs, send } from './requests';
+import { getRequestArgs, isRead, needsIdentity, send } from './requests';
 
 const SERVER_ERRORS = { statuses: [502, 504, 408, 500], limit: 4 };
 const AUTHORISATION_ERRORS = { statuses: [401, 403], limit: 1 };
@@ -41,7 +41,7 @@ const asRetry = (
 ): FetchAction => ({
   ...action,
   isRetry: true,
-  fetch: { ...action.fetch, retries, lastStatus },
+  fetch: { ...action.fetch, retries, lastStatus, firstTry: firstTryOf(action) },
 });
 
 /** The same request again where its failure allows that, after renewing the token if need be. */
@@ -60,10 +60,6 @@ async function retryAction(
   }
   return undefined;
 }
-
-/** Requests to others than our own service bring an authorization of their own. */
-const needsIdentity = ({ headers = {}, isPublic = false }: FetchRequest): boolean =>
-  !isPublic && !Object.keys(headers).some((name) => name.toLowerCase() === 'authorization');
 
 function answeredWith(reply: unknown, action: FetchAction): AppAction {
   const { fetch: request, expiryOptions, eventOrigin } = action;
@@ -90,11 +86,14 @@ async function failedWith(
     // The token could not be renewed, so nobody knows whether the service would have refused the new
     // one too: this failure signs nobody out.
   }
-  return action.fetch.errorAction(failure, action.fetch.nextActionParams ?? {});
+  const { fetch: request, hasFailedBefore } = action;
+  return { ...request.errorAction(failure, request.nextActionParams ?? {}), hasFailedBefore };
 }
 
 interface Outcome {
   action: AppAction;
+  /** Why the request has failed, where no further try follows at once. */
+  failure?: Failure;
   /** The request was sent in the name of whoever was signed in. */
   isPersonal: boolean;
 }
@@ -104,6 +103,7 @@ async function outcomeOf(action: FetchAction, sendChange: ChangeSender): Promise
   const { fetch: request } = action;
   let isPersonal = false;
   let askedBy: string | undefined;
+  let failure: Failure | undefined;
   const perform = async () => {
     try {
       const identityToken = needsIdentity(request)
@@ -116,7 +116,8 @@ async function outcomeOf(action: FetchAction, sendChange: ChangeSender): Promise
         : await send(getRequestArgs(request, identityToken));
       return answeredWith(reply, action);
     } catch (thrown) {
-      return failedWith(toFailure(thrown), action, isPersonal);
+      failure = toFailure(thrown);
+      return failedWith(failure, action, isPersonal);
     }
   };
 
@@ -125,8 +126,8 @@ async function outcomeOf(action: FetchAction, sendChange: ChangeSender): Promise
   const current = isPersonal ? identity.currentUser() : null;
   const isForSomebodyElse = !!current && current.uid !== askedBy;
   // What a guest has read must not replace what the customer reads who has signed in meanwhile.
-  const isAskedAgain = isForSomebodyElse && (request.verb ?? 'get') === 'get';
-  return { action: isAskedAgain ? asRetry(action) : next, isPersonal };
+  const isAskedAgain = isForSomebodyElse && isRead(request);
+  return { action: isAskedAgain ? asRetry(action) : next, failure, isPersonal };
 }
 
 /**
@@ -138,10 +139,12 @@ export const fetchMiddleware: AppMiddleware = (store) => {
   let sendChange = createChangeSender();
   /** Grows with every change of the customer's that has ended. */
   let changes = 0;
+  const failedReads = createFailedReads(store);
 
   return (next) => (action) => {
     const report = (error: unknown) => crashReporter.recordError(toError(error), action.type);
     if (action.type === 'login/CLEAR') sendChange = createChangeSender();
+    failedReads.hear(action);
     try {
       next(action);
     } catch (error) {
@@ -150,24 +153,26 @@ export const fetchMiddleware: AppMiddleware = (store) => {
       return;
     }
     if (!isValidFetchAction(action)) return;
+    failedReads.begin(action);
     const hasSignedOut = followSession(store);
     const changesBefore = changes;
-    const { onEnd, lookUp, isIdempotent = true, verb = 'get' } = action.fetch;
-    const isChange = verb !== 'get' && (!!lookUp || !isIdempotent);
+    const { onEnd, lookUp, isIdempotent = true } = action.fetch;
+    const isChange = !isRead(action.fetch) && (!!lookUp || !isIdempotent);
     outcomeOf(action, sendChange)
-      .then(({ action: outcome, isPersonal }) => {
+      .then(({ action: outcome, failure, isPersonal }) => {
         // Answers for a customer who has left must not reach the next one.
         const isKept = action.fetch.outlivesSession && isSuccess(outcome);
         if (hasSignedOut() && isPersonal && !isKept) return onEnd?.();
         if (isChange) changes += 1;
         // The answer may be from before the change, and would show the skipped week as scheduled.
-        const isOutdated = isPersonal && verb === 'get' && changes !== changesBefore;
+        const isOutdated = isPersonal && isRead(action.fetch) && changes !== changesBefore;
         const following = isOutdated ? asRetry(action) : outcome;
         if (isValidFetchAction(following)) {
           // A retry, or the second of two requests: who awaits the first awaits that one.
           dispatch({ ...following, fetch: { ...following.fetch, onEnd } });
           return;
         }
+        if (failure) failedReads.keep(action, failure);
         dispatch(following);
         onEnd?.(following);
       })

@@ -8,6 +8,13 @@ interface RequestArgs {
   init: { method: string; headers: Record<string, string>; body?: string };
 }
 
+export const isRead = ({ verb = 'get', isRead: changesNothing = false }: FetchRequest): boolean =>
+  verb === 'get' || changesNothing;
+
+/** Requests to others than our own service bring an authorization of their own. */
+export const needsIdentity = ({ headers = {}, isPublic = false }: FetchRequest): boolean =>
+  !isPublic && !Object.keys(headers).some((name) => name.toLowerCase() === 'authorization');
+
 /** Absent values are left out, an empty text stays, a list is written with commas. */
 const queryOf = (params: FetchParams): string =>
   Object.entries(params)

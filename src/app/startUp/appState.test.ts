@@ -4,6 +4,7 @@ import { setAuthorization } from '@/state/login/actions';
 import { startDeliveryDateRefresh } from '@/state/login/deliveryDateRefresh';
 import { store } from '@/store/store';
 import { refreshOnReturn } from './appState';
+import { requestContents } from './contents';
 
 jest.mock('@/services/identity', () => ({
   identity: { currentUser: () => null, getIdToken: async () => undefined },
@@ -27,13 +28,14 @@ beforeAll(async () => {
   jest.useFakeTimers();
   global.fetch = ask as unknown as typeof fetch;
   refreshOnReturn(store, () => undefined);
+  requestContents(store);
   store.dispatch(fetchNotices());
   await pause();
   requestsAtFirstReturn = await requestsAtReturn();
 });
 
 test('who comes back the next day hears the news, and who comes back at once asks for nothing', async () => {
-  expect(requestsAtFirstReturn).toBe(9);
+  expect(requestsAtFirstReturn).toBe(0);
   expect(await requestsAtReturn()).toBe(0);
   jest.setSystemTime(Date.now() + 61 * MINUTE);
   // The message to everybody, the offers, and what concerns the deliveries.

@@ -4,7 +4,7 @@ import type { StoreAccess } from '@/state/contract';
 import { startDeliveryDateRefresh } from '@/state/login/deliveryDateRefresh';
 import { fetchRatingV2 } from '@/state/rating/actions';
 import { fetchDatesHere } from '@/state/user/fetchDatesHere';
-import { requestContents } from './contents';
+import { NEWS, requestContents } from './contents';
 
 /** Brings up to date what may have changed while the customer was elsewhere. */
 export function refreshOnReturn(store: StoreAccess, finishIdentity: () => void): void {
@@ -12,8 +12,8 @@ export function refreshOnReturn(store: StoreAccess, finishIdentity: () => void):
   device.onAppStateChange((appState) => {
     if (appState !== 'active') return;
     finishIdentity();
-    // What an app that was started off line has missed.
-    requestContents(store);
+    dispatch({ type: 'REPEAT_FAILED_READS' });
+    requestContents(store, NEWS);
     const { cmsReducer, loginReducer, userReducer } = getState();
     // A delivery may have been moved since they were read.
     if (cmsReducer.notificationMessagingSystem) dispatch(fetchNotices());

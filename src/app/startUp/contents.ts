@@ -8,24 +8,21 @@ import {
   planL1CategoryCollection,
   proteinList,
 } from '@/services/content';
-import { ask } from '@/state/ask';
 import { fetchContentfulContent } from '@/state/cms/actions';
 import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
 import type { StoreAccess } from '@/state/contract';
 
-const onTheirWay = new Set<string>();
-
 /**
- * What holds for these days only. A phone keeps the app open for longer, so it is asked for again
- * whenever an hour has passed.
+ * What holds for these days only. A phone keeps the app open for longer, so it is asked for at every
+ * return, which leads to a request once an hour has passed.
  */
-const NEWS: readonly string[] = [
+export const NEWS: readonly string[] = [
   CMS_CONTENT_TYPES.SPECIFICALLY_FOR_YOU,
   CMS_CONTENT_TYPES.GENERAL_MESSAGE_APP,
 ];
 
-/** Asks for the contents that many screens share, as far as they are neither there nor on their way. */
-export function requestContents(store: StoreAccess): void {
+/** Asks for the contents that many screens share, or for those of them that are named. */
+export function requestContents({ dispatch }: StoreAccess, only?: readonly string[]): void {
   const contents = [
     [CMS_CONTENT_TYPES.SPECIFICALLY_FOR_YOU, dynamicPageQuery('app-specifically-for-you')],
     [CMS_CONTENT_TYPES.PLAN_CARD_COLLECTION, planCardCollection('app')],
@@ -41,11 +38,6 @@ export function requestContents(store: StoreAccess): void {
     [CMS_CONTENT_TYPES.GENERAL_MESSAGE_APP, getContentFragment('general-message-app')],
   ] as const;
   for (const [contentType, query] of contents) {
-    const isHeld = !!store.getState().cmsReducer[contentType];
-    if ((isHeld && !NEWS.includes(contentType)) || onTheirWay.has(contentType)) continue;
-    onTheirWay.add(contentType);
-    void ask(store, fetchContentfulContent(query, contentType)).then(() =>
-      onTheirWay.delete(contentType),
-    );
+    if (!only || only.includes(contentType)) dispatch(fetchContentfulContent(query, contentType));
   }
 }

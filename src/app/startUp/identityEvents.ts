@@ -8,6 +8,7 @@ import { fetchRewardsContent } from '@/state/rewards/actions';
 import { loadCustomer } from '@/state/signup/loadCustomer';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
 import { fetchUser, setUserAnonymous, setUserError } from '@/state/user/actions';
+import { selectHasUserFailed } from '@/state/user/selectHasUserFailed';
 import { toError } from '@/utilities/toError';
 
 /** Events come in bursts; only the last one of a burst says who is there. */
@@ -23,8 +24,6 @@ type ObservableStore = StoreAccess & { subscribe(listener: () => void): unknown 
  * of it, for when the app comes back: it may have been started off line.
  */
 export function followIdentity(store: ObservableStore, identity: IdentityService): () => void {
-  /** Somebody is signed in, but we could not find out whether the service knows them. */
-  let isUndecided = false;
   let isGuestOnTheWay = false;
   /** Since when nobody is there, not even a guest: the service could not be reached. */
   let missingSince: number | undefined;
@@ -36,9 +35,14 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
   const loadUser = () =>
     store.dispatch(fetchUser({ params: { postal_code: postalCode() ?? DEFAULT_POSTAL_CODE } }));
 
-  const findCustomer = async (customer: Identity) => {
-    isUndecided = false;
-    isUndecided = !(await loadCustomer(store, customer));
+  /** Where we could not find out whether the service knows them, that is a read that has failed. */
+  const findCustomer = async (customer: Identity, hasFailedBefore = false) => {
+    if (await loadCustomer(store, customer, hasFailedBefore)) return;
+    const repeat = () => {
+      const isStillHere = identity.currentUser()?.uid === customer.uid;
+      if (isStillHere && selectHasUserFailed(store.getState())) void findCustomer(customer, true);
+    };
+    store.dispatch({ type: 'KEEP_FAILED_READ', name: 'customer', repeat });
   };
 
   const signInAsGuest = async () => {
@@ -110,14 +114,8 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
     if (!hasBeenTold || userReducer.isLoggingOut) return;
     const current = identity.currentUser();
     const isNotCreated = signupReducer.createUser?.state === STATES.ERROR;
-    // Much is only asked for once the record has come, even where a saved one stands in for it. A
-    // customer without any gets it with the delivery dates, which are read at every return.
-    const isNotLoaded =
-      (userReducer.state === STATES.ERROR || userReducer.isLoaded === false) &&
-      (!!current?.isAnonymous || !!userReducer.user?.id);
     if (!current) decide(current);
-    else if (!current.isAnonymous && (isUndecided || isNotCreated)) void findCustomer(current);
-    else if (isNotLoaded) loadUser();
+    else if (!current.isAnonymous && isNotCreated) void findCustomer(current);
   };
 
   let wasLoggingOut = false;

@@ -33,7 +33,7 @@ export function startUp(): Promise<void> {
   refreshOnReturn(store, finishIdentity);
   // Who gets through to the identity service can have what a start off line has missed.
   identity.onAuthStateChanged((current) => {
-    if (current) requestContents(store);
+    if (current) store.dispatch({ type: 'REPEAT_FAILED_READS' });
   });
   return versionCheck;
 }

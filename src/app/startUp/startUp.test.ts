@@ -8,10 +8,8 @@ import type { AppAction, RootState } from '@/state/contract';
 import { setScreen } from '@/state/navigation/actions';
 import { loadCustomer } from '@/state/signup/loadCustomer';
 import { fetchRecommendedPlans } from '@/state/upsell/actions';
-import { fetchUser, resetErrorState, setStoreCredit, setUserError } from '@/state/user/actions';
-import { selectHasUserFailed } from '@/state/user/selectHasUserFailed';
+import { fetchUser } from '@/state/user/actions';
 import { rootReducer } from '@/store/rootReducer';
-import { aUser } from '@/testing/aUser';
 import { followIdentity } from './identityEvents';
 import { followPushMessages, notificationOf } from './pushMessages';
 import { replayProductionSessions } from './replayProductionSessions';
@@ -109,23 +107,6 @@ describe('who is there', () => {
     expect(store.types()).toEqual(['signup/CREATE_USER/FETCHING']);
   });
 
-  test('a customer whose token cannot be had is looked up when the app comes back', async () => {
-    const { store, tell, settle, finishIdentity } = start();
-    identity.getTokenResult.mockRejectedValueOnce(new Error('No network'));
-    identity.currentUser.mockReturnValue(ann);
-    tell(ann);
-    await settle();
-    expect(store.types()).not.toContain('user/FETCHING');
-    identity.getTokenResult.mockResolvedValue({ token: '', claims: { vx3_migrated: '1' } });
-    finishIdentity();
-    await settle();
-    expect(store.types()).toContain('user/FETCHING');
-    store.actions.length = 0;
-    finishIdentity();
-    expect(store.actions).toEqual([]);
-    identity.currentUser.mockReturnValue(null);
-  });
-
   test('a sign-out that outlasts its own event still ends as a guest, once', async () => {
     const { store, tell, settle } = start();
     store.dispatch({ type: 'user/SET_LOGGING_OUT', isLoggingOut: true });
@@ -142,42 +123,6 @@ describe('who is there', () => {
     const { finishIdentity } = start();
     finishIdentity();
     expect(identity.signInAnonymously).not.toHaveBeenCalled();
-  });
-
-  test('a customer who started off line is loaded when the app comes back', async () => {
-    const saved = {
-      state: 'DEFAULT',
-      user: aUser(),
-      storeCredit: '',
-      isLoggingOut: false,
-    } as const;
-    const { store, tell, settle, finishIdentity } = start(aStore({ userReducer: saved }));
-    identity.getTokenResult.mockResolvedValue({ token: '', claims: { vx_user_id: 7 } });
-    identity.currentUser.mockReturnValue(ann);
-    tell(ann);
-    await settle();
-    store.dispatch(setUserError({ message: 'No network' }));
-    // The Account tab asks for it, and what follows the record has not come all the same.
-    store.dispatch(setStoreCredit({ credit_amount: '12.50' }));
-    expect(selectHasUserFailed(store.getState())).toBe(true);
-    store.actions.length = 0;
-    finishIdentity();
-    expect(store.types()).toEqual(['user/FETCHING']);
-    identity.currentUser.mockReturnValue(null);
-  });
-
-  test('a guest whose record did not come is not forgotten for a look at the log-in form', async () => {
-    const { store, tell, settle, finishIdentity } = start();
-    identity.currentUser.mockReturnValue(guest);
-    tell(guest);
-    await settle();
-    store.dispatch(setUserError({ message: 'No network' }));
-    store.dispatch(resetErrorState());
-    expect(selectHasUserFailed(store.getState())).toBe(true);
-    store.actions.length = 0;
-    finishIdentity();
-    expect(store.types()).toEqual(['user/FETCHING']);
-    identity.currentUser.mockReturnValue(null);
   });
 
   test.each([

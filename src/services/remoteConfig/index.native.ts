@@ -1,18 +1,29 @@
 import { remoteConfigLibrary } from '../vendors.native';
-import type { RemoteConfig } from './types';
+import type { RemoteConfig, RemoteConfigValues } from './types';
 
 export type { RemoteConfig, RemoteConfigSettings, RemoteConfigValues } from './types';
 
+type Library = NonNullable<ReturnType<typeof remoteConfigLibrary>>;
+
+const valuesOf = ({ getAll, getRemoteConfig }: Library): RemoteConfigValues =>
+  Object.fromEntries(
+    Object.entries(getAll(getRemoteConfig())).map(([key, value]) => [
+      key,
+      { _value: value.asString() },
+    ]),
+  );
+
 export const remoteConfig: RemoteConfig = {
+  held() {
+    const library = remoteConfigLibrary();
+    return library ? valuesOf(library) : {};
+  },
   async fetchAndActivate(settings) {
     const library = remoteConfigLibrary();
     if (!library) return {};
-    const { fetchAndActivate, getAll, getRemoteConfig } = library;
-    const client = getRemoteConfig();
+    const client = library.getRemoteConfig();
     client.settings = settings;
-    await fetchAndActivate(client);
-    return Object.fromEntries(
-      Object.entries(getAll(client)).map(([key, value]) => [key, { _value: value.asString() }]),
-    );
+    await library.fetchAndActivate(client);
+    return valuesOf(library);
   },
 };

@@ -51,6 +51,8 @@ const urlOf = (...segments: readonly (string | number)[]): string =>
 
 /** What the three ways to check a code have in common. */
 const checkFor = (origin?: string, { isWanted = () => true, ...asker }: Check = {}) => ({
+  // It may not be the code that they want any more.
+  isAskedByHand: true,
   expects: shape.record({ is_valid: shape.flag }),
   nextAction: (coupon: ApiCoupon) =>
     isWanted() ? setCoupon(coupon, origin, asker) : CHECK_DROPPED,

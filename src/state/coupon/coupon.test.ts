@@ -7,13 +7,12 @@ import type { AppAction } from '../contract';
 import {
   setCutoffPassed,
   setDeliveryFromUser,
-  setPastOrdersWithDiscountError,
   skipWeekSuccess,
   unskipWeekSuccess,
 } from '../delivery/actions';
 import { setScreen } from '../navigation/actions';
 import { setPastSubscriptionInfo, setSelectedPlan } from '../upsell/actions';
-import { setUser, setUserDeliveryDate } from '../user/actions';
+import { setUser } from '../user/actions';
 import {
   clear,
   clearCoupon,
@@ -193,17 +192,6 @@ describe('the current coupon', () => {
       '/api/order/user/7/coupon/9',
       '/api/coupon/9',
     ]);
-  });
-
-  const asked = fetchCouponId(7);
-  const offline = { message: 'offline' };
-  test.each<[string, AppAction[]]>([
-    ['coupon', [asked, asked.fetch.errorAction(offline, {})]],
-    ['change after an answer without one', [setCouponId({}), asked.fetch.errorAction(offline, {})]],
-    ['uses', [setCouponId(aCoupon()), setPastOrdersWithDiscountError(offline)]],
-  ])('is asked for again with the next weeks when its %s could not be read', (_, failure) => {
-    const { paths } = after(subscriber, ...failure, setUserDeliveryDate(aSubscriber()));
-    expect(paths.at(-1)).toBe('/api/coupon/user/7');
   });
 
   test('rests while its customer has ready meals, for which it is not', () => {

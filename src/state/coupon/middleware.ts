@@ -4,16 +4,9 @@ import { CART_TYPES } from '../delivery/cartTypes';
 import { isFlexSubscriber } from '../delivery/subscriber';
 import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { selectIsEligibleForReactivation, selectSelectedPlan } from '../upsell/selectors';
-import {
-  clear,
-  dropCoupon,
-  fetchCouponById,
-  fetchCouponId,
-  fetchDefaultCoupon,
-  setCouponError,
-} from './actions';
+import { clear, dropCoupon, fetchCouponById, fetchDefaultCoupon, setCouponError } from './actions';
 import { isReactivationUserWithNewUserCoupon, validateCouponEligibility } from './eligibility';
-import { selectCurrentCoupon, selectHasDiscountReadFailed } from './selectors';
+import { selectCurrentCoupon } from './selectors';
 import type { ApiCoupon } from './types';
 
 function couponIn(action: AppAction): ApiCoupon | undefined {
@@ -77,11 +70,6 @@ const currentCoupon = reactAfter({
   'coupon/SET_COUPON_ID_SUCCESS': ({ couponId: coupon }, { dispatch, getState }) => {
     const userId = getState().userReducer.user?.id;
     if (userId && coupon?.id) dispatch(fetchPastOrdersWithDiscounts(userId, coupon.id));
-  },
-
-  // They are read at every return to the app. One lost answer would hide each discount until a restart.
-  'user/SET_DELIVERY_DATES': ({ user }, { dispatch, getState }) => {
-    if (selectHasDiscountReadFailed(getState()) && user.id) dispatch(fetchCouponId(user.id));
   },
 
   'navigation/SET_SCREEN': ({ screenName }, { dispatch, getState }) => {

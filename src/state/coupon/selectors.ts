@@ -41,12 +41,6 @@ export function selectDiscountsStatus(state: RootState): 'known' | 'loading' | '
   return request === STATES.FETCHING ? 'loading' : 'known';
 }
 
-/** Also behind an earlier answer, which goes on showing: that there is no coupon, for instance. */
-export const selectHasDiscountReadFailed = (state: RootState): boolean =>
-  selectDiscountsStatus(state) === 'failed' ||
-  state.couponReducer.state === STATES.ERROR ||
-  state.deliveryReducer.pastOrdersWithDiscounts?.state === STATES.ERROR;
-
 export const selectPastOrdersWithDiscountUsingMostRecentCouponId = createSelector(
   selectDiscountedOrders,
   (state: RootState) => selectCurrentCoupon(state)?.id,

@@ -170,7 +170,9 @@ const reactions = reactAfter({
   'cart/SET_CART_ITEM_ERROR': readClosedWeek,
   'delivery/SKIP_FUTURE_DELIVERY_ERROR': tellOfFailure,
   'delivery/UNSKIP_FUTURE_DELIVERY_ERROR': tellOfFailure,
-  'delivery/FUTURE_SKIPPED_DELIVERIES_ERROR': tellOfFailure,
+  'delivery/FUTURE_SKIPPED_DELIVERIES_ERROR': ({ hasFailedBefore }) => {
+    if (!hasFailedBefore) tellOfFailure();
+  },
 });
 
 export const deliveryMiddleware: AppMiddleware = (store) => (next) =>

@@ -10,7 +10,7 @@ import type { mockIdentity } from '@/testing/mockIdentity';
 import { setLocation } from '../location/actions';
 import { deleteUser } from '../privacy/actions';
 import { selectDeleteAccount } from '../privacy/selectors';
-import { fetchStoreCredit } from '../user/actions';
+import { fetchStoreCredit, resetErrorState } from '../user/actions';
 import { firebaseSignout, setSignupToken } from './actions';
 
 jest.mock('@/services/identity', () => jest.requireActual('@/testing/mockIdentity').mockIdentity());
@@ -77,7 +77,11 @@ beforeAll(async () => {
   });
   asked = [];
   answers = {};
-  comeBack = followIdentity(store, identity);
+  const finishIdentity = followIdentity(store, identity);
+  comeBack = () => {
+    finishIdentity();
+    store.dispatch({ type: 'REPEAT_FAILED_READS' });
+  };
   await settle();
   firstState = store.getState();
 });
@@ -231,6 +235,25 @@ test('a customer whose token could not be had is loaded when the app comes back'
   comeBack();
   await settle();
   expect(store.getState().userReducer.user?.id).toBe(7);
+});
+
+test('a record that did not come is read when the app comes back, for guests too', async () => {
+  answers['GET /user'] = () => Promise.reject(new TypeError('Network request failed'));
+  await signIn('ann');
+  answers = {};
+  comeBack();
+  await settle();
+  expect(store.getState().userReducer.user?.id).toBe(7);
+
+  answers['GET /user'] = () => Promise.reject(new TypeError('Network request failed'));
+  await firebaseSignout(store.dispatch);
+  await settle();
+  // Who looks at the log-in form leaves no trace of the failure.
+  store.dispatch(resetErrorState());
+  answers = {};
+  comeBack();
+  await settle();
+  expect(store.getState().userReducer).toMatchObject({ isAnonymous: true, isLoaded: true });
 });
 
 test('a customer whose record is missing is told so, and has it when the dates are read', async () => {

@@ -9,9 +9,14 @@ export const remoteConfigDefaults = {
 
 const LONGEST_FETCH = 1_800_000;
 
-/** Reads all remote values once. Without them every feature that they switch stays off. */
+/**
+ * Reads all remote values. Without them every feature that they switch is off: until they come, and when
+ * they can't be had, those of an earlier run hold.
+ */
 export async function fetchRemoteConfig(store?: StoreAccess): Promise<void> {
   try {
+    const held = remoteConfig.held();
+    if (Object.keys(held).length > 0) store?.dispatch(setRemoteConfigParams(held));
     const params = await remoteConfig.fetchAndActivate({
       fetchTimeoutMillis: LONGEST_FETCH,
       minimumFetchIntervalMillis: remoteConfigDefaults.CACHE_TIME,
@@ -19,5 +24,7 @@ export async function fetchRemoteConfig(store?: StoreAccess): Promise<void> {
     store?.dispatch(setRemoteConfigParams(params));
   } catch (error) {
     console.warn('Remote Config', error instanceof Error ? error.message : error);
+    const repeat = () => void fetchRemoteConfig(store);
+    store?.dispatch({ type: 'KEEP_FAILED_READ', name: 'remote config', repeat });
   }
 }

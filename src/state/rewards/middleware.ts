@@ -1,6 +1,6 @@
 import { toast } from '@/services/toast';
 import { mayHaveArrived } from '../apiErrors';
-import { reactAfter, STATES, type StoreAccess } from '../contract';
+import { reactAfter, type StoreAccess } from '../contract';
 import { clearFreeBoxLeadState, fetchPromotions } from '../promotions/actions';
 import { fetchUserReferrals, fetchVessimoCredits } from './referralActions';
 
@@ -27,10 +27,6 @@ export const rewardsMiddleware = reactAfter({
   'promotions/FREE_BOX_LEAD_SET': (_, store) => loadReferrals(store),
   'promotions/FREE_BOX_LEAD_ERROR': ({ error }, store) => {
     if (mayHaveArrived(error)) loadReferrals(store);
-  },
-  // They are read at every return to the app. One lost answer would hide the offers until a restart.
-  'user/SET_DELIVERY_DATES': (_, store) => {
-    if (store.getState().promotionsReducer.state === STATES.ERROR) countFreeBoxes(store);
   },
   'promotions/SET_FREE_BOX': (_, store) => countFreeBoxes(store),
   'promotions/FREE_BOX_ERROR': ({ error }, store) => {

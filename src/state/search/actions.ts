@@ -48,9 +48,11 @@ type KeyReply = { data?: { searchKey?: string } | null; key?: string };
 export const fetchV3SearchKey = (params: SearchKeyParams): ActionOf<'search/FETCHING_KEY'> => ({
   type: 'search/FETCHING_KEY',
   deliveryDate: params.userAttributes.deliveryDate,
+  expiryOptions: { entityName: `search-key-${params.userAttributes.deliveryDate}` },
   fetch: {
     url: `${config.apiBaseUrl}/algolia/search-key`,
     verb: 'post',
+    isRead: true,
     params,
     expects: shape.either(
       shape.record({ data: shape.record({ searchKey: shape.filledText }) }),

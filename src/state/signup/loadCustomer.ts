@@ -14,6 +14,7 @@ import { hasUserRecord } from './hasUserRecord';
 export async function loadCustomer(
   { dispatch, getState }: StoreAccess,
   { uid, email, providerData }: Identity,
+  hasFailedBefore = false,
 ): Promise<boolean> {
   try {
     const isKnown = await hasUserRecord();
@@ -30,7 +31,7 @@ export async function loadCustomer(
   } catch (error) {
     crashReporter.recordError(toError(error), 'identity-claims');
     // For the customer this is a record that could not be loaded.
-    dispatch(setUserError(error));
+    dispatch({ ...setUserError(error), hasFailedBefore });
     return false;
   }
 }

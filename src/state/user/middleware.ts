@@ -4,7 +4,7 @@ import { reportAs } from '@/services/crashReporter/reportAs';
 import { identity } from '@/services/identity';
 import { toast } from '@/services/toast';
 import { deleteCart, fetchCart } from '../cart/actions';
-import { reactAfter, STATES, type StoreAccess } from '../contract';
+import { reactAfter, type StoreAccess } from '../contract';
 import { setCartId } from '../delivery/actions';
 import { getFacilityLabel } from '../delivery/getFacilityLabel';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
@@ -12,7 +12,6 @@ import { fetchPastSubscriptionInfo } from '../upsell/actions';
 import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { fetchStoreCredit, fetchUser, takeUser } from './actions';
 import { getLatestUserAddress } from './address';
-import { fetchUserAtHome } from './fetchUserAtHome';
 import { isCustomerMissing } from './isCustomerMissing';
 import { mustChangeDeliveryDay } from './mustChangeDeliveryDay';
 import { checkAndPromptForNotificationPermission } from './notifications/promptForNotifications';
@@ -57,18 +56,11 @@ export const userMiddleware = reactAfter({
   },
 
   'user/ERROR': (action, store) => {
+    if (action.hasFailedBefore) return;
     tellIfCustomerIsMissing(action, store);
     tellIfRecordIsOutdated(store);
   },
   'signup/SET_USER_CREATED_ERROR': tellIfCustomerIsMissing,
-
-  // One lost answer at the start would leave out all that follows the record. Who goes on to another
-  // page is not asked to press "Try again" there, unless it fails once more.
-  'navigation/SET_SCREEN': (_, { dispatch, getState }) => {
-    const { isLoaded, state } = getState().userReducer;
-    if (isLoaded !== false || state === STATES.FETCHING || isCustomerMissing(getState())) return;
-    dispatch(fetchUserAtHome(getState()));
-  },
 
   // The dates come with the whole record. A failed load may have left that out, or the subscription
   // has begun, changed or ended without our hearing of it: on the web site, or in the support chat.

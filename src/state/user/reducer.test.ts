@@ -8,6 +8,7 @@ import {
   clearBillingAddressFetchState,
   cancelUserSubscriptionSet,
   clearUser,
+  resetErrorState,
   saveUserAddress,
   setAvailableCycleDates,
   setAvailableCycleDatesError,
@@ -15,6 +16,7 @@ import {
   setDeliveryDay,
   setEarliestUserDeliveryDate,
   setSkipUnskipCounter,
+  setStoreCredit,
   setUpdatedUser,
   setUpdatedUserError,
   setUser,
@@ -90,6 +92,15 @@ test('a failed load keeps the record, and says whether it was the credentials', 
   expect(state()).toMatchObject({ error: 'invalidCredentials', user: { id: 7 } });
   dispatch(setUserError(new Error('The Google sign-in was cancelled')));
   expect(state().error).toBe('errors.generic-error');
+});
+
+test('a record that did not come is missed, whatever else is read or looked at meanwhile', () => {
+  const { dispatch, getState } = aStore();
+  dispatch(setUserAnonymous(true));
+  dispatch(setUserError({ message: 'No network' }));
+  dispatch(setStoreCredit({ credit_amount: '12.50' }));
+  dispatch(resetErrorState());
+  expect(selectHasUserFailed(getState())).toBe(true);
 });
 
 test('a customer whom the service takes for a guest is offered another try', () => {

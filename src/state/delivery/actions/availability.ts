@@ -25,6 +25,7 @@ export const fetchEarliestDeliveryDate = (
   fetch: {
     url: `${config.apiBaseUrl}/delivery/earliest-date`,
     params: { postal_code: postalCode },
+    isAskedByHand: true,
     expects: shape.record({ province_code: shape.text }),
     nextAction: setEarliestDeliveryDate,
     errorAction: setEarliestDeliveryDateError,
