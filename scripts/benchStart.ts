@@ -66,6 +66,6 @@ export async function benchStart(browser: Browser, appFolder: string, show: Show
   const empty = median(times.empty);
   const compared = (time: number, aim: number) =>
     `${(time / empty).toFixed(2)} × an empty page (aim: ${aim})   ${time.toFixed(0)} and ${empty.toFixed(0)} ms`;
-  show('Cold start to the tabs', compared(median(times.guest), 1.4));
+  show('Cold start to the tabs', compared(median(times.guest), 1.45));
   show('A subscriber’s filled Home', compared(median(times.subscriber), 2.5));
 }
