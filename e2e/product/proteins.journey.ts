@@ -110,6 +110,7 @@ for (const [start, line] of [
       await sees('Item added to cart');
       await missesSight('Customize Your Meal!');
       assert.deepEqual(await box(CHICKEN), [line]);
+      assert.match(JSON.stringify(await service.requests(ADDS)), /"size":"4"/);
     },
   );
 }

@@ -4,13 +4,20 @@ import { getErrorFromResponse } from './apiErrors';
 import type { Failure } from './contract';
 import { ERROR_CODES } from './errorCodes';
 
-/** Why a change was not made: the service's reason where it gave one that we know. */
-export function complaintOf(failure?: Failure, otherwise = translate('cartChange.failed')): string {
+/**
+ * Why a change was not made: the service's reason where it gave one that we know. What can't be had even
+ * once, of the `units` that were asked for, has sold out.
+ */
+export function complaintOf(
+  failure?: Failure,
+  otherwise = translate('cartChange.failed'),
+  units?: number,
+): string {
   switch (getErrorFromResponse(failure)) {
     case ERROR_CODES.DELIVERY_DATE_UNAVAILABLE:
       return translate('cartChange.weekClosed');
     case ERROR_CODES.ITEM_UNAVAILABLE:
-      return translate('cartChange.itemUnavailable');
+      return translate(units === 1 ? 'buttons.outofStock' : 'cartChange.itemUnavailable');
     default:
       return otherwise;
   }

@@ -112,6 +112,7 @@ export type FetchParams = Readonly<Record<string, unknown>>;
 export interface LookUp {
   url: string;
   params?: FetchParams;
+  leavesOut?: (reply: unknown) => unknown;
   expects: (reply: unknown) => boolean;
   /** What stands in for the change's reply if `now` shows that it was made; else something false. */
   replyFrom(now: unknown, before: unknown): unknown;
@@ -130,6 +131,8 @@ export interface FetchRequest {
   /** The query of get and delete, the JSON body of post and patch. */
   params?: FetchParams;
   headers?: Readonly<Record<string, string>>;
+  /** Gives the reply without the broken entries of its lists, as everybody then gets it. */
+  leavesOut?: (reply: unknown) => unknown;
   /**
    * What is read of the reply, in the words of `utilities/shapes`. A reply that lacks it ends in
    * `errorAction`, and what the slice holds stays.

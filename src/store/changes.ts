@@ -1,7 +1,7 @@
 import { mayHaveArrived } from '@/state/apiErrors';
 import type { FetchRequest, LookUp } from '@/state/contract';
 import { isRecord } from '@/utilities/records';
-import { getRequestArgs, send } from './requests';
+import { getRequestArgs, readReply, send } from './requests';
 
 /** Somebody may have waited half a minute for the change itself. */
 const LOOK_UP_TIME = 8_000;
@@ -28,10 +28,9 @@ const saysNothing = (reply: unknown): boolean =>
 function lookingUp(lookUp: LookUp, token: string | undefined) {
   /** Gives nothing when it fails. */
   const read = (): Promise<Reading | undefined> =>
-    send(getRequestArgs(lookUp, token), LOOK_UP_TIME).then(
-      (reply) => (lookUp.expects(reply) ? { reply } : undefined),
-      () => undefined,
-    );
+    send(getRequestArgs(lookUp, token), LOOK_UP_TIME)
+      .then((received) => ({ reply: readReply(lookUp, received) }))
+      .catch(() => undefined);
 
   /** Gives nothing when there is no telling, and no `reply` when the change was not made. */
   async function find(before: Reading | undefined): Promise<Reading | undefined> {
@@ -70,8 +69,7 @@ export function createChangeSender() {
 
     let reply: unknown;
     try {
-      reply = await send(args);
-      if (!request.expects(reply)) throw new Error('The reply lacks what was asked for');
+      reply = readReply(request, await send(args));
     } catch (failure) {
       // A second try may be refused because the first has arrived.
       if (!earlier && !mayHaveArrived(failure)) throw failure;

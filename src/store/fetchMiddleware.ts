@@ -15,7 +15,7 @@ import { withTimeout } from '@/utilities/withTimeout';
 import { createChangeSender, type ChangeSender } from './changes';
 import { createFailedReads, firstTryOf } from './failedReads';
 import { markSentWithIdentity, toFailure } from './failures';
-import { getRequestArgs, isRead, needsIdentity, send } from './requests';
+import { getRequestArgs, isRead, needsIdentity, readReply, send } from './requests';
 
 const SERVER_ERRORS = { statuses: [502, 504, 408, 500], limit: 4 };
 const AUTHORISATION_ERRORS = { statuses: [401, 403], limit: 1 };
@@ -61,11 +61,10 @@ async function retryAction(
   return undefined;
 }
 
-function answeredWith(reply: unknown, action: FetchAction): AppAction {
+function answeredWith(received: unknown, action: FetchAction): AppAction {
   const { fetch: request, expiryOptions, eventOrigin } = action;
   const { nextActionParams = {} } = request;
-  // The reply itself stays out of the failure, which goes to the crash reporter.
-  if (!request.expects(reply)) throw new Error('The reply lacks what was asked for');
+  const reply = readReply(request, received);
   const built = checkForRequiredParams(request.requiredParams, request.params)
     ? request.nextAction(reply, nextActionParams)
     : request.errorAction({ hasRequiredParams: false }, nextActionParams);

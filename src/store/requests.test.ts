@@ -1,4 +1,13 @@
-import { send } from './requests';
+import { crashReporter } from '@/services/crashReporter';
+import {
+  fetchFutureSkippedDeliveries,
+  fetchPastOrdersWithDiscounts,
+  fetchUpcomingDeliveries,
+} from '@/state/delivery/actions';
+import { fetchPlanPrices } from '@/state/upsell/actions';
+import { fetchUser } from '@/state/user/actions';
+import { fetchProductVariants } from '@/state/variants/actions';
+import { readReply, send } from './requests';
 
 const REQUEST = { url: 'https://service/skip', init: { method: 'POST', headers: {} } };
 
@@ -27,4 +36,29 @@ test('a request without an answer is given up after 30 seconds', async () => {
   await jest.advanceTimersByTimeAsync(1_000);
   expect(outcome).toHaveBeenCalledWith(new Error('No answer within 30 seconds'));
   expect(signal?.aborted).toBe(true);
+});
+
+const order = { delivery_date: '2024-05-06', status: 'ENROUTE' };
+const week = { delivery_date: '2024-05-06' };
+const plan = { id: 1, plan_tag: 'family_4_4' };
+const REFUSED = new Error('The reply lacks what was asked for');
+test.each([
+  ['orders', fetchUpcomingDeliveries({ userId: 7 }), [null, order], [order]],
+  ['orders that are all broken', fetchUpcomingDeliveries({ userId: 7 }), [{ id: 9 }], REFUSED],
+  ['skipped weeks', fetchFutureSkippedDeliveries({ userId: 7 }), [week, {}], [week]],
+  ['weeks', fetchUser(), { id: 7, carts: [{ id: 5 }, week] }, { id: 7, carts: [week] }],
+  ['subscriptions', fetchUser(), { id: 7, subscriptions: [null, {}] }, REFUSED],
+  ['plans', fetchPlanPrices({}), { family: [plan, { id: 2 }] }, { family: [plan] }],
+  [
+    'variants',
+    fetchProductVariants({ sku: 'A' }),
+    { data: [{ id: 7, name: 'Stew' }, {}] },
+    REFUSED,
+  ],
+  ['uses of a coupon', fetchPastOrdersWithDiscounts(7, 3), [week, {}], REFUSED],
+])('of %s, a broken one is left out unless that would be untrue', async (_, action, sent, read) => {
+  const report = jest.spyOn(crashReporter, 'recordError').mockImplementation();
+  const reading = Promise.resolve(sent).then((reply) => readReply(action.fetch, reply));
+  expect(await reading.catch((error: unknown) => error)).toEqual(read);
+  report.mockRestore();
 });

@@ -77,6 +77,17 @@ async function bodyOf(response: Response): Promise<unknown> {
   }
 }
 
+/** The reply as it was asked for. Throws where it lacks what is read of it. */
+export function readReply(
+  { leavesOut, expects }: Pick<FetchRequest, 'leavesOut' | 'expects'>,
+  received: unknown,
+): unknown {
+  const reply = leavesOut ? leavesOut(received) : received;
+  // The reply itself stays out of the failure, which goes to the crash reporter.
+  if (!expects(reply)) throw new Error('The reply lacks what was asked for');
+  return reply;
+}
+
 /** Sends one request and gives the body of its answer. Throws an `ApiError` for any other status. */
 export async function send({ url, init }: RequestArgs, timeLimit?: number): Promise<unknown> {
   const request = new AbortController();

@@ -5,6 +5,7 @@ import { BaseText } from '@/components/kit/text/BaseText';
 import { MealPrice } from '@/components/prices/MealPrice';
 import { useScheduledSubscription } from '@/hooks/plan';
 import translate from '@/i18n';
+import { variantTitleOf } from '@/state/variants/selectors';
 import { ProteinCustomizationList } from './ProteinCustomizationList';
 import type { VariantChoice } from './useVariantChoice';
 
@@ -34,7 +35,7 @@ export function VariantList({ choice }: { choice: VariantChoice }) {
   return (
     <ProteinCustomizationList
       cards={variants.map((variant) => ({
-        title: variant.title || variant.name,
+        title: variantTitleOf(variant, variants),
         picture: variant.image?.url,
         price: <MealPrice meal={variant} price={variant.price?.displayPrice} />,
       }))}

@@ -55,7 +55,7 @@ export function Bill({
   const cart = useCartBySelectedDate();
   const lines = useAppSelector((state) => selectDeliverableLines(state, date));
   const numPortions = useAppSelector((state) => selectServingsInCart(state, date));
-  const { summary = {} } = cart;
+  const { summary = {}, lacksLines = false } = cart;
   // Of a cart that names no prices, every row would say that it is free.
   if (summary.grandTotal === undefined) return null;
   return (
@@ -74,7 +74,7 @@ export function Bill({
             testID={`${testID}-subtotal`}
             {...(breakdown && BOLD)}
           />
-          {breakdown && (
+          {breakdown && !lacksLines && (
             <MealsBreakdown {...{ ...breakdown, summary, lines, textClasses, testID }} />
           )}
           <FrozenFee amount={feeOf(cart, SERVICE_FEE_TYPES.FROZEN_BOX)} />
@@ -101,7 +101,7 @@ export function Bill({
             <Credits amount={summary.creditAmount} />
           )}
           <Total amount={summary.grandTotal} testID={`${testID}-total`} />
-          {breakdown?.plan === 'readytocook' && numPortions > 0 && (
+          {breakdown?.plan === 'readytocook' && numPortions > 0 && !lacksLines && (
             <BaseText
               text={translate('checkoutScreen.orderTotal.pricePerPortion', {
                 numPortions,

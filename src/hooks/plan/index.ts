@@ -1,10 +1,8 @@
 import { getFlexSubscription, getUserPlanInfo } from '@/state/delivery/subscriber';
 import { selectProvinceCode } from '@/state/location/selectors';
+import { selectUserPortionSize } from '@/state/products/pricing';
 import type { SubscriptionModel } from '@/state/user/types';
 import { useAppSelector } from '../store';
-
-/** What guests and people without a plan are shown. */
-const DEFAULT_PORTION_SIZE = 4;
 
 export const useScheduledSubscription = (): SubscriptionModel | undefined =>
   useAppSelector((state) => getFlexSubscription(state.userReducer.user));
@@ -13,13 +11,7 @@ export const useScheduledSubscription = (): SubscriptionModel | undefined =>
 export const useHasScheduledSubscription = (): boolean =>
   useAppSelector((state) => getFlexSubscription(state.userReducer.user) !== undefined);
 
-/** How many servings of each recipe the customer gets. */
-export const useUserPortionSize = (): number =>
-  useAppSelector(
-    (state) =>
-      getFlexSubscription(state.userReducer.user)?.product?.number_of_portions ||
-      DEFAULT_PORTION_SIZE,
-  );
+export const useUserPortionSize = (): number => useAppSelector(selectUserPortionSize);
 
 /** The plan whose prices apply: "family_4_4". */
 export const usePlanInfo = (): string =>

@@ -2,9 +2,11 @@
 import { getISOFormattedDate } from '@/formatting/dates';
 import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
+import { isRecord } from '@/utilities/records';
 import { shape, type Shape } from '@/utilities/shapes';
 import type { ActionOf, ExpiryOptions, Failure, LookUp } from '../contract';
 import { EXPIRY_TIMES, withExpiry } from '../expiry/actions';
+import { readableOf } from '../readable';
 import { nextMoment } from './moments';
 import type { ApiCart } from './types';
 
@@ -48,6 +50,16 @@ const cartUrl = (cartId: number | string) =>
 
 const A_LINE = shape.record({ quantity: shape.number, product: shape.record({ id: shape.id }) });
 
+/**
+ * Nobody could tell what a broken line is. It costs the customer none of the others, not even where it is
+ * the only one: the box could not be changed as long as it is in there.
+ */
+function withoutBrokenLines(cart: unknown): unknown {
+  if (!isRecord(cart) || !Array.isArray(cart.items)) return cart;
+  const items = readableOf(cart.items, A_LINE, 'Lines of a cart');
+  return items === cart.items ? cart : { ...cart, items, lacksLines: true };
+}
+
 /** A box without anything in it may come without a list of what that is. */
 const HAS_LINES = shape.either(
   shape.record({ items: shape.listOf(A_LINE) }),
@@ -55,7 +67,7 @@ const HAS_LINES = shape.either(
 );
 
 /** The cart of another week is as useless as a reply that is no cart. */
-function aCartOf(deliveryDate: string): Shape {
+function aCartOf(deliveryDate: string) {
   const isThatDay: Shape = (date) =>
     typeof date === 'string' && dayOf(date) === dayOf(deliveryDate);
   const hasId = shape.record({ id: shape.id });
@@ -63,7 +75,8 @@ function aCartOf(deliveryDate: string): Shape {
     shape.record({ delivery_date: shape.optional(isThatDay) }),
     shape.record({ changed_delivery_date: isThatDay }),
   );
-  return (reply) => hasId(reply) && HAS_LINES(reply) && isOfThatDay(reply);
+  const expects: Shape = (reply) => hasId(reply) && HAS_LINES(reply) && isOfThatDay(reply);
+  return { leavesOut: withoutBrokenLines, expects };
 }
 
 /** For a change of a cart. */
@@ -72,7 +85,7 @@ export const inCart = (
   isChanged: (cart: ApiCart) => boolean,
 ): LookUp => ({
   url: cartUrl(cartId),
-  expects: aCartOf(deliveryDate),
+  ...aCartOf(deliveryDate),
   replyFrom: (cart: ApiCart) => isChanged(cart) && cart,
 });
 
@@ -99,7 +112,7 @@ export const fetchCart = (
       eventOrigin,
       fetch: {
         url: cartUrl(cartId),
-        expects: aCartOf(deliveryDate),
+        ...aCartOf(deliveryDate),
         nextAction: setCart,
         nextActionParams: { deliveryDate, askedAt: nextMoment() },
         errorAction: setCartError,
@@ -125,7 +138,7 @@ export function syncCartForItem(params: CartRequest, options: Partial<ExpiryOpti
       askedAt,
       fetch: {
         url: cartUrl(cartId),
-        expects: aCartOf(deliveryDate),
+        ...aCartOf(deliveryDate),
         nextAction: setCartItem,
         nextActionParams: { ...params, askedAt },
         errorAction: setCartError,
@@ -148,7 +161,7 @@ export const applyCoupon = (
     url: `${cartUrl(cartId)}/coupon`,
     verb: 'patch',
     params: { coupon_code: couponCode },
-    expects: aCartOf(deliveryDate),
+    ...aCartOf(deliveryDate),
     lookUp: inCart(
       { cartId, deliveryDate },
       ({ coupon }) => coupon?.code?.toUpperCase() === couponCode.toUpperCase(),

@@ -10,6 +10,8 @@ export interface CartProduct {
   legacyType?: string;
   price?: { displayPrice?: number | string };
   portionSize?: number;
+  is4PortionOnly?: boolean;
+  quantity?: { quantity?: number };
 }
 
 /** What a change was made on: a product of the menu or a line of the cart. */

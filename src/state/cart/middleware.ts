@@ -62,12 +62,13 @@ export const cartMiddleware: AppMiddleware = (store) => {
     'cart/SWAP': (swap) => void boxOf(swap.addParams.deliveryDate).swap(swap, swap.onOutcome),
     'cart/ADD_TO_CART_FETCHING': () => countTowardsReview(store, 'cartCounter'),
     'cart/UPDATE_CART_SUCCESS': ({ params }) => {
-      invalidateAllCarts(store);
+      invalidateAllCarts(store, params.deliveryDate);
       void boxOf(params.deliveryDate).service.read(params);
       const userId = store.getState().userReducer.user?.id;
       if (userId) store.dispatch(fetchUpcomingDeliveries({ userId }));
     },
     'cart/SET': (answer) => {
+      if (answer.isCoupon) invalidateAllCarts(store, dayOf(answer.deliveryDate));
       // A read that overtook the coupon's answer may not have had the coupon yet.
       if (!tellTheWeek(store, answer) && answer.isCoupon) readAgain(answer.deliveryDate);
       boxes.get(dayOf(answer.deliveryDate))?.finishSwap();

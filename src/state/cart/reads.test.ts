@@ -1,3 +1,4 @@
+import { crashReporter } from '@/services/crashReporter';
 import { aCart, aCartLine, cartsWith } from '@/testing/aCart';
 import { NEXT_WEEK, mockCarts, turn, WEEK, type Fate } from '@/testing/mockCarts';
 import { selectWeek } from '../delivery/selectors';
@@ -48,7 +49,6 @@ test.each<[string, Fate]>([
   ['no network', 'offline'],
   ['a message', { body: { id: 506, message: 'Cart not found' } }],
   ['nothing', { body: {} }],
-  ['a line without a product', { body: { id: 506, items: [{ quantity: 1 }] } }],
   ['the cart of another week', { body: aCart({ id: 513, delivery_date: NEXT_WEEK }) }],
 ])('A read that brings %s leaves the last cart, and the next passes the cache', async (_, fate) => {
   const { store, service, entry, cart } = await withTacos();
@@ -61,6 +61,35 @@ test.each<[string, Fate]>([
   store.dispatch(read(false));
   await service.answer('read');
   expect(entry()).toMatchObject({ state: 'DEFAULT', error: undefined });
+});
+
+test('A line without a product is left out, and the others can be changed', async () => {
+  const { store, service, entry, cart } = await withTacos();
+  const report = jest.mocked(crashReporter.recordError);
+  report.mockClear();
+  const whole = aCart({ id: 506, delivery_date: WEEK, items: [aCartLine({ quantity: 2 })] });
+  const reply = {
+    ...whole,
+    item_count: 5,
+    items: [{ id: 9, quantity: 3, product: null }, ...(whole.items ?? [])],
+  };
+  store.dispatch(read());
+  await service.answer('read', { body: reply });
+  expect(entry()).toMatchObject({ state: 'DEFAULT', cartCount: 5, cart: { lacksLines: true } });
+  expect(report.mock.calls.map(([error]) => error.message)).toEqual([
+    "Lines of a cart that can't be read: 9",
+  ]);
+
+  // The answer is lost, so the cart with that line tells that the change was made.
+  const outcome = cart.cartAction(
+    { deliveryDate: WEEK, product_id: 'TACOS', product_sku: 'TACOS' },
+    { eventType: 'Increment', product: {} },
+  );
+  await service.answer('add', 'lost');
+  const [tacos] = whole.items ?? [];
+  const changed = { ...reply, items: [reply.items[0], { ...tacos, quantity: 3 }] };
+  await service.answer('read', { body: changed });
+  expect([await outcome, cart.getCartItem('TACOS')?.quantity]).toEqual([true, 3]);
 });
 
 test('An empty cart may come without a list of its lines', async () => {

@@ -134,6 +134,8 @@ export interface CartModel {
   status?: CartStatus;
   item_count?: number;
   items?: readonly CartItemModel[];
+  /** Some could not be read: what is worked out from the others is not the whole. */
+  lacksLines?: boolean;
   subtotal?: Amount;
   discounted_subtotal?: Amount;
   summary?: CartSummary;

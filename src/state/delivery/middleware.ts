@@ -4,7 +4,6 @@ import { getErrorFromResponse, isApiResponse } from '../apiErrors';
 import { deleteCart, fetchCart } from '../cart/actions';
 import { complain, complaintOf } from '../complaints';
 import { invalidateAllCarts } from '../cart/invalidateAllCarts';
-import { readSelectedCart } from '../cart/readSelectedCart';
 import { fetchCategories } from '../categories/actions';
 import {
   reactAfter,
@@ -30,7 +29,7 @@ import { getFacilityLabel } from './getFacilityLabel';
 import { keepChosenWeek } from './keepChosenWeek';
 import { passCutoffs } from './passCutoffs';
 import { requestSearchKeys } from './requestSearchKeys';
-import { selectDeliveryDate, selectWeek } from './selectors';
+import { selectWeek } from './selectors';
 import { getUserPlanInfo, isFlexSubscriber } from './subscriber';
 import { findWeek } from './weeks/findWeek';
 import { getAllDeliveryDatesFromUser } from './weeks/fromUser';
@@ -56,8 +55,7 @@ function readChangedWeek({ params }: { params: WeekRequest }, store: StoreAccess
   dispatch(fetchUpcomingDeliveries({ userId }));
   dispatch(fetchCategories({ deliveryDate, plan: getUserPlanInfo(getState().userReducer.user) }));
   // Its own cart is read once the service has named it, which may be a new one.
-  invalidateAllCarts(store);
-  if (selectDeliveryDate(getState()) !== deliveryDate) readSelectedCart(store);
+  invalidateAllCarts(store, deliveryDate);
 }
 
 /** The cart that is held is the skipped week's: until the new one came, the box would seem to be empty. */

@@ -1,5 +1,4 @@
 import { invalidateAllCarts } from '../cart/invalidateAllCarts';
-import { readSelectedCart } from '../cart/readSelectedCart';
 import { reactAfter } from '../contract';
 import { fetchStoreCredit } from '../user/actions';
 
@@ -8,6 +7,5 @@ export const giftCardMiddleware = reactAfter({
     const userId = store.getState().userReducer.user?.id;
     if (userId) store.dispatch(fetchStoreCredit(userId));
     invalidateAllCarts(store);
-    readSelectedCart(store);
   },
 });

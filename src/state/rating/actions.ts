@@ -4,6 +4,7 @@ import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
 import { withExpiry } from '../expiry/actions';
 import type { ActionOf, Failure, LookUp } from '../contract';
+import { brokenEntries, brokenEntriesIn } from '../readable';
 import type { OrderToRate, ProductRating, RatingModel } from './types';
 
 declare module '../contract' {
@@ -36,6 +37,7 @@ const noOrder = optional(record({ products: optional(listOf(() => false)) }));
 const orderToRateAt = (path: string, userId: number) => ({
   url: `${config.apiBaseUrl}${path}`,
   params: { locale: getLanguageCode(), userId },
+  leavesOut: brokenEntriesIn({ products: brokenEntries(aProduct, 'Products to rate') }),
   expects: either(anOrder, noOrder),
 });
 

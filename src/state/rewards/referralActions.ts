@@ -1,6 +1,7 @@
 import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure, LookUp } from '../contract';
+import { brokenEntries } from '../readable';
 import type { ApiReferral, Nudge } from './types';
 
 interface ApiCredits {
@@ -49,9 +50,12 @@ export const setVessimoCreditsError = (): ActionOf<'rewards/FETCH_VESSIMO_CREDIT
 
 type ReferralsReply = readonly ApiReferral[] | null | undefined;
 
+const aReferral = record({ id, lead_email: text, status: optional(text) });
+
 const referralsOf = (userId: number) => ({
   url: `${config.apiBaseUrl}/coupon/${userId}/user-referrals`,
-  expects: optional(listOf(record({ id, lead_email: text, status: optional(text) }))),
+  leavesOut: brokenEntries(aReferral, 'Invitations'),
+  expects: optional(listOf(aReferral)),
 });
 
 const referralWith = (email: string, referrals: ReferralsReply): ApiReferral | undefined =>

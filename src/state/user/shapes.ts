@@ -1,15 +1,19 @@
 import { shape } from '@/utilities/shapes';
+import { brokenEntries, brokenEntriesIn } from '../readable';
 
 const { absent, either, id, listOf, optional, record, text } = shape;
 
 export const addressShape = record({ id, address_line_1: text, postal_code: text });
 
-export const userCartsShape = listOf(record({ delivery_date: text }));
+const aCart = record({ delivery_date: text });
+const brokenCarts = brokenEntries(aCart, 'Weeks');
+
+export const userCarts = { leavesOut: brokenCarts, expects: listOf(aCart) };
 
 const lists = {
   addresses: optional(listOf(record())),
   subscriptions: optional(listOf(record())),
-  carts: optional(userCartsShape),
+  carts: optional(userCarts.expects),
   available_delivery_days: optional(listOf(text)),
 };
 
@@ -19,3 +23,12 @@ export const userShape = either(
   record({ id: (value) => value === null, ...lists }),
   record({ id: absent, province_code: text, ...lists }),
 );
+
+/** The subscriptions stay whole: the app would offer to buy one again that it can't see. */
+export const userRecord = {
+  leavesOut: brokenEntriesIn({
+    carts: brokenCarts,
+    addresses: brokenEntries(record(), 'Addresses'),
+  }),
+  expects: userShape,
+};

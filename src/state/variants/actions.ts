@@ -24,6 +24,7 @@ export const fetchProductVariants = (query: ProductDetailQuery): ActionOf<'varia
   ...subjectOf(query),
   fetch: {
     ...aboutProduct((sku) => `/product/${sku}/variants`, query),
+    // None is left out: it may be the one in the box, which a second one would then join.
     expects: shape.record({
       data: shape.optional(shape.listOf(shape.either(aDetailRecord, shape.listOf(aDetailRecord)))),
     }),

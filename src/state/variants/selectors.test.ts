@@ -2,7 +2,12 @@ import { aProtein } from '@/testing/aProduct';
 import { aStore } from '@/testing/aStore';
 import type { RootState } from '../contract';
 import { setProductVariants } from './actions';
-import { selectProductProteins, selectProductVariantInfo, selectProteinOptions } from './selectors';
+import {
+  selectProductProteins,
+  selectProductVariantInfo,
+  selectProteinOptions,
+  variantTitleOf,
+} from './selectors';
 
 const items = [
   { sku: 'PR-CHICKEN', type: 'Chicken', title: 'Chicken breast', image: { url: '//chicken' } },
@@ -55,6 +60,20 @@ test('a card learns its variants’ proteins, and nothing new when the store cha
   ).toBeUndefined();
   expect(selectProductVariantInfo(state, undefined, 'MILK', false).hasVariants).toBe(false);
   expect(selectProductVariantInfo({ ...state }, variants, 'STEW', false)).toBe(info);
+});
+
+test('variants whose proteins nobody names are told apart by what only they contain', () => {
+  const stew = (...ingredients: string[]) => ({
+    id: ingredients.join(),
+    name: 'Stew',
+    ingredients: ingredients.map((name) => ({ name })),
+  });
+  const variants = [stew('Carrot'), stew('Chicken', 'Carrot'), stew('Bison', 'Carrot')];
+  expect(variants.map((variant) => variantTitleOf(variant, variants))).toEqual([
+    'Stew',
+    'Chicken',
+    'Bison',
+  ]);
 });
 
 test('a variant takes the name of its protein but keeps the SKU that the cart knows', () => {

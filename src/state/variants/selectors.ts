@@ -74,6 +74,20 @@ export const selectProductProteins = createSelector(
       : undefined,
 );
 
+/**
+ * What tells a variant from the others: its protein. Where the content service doesn't name that, it is
+ * the first ingredient that is not in all of them.
+ */
+export function variantTitleOf(
+  variant: VariantWithProtein,
+  variants: readonly VariantWithProtein[],
+): string {
+  const isInAll = (name: string) =>
+    variants.every(({ ingredients }) => ingredients?.some((each) => each.name === name));
+  const own = variant.ingredients?.find(({ name }) => name && !isInAll(name));
+  return variant.title || own?.name || variant.name;
+}
+
 export const selectProductVariantInfo = createSelector(
   [
     (state: RootState, variants: readonly GroupVariant[] | undefined, _: string, isV3: boolean) =>

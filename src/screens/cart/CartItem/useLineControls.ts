@@ -1,7 +1,6 @@
 import { useCartByDate, useCartItem, useIsCartSkippable } from '@/hooks/cart';
 import { useCartQuantities } from '@/hooks/cart/quantities';
 import { useFacility, useSelectedDeliveryDate } from '@/hooks/delivery';
-import { useUserPortionSize } from '@/hooks/plan';
 import { useAppSelector } from '@/hooks/store';
 import { goToProductDetailScreen } from '@/navigation/navigationRef';
 import { cartEventTypes, eventOrigins } from '@/services/analytics/vocabulary';
@@ -9,7 +8,6 @@ import type { CartEventType } from '@/state/cart/changeTypes';
 import { lineSkuOf } from '@/state/cart/quantities';
 import type { CartItemModel } from '@/state/cart/types';
 import { STATES } from '@/state/contract';
-import { calculatePortionSize } from '@/state/products/mappers';
 import { getProductTypeForCart, getProductTypeForProductDetail } from '@/state/products/model';
 
 /** The cart of the date is known, and is not being read or out of date. */
@@ -26,7 +24,6 @@ export function useLineControls(item: CartItemModel) {
   const deliveryDate = useSelectedDeliveryDate();
   const cartId = useCartByDate(deliveryDate).id;
   const facility = useFacility();
-  const planPortions = useUserPortionSize();
   const { cartAction } = useCartQuantities();
   const { decrementQuantityDisabled, removeFromCartDisabled } = useIsCartSkippable(
     deliveryDate,
@@ -39,7 +36,6 @@ export function useLineControls(item: CartItemModel) {
 
   // A change that would empty a box which has to stay is refused by `cartAction`, in words.
   const change = (eventType: CartEventType) => {
-    const sizes = product.product_detail_info?.portions?.map(({ size }) => Number(size));
     void cartAction(
       {
         deliveryDate,
@@ -50,11 +46,7 @@ export function useLineControls(item: CartItemModel) {
         product_type: getProductTypeForCart(type),
         selectedProtein: product.protein?.[0] ?? {},
       },
-      {
-        eventOrigin: eventOrigins.Cart,
-        eventType,
-        product: { ...item, portionSize: calculatePortionSize(sizes, planPortions) },
-      },
+      { eventOrigin: eventOrigins.Cart, eventType, product: item },
     );
   };
 

@@ -2,10 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { mapV3Products } from '@/state/products/mappers';
 import type { ProductModel } from '@/state/products/model';
 import { addAppliedFilter } from '@/state/search/actions';
 import { plansArrive } from '@/testing/aPlan';
-import { aProduct, aProtein, proteinsArrive } from '@/testing/aProduct';
+import { aProduct, aProductHit, aProtein, proteinsArrive } from '@/testing/aProduct';
 import { showWithCarts } from '@/testing/showWithCarts';
 import { ProteinCustomizationBottomSheet } from './ProteinCustomizationBottomSheet';
 
@@ -26,9 +27,9 @@ const proteins = [
 const stew = aProduct({ sku: 'STEW', name: 'Stew', proteins });
 const tacos = aProduct({ sku: 'TACOS', name: 'Tacos', proteins });
 
-function Menu() {
+function Menu({ meal = stew }) {
   const [{ product }, setProductInfo] = useState<{ product: ProductModel | null }>({
-    product: stew,
+    product: meal,
   });
   return (
     <SafeAreaProvider>
@@ -40,8 +41,8 @@ function Menu() {
   );
 }
 
-async function openSheet() {
-  const shown = await showWithCarts(<Menu />, {});
+async function openSheet(meal?: ProductModel) {
+  const shown = await showWithCarts(<Menu meal={meal} />, {});
   await shown.dispatch(proteinsArrive());
   await shown.dispatch(plansArrive());
   return shown;
@@ -81,6 +82,26 @@ test('what is avoided is told as soon as the chosen protein brings it back', asy
   expect(screen.getByText('Contains: Milk, Shrimp')).toBeOnTheScreen();
   await fireEvent.press(screen.getByRole('radio', { name: /Chicken/ }));
   expect(screen.queryByText(/^Contains/)).toBeNull();
+});
+
+test('a dish without a protein of its own is not free of its allergens as it is', async () => {
+  const extra = aProtein({ isPrimary: false, allergens: ['Egg', 'Soy'] });
+  const hit = aProductHit({ allergens: ['Egg'], proteins: [extra] });
+  const [friedRice] = mapV3Products([hit], { province: 'QC', plan: 'family_4_4' });
+  const { dispatch } = await openSheet(friedRice);
+  await dispatch(
+    addAppliedFilter({
+      id: 'Eggs',
+      label: 'Eggs',
+      type: 'allergens',
+      itemType: 'item',
+      value: 'eggs',
+    }),
+  );
+  expect(screen.getByRole('radio', { name: 'No meat' })).toBeChecked();
+  expect(screen.getByText('Contains: Egg')).toBeOnTheScreen();
+  await fireEvent.press(screen.getByRole('radio', { name: /Chicken/ }));
+  expect(screen.getByText('Contains: Egg, Soy')).toBeOnTheScreen();
 });
 
 test('after an add that failed the sheet stays, with the choice', async () => {

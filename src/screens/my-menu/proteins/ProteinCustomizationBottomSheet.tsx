@@ -12,6 +12,7 @@ import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { goToProductDetailScreen } from '@/navigation/navigationRef';
 import { IS_IOS } from '@/services/device/platform';
+import { dietOf } from '@/state/products/diet';
 import type { ProductModel } from '@/state/products/model';
 import { selectProductVariantInfo } from '@/state/variants/selectors';
 import { OptionChoices, VariantChoices } from './SheetChoices';
@@ -44,7 +45,7 @@ function SheetOfMeal({
   const sheet = useRef<SheetHandle>(null);
   const isAvoided = useIsAvoided();
   const snapPoints = useSnapPoints(
-    !!product.proteins?.some(({ allergens = [] }) => isAvoided(allergens)),
+    !!product.proteins?.some((protein) => isAvoided(dietOf(product, protein).allergens ?? [])),
   );
   const { isShort } = useContext(DeviceInfoContext);
   const [isAdded, setIsAdded] = useState(false);

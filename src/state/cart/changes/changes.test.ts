@@ -8,7 +8,7 @@ import {
   setWalkTheStoreModeDisabled,
   setWalkTheStoreModeEnabled,
 } from '../../walkTheStore/actions';
-import { clearCart, fetchCart } from '../actions';
+import { applyCoupon, clearCart, fetchCart } from '../actions';
 import { isAnyCartItemFetching } from '../cartFunctions';
 import type { CartEventType } from '../changeTypes';
 import { proteinOf } from '../quantities';
@@ -191,6 +191,21 @@ describe('Presses', () => {
     expect(service.boxes).toEqual({ 506: { TACOS: 3 }, 513: { SOUP: 2 } });
   });
 
+  test.each(['add', 'coupon'])(
+    'of one week (%s) have the bill on the screen read again, which shares its credit',
+    async (change) => {
+      const { plus, service, store } = await shop({ TACOS: 1 });
+      if (change === 'add') void plus('TACOS');
+      else store.dispatch(applyCoupon(506, 'SUMMER', WEEK));
+      const arrive = await service.serve(change);
+      store.dispatch(setDeliveryDate(NEXT_WEEK));
+      store.dispatch(fetchCart({ cartId: 513, deliveryDate: NEXT_WEEK }));
+      await service.answer('read 513');
+      await arrive();
+      expect(service.waiting.map(({ name }) => name)).toContain('read 513');
+    },
+  );
+
   test('cannot empty a box that may not be emptied', async () => {
     const { minus, press, shown, texts } = await shop(
       { TACOS: 2, SOUP: 1 },
@@ -231,6 +246,14 @@ describe('Presses', () => {
 
 describe('A change that fails', () => {
   const refusal = (code: string) => ({ status: 409, body: { entityError: { errors: [code] } } });
+
+  test('of the first unit says that there is none', async () => {
+    const { plus, service, texts } = await shop({ SOUP: 1 });
+    void plus('TACOS');
+    await service.answer('add', refusal('item_exception'));
+    await service.answerAll();
+    expect(texts()).toEqual(['Sold Out']);
+  });
 
   test.each<[Fate, string]>([
     ['offline', FAILED],

@@ -35,5 +35,5 @@ export async function setQuantity(
   if (!failure) return undefined;
   // The change may have been made by now, or the box is not what we took it for.
   void service.read(change.params);
-  return complaintOf(failure);
+  return complaintOf(failure, undefined, change.params.quantity);
 }

@@ -26,9 +26,14 @@ const quantityHeld = (service: Conversation, line: LineChangeParams): number =>
 const holds = (service: Conversation, line: LineChangeParams): boolean =>
   isSameItem(service.held(line.product_sku), itemAfter(line));
 
-const complaintAbout = (service: Conversation, isAsBefore: boolean, failure?: Failure): string =>
+const complaintAbout = (
+  service: Conversation,
+  { quantity }: LineChangeParams,
+  isAsBefore: boolean,
+  failure?: Failure,
+): string =>
   isAsBefore && !service.isUncertain()
-    ? complaintOf(failure, translate('cartChange.swapFailed'))
+    ? complaintOf(failure, translate('cartChange.swapFailed'), quantity)
     : translate('cartChange.swapUnfinished');
 
 /** The read that follows a success is under way already. */
@@ -52,7 +57,7 @@ export async function swapProtein(
   if (quantityHeld(service, before) === 0) {
     await readAfter(service, before, await service.send(addToCartV2(before, {})));
   }
-  return complaintAbout(service, holds(service, before), failure);
+  return complaintAbout(service, after, holds(service, before), failure);
 }
 
 /** What the box holds beside the meals of a swap. */
@@ -92,5 +97,5 @@ export async function swapVariant(
   if (isNewIn() && !service.isUncertain()) {
     await readAfter(service, after, await service.send(removeFromCartV2(formerly, {})));
   }
-  return complaintAbout(service, !isNewIn(), failure);
+  return complaintAbout(service, after, !isNewIn(), failure);
 }

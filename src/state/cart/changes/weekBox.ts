@@ -3,7 +3,15 @@ import { mayHaveArrived } from '../../apiErrors';
 import type { StoreAccess } from '../../contract';
 import { isWeekSkipped } from '../../delivery/isWeekSkipped';
 import { followSession } from '../../login/followSession';
-import type { CartActionParams, CartSwap, LineChangeParams, OnOutcome } from '../changeTypes';
+import { selectUserPortionSize } from '../../products/pricing';
+import type {
+  CartActionParams,
+  CartSwap,
+  ChangedProduct,
+  LineChangeParams,
+  OnOutcome,
+} from '../changeTypes';
+import { portionSizeOf } from '../portionSizeOf';
 import { isSameProtein, itemAfter, proteinOf } from '../quantities';
 import {
   selectCartIdByDeliveryDate,
@@ -40,6 +48,14 @@ export function createWeekBox(store: StoreAccess, deliveryDate: string) {
     return { ...line, quantity, product_id: product.id, selectedProtein: proteinOf(item) };
   }
 
+  const inPortions = <Params extends CartActionParams & { product: ChangedProduct }>(
+    params: Params,
+  ): Params => {
+    const own = selectUserPortionSize(getState());
+    const portionSize = portionSizeOf(params.product, params.product_type, own);
+    return { ...params, product: { ...params.product, portionSize } };
+  };
+
   function refuse(onOutcome: OnOutcome, complaint?: string) {
     if (complaint) complain(complaint);
     onOutcome(false);
@@ -72,7 +88,7 @@ export function createWeekBox(store: StoreAccess, deliveryDate: string) {
       if (quantity === 0 && selectMustKeepLine(getState(), deliveryDate, params.product_sku)) {
         return refuse(onOutcome, translate('errors.emptyCartError'));
       }
-      const changed = { ...line, quantity, product: details.product };
+      const changed = inPortions({ ...line, quantity, product: details.product });
       queue.add({
         shown: [itemAfter(changed)],
         isSwap: false,
@@ -84,7 +100,7 @@ export function createWeekBox(store: StoreAccess, deliveryDate: string) {
   const swap = ({ removeParams, addParams, details }: CartSwap, onOutcome: OnOutcome) =>
     withCart(addParams, onOutcome, (cartId) => {
       if (isSwapping(removeParams) || isSwapping(addParams)) return refuse(onOutcome);
-      const before = lineOf(removeParams, cartId);
+      const before = lineOf(inPortions(removeParams), cartId);
       if (before.quantity === 0) return refuse(onOutcome, translate('cartChange.swapFailed'));
       const isSameLine = addParams.product_sku === removeParams.product_sku;
       if (isSameLine && isSameProtein(before.selectedProtein, addParams.selectedProtein)) {
@@ -94,7 +110,7 @@ export function createWeekBox(store: StoreAccess, deliveryDate: string) {
       const planned = {
         before,
         after: {
-          ...addParams,
+          ...inPortions(addParams),
           deliveryDate,
           cartId,
           quantity: before.quantity + (other?.quantity ?? 0),

@@ -2,6 +2,7 @@ import { getWeekNumberFromDate } from '@/formatting/weeks';
 import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure, LookUp } from '../../contract';
+import { brokenEntries } from '../../readable';
 
 declare module '../../contract' {
   interface Actions {
@@ -25,9 +26,12 @@ export interface FutureWeekRequest {
   deliveryDate: string;
 }
 
+const aSkippedCart = shape.record({ delivery_date: shape.text });
+
 const skippedCartsOf = (userId: number) => ({
   url: `${config.apiBaseUrl}/user/${userId}/future-skipped-cart`,
-  expects: shape.listOf(shape.record({ delivery_date: shape.text })),
+  leavesOut: brokenEntries(aSkippedCart, 'Skipped weeks'),
+  expects: shape.listOf(aSkippedCart),
 });
 
 export const fetchFutureSkippedDeliveries = ({

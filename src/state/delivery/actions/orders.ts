@@ -2,6 +2,7 @@ import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
+import { brokenEntries } from '../../readable';
 import { PAST_ORDERS_PAGE_SIZE, type DiscountEntry, type OrderModel } from '../orders';
 
 interface Reading {
@@ -27,13 +28,12 @@ declare module '../../contract' {
   }
 }
 
-const ordersShape = shape.listOf(
-  shape.record({
-    delivery_date: shape.text,
-    status: shape.text,
-    line_items: shape.optional(shape.listOf(shape.record())),
-  }),
-);
+const anOrder = shape.record({
+  delivery_date: shape.text,
+  status: shape.text,
+  line_items: shape.optional(shape.listOf(shape.record())),
+});
+const orders = { leavesOut: brokenEntries(anOrder, 'Orders'), expects: shape.listOf(anOrder) };
 
 /** Orders to come and on their way. */
 export const fetchUpcomingDeliveries = ({
@@ -44,7 +44,7 @@ export const fetchUpcomingDeliveries = ({
   isQuiet,
   fetch: {
     url: `${config.apiBaseUrl}/user/${userId}/upcoming-deliveries`,
-    expects: ordersShape,
+    ...orders,
     nextAction: setUpcomingDeliveries,
     errorAction: setUpcomingDeliveriesError,
   },
@@ -77,7 +77,7 @@ const fetchHistory = (
   fetch: {
     url: `${config.apiBaseUrl}/order/user/${userId}/history`,
     params: { page, limit },
-    expects: ordersShape,
+    ...orders,
     nextAction,
     nextActionParams: { page },
     errorAction: setPastOrdersError,
@@ -122,6 +122,7 @@ export const fetchPastOrdersWithDiscounts = (
   couponId,
   fetch: {
     url: `${config.apiBaseUrl}/order/user/${userId}/coupon/${encodePathSegment(couponId)}`,
+    // Their number tells which discount comes next, so none is left out.
     expects: shape.listOf(shape.record({ delivery_date: shape.text })),
     nextAction: setPastOrdersWithDiscounts,
     errorAction: setPastOrdersWithDiscountError,

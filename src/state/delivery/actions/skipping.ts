@@ -1,7 +1,7 @@
 import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure, LookUp } from '../../contract';
-import { userCartsShape } from '../../user/shapes';
+import { userCarts } from '../../user/shapes';
 import type { UserCart } from '../../user/types';
 import { isWeekSkipped } from '../isWeekSkipped';
 import type { CartOfWeek } from '../weeks/updates';
@@ -25,7 +25,7 @@ export interface WeekRequest {
 
 const inWeeks = ({ user_id, delivery_date }: WeekRequest, isSkipped: boolean): LookUp => ({
   url: `${config.apiBaseUrl}/user/${user_id}/cart`,
-  expects: userCartsShape,
+  ...userCarts,
   replyFrom: (carts: readonly UserCart[]) =>
     carts.find(
       (cart) =>

@@ -1,7 +1,6 @@
 import translate from '@/i18n';
 import { getLanguageCode } from '@/i18n/language';
-import { crashReporter } from '@/services/crashReporter';
-import { isRecord } from '@/utilities/records';
+import { readableOf } from '../../readable';
 import type { ProductModel } from '../model';
 import { isProductHit, isProductHitV1, isProductHitV2 } from './readable';
 import { mapSearchItemToProduct } from './v1';
@@ -18,28 +17,11 @@ export interface Shopper {
   facility?: string;
 }
 
-/** A record that can't be read is left out and reported; the rest of the menu stays. */
-function mapReadable<Hit>(
+const mapReadable = <Hit>(
   records: readonly unknown[],
   isReadable: (record: unknown) => record is Hit,
   map: (hit: Hit) => ProductModel | null,
-): ProductModel[] {
-  const products: ProductModel[] = [];
-  const unreadable: string[] = [];
-  for (const record of records) {
-    if (isReadable(record)) {
-      const product = map(record);
-      if (product) products.push(product);
-    } else {
-      unreadable.push(isRecord(record) && typeof record.sku === 'string' ? record.sku : '?');
-    }
-  }
-  if (unreadable.length > 0) {
-    const error = new Error(`Products that can't be read: ${unreadable.join(', ')}`);
-    crashReporter.recordError(error, 'products');
-  }
-  return products;
-}
+): ProductModel[] => readableOf(records, isReadable, 'Products').flatMap((hit) => map(hit) ?? []);
 
 /** The current records that are sold to this customer, as products. */
 export function mapV3Products(

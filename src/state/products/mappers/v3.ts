@@ -22,15 +22,14 @@ const { IS_ON_PROMO, PURCHASE_LIMIT } = ProductAttributes;
 
 const NONE: readonly never[] = [];
 
+/** It names no allergens: those of the dish hold, as `dietOf` knows. */
 const AS_IT_IS: ProteinOption = {
   sku: NO_PRIMARY_PROTEIN_SKU,
   isPrimary: true,
+  isNoProteinOption: true,
   price: 0,
   name: '',
   sellableName: '',
-  allergens: NONE,
-  mayContain: NONE,
-  nutrients: NONE,
 };
 
 const isPricing = (value: unknown): value is ProvincePricing =>

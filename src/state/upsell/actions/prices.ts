@@ -1,7 +1,9 @@
 import { getLanguageCode } from '@/i18n/language';
 import { config } from '@/services/config';
+import { isRecord } from '@/utilities/records';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
+import { brokenEntries } from '../../readable';
 import type { PlanPrices, PlanPricesQuery, RecommendationQuery } from '../types';
 
 interface PlanPricesRequest extends PlanPricesQuery {
@@ -29,9 +31,14 @@ declare module '../../contract' {
   }
 }
 
-const plansByType = shape.recordOf(
-  shape.optional(shape.listOf(shape.record({ id: shape.id, plan_tag: shape.text }))),
-);
+const aPlan = shape.record({ id: shape.id, plan_tag: shape.text });
+const plansByType = shape.recordOf(shape.optional(shape.listOf(aPlan)));
+const brokenPlans = brokenEntries(aPlan, 'Plans');
+
+const withoutBrokenPlans = (reply: unknown): unknown =>
+  isRecord(reply)
+    ? Object.fromEntries(Object.entries(reply).map(([type, plans]) => [type, brokenPlans(plans)]))
+    : reply;
 
 /** The plans at the prices of a province, less what the coupon takes off. */
 export const fetchPlanPrices = ({
@@ -42,6 +49,7 @@ export const fetchPlanPrices = ({
   fetch: {
     url: `${config.apiBaseUrl}/plan`,
     params: { province_code: query.provinceCode, coupon_code: query.couponCode || undefined },
+    leavesOut: withoutBrokenPlans,
     expects: plansByType,
     nextAction: setPlanPrices,
     nextActionParams: { source, ...query } satisfies PlanPricesRequest,

@@ -2,8 +2,9 @@ import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
+import { brokenEntries } from '../../readable';
 import { withPlainDates } from '../loadedUser';
-import { userCartsShape, userShape } from '../shapes';
+import { userCarts, userRecord } from '../shapes';
 import type { ApiUser, CycleDate, CyclesReading, UserCart } from '../types';
 import { setUserError, type RequestOptions } from './record';
 
@@ -43,7 +44,7 @@ export const fetchUserDeliveryDate = ({
     url: `${config.apiBaseUrl}/user`,
     params,
     headers,
-    expects: userShape,
+    ...userRecord,
     nextAction: setUserDeliveryDate,
     errorAction: setUserError,
   },
@@ -81,6 +82,8 @@ export const setEarliestDateError = (
   error,
 });
 
+const aCycle = shape.record({ delivery_date: shape.text });
+
 /** The dates that can be chosen for a first delivery to a postal code. */
 export const fetchAvailableInitialCycles = (
   postalCode = '',
@@ -88,7 +91,8 @@ export const fetchAvailableInitialCycles = (
   type: 'user/AVAILABLE_CYCLE_DATES_FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/delivery/available-cycles/v2/${encodePathSegment(postalCode)}`,
-    expects: shape.listOf(shape.record({ delivery_date: shape.text })),
+    leavesOut: brokenEntries(aCycle, 'First deliveries'),
+    expects: shape.listOf(aCycle),
     nextAction: setAvailableCycleDates,
     errorAction: setAvailableCycleDatesError,
     nextActionParams: { postalCode } satisfies OfPostalCode,
@@ -133,7 +137,7 @@ export const fetchUserCarts = ({
   type: 'user/USER_CARTS/FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/user/${userId}/cart`,
-    expects: userCartsShape,
+    ...userCarts,
     nextAction: setUserCarts,
     nextActionParams: { deliveryDate },
     errorAction: setUserError,

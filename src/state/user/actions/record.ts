@@ -6,7 +6,7 @@ import { ERRORS } from '../../login/errors';
 import { homeElsewhere } from '../address';
 import { inUserRecord } from '../inUserRecord';
 import { CONTACT_FIELDS, type ContactTexts } from '../profileFields';
-import { userShape } from '../shapes';
+import { userRecord } from '../shapes';
 import type { ApiUser } from '../types';
 
 declare module '../../contract' {
@@ -45,7 +45,7 @@ const requestUser = (
     url: `${config.apiBaseUrl}/user`,
     params,
     headers,
-    expects: userShape,
+    ...userRecord,
     nextAction,
     errorAction: setUserError,
   },
