@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { IN_MARCH, open, weekOf } from '../deliveries/places.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { chatOf, opensCard, SUBSCRIBER } from './accountTab.ts';
@@ -57,5 +58,19 @@ journey(
       .frameLocator('iframe')
       .getByText(/^Bonjour .*camille/i)
       .waitFor();
+  },
+);
+
+journey(
+  'the chat opens from "Manage your delivery" too, and leads back to the deliveries',
+  { scenario: 'subscriber with three weeks', clock: IN_MARCH },
+  async ({ page, logsIn, press, sees }) => {
+    await logsIn();
+    await open(page, 'Delivery');
+    await weekOf(page, '2026-03-17').getByRole('button', { name: 'Edit Delivery' }).click();
+    await press('Chat with us');
+    await chatOf(page).says('Hello Camille Roy! How can we help?');
+    await press('Close');
+    await sees('Upcoming Deliveries');
   },
 );

@@ -16,11 +16,15 @@ const localService: string =
 
 const setting = (value: string | undefined, byDefault: string): string => value || byDefault;
 
+const webSiteUrl = setting(process.env.EXPO_PUBLIC_WEB_SITE_URL, `${localService}/web`);
+
 export const config = {
   localService,
   apiBaseUrl: setting(process.env.EXPO_PUBLIC_API_BASE_URL, `${localService}/api`),
   /** The service's own web site: legal pages, support and everything the in-app web page opens. */
-  webSiteUrl: setting(process.env.EXPO_PUBLIC_WEB_SITE_URL, `${localService}/web`),
+  webSiteUrl,
+  /** The pages for signed-in customers, which may stand on a site of their own. */
+  clientAreaUrl: setting(process.env.EXPO_PUBLIC_CLIENT_AREA_BASE_URL, webSiteUrl),
   webViewPageId: setting(process.env.EXPO_PUBLIC_WEB_VIEW_PAGE_ID, 'app'),
   /** The domains of that web site as they stand in links, separated by commas. */
   associatedDomains: setting(

@@ -15,7 +15,7 @@ interface ChangeProps {
   /** What is shown. With another one everything begins anew. */
   subject: string;
   /** Where it changes, other things come to stand under the finger. */
-  state: boolean | number;
+  state: boolean | number | string;
 }
 
 /** The same for what changes where it stands. */

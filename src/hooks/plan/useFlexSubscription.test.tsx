@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { toast } from '@/services/toast';
 import type { AppAction } from '@/state/contract';
@@ -11,7 +11,7 @@ import { aCoupon } from '@/testing/aCoupon';
 import { aPlan } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
-import { mockApi, type Reply } from '@/testing/mockApi';
+import { holdReplies, mockApi, type Reply } from '@/testing/mockApi';
 import { useFlexSubscription } from './useFlexSubscription';
 
 jest.mock('@/services/identity', () => ({
@@ -82,6 +82,45 @@ test('the coupon is checked, then one subscription is created, whoever else pres
   expect(store.actions).toContainEqual(
     expect.objectContaining({ planTag: 'classic_2_3', paymentMethod: 'applePay' }),
   );
+});
+
+test('a confirmed coupon counts as valid until its subscription has been created', async () => {
+  const { result, calls } = await annSubscribes(
+    { [CHECK]: [{ body: aCoupon() }], [CREATE]: [CREATED] },
+    [setCoupon(aCoupon())],
+  );
+  const isValid = () => [result.current.own.isValidData, result.current.other.isValidData];
+  const arrive = holdReplies('/api/subscription');
+  let end: Promise<unknown> | undefined;
+  await act(async () => void (end = result.current.own.handleSubscriptionValidate()));
+  await waitFor(() => expect(isValid()).toEqual([true, false]));
+  expect(calls()).toEqual([CHECK]);
+  await act(async () => {
+    arrive();
+    await end;
+  });
+  expect([isValid(), calls()]).toEqual([
+    [false, false],
+    [CHECK, CREATE],
+  ]);
+});
+
+test.each<[string, Reply, object]>([
+  ['succeeds', CREATED, { subscriptionUpdateState: 'SUCCESS', subscriptionError: null }],
+  [
+    'fails',
+    400,
+    {
+      subscriptionState: 'ERROR',
+      subscriptionUpdateState: undefined,
+      subscriptionError: expect.any(String),
+    },
+  ],
+])('every screen sees that a change of plan %s', async (_, reply, expected) => {
+  const { result, calls } = await annSubscribes({ 'PATCH /subscription/90/plan/4': [reply] });
+  await act(async () => result.current.own.handleUpdateSubscription(90, 4, 'classic_2_4'));
+  await waitFor(() => expect(result.current.other).toMatchObject(expected));
+  expect(calls()).toHaveLength(1);
 });
 
 test.each([

@@ -2,7 +2,11 @@ import { useState } from 'react';
 import translate from '@/i18n';
 import { getEntityError, getStringFromEntityError } from '@/state/apiErrors';
 import { STATES, type RootState } from '@/state/contract';
-import { clearSubscriptionError, type SubscriptionBody } from '@/state/upsell/actions';
+import {
+  clearSubscriptionError,
+  updateFlexSubscription,
+  type SubscriptionBody,
+} from '@/state/upsell/actions';
 import { subscribe, type SubscribeOutcome } from '@/state/upsell/subscribe';
 import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
 import { useAppSelector, useAppStore } from '../store';
@@ -22,7 +26,7 @@ export function tellOfSubscription(hasBegun: boolean): void {
 }
 
 /**
- * Creates the weekly subscription. As with `useRequest`, each operation gives
+ * Creates the weekly subscription, or changes its plan. As with `useRequest`, each creation gives
  * its own outcome, and nothing for a second press or when the screen has gone.
  */
 export function useFlexSubscription(onCouponFailure?: () => void, paymentMethod?: string) {
@@ -30,7 +34,10 @@ export function useFlexSubscription(onCouponFailure?: () => void, paymentMethod?
   const subscriptionData = useAppSelector(selectSubscriptionBody);
   const isSubscribing = useAppSelector(selectIsSubscribing);
   const subscriptionError = useAppSelector(selectError);
+  const subscriptionState = useAppSelector((state) => state.upsellReducer.flex?.state);
+  const subscriptionUpdateState = useAppSelector((state) => state.upsellReducer.flex?.updateState);
   const [hasCreationFailed, setCreationFailed] = useState(false);
+  const [isValidData, setValidData] = useState(false);
 
   const [isLoading, setIsLoading] = useState(false);
   const [seenError, setSeenError] = useState(subscriptionError);
@@ -40,8 +47,16 @@ export function useFlexSubscription(onCouponFailure?: () => void, paymentMethod?
   }
 
   const { save, isHere } = useSave(
-    (body: SubscriptionBody, checksCoupon: boolean) =>
-      subscribe(store, { body, checksCoupon, paymentMethod }),
+    async (body: SubscriptionBody, checksCoupon: boolean) => {
+      const outcome = await subscribe(store, {
+        body,
+        checksCoupon,
+        onCouponConfirmed: () => setValidData(true),
+        paymentMethod,
+      });
+      setValidData(false);
+      return outcome;
+    },
     (outcome) => outcome && tellOfSubscription(outcome === 'subscribed'),
   );
 
@@ -64,8 +79,17 @@ export function useFlexSubscription(onCouponFailure?: () => void, paymentMethod?
     handleCreateSubscription: (body?: SubscriptionBody) => create(body, false),
     /** The same, once the service has confirmed the body's coupon. */
     handleSubscriptionValidate: (body?: SubscriptionBody) => create(body, true),
+    /** The coupon of this screen's creation has been confirmed, and the creation goes on. */
+    isValidData,
+    /** Its end shows in `subscriptionUpdateState`, a failure in `subscriptionState` and `subscriptionError`. */
+    handleUpdateSubscription: (subscriptionId: number, planId: number, planTag?: string) =>
+      store.dispatch(updateFlexSubscription(subscriptionId, planId, planTag)),
     /** From this screen or another. */
     isSubscribing,
+    /** Of the last creation or, where it failed, change of plan. */
+    subscriptionState,
+    /** Of the last change of plan. */
+    subscriptionUpdateState,
     /** The last creation that this screen asked for. */
     hasFailed: hasCreationFailed,
     /** Of the last one that any screen asked for. */

@@ -93,6 +93,15 @@ test('a date without a key asks for one; its failure is told and can be mended',
   expect([menu.shown(), lastSearch().key]).toEqual(['Tacos', KEY]);
 });
 
+test('the request for a key names the customer where the page asks for that', async () => {
+  const menu = await openMenu();
+  await menu.choose({ date: '2024-05-13', userToken: 7 });
+  expect(menu.keyRequests).toEqual([
+    { userAttributes: expect.objectContaining({ deliveryDate: date }) },
+    { userAttributes: expect.objectContaining({ deliveryDate: '2024-05-13' }), userToken: 7 },
+  ]);
+});
+
 test('without a user record there is no key to ask for; trying again asks for the record', async () => {
   const menu = await openMenu(clearUser(), setUserError(new Error('Off line')));
   expect([menu.shown(), menu.keyRequests.length]).toEqual(['failed', 0]);

@@ -12,6 +12,7 @@ import {
   type SearchParams,
 } from '@/services/search';
 import { selectMyMenuSearchTerm } from '@/state/search/selectors';
+import type { UserModel } from '@/state/user/types';
 import { useAppSelector } from '../store';
 import { useSearchKey } from './useSearchKey';
 
@@ -29,6 +30,8 @@ export interface SearchInputs {
   /** Counts in the service's statistics, under these tags. Without a text nothing is searched then. */
   enableAnalytics?: boolean;
   analyticsTags?: readonly string[];
+  /** The customer's identifier, for the request that asks for the date's key. */
+  userToken?: UserModel['id'];
 }
 
 export interface ProductSearch extends SearchAnswer {
@@ -40,9 +43,14 @@ export interface ProductSearch extends SearchAnswer {
 const APP_TAGS = ['app', PLATFORM];
 
 /** The products of a week that fit the inputs. What was found before is there at the first drawing. */
-export function useProductSearch({ date, query, ...inputs }: SearchInputs): ProductSearch {
+export function useProductSearch({
+  date,
+  query,
+  userToken,
+  ...inputs
+}: SearchInputs): ProductSearch {
   const text = useAppSelector((state) => (query ?? selectMyMenuSearchTerm(state)).trim());
-  const { key, isAsking, hasFailed, askAgain } = useSearchKey(date);
+  const { key, isAsking, hasFailed, askAgain } = useSearchKey(date, userToken);
   const params = paramsOf({ ...inputs, query: text });
   const wanted = key && JSON.stringify([date, params]);
   const id = key && searchIdOf(key, params);
@@ -77,7 +85,7 @@ function useAnswer(outcome: SearchOutcome, wanted: string): SearchAnswer | undef
   return answer;
 }
 
-const paramsOf = (inputs: Omit<SearchInputs, 'date'>): SearchParams => ({
+const paramsOf = (inputs: Omit<SearchInputs, 'date' | 'userToken'>): SearchParams => ({
   query: inputs.query,
   filters: inputs.filter || undefined,
   numericFilters: inputs.numericFilter?.length ? inputs.numericFilter : undefined,

@@ -93,6 +93,11 @@ const en = {
     heading: 'Sorry, we could not find any \n results for "{{query}}".',
     subheading: 'Check the spelling or try another word.',
   },
+  tabs: {
+    searched: 'We looked in {{tab}}.',
+    search: 'Search in {{tab}}',
+    nothing: 'Nothing in {{tab}} either',
+  },
 } as const;
 
 const fr: French<typeof en> = {
@@ -186,6 +191,11 @@ const fr: French<typeof en> = {
   noResultsBySearch: {
     heading: 'Désolé, nous n’avons trouvé aucun résultat pour «{{query}}».',
     subheading: "Vérifiez l'orthographe ou essayez un autre mot.",
+  },
+  tabs: {
+    searched: 'Nous avons cherché dans «{{tab}}».',
+    search: 'Chercher dans «{{tab}}»',
+    nothing: 'Rien non plus dans «{{tab}}»',
   },
 };
 

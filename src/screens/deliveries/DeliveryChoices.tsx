@@ -1,5 +1,6 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
+import MessageCircle from 'lucide-react-native/icons/message-circle';
 import Package from 'lucide-react-native/icons/package';
 import Truck from 'lucide-react-native/icons/truck';
 import Utensils from 'lucide-react-native/icons/utensils';
@@ -24,6 +25,7 @@ interface Props {
   onUseCredit: () => void;
   /** For day, box size and plan alike. */
   onChange?: () => void;
+  onChat: () => void;
   onSkip: () => void;
 }
 
@@ -32,6 +34,11 @@ const CHANGES = [
   { Icon: Package, text: 'skipWeek.changeBoxSize', testID: 'skip-week-modal-change-box-size' },
   { Icon: Utensils, text: 'skipWeek.changePlan', testID: 'skip-week-modal-change-plan' },
 ] as const;
+const CHAT = {
+  Icon: MessageCircle,
+  text: 'skipWeek.chatWithUs',
+  testID: 'skip-week-modal-chat',
+} as const;
 
 /** The body of "Manage your delivery". */
 export const DeliveryChoices = ({
@@ -40,6 +47,7 @@ export const DeliveryChoices = ({
   whyNotSkipped,
   onUseCredit,
   onChange,
+  onChat,
   onSkip,
 }: Props) => (
   <View style={tailwind('gap-6')}>
@@ -74,11 +82,14 @@ export const DeliveryChoices = ({
       </View>
     </View>
     <View style={tailwind('gap-3')}>
-      {CHANGES.map(({ Icon, text, testID }) => (
+      {[
+        ...CHANGES.map((change) => ({ ...change, onPress: onChange })),
+        { ...CHAT, onPress: onChat },
+      ].map(({ Icon, text, testID, onPress }) => (
         <TouchableDebounce
           key={testID}
           testID={testID}
-          onPress={onChange}
+          onPress={onPress}
           classes="flex-row items-center gap-3 p-4 bg-white border border-gray-300 rounded-md"
         >
           <Icon size={22} color={getColor('teal')} />

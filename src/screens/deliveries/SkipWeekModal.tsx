@@ -6,6 +6,7 @@ import { useDialog } from '@/components/kit/overlays/useDialog';
 import { useWhyNot } from '@/components/weeks/CannotBeModified';
 import { useFacility, useGetNewDeliveryDate, useWeekChange } from '@/hooks/delivery';
 import { useShowUserCreditBanner } from '@/hooks/delivery/carts';
+import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
@@ -22,6 +23,7 @@ const DOUBLE_PRESS_TIME = 350;
 export function SkipWeekModal() {
   const navigation = useNavigation();
   const close = useCloseScreen();
+  const openInAccount = useAccountNavigation();
   const { params } = useRoute<RouteProp<RootParams, 'SkipWeekModal'>>();
   const { deliveryDate, userId, userDeliveryDates, handleOverlayNavigation } = params;
   const dispatch = useAppDispatch();
@@ -65,6 +67,7 @@ export function SkipWeekModal() {
             whyNotSkipped={isSkippable ? undefined : whyNot}
             onUseCredit={close}
             onChange={handleOverlayNavigation}
+            onChat={() => openInAccount('Support')}
             onSkip={skip}
           />
         </View>

@@ -34,7 +34,11 @@ export function FiltersScreen() {
       bottomViewStyles={tailwind('h-0')}
     >
       <View style={[COLUMN, tailwind('z-10 px-4 pb-2')]}>
-        <SearchScreenInputWithAutocomplete date={date} filter={params?.readyToCookFilter} />
+        <SearchScreenInputWithAutocomplete
+          usageContext="myMenu"
+          date={date}
+          filter={params?.readyToCookFilter}
+        />
       </View>
       <ScrollView
         style={tailwind('flex-1')}

@@ -2,6 +2,7 @@
 import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
+import type { UserModel } from '../user/types';
 import type { SearchState } from './reducer';
 import type { AppliedFilter, FilterIdentity, SearchKeyModel } from './types';
 
@@ -41,6 +42,8 @@ export type SearchKeyParams = {
     plan?: string;
     weekNumber?: number;
   };
+  /** The customer's identifier. */
+  userToken?: UserModel['id'];
 };
 
 type KeyReply = { data?: { searchKey?: string } | null; key?: string };

@@ -3,8 +3,15 @@ import { getUserPlanInfo } from '../delivery/subscriber';
 import type { UserModel } from '../user/types';
 import { fetchV3SearchKey } from './actions';
 
-/** Asks for the key to the menu of a date, as this customer or guest is to see it. */
-export const searchKeyRequestOf = (user: UserModel, deliveryDate: string) =>
+/**
+ * Asks for the key to the menu of a date, as this customer or guest is to see it. With a `userToken` the
+ * service also learns who it is for.
+ */
+export const searchKeyRequestOf = (
+  user: UserModel,
+  deliveryDate: string,
+  userToken?: UserModel['id'],
+) =>
   fetchV3SearchKey({
     userAttributes: {
       deliveryDate,
@@ -14,4 +21,5 @@ export const searchKeyRequestOf = (user: UserModel, deliveryDate: string) =>
       plan: getUserPlanInfo(user),
       weekNumber: getWeekNumberFromDate(deliveryDate),
     },
+    userToken,
   });

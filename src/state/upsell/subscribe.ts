@@ -18,6 +18,8 @@ interface Attempt {
   body: SubscriptionBody;
   /** The service is asked first whether a subscription may begin with the body's coupon. */
   checksCoupon?: boolean;
+  /** Called when it may, before the subscription is created. */
+  onCouponConfirmed?: () => void;
   paymentMethod?: string;
 }
 
@@ -34,12 +36,15 @@ export async function subscribe(
 }
 
 async function tryToSubscribe(store: StoreAccess, attempt: Attempt): Promise<SubscribeOutcome> {
-  const { body, checksCoupon, paymentMethod } = attempt;
+  const { body, checksCoupon, onCouponConfirmed, paymentMethod } = attempt;
   const planTag = store.getState().upsellReducer.selectedPlan?.plan?.planTag;
   // Before the coupon: one for newcomers is refused to somebody who has subscribed after all.
   const earlier = await settleDoubt(store, paymentMethod);
   if (earlier) return earlier;
-  if (checksCoupon && !(await doesCouponApply(store, body))) return 'couponRefused';
+  if (checksCoupon && body.coupon_code) {
+    if (!(await doesCouponApply(store, body))) return 'couponRefused';
+    onCouponConfirmed?.();
+  }
   const answer = await ask(store, createFlexSubscription(body, planTag, paymentMethod));
   if (answer.ok) return 'subscribed';
   return (await settleDoubt(store, paymentMethod)) ?? 'failed';

@@ -26,7 +26,7 @@ export function webViewParamsOf({
   pageTitle = '',
   authenticate = false,
 }: WebPage): WebViewParams | undefined {
-  const inClientArea = body && `${config.webSiteUrl}${body.replace('redirect_uri=', '')}`;
+  const inClientArea = body && `${config.clientAreaUrl}${body.replace('redirect_uri=', '')}`;
   const uri = address ? secured(address) : inClientArea;
   if (!uri || !/^https?:$/.test(parseUrl(uri)?.protocol ?? '')) return undefined;
   // The web page fills in the token of that moment: it never lies in the navigation's state.

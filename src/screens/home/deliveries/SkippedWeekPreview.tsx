@@ -31,6 +31,7 @@ export function SkippedWeekPreview({ date, ownLines }: Props) {
     // What she last looked for in the menu is not what the week would bring.
     query: '',
     hitsPerPage: count,
+    userToken: useAppSelector((state) => state.userReducer.user?.id),
   });
   const products = useProductsMap(hits, date);
 

@@ -1,11 +1,13 @@
 import { useEffect, type ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { L2SelectionScreenSkeleton } from '../placeholders/L2SelectionScreenSkeleton';
 import { tailwind } from '@/components/kit/style';
-import { L1_CATEGORIES_CODE } from '@/services/content';
+import { useAppSelector } from '@/hooks/store';
+import { selectMyMenuSearchTerm } from '@/state/search/selectors';
 import { MemoizedProductCardList, type CardListProps } from '../list/MemoizedProductCardList';
 import type { Section } from '../list/rows';
 import { allProducts } from './allProducts';
@@ -52,62 +54,65 @@ export function ProductList({
   const isCovered = useIsCoveredSinceChange(menu.listKey);
   const isWaiting = isCovered || isHeldBack;
   const isLoading = isWaiting || status === 'loading';
+  const text = useAppSelector(selectMyMenuSearchTerm);
 
   useEffect(() => {
     if (hasProducts) onProductsShown?.();
   }, [hasProducts, onProductsShown]);
 
+  const isEmpty = status === 'ready' && !hasProducts;
   return (
-    <MemoizedProductCardList
-      // A browser can't scroll a covered list back to its top, so a new one takes its place.
-      key={isCovered ? 'covered' : 'seen'}
-      {...list}
-      listKey={menu.listKey}
-      sections={isWaiting || !hasProducts ? NO_SECTIONS : menu.sections}
-      inSight={menu.list}
-      deliveryDate={date}
-      subCategoryCode={menu.showAllMeals ? allProducts().code : ''}
-      pinned={
-        <View style={tailwind('bg-white border-b-1 border-grey')}>
-          {heading}
-          <MenuCategoriesList
-            menuCategories={menuCategories}
-            selectedCode={choice.categoryCode}
-            onCategorySelect={choice.chooseCategory}
-          />
-          {/* The pills keep their room while they are looked for, so that the page stands still. */}
-          {(pills.length > 0 || isLoading) && (
-            <View style={tailwind('justify-center h-15')}>
-              {pills.length === 0 ? (
-                <PillPlaceholders />
-              ) : (
-                <ScrollableMenu
-                  categoryCode={choice.categoryCode}
-                  pills={pills}
-                  chosenLabel={menu.chosenPill?.label}
-                  onChoose={choice.choosePill}
-                />
-              )}
-            </View>
-          )}
-        </View>
-      }
-      lead={hasProducts && !isAnonymous ? <SearchedText /> : undefined}
-      empty={
-        isLoading ? (
-          <View style={tailwind('px-4')}>
-            <L2SelectionScreenSkeleton isLargeSkeleton />
+    <View style={tailwind('flex-1')}>
+      <MemoizedProductCardList
+        // A browser can't scroll a covered list back to its top, so a new one takes its place.
+        key={isCovered ? 'covered' : 'seen'}
+        {...list}
+        listKey={menu.listKey}
+        sections={isWaiting || !hasProducts ? NO_SECTIONS : menu.sections}
+        inSight={menu.list}
+        deliveryDate={date}
+        subCategoryCode={menu.showAllMeals ? allProducts().code : ''}
+        pinned={
+          <View style={tailwind('bg-white border-b-1 border-grey')}>
+            {heading}
+            <MenuCategoriesList
+              menuCategories={menuCategories}
+              selectedCode={choice.categoryCode}
+              onCategorySelect={choice.chooseCategory}
+            />
+            {/* The pills keep their room while they are looked for, so that the page stands still. */}
+            {(pills.length > 0 || isLoading) && (
+              <View style={tailwind('justify-center h-15')}>
+                {pills.length === 0 ? (
+                  <PillPlaceholders />
+                ) : (
+                  <ScrollableMenu
+                    categoryCode={choice.categoryCode}
+                    pills={pills}
+                    chosenLabel={menu.chosenPill?.label}
+                    onChoose={choice.choosePill}
+                  />
+                )}
+              </View>
+            )}
           </View>
-        ) : status === 'failed' ? (
-          <LoadFailure onRetry={menu.retry} />
-        ) : (
-          <NoResultsComponent
-            isSearched={!isAnonymous}
-            isFiltered={!isAnonymous && choice.categoryCode !== L1_CATEGORIES_CODE.Grocery}
-          />
-        )
-      }
-    />
+        }
+        lead={hasProducts && !isAnonymous ? <SearchedText /> : undefined}
+        empty={
+          isLoading ? (
+            <View style={tailwind('px-4')}>
+              <L2SelectionScreenSkeleton isLargeSkeleton />
+            </View>
+          ) : status === 'failed' ? (
+            <LoadFailure onRetry={menu.retry} />
+          ) : (
+            <NoResultsComponent searched={isAnonymous ? undefined : { ...choice, date }} />
+          )
+        }
+      />
+      {/* Who widens the search or takes it to another tab gets cards under the finger. */}
+      <ChangeShield subject={date} state={`${isEmpty} ${text}`} />
+    </View>
   );
 }
 

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, userEvent, within } from '@testing-library/reac
 import { searchCache } from '@/services/search';
 import { cmsError, setContentfulContent } from '@/state/cms/actions';
 import type { AppAction } from '@/state/contract';
-import { setSearchKey } from '@/state/search/actions';
+import { setMyMenuSearchTerm, setSearchKey } from '@/state/search/actions';
 import { selectFilterCount, selectMyMenuSearchTerm } from '@/state/search/selectors';
 import { setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
@@ -13,6 +13,7 @@ import { aSubscriber } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { askedSearches, lastSearch } from '@/testing/mockSearch';
 import { FiltersScreen } from '../FiltersScreen';
+import { SearchScreenInputWithAutocomplete } from './nameSearch/SearchScreenInputWithAutocomplete';
 
 jest.mock('algoliasearch/lite', () => jest.requireActual('@/testing/mockSearch'));
 jest.mock('@/hooks/delivery', () => ({
@@ -264,4 +265,27 @@ describe('suggestions', () => {
     await act(async () => second.fails(new Error('Off line')));
     expect(suggestions()).toEqual([]);
   });
+});
+
+test('the field of a page with a search of its own leaves the menu alone', async () => {
+  const onQueryChange = jest.fn();
+  const Page = () => (
+    <SearchScreenInputWithAutocomplete date="2024-05-06" onQueryChange={onQueryChange} />
+  );
+  const { getState } = await openScreen('Cart', Page, { after: [setMyMenuSearchTerm('tacos')] });
+  const texts = () => [
+    getState().searchReducer.searchTerm,
+    selectMyMenuSearchTerm(getState()),
+    ...onQueryChange.mock.calls.flat(),
+  ];
+  const field = screen.getByLabelText('Search products');
+  expect(field).toHaveDisplayValue('');
+  await fireEvent.changeText(field, 'juice');
+  expect(texts()).toEqual([null, 'tacos']);
+  await fireEvent(field, 'submitEditing');
+  expect(texts()).toEqual(['juice', 'tacos', 'juice']);
+  await press('Clear search');
+  expect(field).toHaveDisplayValue('');
+  expect(texts()).toEqual([null, 'tacos', 'juice', '']);
+  expect(screen.queryByRole('button', { name: 'Clear search' })).toBeNull();
 });

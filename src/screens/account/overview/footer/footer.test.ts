@@ -1,4 +1,5 @@
 import { webViewParamsOf } from '@/components/content/links/webPage';
+import { config } from '@/services/config';
 import { targetOf } from './footerLinks';
 
 const SITE = 'https://www.vessimo.example';
@@ -28,4 +29,11 @@ test.each([
   [{}, undefined],
 ])('the web page of %j is %s', (page, uri) => {
   expect(webViewParamsOf(page)?.uri).toBe(uri);
+});
+
+test('the client area can stand on a site of its own', () => {
+  jest.replaceProperty(config, 'clientAreaUrl', 'https://my.vessimo.example');
+  expect(webViewParamsOf({ body: 'redirect_uri=/en/orders' })?.uri).toBe(
+    'https://my.vessimo.example/en/orders',
+  );
 });

@@ -5,27 +5,24 @@ import { TextInput, View } from 'react-native';
 
 import { PressableButton } from '@/components/kit/buttons/PressableButton';
 import { FACES, getColor, MAX_ZOOM_ALLOWED, tailwind, textStyle } from '@/components/kit/style';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { clearMyMenuSearchTerm, setMyMenuSearchTerm } from '@/state/search/actions';
-import { selectMyMenuSearchTerm } from '@/state/search/selectors';
 import { SuggestionList } from './SuggestionList';
+import { useSearchedText, type SearchUse } from './useSearchedText';
 import { useSuggestions, type LookUp } from './useSuggestions';
 
 const TYPING_PAUSE = 300;
 /** A tap on a suggestion takes the focus first, and must still find it there. */
 const CLOSING_DELAY = 300;
 
-interface Props {
+interface Props extends SearchUse {
   date: string;
   /** Of the products that the results will show. */
   filter?: string;
 }
 
-/** The field for the text that the menu is searched for, with names of products that it holds. */
-export function SearchScreenInputWithAutocomplete({ date, filter }: Props) {
-  const dispatch = useAppDispatch();
-  const text = useAppSelector(selectMyMenuSearchTerm);
+/** The field for the text that is searched for, with names of products that can be found. */
+export function SearchScreenInputWithAutocomplete({ date, filter, ...use }: Props) {
+  const { text, canClear, ...search } = useSearchedText(use);
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   const [isFocused, setIsFocused] = useState(false);
   const [isInList, setIsInList] = useState(false);
@@ -43,7 +40,7 @@ export function SearchScreenInputWithAutocomplete({ date, filter }: Props) {
   }, [isFocused, isInList]);
 
   const type = (typed: string) => {
-    dispatch(setMyMenuSearchTerm(typed));
+    search.type(typed);
     setLookUp({ text: typed, delay: TYPING_PAUSE });
   };
   const focus = () => {
@@ -53,7 +50,7 @@ export function SearchScreenInputWithAutocomplete({ date, filter }: Props) {
   };
   const submit = (wanted: string) => {
     if (wanted.trim() === '') return;
-    dispatch(setMyMenuSearchTerm(wanted));
+    search.submit(wanted);
     setLookUp(undefined);
     input.current?.blur();
   };
@@ -89,13 +86,13 @@ export function SearchScreenInputWithAutocomplete({ date, filter }: Props) {
             PLAIN,
           )}
         />
-        {text !== '' && (
+        {canClear && (
           <PressableButton
             testID="clear-search-button"
             accessibilityLabel={translate('searchScreen.clearAccessibilityLabel')}
             classes="w-12 h-full items-center justify-center"
             hitSlop={{}}
-            onPress={() => dispatch(clearMyMenuSearchTerm())}
+            onPress={search.clear}
           >
             <CircleX size={20} color={getColor('grey-dark')} />
           </PressableButton>

@@ -1,9 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { useProductsMap } from '@/hooks/products/menu';
-import { useGenerateAlgoliaFilter } from '@/hooks/search/useGenerateAlgoliaFilter';
-import { useProductSearch } from '@/hooks/search/useProductSearch';
-import { withoutAvoided } from '@/state/search/allergens/avoiding';
+import { useFoundProducts } from '../../useFoundProducts';
 
 export interface LookUp {
   text: string;
@@ -27,13 +24,11 @@ const NONE: readonly string[] = [];
 export function useSuggestions({ date, filter, lookUp }: Inputs): readonly string[] {
   const text = useAfterPause(lookUp);
   const isWanted = text.length >= 2;
-  const { filters, ...narrowing } = useGenerateAlgoliaFilter(filter);
-  const { status, hits } = useProductSearch({
-    ...narrowing,
+  const { status, products } = useFoundProducts({
     date: isWanted ? date : '',
+    base: filter,
     query: text,
   });
-  const products = useProductsMap(withoutAvoided(hits, filters), date);
 
   // The names stay until the next ones are there.
   const [last, setLast] = useState(NONE);
