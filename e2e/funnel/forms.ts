@@ -23,6 +23,13 @@ export async function entersDelivery(page: Page, street = '4200 Rue Saint-Denis'
   await choosesStreet(page, street);
 }
 
+/** Chooses the date of the first delivery in the calendar: "2026-05-12". */
+export async function choosesDate(page: Page, date: string) {
+  await shown(page, 'selected-subscription-date').click();
+  await page.getByTestId(`delivery-calendar.day_${date}`).click();
+  await page.getByTestId('delivery_day_update').click();
+}
+
 /** The button at the end of the delivery form, or of its summary. */
 export const confirmsDelivery = (page: Page) => shown(page, 'delivery-continue').click();
 

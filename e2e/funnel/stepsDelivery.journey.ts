@@ -5,7 +5,14 @@ import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { continues } from './answers.ts';
-import { confirmsDelivery, entersDelivery, givesDelivery, savesCard, subscribes } from './forms.ts';
+import {
+  choosesDate,
+  confirmsDelivery,
+  entersDelivery,
+  givesDelivery,
+  savesCard,
+  subscribes,
+} from './forms.ts';
 import {
   clock,
   HOW_TO_PAY,
@@ -94,6 +101,75 @@ journey(
     );
     await press('Back');
     await sees('Kimberly Nguyen');
+  },
+);
+
+journey(
+  'the first date stays as chosen back and forth, until a move costs it, and that is said',
+  { clock },
+  async (tools) => {
+    const { page, press, sees, missesSight } = tools;
+    const GONE = /^That date isn’t available for your address/;
+    await reachesDelivery(tools);
+    await entersDelivery(page);
+    await choosesDate(page, '2026-05-12');
+    await press('Back');
+    await continues(tools);
+    await sees('Tuesday (May 12)');
+    await confirmsDelivery(page);
+    await sees('Tuesday, May 12, 2026');
+
+    await press('Back');
+    await choosesDate(page, '2026-05-15');
+    const FRIDAY = 'Friday (May 15)';
+    for (const end of ['Cancel', 'Update']) {
+      await press('Change');
+      await missesSight(FRIDAY);
+      await press(end);
+      await sees(FRIDAY);
+    }
+    await press('Back');
+    await continues(tools);
+    await sees(FRIDAY);
+
+    await press('Change');
+    await choosesStreet(page, '12 Robson');
+    await press('Update');
+    await sees(GONE);
+    await choosesDate(page, '2026-05-13');
+    await missesSight(GONE);
+    await confirmsDelivery(page);
+    await sees('Wednesday, May 13, 2026');
+    await savesCard(page);
+    await subscribes(page);
+    assert.partialDeepStrictEqual(await isSubscribedOnce(tools), {
+      delivery_day: 'WEDNESDAY',
+      initial_cycle_date: '2026-05-13',
+    });
+  },
+);
+
+journey(
+  'after a restart, the date is there if its address is, and gone if that is',
+  { clock },
+  async (tools) => {
+    const { page, sees } = tools;
+    await reachesDelivery(tools);
+    await entersDelivery(page);
+    await choosesDate(page, '2026-05-12');
+    await sees('Tuesday (May 12)');
+    await page.reload();
+    await passesQuestions(tools);
+    await entersDelivery(page);
+    await sees('Sunday (May 10)');
+
+    await choosesDate(page, '2026-05-12');
+    await confirmsDelivery(page);
+    await sees(HOW_TO_PAY);
+    await phoneOf(page).keeps('2026-05-12');
+    await page.reload();
+    await passesQuestions(tools);
+    await sees('Tuesday (May 12)');
   },
 );
 

@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { choosesStreet } from '../address/form.ts';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
 import { clock, menuOf } from '../menu/menu.ts';
 import { CARDS, entersCard } from '../payment/card.ts';
 import { asCustomer } from '../plans/amounts.ts';
@@ -86,6 +87,21 @@ journey(
     await press('Account');
     await missesSight(QUESTION);
     await missesSight('My meal kit plan');
+  },
+);
+
+journey(
+  'an address that is only typed leaves the days of an open editor alone',
+  CAMILLE,
+  async ({ page, service, logsIn }) => {
+    await logsIn();
+    await opensInAccount(page, 'EditFlexSubscription');
+    await dayField(page).getByText('Tuesday').waitFor();
+    await phoneOf(page).opens('EditDelivery');
+    await choosesStreet(page, '9 Water Street');
+    await service.answered('/api/delivery/earliest-date', 2);
+    await phoneOf(page).pressBack();
+    await choosesDay(page, 'Friday');
   },
 );
 

@@ -146,7 +146,8 @@ export type RootParams = {
   ForgotPassword: None;
   CalendarOverlayModal:
     | {
-        availableDates?: readonly { delivery_date: string }[];
+        /** Whose dates can be chosen. */
+        postalCode?: string;
         currentlySelectedDate?: string;
         /** Hears of the choice once it is confirmed: "2024-01-08" and "MONDAY". */
         updateDeliveryInfo?: (choice: { date: string; day: string }) => void;

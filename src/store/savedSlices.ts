@@ -23,7 +23,7 @@ export const SAVED_SLICES = {
     state: text,
     isLoaded: absent,
     isOutdated: absent,
-    isServed: absent,
+    deliveryAreas: absent,
     error: absent,
     user: userShape,
     address: record(),

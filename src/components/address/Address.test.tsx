@@ -27,6 +27,7 @@ const STORED: AddressDefaults = {
 };
 const TORONTO = '9 Queen St W, Toronto, ON M5V 2A4, Canada';
 const WHITEHORSE = '12 Main St, Whitehorse, YT Y1A 2B5, Canada';
+const MONDAY = { delivery_date: '2024-05-06' };
 const UNSUPPORTED = 'postal-code-provided-unsupported-for-delivery';
 
 const suggest = jest.mocked(places.suggest);
@@ -51,6 +52,7 @@ beforeEach(() => {
     asked.push(String(url).replace(/^.*\/delivery\//, ''));
     if (String(url).includes('Y1A'))
       return jsonReply({ entityError: { errors: [UNSUPPORTED] } }, 400);
+    if (String(url).includes('H2J')) return jsonReply([MONDAY, { delivery_date: '2024-05-08' }]);
     return String(url).includes('cycles')
       ? jsonReply([{ delivery_date: '2024-05-08' }, { delivery_date: '2024-05-09' }])
       : jsonReply({ available_delivery_days: [], earliest_delivery_date: '2024-05-08' });
@@ -165,12 +167,14 @@ describe('the street', () => {
     expect(await saved()).toMatchObject({ street: '4200 Rue Saint-Denis' });
   });
 
-  test('fills in its town each time it is chosen, and moves the date to one of that town', async () => {
+  test('fills in its town each time it is chosen, and says when it costs the date', async () => {
     await openForm({ showDeliveryDay: true });
     expect(screen.getByText('Monday (May 6)')).toBeOnTheScreen();
     await choose(TORONTO);
     await screen.findByText('Wednesday (May 8)');
+    expect(screen.getByText(/^That date isn’t available for your address/)).toBeOnTheScreen();
     expect(asked).toEqual([
+      expect.stringMatching(/^available-cycles\/v2\/H2J%202K8/),
       expect.stringMatching(/^earliest-date\?postal_code=M5V(%20|\+)2A4/),
       expect.stringMatching(/^available-cycles\/v2\/M5V%202A4/),
     ]);

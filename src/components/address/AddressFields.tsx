@@ -25,6 +25,7 @@ import type {
   FieldChoice,
 } from './types';
 import { useDeliveryArea, useRefusals } from './useDeliveryArea';
+import { isValidPostalCode } from './validation';
 
 interface Props extends FieldChoice {
   /** The values, the messages and the failed submit of the form around the fields. */
@@ -56,7 +57,7 @@ export function AddressFields({
   const form = useForm<AddressFormValues>();
   const area = useDeliveryArea(isDeliveryAddress);
   const refusalOf = useRefusals(isDeliveryAddress);
-  const activationDate = useDefaultActivationDate(isReactivation);
+  const activationDate = useDefaultActivationDate(isReactivation, address.postalCode);
   const [hasPlace, setHasPlace] = useState(false);
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const height = hasActiveZoomText ? '16' : '12';
@@ -82,6 +83,7 @@ export function AddressFields({
     });
   };
   const storedPlace = hasPlace ? {} : defaultData;
+  const { deliveryDay } = defaultData;
   const isOffice = RESIDENCE_TYPES[address.residenceType ?? ''] === 'office';
 
   return (
@@ -192,8 +194,13 @@ export function AddressFields({
             {(field) => (
               <DayFieldFormComponent
                 {...field}
-                initialValues={activationDate}
-                editable={hasPlace || Boolean(defaultData.postalCode)}
+                postalCode={address.postalCode}
+                initialValues={
+                  deliveryDay
+                    ? { userDeliveryDate: deliveryDay, chosenDate: deliveryDay }
+                    : activationDate
+                }
+                editable={isValidPostalCode(address.postalCode?.trim())}
               />
             )}
           </Field>

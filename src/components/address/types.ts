@@ -33,7 +33,7 @@ export interface SubmittedAddress extends AddressFormValues {
 }
 
 /** What is known already: the stored address, and who lives there. */
-export type AddressDefaults = AddressModel & ContactTexts;
+export type AddressDefaults = AddressModel & ContactTexts & Pick<AddressFormValues, 'deliveryDay'>;
 
 /** Which fields a form shows. */
 export interface FieldChoice {

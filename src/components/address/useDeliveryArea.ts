@@ -1,11 +1,9 @@
-import { useRef } from 'react';
-
 import { useAppSelector, useAppStore } from '@/hooks/store';
-import { askDeduped } from '@/state/ask';
 import { ERROR_CODES } from '@/state/errorCodes';
-import { fetchAvailableInitialCycles, fetchEarliestUserDeliveryDate } from '@/state/user/actions';
-import { bare } from '@/state/user/address';
+import { fetchEarliestUserDeliveryDate } from '@/state/user/actions';
+import { areaOf } from '@/state/user/deliveryArea';
 import type { UserState } from '@/state/user/reducer';
+import { askForDates } from './date/offeredDates';
 import { isValidPostalCode, plainPostalCode } from './validation';
 
 /**
@@ -14,41 +12,30 @@ import { isValidPostalCode, plainPostalCode } from './validation';
  */
 export const refusalOf = (
   postalCode: string | undefined,
-  { isServed }: Pick<UserState, 'isServed'>,
+  known: Pick<UserState, 'deliveryAreas'>,
 ): string | undefined =>
-  isServed?.[bare(postalCode)] === false ? ERROR_CODES.DELIVERY_PROMISE_ERROR : undefined;
+  areaOf(known, postalCode).isServed === false ? ERROR_CODES.DELIVERY_PROMISE_ERROR : undefined;
 
 /** The same for a component, which is drawn again when the service has answered. */
 export function useRefusals(isDeliveryAddress = true) {
-  const isServed = useAppSelector(({ userReducer }) => userReducer.isServed);
+  const deliveryAreas = useAppSelector(({ userReducer }) => userReducer.deliveryAreas);
   return (postalCode?: string) =>
-    isDeliveryAddress ? refusalOf(postalCode, { isServed }) : undefined;
+    isDeliveryAddress ? refusalOf(postalCode, { deliveryAreas }) : undefined;
 }
 
 /** Asks whether and when we deliver to the postal code of a form. Of a billing address it asks nothing. */
 export function useDeliveryArea(isDeliveryAddress: boolean) {
   const store = useAppStore();
-  const held = useRef('');
   const canAsk = (postalCode: string) => isDeliveryAddress && isValidPostalCode(postalCode);
-
-  const askForCycles = async (postalCode: string) => {
-    held.current = postalCode;
-    let asked = '';
-    // The store holds the dates of the last answer, and that may be the one to an earlier question.
-    while (held.current !== asked) {
-      asked = held.current;
-      await askDeduped(store, fetchAvailableInitialCycles(asked));
-    }
-  };
 
   const checkPlace = (postalCode = '') => {
     if (!canAsk(postalCode)) return;
     store.dispatch(fetchEarliestUserDeliveryDate(postalCode));
-    void askForCycles(postalCode);
+    void askForDates(store, postalCode);
   };
 
   const checkTyped = (typed: string) => {
-    if (canAsk(typed.trim())) void askForCycles(plainPostalCode(typed));
+    if (canAsk(typed.trim())) void askForDates(store, plainPostalCode(typed));
   };
 
   return { checkPlace, checkTyped };

@@ -25,6 +25,13 @@ const en = {
   defaultProvinceValue: 'Select your province',
   defaultDeliveryDayValue: 'Select your delivery day',
   defaultResidenceType: 'Select your building type',
+  dates: {
+    loading: 'Loading the dates…',
+    failed: 'We couldn’t load the delivery dates.',
+    closed: 'That date isn’t available for your address. Please check the new one.',
+    selected: 'selected',
+    unavailable: 'not available',
+  },
   errors: {
     genericFieldError: 'This field is required',
     validPostal: 'Please enter a valid postal code',
@@ -63,6 +70,13 @@ const fr: French<typeof en> = {
   defaultProvinceValue: 'Sélectionnez votre province',
   defaultDeliveryDayValue: 'Sélectionnez votre jour de livraison',
   defaultResidenceType: 'Sélectionnez votre type de résidence',
+  dates: {
+    loading: 'Chargement des dates…',
+    failed: 'Impossible de charger les dates de livraison.',
+    closed: 'Cette date n’est pas offerte à votre adresse. Veuillez vérifier la nouvelle date.',
+    selected: 'date choisie',
+    unavailable: 'non offerte',
+  },
   errors: {
     genericFieldError: 'Ce champ est requis',
     validPostal: 'Veuillez entrer un code postal valide',

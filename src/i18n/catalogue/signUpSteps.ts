@@ -12,8 +12,6 @@ const en = {
     button: 'Go to My Menu',
   },
   notServed: 'We don’t deliver to this address yet. Please change it to continue.',
-  datesFailed: 'We couldn’t load the delivery dates.',
-  dateClosed: 'That date isn’t available for your address. Please check the new one.',
   couponDropped: {
     title: 'We had to remove the code {{code}}',
     text: 'You are not subscribed yet. Please check your new total, or enter another code.',
@@ -36,8 +34,6 @@ const fr: French<typeof en> = {
     button: 'Aller à Mon Menu',
   },
   notServed: 'Nous ne livrons pas encore à cette adresse. Veuillez la modifier pour continuer.',
-  datesFailed: 'Impossible de charger les dates de livraison.',
-  dateClosed: 'Cette date n’est pas offerte à votre adresse. Veuillez vérifier la nouvelle date.',
   couponDropped: {
     title: 'Nous avons dû retirer le code {{code}}',
     text: 'Votre abonnement n’est pas encore créé. Vérifiez votre nouveau total ou entrez un autre code.',

@@ -9,8 +9,8 @@ import type { DeliveryDayOption } from './types';
 const DATE_LENGTH = 'yyyy-MM-dd'.length;
 
 /** The first date on or after `start` that falls on a weekday: "MONDAY". */
-const firstDateOn = (weekday: string, start: Date): Date | undefined => {
-  const wanted = DAYS_WEEK.findIndex((name) => name.toUpperCase() === weekday);
+export const firstDateOn = (weekday: string, start: Date): Date | undefined => {
+  const wanted = DAYS_WEEK.findIndex((name) => name.toUpperCase() === weekday.toUpperCase());
   return isValid(start) && wanted >= 0
     ? addDays(start, (wanted - start.getDay() + 7) % 7)
     : undefined;

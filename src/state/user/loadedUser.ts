@@ -27,12 +27,11 @@ export const toUserModel = (user: ApiUser): UserModel => ({
   delivery_date_week_number: getWeekNumberFromDate(
     user.carts?.[0]?.delivery_date || user.earliest_delivery_date,
   ),
-  availableCycleDates: [],
 });
 
 /**
  * The held record with what time changes in it: the carts tell cut-offs, moved dates and discounts.
- * Its first date may be that of a postal code typed into a form, and stays until its week is over.
+ * Its first date stays until its week is over: that is the week whose menu a guest is looking at.
  */
 export function withRenewedDates(held: UserModel, reply: ApiUser): UserModel {
   const {

@@ -27,6 +27,7 @@ import {
   updateSelectedWeekNumber,
   updateUser,
 } from './actions';
+import { areaOf } from './deliveryArea';
 import { isPlanUnknown } from './isPlanUnknown';
 import { selectHasUserFailed } from './selectHasUserFailed';
 import type { ApiUser } from './types';
@@ -184,15 +185,28 @@ describe('the weekdays for a delivery', () => {
   });
 });
 
-test('first delivery dates carry their weekday, and an unserved postal code its own error', () => {
+test('a place keeps its first dates, with their weekdays, whatever is heard of another one', () => {
   const { dispatch, state } = storeWith(aUser());
-  dispatch(setAvailableCycleDates([{ delivery_date: '2024-05-06' }]));
-  expect(state().user?.availableCycleDates).toEqual([
-    { delivery_date: '2024-05-06', delivery_day: 'Monday' },
-  ]);
+  const [home, elsewhere] = ['M5V 2T6', 'Y1A 2B5'];
+  dispatch(setAvailableCycleDates([{ delivery_date: '2024-05-06' }], { postalCode: home }));
   const code = 'postal-code-provided-unsupported-for-delivery';
-  dispatch(setAvailableCycleDatesError(refused(422, code)));
+  dispatch(setAvailableCycleDatesError(refused(422, code), { postalCode: elsewhere }));
   expect(state().error).toBe(code);
+  expect(areaOf(state(), elsewhere).isServed).toBe(false);
+  expect(areaOf(state(), 'm5v2t6')).toMatchObject({
+    isServed: true,
+    availableCycleDates: [{ delivery_date: '2024-05-06', delivery_day: 'Monday' }],
+  });
+});
+
+test('the days of an address that was only typed are not the customer’s', () => {
+  const { dispatch, state } = storeWith(aSubscriber({ default_postal_code: 'M5V 2T6' }));
+  const hears = (postalCode: string) =>
+    dispatch(setEarliestUserDeliveryDate({ available_delivery_days: ['FRIDAY'] }, { postalCode }));
+  hears('V6B 1A1');
+  expect(state().user?.available_delivery_days).toEqual(['MONDAY', 'THURSDAY']);
+  hears('M5V2T6');
+  expect(state().user?.available_delivery_days).toEqual(['FRIDAY']);
 });
 
 test('a chosen date brings its weekday, unless one was chosen too', () => {

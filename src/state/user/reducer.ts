@@ -9,6 +9,7 @@ import {
   getLatestUserAddress,
   isUnsupportedPostalCodeError,
 } from './address';
+import { withArea, type DeliveryAreas } from './deliveryArea';
 import { deliveryDaysOf, toUserModel, withRenewedDates } from './loadedUser';
 import { contactOf } from './profileFields';
 import type { AddressModel, UserModel } from './types';
@@ -49,8 +50,8 @@ export interface UserState {
   billingAddress?: BillingAddress;
   /** Whether one was given since the state was cleared. */
   billingAddressState?: RequestState;
-  /** Whether we deliver there, by bare postal code, as far as the service was asked. */
-  isServed?: Readonly<Record<string, boolean>>;
+  /** What we know of the places that the service was asked about. */
+  deliveryAreas?: DeliveryAreas;
   /** First delivery date and its English weekday, as chosen in a form. */
   deliveryDate?: string;
   deliveryDay?: string;
@@ -70,9 +71,6 @@ const failed = (state: UserState, { error }: { error: string | Failure }): UserS
   state: STATES.ERROR,
   error,
 });
-
-const knowing = ({ isServed }: UserState, isServedNow: boolean, postalCode?: string) =>
-  postalCode ? { ...isServed, [bare(postalCode)]: isServedNow } : isServed;
 
 const outdated = (state: UserState): UserState => ({ ...state, isOutdated: true });
 
@@ -140,29 +138,37 @@ export const userReducer = createReducer<UserState>(initialState, {
     state: STATES.DEFAULT,
     user: state.user && withRenewedDates(state.user, user),
   }),
-  'user/SET_EARLEIST_DELIVERY_DATES': (state, { earliest }) => {
+  'user/SET_EARLEIST_DELIVERY_DATES': (state, { earliest, postalCode }) => {
     const { available_delivery_days, earliest_delivery_date } = earliest;
-    const user = { ...state.user, available_delivery_days, earliest_delivery_date };
+    const said = { available_delivery_days, earliest_delivery_date };
+    const deliveryAreas = withArea(state, postalCode, said);
+    const answered = { ...state, state: STATES.DEFAULT, deliveryAreas };
+    // The days of an address that was only typed are not the customer's.
+    if (postalCode && bare(postalCode) !== bare(state.user?.default_postal_code)) return answered;
+    const user = { ...state.user, ...said };
     return {
-      ...state,
-      state: STATES.DEFAULT,
+      ...answered,
       user: { ...user, delivery_days: deliveryDaysOf(user), state: STATES.SUCCESS },
     };
   },
   'user/SET_EARLIEST_DATE_ERROR/ERROR': failed,
-  'user/AVAILABLE_CYCLE_DATES_FETCHING': (state) => ({ ...fetching(state), error: null }),
-  'user/SET_AVAILABLE_CYCLE_DATES': (state, { availableCycleDates, cyclesReadFor }) => ({
+  'user/AVAILABLE_CYCLE_DATES_FETCHING': (state, { postalCode }) => ({
+    ...fetching(state),
+    error: null,
+    deliveryAreas: withArea(state, postalCode, { state: STATES.FETCHING }),
+  }),
+  'user/SET_AVAILABLE_CYCLE_DATES': (state, { availableCycleDates, readAt, postalCode }) => ({
     ...state,
     state: STATES.SUCCESS,
-    isServed: knowing(state, true, cyclesReadFor?.postalCode),
-    user: {
-      ...state.user,
-      cyclesReadFor,
+    deliveryAreas: withArea(state, postalCode, {
+      state: STATES.SUCCESS,
+      isServed: true,
+      readAt,
       availableCycleDates: availableCycleDates.map((cycle) => ({
         ...cycle,
         delivery_day: getDay(cycle.delivery_date),
       })),
-    },
+    }),
   }),
   'user/SET_AVAILABLE_CYCLE_DATE/ERROR': (state, { error: failure, postalCode }) => {
     const error = getErrorFromResponse(failure);
@@ -171,7 +177,11 @@ export const userReducer = createReducer<UserState>(initialState, {
       ...state,
       state: STATES.ERROR,
       error,
-      isServed: isRefused ? knowing(state, false, postalCode) : state.isServed,
+      deliveryAreas: withArea(state, postalCode, {
+        state: STATES.ERROR,
+        readAt: undefined,
+        ...(isRefused && { isServed: false, availableCycleDates: [] }),
+      }),
     };
   },
   'user/SET_DELIVERY_DAY': (state, { deliveryDate, deliveryDay }) => ({

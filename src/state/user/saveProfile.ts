@@ -28,7 +28,6 @@ export async function saveProfile(
   { addressId, eventOrigin }: { addressId?: number; eventOrigin?: string } = {},
 ) {
   const { userFormatted, addressFormatted, deliveryDay } = update;
-  if (deliveryDay) store.dispatch(setDeliveryDay(deliveryDay));
   const saveAddress = addressId
     ? updateUserAddress(addressId, addressFormatted)
     : addUserAddress(addressFormatted);
@@ -36,6 +35,8 @@ export async function saveProfile(
     update.onlyAddressUpdated ? undefined : ask(store, updateUser(userId, userFormatted)),
     update.onlyUserUpdated ? undefined : ask(store, { ...saveAddress, eventOrigin }),
   ]);
+  // It is a date of this address, and must not be there without it.
+  if (deliveryDay && (address ?? contact)?.ok) store.dispatch(setDeliveryDay(deliveryDay));
   const isSaved = contact?.ok !== false && address?.ok !== false;
   return { address, isSaved, savedPart: savedPartOf(contact, address) };
 }

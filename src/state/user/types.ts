@@ -131,18 +131,24 @@ export interface ApiUser extends ApiFacility, ContactTexts {
   operation_start_time?: string;
 }
 
-/** Where and when the dates of a first delivery were on offer. */
-export interface CyclesReading {
-  postalCode: string;
-  at: number;
+/** When a place can have a first delivery, and on which weekdays one at all. */
+export type EarliestDelivery = Pick<ApiUser, 'available_delivery_days' | 'earliest_delivery_date'>;
+
+/** What the service has said of the deliveries to one postal code. */
+export interface DeliveryArea extends EarliestDelivery {
+  /** Of the latest request for its dates. */
+  state?: RequestState;
+  /** Absent until we know. */
+  isServed?: boolean;
+  /** Every date that is on offer for a first delivery, as it was at `readAt`. */
+  availableCycleDates?: readonly CycleDate[];
+  readAt?: number;
 }
 
 /** The user record as the slice keeps it. */
 export interface UserModel extends ApiUser {
   delivery_days?: readonly DeliveryDayOption[];
   delivery_date_week_number?: number;
-  availableCycleDates?: readonly CycleDate[];
-  cyclesReadFor?: CyclesReading;
   /** Week of the date that the menu shows. */
   selectedWeekNumber?: number;
   userPlanForCatalog?: string;

@@ -1,17 +1,29 @@
-import { isValidISODate } from '@/formatting/readDates';
+import { writeDate } from '@/formatting/dates';
+import { isValidISODate, readISODate } from '@/formatting/readDates';
 import { getDay } from '@/formatting/weekdays';
 import { useAppSelector } from '@/hooks/store';
 import type { RootState } from '@/state/contract';
 import { firstCycleOn } from '@/state/user/cycles';
+import { areaOf } from '@/state/user/deliveryArea';
+import { firstDateOn } from '@/state/user/deliveryDays';
 import type { CycleDate } from '@/state/user/types';
 
 const NO_CYCLES: readonly CycleDate[] = [];
 
-export const selectAvailableDeliveryDates = (state: RootState): readonly CycleDate[] =>
-  state.userReducer.user?.availableCycleDates ?? NO_CYCLES;
+/** The dates that a postal code can have; none while they are not known. */
+export const selectAvailableDeliveryDates = (
+  { userReducer }: RootState,
+  postalCode?: string,
+): readonly CycleDate[] => areaOf(userReducer, postalCode).availableCycleDates ?? NO_CYCLES;
 
-export const selectEarliestDeliveryDate = (state: RootState): string | undefined =>
-  state.userReducer.user?.earliest_delivery_date || undefined;
+/** That of the postal code, or else of where the customer lives. */
+export const selectEarliestDeliveryDate = (
+  { userReducer }: RootState,
+  postalCode?: string,
+): string | undefined =>
+  areaOf(userReducer, postalCode).earliest_delivery_date ||
+  userReducer.user?.earliest_delivery_date ||
+  undefined;
 
 /** "MONDAY" */
 export const weekdayOf = (date: string): string => getDay(date, 'en').toUpperCase();
@@ -33,20 +45,37 @@ export function offeredDate(
 export interface ActivationDate {
   userDeliveryDay?: string;
   userDeliveryDate?: string;
+  /** The one that the customer has chosen before, as long as it lies ahead. */
+  chosenDate?: string;
 }
 
+const DATE = 'yyyy-MM-dd';
+
+const isAhead = (date = ''): boolean => date >= writeDate(new Date(), DATE);
+
 /** Where the date field begins. Who comes back is offered their old weekday. */
-export function useDefaultActivationDate(isReactivation = false): ActivationDate {
-  const chosen = useAppSelector(({ userReducer }) => userReducer.deliveryDate);
-  const earliest = useAppSelector(selectEarliestDeliveryDate);
-  const cycles = useAppSelector(selectAvailableDeliveryDates);
+export function useDefaultActivationDate(
+  isReactivation = false,
+  postalCode?: string,
+): ActivationDate {
+  const stored = useAppSelector(({ userReducer }) => userReducer.deliveryDate);
+  const earliest = useAppSelector((state) => selectEarliestDeliveryDate(state, postalCode));
+  const cycles = useAppSelector((state) => selectAvailableDeliveryDates(state, postalCode));
   const dayName = useAppSelector(
     ({ userReducer, upsellReducer }) =>
       userReducer.deliveryDay || upsellReducer.pastSubscriptionInfo?.create_payload?.delivery_day,
   );
 
-  const onThatDay = isReactivation && dayName ? firstCycleOn(dayName, cycles, chosen) : undefined;
-  const date = onThatDay?.delivery_date ?? (isValidISODate(chosen) ? chosen : earliest);
-  if (date) return { userDeliveryDay: weekdayOf(date), userDeliveryDate: date };
+  const chosen = isValidISODate(stored) ? stored : undefined;
+  const chosenDate = isAhead(chosen) ? chosen : undefined;
+  const onTheirDay = () => {
+    if (!isReactivation || !dayName) return undefined;
+    if (cycles.length > 0) return firstCycleOn(dayName, cycles, chosen)?.delivery_date;
+    // Who saves the form before the dates have come must not lose their weekday.
+    const next = firstDateOn(dayName, readISODate(earliest));
+    return chosenDate ?? (next && writeDate(next, DATE));
+  };
+  const date = onTheirDay() ?? chosen ?? earliest;
+  if (date) return { userDeliveryDay: weekdayOf(date), userDeliveryDate: date, chosenDate };
   return isReactivation ? { userDeliveryDay: dayName } : {};
 }

@@ -83,13 +83,12 @@ test.each([
   ['after a delivery that has closed', 'MONDAY', '2024-05-07', CYCLES, '2024-05-13'],
   ['on no known date', 'MONDAY', '2024-05-09', [], undefined],
 ])('whether a day that first comes %s is asked about', (_, day, next, cycles, newDate) => {
-  const user = { carts: [cartOn(next)], availableCycleDates: cycles };
-  expect(findReschedule(day, user)?.newDeliveryDate).toBe(newDate);
+  expect(findReschedule(day, cycles, [cartOn(next)])?.newDeliveryDate).toBe(newDate);
 });
 
 test('a new day cancels no order where the week that it would cost is skipped', () => {
   const carts = [{ ...cartOn('2024-05-09'), status: 'CANCELLED' }, cartOn('2024-05-16')];
-  expect(findReschedule('MONDAY', { carts, availableCycleDates: CYCLES })).toBeUndefined();
+  expect(findReschedule('MONDAY', CYCLES, carts)).toBeUndefined();
 });
 
 test.each([

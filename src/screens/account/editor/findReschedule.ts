@@ -3,7 +3,7 @@ import { isAfter } from 'date-fns/isAfter';
 import { readISODate } from '@/formatting/readDates';
 import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
 import { firstCycleOn } from '@/state/user/cycles';
-import type { UserModel } from '@/state/user/types';
+import type { CycleDate, UserCart } from '@/state/user/types';
 
 export interface Reschedule {
   currentDeliveryDate: string;
@@ -11,8 +11,11 @@ export interface Reschedule {
 }
 
 /** A new weekday costs the next delivery when it first comes in a later week. */
-export function findReschedule(weekday: string, user: UserModel = {}): Reschedule | undefined {
-  const { availableCycleDates: cycles = [], carts } = user;
+export function findReschedule(
+  weekday: string,
+  cycles: readonly CycleDate[],
+  carts?: readonly UserCart[] | null,
+): Reschedule | undefined {
   // Of a skipped week there is no order to cancel.
   const next = carts?.find(({ status }) => !isWeekSkipped(status))?.changed_delivery_date;
   const first = firstCycleOn(weekday, cycles);

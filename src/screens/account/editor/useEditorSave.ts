@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { selectAvailableDeliveryDates } from '@/components/address/date/deliveryDates';
 import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
@@ -36,10 +37,11 @@ async function changeUnlessItCostsAnOrder(
   { postalCode, isConfirmed = false, ...change }: EditorChange,
 ): Promise<EditorOutcome> {
   if (!change.weekday || isConfirmed) return changeSubscription(store, change);
-  // Those that we hold may be missing, from before a cut-off, or of an address that was only typed.
+  // Those that we hold may be missing, or from before a cut-off.
   const { ok, state } = await ask(store, fetchAvailableInitialCycles(postalCode));
   if (!ok) return { isSaved: false };
-  const reschedule = findReschedule(change.weekday, state.userReducer.user);
+  const cycles = selectAvailableDeliveryDates(state, postalCode);
+  const reschedule = findReschedule(change.weekday, cycles, state.userReducer.user?.carts);
   return reschedule ? { isSaved: false, reschedule } : changeSubscription(store, change);
 }
 

@@ -1,3 +1,4 @@
+import { selectAvailableDeliveryDates } from '@/components/address/date/deliveryDates';
 import { ask } from '@/state/ask';
 import type { StoreAccess } from '@/state/contract';
 import { fetchUserCard } from '@/state/payment/actions';
@@ -21,10 +22,11 @@ export async function prepareReactivation(store: StoreAccess): Promise<Readiness
   if (!card()?.id || card()?.expiryInfo?.isExpired) return 'needsCard';
 
   const { ok, state } = await ask(store, fetchAvailableInitialCycles(address.postalCode));
-  const { error, user: withCycles, deliveryDate } = state.userReducer;
+  const { error, deliveryDate } = state.userReducer;
   if (!ok) return isUnsupportedPostalCodeError(error) ? 'needsAddress' : 'unknown';
   const { delivery_day: weekday = '' } = selectSubscriptionBody(state);
-  const first = firstCycleOn(weekday, withCycles?.availableCycleDates, deliveryDate);
+  const cycles = selectAvailableDeliveryDates(state, address.postalCode);
+  const first = firstCycleOn(weekday, cycles, deliveryDate);
   // Another day is the customer's to choose.
   if (!first) return 'needsAddress';
   store.dispatch(setDeliveryDay(first.delivery_date));

@@ -1,8 +1,14 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { DateField } from '@/components/address/date/DateField';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
-import { setAvailableCycleDates, setUser } from '@/state/user/actions';
+import type { AppAction } from '@/state/contract';
+import {
+  fetchAvailableInitialCycles,
+  setAvailableCycleDates,
+  setAvailableCycleDatesError,
+  setUser,
+} from '@/state/user/actions';
 import { allowFunctionsInRoutes } from '@/testing/allowFunctionsInRoutes';
 import { AppAround, Screen } from '@/testing/AppAround';
 import { aStore } from '@/testing/aStore';
@@ -12,22 +18,27 @@ import { CalendarOverlayModal } from './CalendarOverlayModal';
 allowFunctionsInRoutes();
 
 const TODAY = '2024-05-02';
+const OFFERED = [TODAY, '2024-05-06', '2024-06-05', '2024-07-01'].map((date) => ({
+  delivery_date: date,
+}));
+const HOME = { postalCode: 'H2J 2K8' };
 const onChange = jest.fn();
+let store: ReturnType<typeof aStore>;
 
 const Field = () => (
   <DateField
     input={{ ...NO_INPUT, onChange }}
     meta={{}}
+    {...HOME}
     initialValues={{ userDeliveryDate: '2024-05-06' }}
   />
 );
 
 beforeEach(async () => {
   jest.useFakeTimers({ now: new Date(`${TODAY}T12:00`) });
-  const store = aStore();
-  const offered = [TODAY, '2024-05-06', '2024-06-05', '2024-07-01'];
+  store = aStore();
   store.dispatch(setUser(aUser()));
-  store.dispatch(setAvailableCycleDates(offered.map((date) => ({ delivery_date: date }))));
+  store.dispatch(setAvailableCycleDates(OFFERED, HOME));
   await render(
     <AppAround store={store}>
       <Screen name="Form" component={Field} />
@@ -63,4 +74,23 @@ test('today, a day without a delivery and the month after next can’t be chosen
   await pressDay('2024-05-07');
   await press('Select');
   expect(screen.getByText('Monday (May 6)')).toBeOnTheScreen();
+});
+
+test('it says what has become of the dates, and takes them when they come', async () => {
+  const hears = (action: AppAction) => act(async () => store.dispatch(action));
+  await hears(setAvailableCycleDates([], HOME));
+  await hears(fetchAvailableInitialCycles(HOME.postalCode));
+  expect(screen.getByText('Loading the dates…')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Select' })).toBeDisabled();
+  // Somebody has typed another address elsewhere.
+  await hears(setAvailableCycleDates(OFFERED, { postalCode: 'V6B 1A1' }));
+  expect(screen.getByText('Loading the dates…')).toBeOnTheScreen();
+
+  await hears(setAvailableCycleDatesError({ message: 'offline' }, HOME));
+  expect(screen.getByText('We couldn’t load the delivery dates.')).toBeOnTheScreen();
+  await hears(setAvailableCycleDates(OFFERED, HOME));
+  expect(screen.queryByRole('alert')).toBeNull();
+  await pressDay('2024-06-05');
+  await press('Select');
+  expect(screen.getByText('Wednesday (Jun 5)')).toBeOnTheScreen();
 });

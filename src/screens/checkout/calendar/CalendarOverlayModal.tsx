@@ -1,20 +1,23 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useState } from 'react';
-import { View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { DeliveryCalendar } from './DeliveryCalendar';
+import { DatesFailure } from '@/components/address/date/DatesFailure';
 import {
   offeredDate,
   selectEarliestDeliveryDate,
   weekdayOf,
 } from '@/components/address/date/deliveryDates';
+import { useOfferedDates } from '@/components/address/date/useOfferedDates';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { CloseButton } from '@/components/kit/buttons/CloseButton';
 import { COLUMN } from '@/components/kit/layout/column';
 import { ScrollView } from '@/components/kit/lists/scrolling';
+import { NewsText } from '@/components/kit/notices/News';
 import { useDialog } from '@/components/kit/overlays/useDialog';
-import { tailwind } from '@/components/kit/style';
+import { getColor, tailwind } from '@/components/kit/style';
 import { useAppSelector } from '@/hooks/store';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
@@ -25,10 +28,12 @@ export function CalendarOverlayModal() {
   const close = useCloseScreen();
   const insets = useSafeAreaInsets();
   const { params = {} } = useRoute<RouteProp<RootParams, 'CalendarOverlayModal'>>();
-  const { availableDates = [], currentlySelectedDate, updateDeliveryInfo } = params;
-  const earliest = useAppSelector(selectEarliestDeliveryDate);
+  const { postalCode, currentlySelectedDate, updateDeliveryInfo } = params;
+  const { cycles: availableDates, isLoading, hasFailed, reload } = useOfferedDates(postalCode);
+  const earliest = useAppSelector((state) => selectEarliestDeliveryDate(state, postalCode));
   const [pressed, setPressed] = useState(currentlySelectedDate);
   const date = offeredDate(pressed, availableDates, earliest);
+  const isEmpty = availableDates.length === 0;
 
   const select = () => {
     if (date) updateDeliveryInfo?.({ date, day: weekdayOf(date) });
@@ -48,6 +53,18 @@ export function CalendarOverlayModal() {
         ]}
       >
         <CloseButton testID="close-calendar" hitSlop={CLOSE_SLOP} onPress={close} />
+        {isEmpty && isLoading && (
+          // Beside the close button: the days keep their place when they come.
+          <View style={tailwind('absolute top-3 left-4 right-16 flex-row items-center gap-3')}>
+            <ActivityIndicator aria-hidden color={getColor('teal')} />
+            <NewsText
+              text={translate('deliveryAddress.dates.loading')}
+              classes="text-sm"
+              numberOfLines={0}
+            />
+          </View>
+        )}
+        {hasFailed && <DatesFailure onRetry={reload} />}
         <ScrollView style={tailwind('flex-1 mb-3')}>
           <DeliveryCalendar
             offered={availableDates.map(({ delivery_date }) => delivery_date)}
@@ -59,6 +76,7 @@ export function CalendarOverlayModal() {
           testID="delivery_day_update"
           isFullLength
           haveShadow
+          isDisabled={isEmpty}
           onPress={select}
         >
           {translate('buttons.select')}

@@ -5,6 +5,7 @@ import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Calendar } from '@/components/kit/inputs/calendar';
 import { FACES, getColor } from '@/components/kit/style';
 import { writeDate } from '@/formatting/dates';
+import translate from '@/i18n';
 import { calendarTheme } from './calendarTheme';
 import { MonthHeading } from './MonthHeading';
 
@@ -46,14 +47,23 @@ export function DeliveryCalendar({ offered, chosen, onChoose }: Props) {
 
 const dayOf = (date: Date): string => writeDate(date, 'yyyy-MM-dd');
 
+/** How a day is called after its date. The library's own words are English. */
+const called = (name: 'selected' | 'unavailable') => ({
+  accessibilityLabel: translate(`deliveryAddress.dates.${name}`),
+});
+
 function marksOf(offered: readonly string[], chosen: string | undefined, today: string): Marks {
   if (offered.length === 0) return {};
   const marks: Marks = Object.fromEntries(
-    offered.map((date) => [date, { disabled: false, selected: date === chosen }]),
+    offered.map((date) => {
+      const selected = date === chosen;
+      return [date, { disabled: false, selected, ...(selected && called('selected')) }];
+    }),
   );
   // It is too late for today, whatever the service offers.
   marks[today] = {
     disabled: true,
+    ...called('unavailable'),
     customStyles: {
       container: { borderRadius: 0, borderBottomWidth: 2, borderBottomColor: getColor('black') },
       text: { fontFamily: FACES.bold, color: getColor('black') },

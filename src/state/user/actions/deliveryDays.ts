@@ -5,7 +5,7 @@ import type { ActionOf, Failure } from '../../contract';
 import { brokenEntries } from '../../readable';
 import { withPlainDates } from '../loadedUser';
 import { userCarts, userRecord } from '../shapes';
-import type { ApiUser, CycleDate, CyclesReading, UserCart } from '../types';
+import type { ApiUser, CycleDate, EarliestDelivery, UserCart } from '../types';
 import { setUserError, type RequestOptions } from './record';
 
 declare module '../../contract' {
@@ -13,13 +13,13 @@ declare module '../../contract' {
     'user/DELIVER_DATES_FETCHING': Fetching;
     'user/SET_DELIVERY_DATES': { user: ApiUser };
     'user/EARLIEST_DELIVER_DATES_FETCHING': Fetching;
-    'user/SET_EARLEIST_DELIVERY_DATES': { earliest: EarliestDelivery };
+    'user/SET_EARLEIST_DELIVERY_DATES': { earliest: EarliestDelivery } & OfPostalCode;
     'user/SET_EARLIEST_DATE_ERROR/ERROR': { error: Failure };
-    'user/AVAILABLE_CYCLE_DATES_FETCHING': Fetching;
+    'user/AVAILABLE_CYCLE_DATES_FETCHING': Fetching & OfPostalCode;
     'user/SET_AVAILABLE_CYCLE_DATES': {
       availableCycleDates: readonly CycleDate[];
-      cyclesReadFor?: CyclesReading;
-    };
+      readAt: number;
+    } & OfPostalCode;
     'user/SET_AVAILABLE_CYCLE_DATE/ERROR': { error: Failure } & OfPostalCode;
     'user/SET_DELIVERY_DAY': { deliveryDate?: string; deliveryDay?: string };
     'user/USER_CARTS/FETCHING': Fetching;
@@ -27,12 +27,10 @@ declare module '../../contract' {
   }
 }
 
-/** What was asked about: a form may hold another one by the time of the answer. */
+/** What was asked about: the customer may live elsewhere, and a form hold another one by now. */
 interface OfPostalCode {
   postalCode?: string;
 }
-
-export type EarliestDelivery = Pick<ApiUser, 'available_delivery_days' | 'earliest_delivery_date'>;
 
 /** Reads the user record for its delivery dates alone: the rest of the slice stays. */
 export const fetchUserDeliveryDate = ({
@@ -65,14 +63,17 @@ export const fetchEarliestUserDeliveryDate = (
     expects: shape.record({ available_delivery_days: shape.listOf(shape.text) }),
     nextAction: setEarliestUserDeliveryDate,
     errorAction: setEarliestDateError,
+    nextActionParams: { postalCode } satisfies OfPostalCode,
   },
 });
 
 export const setEarliestUserDeliveryDate = (
   earliest: EarliestDelivery,
+  { postalCode }: OfPostalCode = {},
 ): ActionOf<'user/SET_EARLEIST_DELIVERY_DATES'> => ({
   type: 'user/SET_EARLEIST_DELIVERY_DATES',
   earliest,
+  postalCode,
 });
 
 export const setEarliestDateError = (
@@ -89,6 +90,7 @@ export const fetchAvailableInitialCycles = (
   postalCode = '',
 ): ActionOf<'user/AVAILABLE_CYCLE_DATES_FETCHING'> => ({
   type: 'user/AVAILABLE_CYCLE_DATES_FETCHING',
+  postalCode,
   fetch: {
     url: `${config.apiBaseUrl}/delivery/available-cycles/v2/${encodePathSegment(postalCode)}`,
     leavesOut: brokenEntries(aCycle, 'First deliveries'),
@@ -105,7 +107,8 @@ export const setAvailableCycleDates = (
 ): ActionOf<'user/SET_AVAILABLE_CYCLE_DATES'> => ({
   type: 'user/SET_AVAILABLE_CYCLE_DATES',
   availableCycleDates,
-  cyclesReadFor: postalCode ? { postalCode, at: Date.now() } : undefined,
+  readAt: Date.now(),
+  postalCode,
 });
 
 export const setAvailableCycleDatesError = (

@@ -1,19 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 
 import { DeliveryInfo } from './DeliveryInfo';
 import { CardMayBeAsked } from '@/components/address/CardMayBeAsked';
 import { ModalPage } from '@/components/frames/ModalPage';
-import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
-import { Busy } from '@/components/kit/placeholders/Busy';
 import { MealsDetailsFooter } from '@/components/plans/summary/MealsDetailsFooter';
 import { SummaryCard } from '@/components/plans/summary/SummaryCard';
 import { useAppDispatch, useAppStore } from '@/hooks/store';
-import { useRequest } from '@/hooks/useRequest';
 import { closing } from '@/navigation/closing';
 import { contactOf } from '@/state/user/profileFields';
 import type { RootState } from '@/state/contract';
-import { clearUserError, fetchAvailableInitialCycles } from '@/state/user/actions';
+import { clearUserError } from '@/state/user/actions';
 
 const storedDetails = ({ userReducer: { address, user } }: RootState) => ({
   ...address,
@@ -27,15 +24,6 @@ export function ReactivationUpdateAddress() {
   const store = useAppStore();
   // As they are at the opening: a record that arrives later must not write over what is typed.
   const [details] = useState(() => storedDetails(store.getState()));
-  const cycles = useRequest();
-  const [isReady, setReady] = useState(!details.id);
-
-  // The date field begins with the customer's weekday only if it knows the dates by then.
-  const open = useEffectEvent(() => {
-    if (!details.id) return;
-    void cycles.send(fetchAvailableInitialCycles(details.postalCode)).then(() => setReady(true));
-  });
-  useEffect(() => open(), []);
 
   const close = () => navigation.dispatch(closing('ReactivationUpdateAddress'));
 
@@ -50,20 +38,14 @@ export function ReactivationUpdateAddress() {
       }}
     >
       <CardMayBeAsked classes="mb-3" />
-      {isReady ? (
-        <SummaryCard>
-          <DeliveryInfo
-            isEditing={!!details.id}
-            defaultAddressData={details}
-            handleSubmitRedirect={close}
-            handleAddressEdit={close}
-          />
-        </SummaryCard>
-      ) : (
-        <Busy>
-          <BoxSkeleton height={560} />
-        </Busy>
-      )}
+      <SummaryCard>
+        <DeliveryInfo
+          isEditing={!!details.id}
+          defaultAddressData={details}
+          handleSubmitRedirect={close}
+          handleAddressEdit={close}
+        />
+      </SummaryCard>
       <MealsDetailsFooter classes="mt-6" />
     </ModalPage>
   );

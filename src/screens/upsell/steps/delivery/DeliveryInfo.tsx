@@ -8,7 +8,6 @@ import { validateDeliveryInfo } from '@/components/address/profile/validateDeliv
 import { defaultsOf, toSubmittedAddress } from '@/components/address/submittedAddress';
 import type { AddressDefaults, AddressErrors, AddressFormValues } from '@/components/address/types';
 import { useRefusals } from '@/components/address/useDeliveryArea';
-import { isValidPostalCode } from '@/components/address/validation';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
@@ -18,10 +17,8 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
 import type { DeliveryStepProps } from '../../types';
 import { Section } from '../Section';
-import { DatesFailure } from './DatesFailure';
 import { FormWatcher } from './FormWatcher';
 import { PROBLEMS, useDeliverySave } from './useDeliverySave';
-import { useOfferedDates } from './useOfferedDates';
 import { hasContactError, UserContactInfoFields } from './UserContactInfoFields';
 
 interface Props extends Pick<DeliveryStepProps, 'formDraft'> {
@@ -44,9 +41,6 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
     const typed = sentBefore ?? (draft && toSubmittedAddress(draft));
     return typed ? defaultsOf(typed) : defaultData;
   });
-  const { dates, reload } = useOfferedDates(
-    isValidPostalCode(defaults.postalCode) ? defaults.postalCode : undefined,
-  );
   const refusalOf = useRefusals();
   const contactFields = useRef<FieldsHandle>(null);
   const addressFields = useRef<FieldsHandle>(null);
@@ -69,7 +63,7 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
     >
       {({ form, values, errors = {}, submitFailed }) => (
         <>
-          <FormWatcher values={values} isSaving={isSaving} onChange={follow} />
+          <FormWatcher values={values} onChange={follow} />
           {refusalOf(values.postalCode) && !!errors.postalCode && (
             <Alert type="error" desc={errors.postalCode} />
           )}
@@ -100,11 +94,11 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
                 submitFailed={submitFailed}
               />
             </Fieldset>
-            {!isEditing && dates === 'failed' && values.postalCode === defaults.postalCode && (
-              <DatesFailure onRetry={reload} />
-            )}
             <View style={tailwind('mt-4 gap-3')}>
-              {problem && <Alert type="error" desc={translate(PROBLEMS[problem])} />}
+              {/* The date field tells it by itself, beside the new date. */}
+              {problem && problem !== 'dateClosed' && (
+                <Alert type="error" desc={translate(PROBLEMS[problem])} />
+              )}
               <ButtontWithLoader
                 testID="delivery-continue"
                 isLoading={isSaving}

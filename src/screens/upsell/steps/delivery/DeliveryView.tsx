@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { DateField } from '@/components/address/date/DateField';
 import { useDefaultActivationDate } from '@/components/address/date/deliveryDates';
+import { useOfferedDates } from '@/components/address/date/useOfferedDates';
 import { FormErrorBanner } from '@/components/address/FormErrorBanner';
 import { RESIDENCE_NAMES } from '@/components/address/residenceTypes';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
@@ -21,8 +22,6 @@ import translate from '@/i18n';
 import { selectIsEligibleForReactivation } from '@/state/upsell/selectors';
 import { setDeliveryDay } from '@/state/user/actions';
 import { Section } from '../Section';
-import { DatesFailure } from './DatesFailure';
-import { useOfferedDates } from './useOfferedDates';
 
 interface Props {
   handleAddressEdit: () => void;
@@ -85,13 +84,14 @@ const ViewFormRow = ({ title, description }: { title: string; description: strin
 function FirstDate({ postalCode, goToNext }: { postalCode?: string; goToNext: () => void }) {
   const dispatch = useAppDispatch();
   // Their weekday comes back with their former plan, should they take that up after all.
-  const activationDate = useDefaultActivationDate(useAppSelector(selectIsEligibleForReactivation));
-  const { dates, reload } = useOfferedDates(postalCode);
-  if (dates === 'notServed')
-    return <Alert type="error" desc={translate('signUpSteps.notServed')} />;
+  const isReactivation = useAppSelector(selectIsEligibleForReactivation);
+  const activationDate = useDefaultActivationDate(isReactivation, postalCode);
+  const { isAwaited, isNotServed } = useOfferedDates(postalCode);
+  if (isNotServed) return <Alert type="error" desc={translate('signUpSteps.notServed')} />;
 
+  const keep = (date?: string) => dispatch(setDeliveryDay(date));
   const submit = ({ deliveryDay }: { deliveryDay?: string }) => {
-    dispatch(setDeliveryDay(deliveryDay));
+    keep(deliveryDay);
     goToNext();
   };
 
@@ -104,17 +104,18 @@ function FirstDate({ postalCode, goToNext }: { postalCode?: string; goToNext: ()
               <DateField
                 {...field}
                 title={translate('deliveryAddress.labels.deliveryDay')}
+                postalCode={postalCode}
                 initialValues={activationDate}
+                onChoose={keep}
               />
             )}
           </Field>
-          {dates === 'failed' && <DatesFailure onRetry={reload} />}
           {submitFailed && invalid && <FormErrorBanner classes="mt-4" />}
           <View style={tailwind('mt-4')}>
             <ButtontWithLoader
               testID="delivery-continue"
               // Until then the field may show a date of another place.
-              isLoading={!dates}
+              isLoading={isAwaited}
               onPress={() => void form.submit()}
             >
               {translate('buttons.continue')}

@@ -101,6 +101,20 @@ test('without a phone the form begins with the stored address, and saves it as a
   });
 });
 
+test('the first date is kept with its address, or not at all', async () => {
+  mockApi({
+    [CYCLES]: [DATES],
+    'PATCH /user/7': [{ body: aUser() }],
+    'POST /address': [400, { body: anAddress({ id: 32 }) }],
+  });
+  const { getState } = await open([ann()]);
+  await typeContact();
+  await press('Continue');
+  expect(getState().userReducer.deliveryDate).toBeUndefined();
+  await press('Continue');
+  expect(getState().userReducer.deliveryDate).toBe('2024-05-06');
+});
+
 test('a date that has closed while the form was open is not changed behind her back', async () => {
   mockApi({ [CYCLES]: [DATES, datesOf('2024-05-09', '2024-05-13')] });
   await open([ann()]);

@@ -1,3 +1,4 @@
+import { askForDates } from '@/components/address/date/offeredDates';
 import { profileUpdateOf } from '@/components/address/profile/handleProfileUpdate';
 import type { SubmittedAddress } from '@/components/address/types';
 import { getErrorFromResponse } from '@/state/apiErrors';
@@ -5,7 +6,6 @@ import type { StoreAccess } from '@/state/contract';
 import { ERROR_CODES } from '@/state/errorCodes';
 import { removeLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
 import { saveProfile, type SavedPart } from '@/state/user/saveProfile';
-import { askForDates } from './offeredDates';
 
 export interface SaveResult {
   outcome: 'saved' | SavedPart | 'failed' | 'notServed' | 'dateClosed';

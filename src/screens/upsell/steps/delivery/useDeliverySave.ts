@@ -18,7 +18,7 @@ export const PROBLEMS = {
   onlyContactSaved: 'failure.onlyContactSaved',
   onlyAddressSaved: 'failure.onlyAddressSaved',
   notServed: 'signUpSteps.notServed',
-  dateClosed: 'signUpSteps.dateClosed',
+  dateClosed: 'deliveryAddress.dates.closed',
 } as const;
 
 const DELIVERIES: SavePlace<[address: SubmittedAddress], SaveResult> = new WeakMap();

@@ -63,9 +63,10 @@ export function useSubscribing({
       setDroppedCoupon({ code, reason: getCouponError(setback.reason) });
       showSummary();
     } else if (setback.about === 'date') {
-      showErrorToast({ text: translate('signUpSteps.dateClosed') });
+      showErrorToast({ text: translate('deliveryAddress.dates.closed') });
       // What we know of the dates no longer holds.
-      store.dispatch(setAvailableCycleDates([]));
+      const { postalCode } = store.getState().userReducer.address ?? {};
+      store.dispatch(setAvailableCycleDates([], { postalCode }));
       chooseAnotherDate();
     } else if (setback.about === 'card') {
       setCardRefusal(setback.code);

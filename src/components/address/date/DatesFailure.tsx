@@ -4,10 +4,10 @@ import { BaseText } from '@/components/kit/text/BaseText';
 import { PressableText } from '@/components/kit/text/PressableText';
 import translate from '@/i18n';
 
-/** Stands under a date field whose calendar has nothing to offer. */
+/** Stands under a date field whose dates may be missing, or out of date. */
 export const DatesFailure = ({ onRetry }: { onRetry: () => void }) => (
-  <News says={translate('signUpSteps.datesFailed')} style={tailwind('mt-2')}>
-    <BaseText text={translate('signUpSteps.datesFailed')} classes="text-sm text-red-500" />
+  <News says={translate('deliveryAddress.dates.failed')} style={tailwind('mt-2')}>
+    <BaseText text={translate('deliveryAddress.dates.failed')} classes="text-sm text-red-500" />
     <PressableText
       text={translate('failure.tryAgain')}
       classes="min-h-11 justify-center self-start"
