@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
+import { asCustomer } from '../plans/amounts.ts';
 import { opensCard, SUBSCRIBER } from './accountTab.ts';
 
 const DELETION = { path: '/api/user/*', method: 'DELETE' };
@@ -39,6 +40,31 @@ journey(
     await missesSight('Delete account');
     await phoneOf(page).pressBack();
     await sees('Push Notifications');
+  },
+);
+
+journey(
+  'who deletes her account reads that boxes go on, until she has cancelled her subscription',
+  { ...SUBSCRIBER, language: 'fr', fontScale: 2, window: { width: 320, height: 568 } },
+  async (tools) => {
+    const { page, service, press, sees } = tools;
+    const warning = page.getByText(/des boîtes peuvent encore vous être livrées et facturées/);
+    await opensCard(tools, /^Paramètres/);
+    await press(/^Confidentialité/);
+    await press('Supprimer le compte');
+    await warning.waitFor();
+    // The rest of a double press must not change her mind.
+    await page.getByText('Annuler mon abonnement').dblclick();
+    await sees('Voulez-vous vraiment vous désabonner?');
+    await press('Annuler mon abonnement');
+    await (await asCustomer(service, 'camille@example.com')).cancels();
+    await page.getByTestId('modal__close-button').click();
+
+    await press('Supprimer le compte');
+    await sees('camille@example.com');
+    assert.equal(await warning.count(), 0);
+    await press('Confirmer');
+    await sees(/^Nous avons reçu votre demande/);
   },
 );
 

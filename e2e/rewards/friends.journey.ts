@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 import type { Service } from '../kit/service.ts';
@@ -54,6 +55,29 @@ journey(
       'kim@example.com: Camille invites you to dinner',
       'kim@example.com: Camille is still keeping you a seat',
     ]);
+  },
+);
+
+journey(
+  'who opens the invitation again while it is sent waits for the same one',
+  start,
+  async ({ page, press, types, sees, logsIn, service }) => {
+    const path = '/api/coupon/giveget/lead';
+    const field = page.getByLabel('Your friend’s email');
+    await logsIn();
+    await press('Kindrell');
+    await press(/^Treat a friend to dinner/);
+    await types('Your friend’s email', 'kim@example.com');
+    const letItArrive = await holdBack(page, `**${path}`);
+    await press('Send');
+    await phoneOf(page).pressBack();
+    await press(/^Treat a friend to dinner/);
+    await page.getByTestId('share-field__send-button').click({ force: true });
+    assert.equal(await field.inputValue(), 'kim@example.com');
+    letItArrive();
+    await sees(CONGRATS);
+    assert.equal(await field.inputValue(), '');
+    assert.equal((await service.requests(path)).length, 1);
   },
 );
 

@@ -1,5 +1,4 @@
 import { getEntityError, getErrorFromResponse, getStringFromEntityError } from '@/state/apiErrors';
-import translate from '@/i18n';
 import { ask } from '@/state/ask';
 import { STATES, type Failure } from '@/state/contract';
 import {
@@ -11,10 +10,8 @@ import {
   sendFreeBoxLead,
 } from '@/state/promotions/actions';
 import { getFreeBoxErrors } from '@/state/promotions/errors';
-import { sendAppReview } from '@/state/user/appReview';
 import { useAppSelector, useAppStore } from './store';
 import { useCurrentUserId } from './user';
-import { about, showNotSavedToast, showSavedToast, useSave } from './useSave';
 
 const FREE_BOX = {
   request: sendFreeBoxEmail,
@@ -26,26 +23,20 @@ const INVITATION = {
 };
 type Gift = typeof FREE_BOX | typeof INVITATION;
 
+/** `refusal`: what the customer reads of it. */
+export type GivingOutcome = { isSent: true } | { isSent: false; refusal: string };
+
 /** What the customer can give to friends, and the giving. */
 export function useUserPromotions() {
   const store = useAppStore();
   const { dispatch } = store;
   const userId = useCurrentUserId();
   const { promotions, state, freeBox, lead } = useAppSelector((root) => root.promotionsReducer);
-  const { save } = useSave(
-    async ({ request }: Gift, email: string) =>
-      userId ? ask(store, request(userId, email)) : undefined,
-    (answer, { explain }, email) => {
-      if (answer?.ok) showSavedToast(about(email, translate('shareField.freeBoxes.congrats')));
-      else if (answer) showNotSavedToast(about(email, explain(answer.error)));
-    },
-  );
 
-  /** Tells whether it went out. While one is under way, no other is sent. */
-  const give = async (gift: Gift, email: string) => {
-    const answer = await save(gift, email);
-    if (answer?.ok) void sendAppReview(dispatch);
-    return answer?.ok ?? false;
+  const give = async (gift: Gift, email: string): Promise<GivingOutcome | undefined> => {
+    if (!userId) return undefined;
+    const answer = await ask(store, gift.request(userId, email));
+    return answer.ok ? { isSent: true } : { isSent: false, refusal: gift.explain(answer.error) };
   };
 
   return {

@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { formatCurrency } from '@/formatting/money';
 import { STATES, type RootState } from '@/state/contract';
+import { isActive } from '@/state/delivery/subscriber';
 import type { LocationModel } from '@/state/location/reducer';
 import { fetchStoreCredit } from '@/state/user/actions';
 import type { AddressModel, SubscriptionModel, UserModel } from '@/state/user/types';
@@ -33,7 +34,7 @@ export const useCurrentLocation = (): LocationModel | null =>
   useAppSelector((state) => state.locationReducer.location ?? null);
 
 export const useHasActiveSubscription = (): boolean =>
-  useAppSelector((state) => selectUserSubscriptions(state).some(({ state: s }) => s === 'ACTIVE'));
+  useAppSelector((state) => selectUserSubscriptions(state).some(isActive));
 
 export function useStoreCredit() {
   const dispatch = useAppDispatch();

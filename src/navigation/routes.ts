@@ -65,6 +65,7 @@ export type AccountStackParams = {
     | {
         directToEditScreen?: boolean;
         isAddressValidation?: boolean;
+        /** Saves the card and subscribes with it. No page asks for that: the reactivation has its own. */
         isReactivation?: boolean;
         /** Called after the page has closed, when the card is on file. */
         onCardSaved?: () => void;

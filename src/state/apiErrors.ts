@@ -1,7 +1,7 @@
 import translate, { translateCode } from '@/i18n';
 import { isRecord } from '@/utilities/records';
 import type { ApiError } from './contract';
-import { ERROR_CODES } from './errorCodes';
+import { CARD_REFUSALS, ERROR_CODES } from './errorCodes';
 
 /** Title and text of the alert that tells the customer of a failure. */
 export interface ErrorAlert {
@@ -42,14 +42,9 @@ export const getErrorFromResponse = (failure: unknown, fallback?: string): strin
 
 /** The codes that have an alert of their own; any other is told with the generic one. */
 const ALERTS: ReadonlySet<string> = new Set([
-  ERROR_CODES.PAYMENT_FAILED,
+  ...CARD_REFUSALS,
   ERROR_CODES.DELIVERY_DATE_UNAVAILABLE,
   ERROR_CODES.ITEM_UNAVAILABLE,
-  ERROR_CODES.CARD_DECLINED,
-  ERROR_CODES.CARD_DEAVTIVATED,
-  ERROR_CODES.CARD_EXPIRED,
-  ERROR_CODES.STRIPE_INVALID_ACCOUNT,
-  ERROR_CODES.INSUFFICIENT_BALANCE,
   ERROR_CODES.COUPON_ALREADY_USED,
 ]);
 

@@ -26,3 +26,13 @@ export const ERROR_CODES = {
   LEAD_ALREADY_REFERRED: 'lead-already-referred-by-user',
   INCORRECT_FUNDING_TYPE_PREPAID: 'incorrect_funding_type_prepaid',
 } as const;
+
+/** Another card is needed. */
+export const CARD_REFUSALS: readonly string[] = [
+  ERROR_CODES.PAYMENT_FAILED,
+  ERROR_CODES.CARD_DECLINED,
+  ERROR_CODES.CARD_DEAVTIVATED,
+  ERROR_CODES.CARD_EXPIRED,
+  ERROR_CODES.STRIPE_INVALID_ACCOUNT,
+  ERROR_CODES.INSUFFICIENT_BALANCE,
+];

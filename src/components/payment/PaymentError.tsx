@@ -9,7 +9,7 @@ import translate, { translateCode } from '@/i18n';
 interface Props {
   /** One without texts of its own is told in general words. */
   code?: string;
-  /** Off for what appears while the person types. */
+  /** Off for what appears while the person types, or where they look already. */
   scrollsIntoView?: boolean;
 }
 

@@ -26,6 +26,11 @@ const plan = aPlan('classic_2_3');
 const CREATED = { body: { id: 90 } };
 const WITHOUT = { body: ann };
 const WITH = { body: aSubscriber() };
+const CANCELLED = { id: 80, subscription_type: 'SCHEDULED', state: 'CANCELLED' };
+const WITH_FORMER = { body: { ...ann, subscriptions: [CANCELLED] } };
+const WITH_BOTH = {
+  body: aSubscriber({ subscriptions: [CANCELLED, ...(aSubscriber().subscriptions ?? [])] }),
+};
 const FORMER = { id: 80, state: 'CANCELLED', create_payload: { delivery_day: 'TUESDAY' } };
 
 async function annSubscribes(replies: Record<string, Reply[]>, before: AppAction[] = []) {
@@ -176,6 +181,14 @@ test.each<[string, Reply[], Reply[], string[], string[]]>([
     ['failed', 'subscribed'],
     [CREATE, READ, READ, CREATE],
   ],
+  [
+    'the one that was cancelled is not the new one',
+    [503, CREATED],
+    [WITH_FORMER],
+    ['failed', 'subscribed'],
+    [CREATE, READ, READ, CREATE],
+  ],
+  ['the new one stands behind it', ['lost'], [WITH_BOTH], ['subscribed'], [CREATE, READ]],
   ['nobody can tell', ['lost'], ['lost'], ['failed', 'failed'], [CREATE, READ, READ]],
 ])('never two subscriptions: %s', async (_, creations, records, outcomes, expectedCalls) => {
   const { press, calls, result, store } = await annSubscribes({

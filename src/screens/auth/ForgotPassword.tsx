@@ -10,12 +10,14 @@ import { FloatingButton } from '@/components/kit/buttons/FloatingButton';
 import { ModalPage } from '@/components/frames/ModalPage';
 import { tailwind } from '@/components/kit/style';
 import { useAppStore } from '@/hooks/store';
-import { about, showNotSavedToast, showSavedToast, useSave } from '@/hooks/useSave';
+import { about, showNotSavedToast, showSavedToast, useSave, type SavePlace } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { resetState } from '@/state/forgotPassword/actions';
 import { ResetEmailForm } from './ResetEmailForm';
 import { ResetEmailSent } from './ResetEmailSent';
 import { sendResetEmail, type ResetOutcome } from './sendResetEmail';
+
+const RESETS: SavePlace<[email: string], ResetOutcome> = new WeakMap();
 
 /** Another address may have been typed since, so this one is named. */
 function tellWhoLeft(outcome: ResetOutcome, email: string): void {
@@ -28,10 +30,12 @@ function tellWhoLeft(outcome: ResetOutcome, email: string): void {
 export function ForgotPassword() {
   const navigation = useNavigation();
   const { dispatch } = useAppStore();
-  const { save: send, outcome } = useSave(
-    (email: string) => sendResetEmail(dispatch, email),
-    tellWhoLeft,
-  );
+  const {
+    save: send,
+    isSaving,
+    outcome,
+    sentBefore,
+  } = useSave((email: string) => sendResetEmail(dispatch, email), tellWhoLeft, RESETS);
   const isSent = outcome === 'sent';
 
   useEffect(() => {
@@ -57,7 +61,9 @@ export function ForgotPassword() {
           ) : (
             <ResetEmailForm
               failure={outcome}
-              onSubmit={async (email) => void (await send(email))}
+              isSending={isSaving}
+              emailSent={sentBefore?.[0]}
+              onSubmit={(email) => void send(email)}
             />
           )}
           {!isSent && <Groceries />}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { Form } from 'react-final-form';
 
@@ -13,7 +14,10 @@ import type { ResetOutcome } from './sendResetEmail';
 interface Props {
   /** Why the last e-mail was not sent. */
   failure?: Exclude<ResetOutcome, 'sent'>;
-  onSubmit: (email: string) => Promise<void>;
+  isSending: boolean;
+  /** The address that is being written to when the page is opened again. */
+  emailSent?: string;
+  onSubmit: (email: string) => void;
 }
 
 interface Values {
@@ -26,21 +30,26 @@ function validate({ email }: Values): Values {
   return { email: translate('errors.inputValidation.invalidEmail') };
 }
 
-export function ResetEmailForm({ failure, onSubmit }: Props) {
+export function ResetEmailForm({ failure, isSending, emailSent, onSubmit }: Props) {
+  const [initialValues] = useState<Values>({ email: emailSent });
   return (
-    <Form<Values> onSubmit={({ email = '' }) => onSubmit(email)} validate={validate}>
-      {({ handleSubmit, submitting }) => (
+    <Form<Values>
+      initialValues={initialValues}
+      onSubmit={({ email = '' }) => onSubmit(email)}
+      validate={validate}
+    >
+      {({ handleSubmit }) => (
         <View>
           {failure && <FormAlert about={failure} />}
-          <Fieldset isSaving={submitting}>
+          <Fieldset isSaving={isSending}>
             <EmailField onSubmitEditing={() => void handleSubmit()} />
           </Fieldset>
           <View style={tailwind('mt-4')}>
             <ButtontWithLoader
               testID="send-reset-email-button"
               haveShadow
-              isLoading={submitting}
-              isDisabled={submitting}
+              isLoading={isSending}
+              isDisabled={isSending}
               onPress={() => void handleSubmit()}
             >
               {translate('forgotPassword.submit')}

@@ -99,6 +99,9 @@ describe('the invitations', () => {
     await press('Discounts shared with friends');
     await press('Remind kim@example.com');
     expect(screen.getAllByTestId('loading-indicator')).toHaveLength(1);
+    // Whoever opens the page again has the list read anew.
+    await happens(setUserReferrals(rows));
+    expect(screen.getAllByTestId('loading-indicator')).toHaveLength(1);
 
     const nudge = { promotionId: 4, email: 'kim@example.com' };
     await happens(sendUserReferralNudgeError({ message: 'Down' }, nudge));

@@ -16,10 +16,15 @@ export const DEFAULT_PLAN = {
 export const isFlexSubscriber = (user?: UserModel): boolean =>
   !!user?.scheduled_subscription_ids?.length;
 
-export const getFlexSubscription = (user?: UserModel): SubscriptionModel | undefined =>
-  user?.subscriptions?.find(
+export const isActive = ({ state }: SubscriptionModel): boolean => state === 'ACTIVE';
+
+/** The one that runs, where the record also lists one that was cancelled. */
+export function getFlexSubscription(user?: UserModel): SubscriptionModel | undefined {
+  const scheduled = user?.subscriptions?.filter(
     ({ subscription_type }) => subscription_type === SUBSCRIPTION_TYPES.SCHEDULED,
   );
+  return scheduled?.find(isActive) ?? scheduled?.[0];
+}
 
 /** Guests are told by an identifier that is null; a record without one counts as a customer's. */
 export const membershipCodeForUser = (user?: UserModel): 'flex' | 'guest' | 'unsubscribed' => {

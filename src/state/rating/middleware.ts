@@ -2,6 +2,7 @@ import { navigationRef } from '@/navigation/navigationRef';
 import { reactAfter } from '../contract';
 import { expiryClear } from '../expiry/actions';
 import { selectIsEligibleForReactivation } from '../upsell/selectors';
+import { fetchRating } from './actions';
 
 const ABOVE_FIRST_SCREEN = { initial: false, pop: true } as const;
 const REACTIVATION = {
@@ -14,6 +15,10 @@ const REFERRAL = {
 } as const;
 
 export const ratingMiddleware = reactAfter({
+  'user/SET': ({ user }, { dispatch }) => {
+    if (user.id) dispatch(fetchRating(user.id));
+  },
+
   'rating/POST_RATINGS_SUCCESS': ({ entityName, isPleased }, { dispatch, getState }) => {
     dispatch(expiryClear({ entityName }));
     if (!navigationRef.isReady()) return;

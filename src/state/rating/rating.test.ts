@@ -2,8 +2,10 @@ import { navigationRef } from '@/navigation/navigationRef';
 import { expiryMiddleware } from '@/store/expiryMiddleware';
 import { anOrderToRate } from '@/testing/anOrderToRate';
 import { aStore } from '@/testing/aStore';
+import { aGuest, aSubscriber } from '@/testing/aUser';
 import { EXPIRY_TIMES, expirySet } from '../expiry/actions';
 import { setPastSubscriptionInfo } from '../upsell/actions';
+import { setUser } from '../user/actions';
 import {
   fetchRating,
   fetchRatingV2,
@@ -38,6 +40,16 @@ test.each([
   expect(expects(reply)).toBe(isAccepted);
   if (isAccepted) store.dispatch(nextAction(reply, {}));
   expect(selectHasProductsToRate(store.getState())).toBe(false);
+});
+
+test('The order to rate is asked for with each record of a customer', () => {
+  const store = aStore(ratingMiddleware);
+  const asked = () => store.actions.filter(({ type }) => type === 'rating/FETCHING').length;
+  store.dispatch(setUser(aGuest()));
+  expect(asked()).toBe(0);
+  store.dispatch(setUser(aSubscriber()));
+  store.dispatch(setUser(aSubscriber()));
+  expect(asked()).toBe(2);
 });
 
 test('Ratings that were put off are not asked for during 24 hours', () => {

@@ -19,13 +19,13 @@ export interface RewardsState {
   credits?: Credits;
 }
 
-const toReferral = (referral: ApiReferral): Referral => ({
+const toReferral = (referral: ApiReferral, state: RequestState): Referral => ({
   id: referral.id,
   promotionId: referral.promotion_id ?? '',
   amount: referral.amount_user_get ?? 0,
   email: referral.lead_email,
   status: referral.status ?? '',
-  state: STATES.DEFAULT,
+  state,
   isNudgeAvailable: referral.is_nudge_available ?? true,
 });
 
@@ -33,6 +33,12 @@ const withCredits = (state: RewardsState, changes: Credits): RewardsState => ({
   ...state,
   credits: { ...state.credits, ...changes },
 });
+
+/** A reminder that is still on its way must not be sent a second time. */
+const reminderOf = ({ credits }: RewardsState, email: string): RequestState =>
+  credits?.referrals?.some((row) => row.email === email && row.state === STATES.FETCHING)
+    ? STATES.FETCHING
+    : STATES.DEFAULT;
 
 /** A friend who was invited under two promotions has two rows, and one mailbox. */
 const withReminder = (state: RewardsState, { email }: Nudge, changes: Partial<Referral>) =>
@@ -67,7 +73,12 @@ export const rewardsReducer = createReducer<RewardsState>(
     'rewards/USER_REFERRALS_FETCHING': (state) =>
       withCredits(state, { referralsState: STATES.FETCHING }),
     'rewards/SET_USER_REFERRALS': (state, { referrals }) =>
-      withCredits(state, { referralsState: STATES.DEFAULT, referrals: referrals.map(toReferral) }),
+      withCredits(state, {
+        referralsState: STATES.DEFAULT,
+        referrals: referrals.map((referral) =>
+          toReferral(referral, reminderOf(state, referral.lead_email)),
+        ),
+      }),
     'rewards/FETCH_USER_REFERRALS_ERROR': (state) =>
       withCredits(state, { referralsState: STATES.ERROR }),
 

@@ -1,6 +1,6 @@
 import { getErrorFromResponse, isApiResponse } from '../apiErrors';
 import type { RootState } from '../contract';
-import { ERROR_CODES } from '../errorCodes';
+import { CARD_REFUSALS, ERROR_CODES } from '../errorCodes';
 import type { SubscribeOutcome } from './subscribe';
 
 /** Why there is no subscription yet, as far as that decides how it goes on. */
@@ -13,15 +13,6 @@ export type Setback =
   | { about: 'nothingKnown' };
 
 const CONFLICT = 409;
-
-const CARD_REFUSALS: readonly string[] = [
-  ERROR_CODES.PAYMENT_FAILED,
-  ERROR_CODES.CARD_DECLINED,
-  ERROR_CODES.CARD_DEAVTIVATED,
-  ERROR_CODES.CARD_EXPIRED,
-  ERROR_CODES.STRIPE_INVALID_ACCOUNT,
-  ERROR_CODES.INSUFFICIENT_BALANCE,
-];
 
 const isAboutCoupon = (code?: string): boolean =>
   !!code && (code.includes('coupon') || code === ERROR_CODES.COUPON_ALREADY_USED);

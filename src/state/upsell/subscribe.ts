@@ -2,7 +2,7 @@ import { ask } from '../ask';
 import type { StoreAccess } from '../contract';
 import { fetchCouponAcquisition } from '../coupon/actions';
 import { CART_TYPES } from '../delivery/cartTypes';
-import { getFlexSubscription } from '../delivery/subscriber';
+import { getFlexSubscription, isActive } from '../delivery/subscriber';
 import { fetchUserAtHome } from '../user/fetchUserAtHome';
 import {
   createFlexSubscription,
@@ -52,7 +52,7 @@ async function tryToSubscribe(store: StoreAccess, attempt: Attempt): Promise<Sub
 
 /**
  * Where an answer was lost, the user record tells what became of the request. Gives nothing when
- * there is no subscription. The doubt stays even then: the service may still be at work on it.
+ * no subscription runs. The doubt stays even then: the service may still be at work on it.
  */
 async function settleDoubt(
   store: StoreAccess,
@@ -68,7 +68,8 @@ async function settleDoubt(
     return 'failed';
   }
   const subscription = getFlexSubscription(answer.state.userReducer.user);
-  if (!subscription) return undefined;
+  // A former customer's record may still list the one that was cancelled.
+  if (!subscription || !isActive(subscription)) return undefined;
   const planTag = subscription.product?.plan_tag;
   dispatch(setSubscription(subscription, { planTag, paymentMethod }));
   return 'subscribed';

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { Button } from '@/components/kit/buttons/Button';
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
+import { PressShield } from '@/components/kit/overlays/PressShield';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useAccountNavigation } from '@/hooks/navigation';
@@ -43,6 +44,8 @@ export function CancellationConfirmationModal() {
           onPress={() => openInAccount('Support')}
         />
       </OverlayContentContainer>
+      {/* The question about the account has its link to here where this one has its button. */}
+      <PressShield />
     </View>
   );
 }

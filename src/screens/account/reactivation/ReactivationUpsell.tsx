@@ -10,6 +10,7 @@ import { BaseText } from '@/components/kit/text/BaseText';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
 import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscribed';
 import { CouponDropped } from '@/components/plans/subscribing/CouponDropped';
+import { PaymentError } from '@/components/payment/PaymentError';
 import { usePendingProfileUpdate } from '@/components/payment/usePendingProfileUpdate';
 import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformation';
 import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
@@ -34,7 +35,7 @@ export function ReactivationUpsell() {
   const isSubscriber = useAppSelector((state) => isFlexSubscriber(state.userReducer.user));
   const isMoveWaiting = !!usePendingProfileUpdate();
   const reactivation = useReactivation();
-  const { weekday, hasCreationFailed } = reactivation;
+  const { weekday, hasCreationFailed, cardRefusal } = reactivation;
   // A press would else come before the discount that is due to who comes back.
   const isCouponAwaited = useAppSelector(selectIsCouponAwaited);
   // Nobody buys at a price that they have not seen.
@@ -73,6 +74,8 @@ export function ReactivationUpsell() {
             desc={translate('error.genericPayment.description')}
           />
         )}
+        {/* The link to another card stands just above. */}
+        {!!cardRefusal && <PaymentError code={cardRefusal} scrollsIntoView={false} />}
         <CardStatusAlert />
         <View style={tailwind('flex-row mt-2')}>
           <Loading

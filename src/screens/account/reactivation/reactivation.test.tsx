@@ -124,6 +124,19 @@ test('a failure does not wait beside the card that is changed because of it', as
   expect(getState().upsellReducer.flex?.error).toBeUndefined();
 });
 
+test('a card that the subscription refuses is told in the words of the sign-up', async () => {
+  const refusal = { status: 402, body: { entityError: { errors: ['insufficient_funds'] } } };
+  play([CARD], [refusal, 400]);
+  await open();
+  await reactivate();
+  await screen.findByText('We cannot process your card due to insufficient funds.');
+  expect(screen.queryByText('An error has occurred. Please resubscribe.')).toBeNull();
+
+  await reactivate();
+  await screen.findByText('An error has occurred. Please resubscribe.');
+  expect(screen.queryByText(/insufficient funds/)).toBeNull();
+});
+
 test('a code that the subscription refuses is taken off, and the next try goes without it', async () => {
   const refusal = { status: 400, body: { entityError: { errors: ['coupon-expired'] } } };
   const bought = play([CARD], [refusal, 400]);

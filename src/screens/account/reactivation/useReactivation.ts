@@ -48,12 +48,12 @@ export function useReactivation() {
   const openInAccount = useAccountNavigation();
   const subscription = useFlexSubscription();
   // It shows until the next attempt has ended, or the page would move under a second press.
-  const [failedAt, setFailedAt] = useState<'preparation' | 'creation'>();
+  const [failure, setFailure] = useState<'preparation' | 'creation' | { cardRefusal: string }>();
   const [droppedCoupon, setDroppedCoupon] = useState<DroppedCoupon>();
 
   const edit = (step: 'ReactivationUpdatePayment' | 'ReactivationUpdateAddress') => {
     // Beside a new card it would read as if that had been refused.
-    setFailedAt(undefined);
+    setFailure(undefined);
     subscription.clearSubscriptionError();
     openInAccount(step);
   };
@@ -70,16 +70,17 @@ export function useReactivation() {
   ) => {
     if (outcome === 'subscribed' && isHere) navigation.dispatch(showConfirmation());
     if (!outcome || outcome === 'subscribed') return;
-    if (outcome === 'unknown') return setFailedAt('preparation');
+    if (outcome === 'unknown') return setFailure('preparation');
     if (outcome === 'needsCard' || outcome === 'needsAddress') {
-      setFailedAt(undefined);
+      setFailure(undefined);
       if (isHere) (outcome === 'needsCard' ? editCard : editAddress)();
       return;
     }
     const setback = setbackOf(outcome, store.getState());
     if (setback.about === 'conflict') store.dispatch(fetchUserAtHome(store.getState()));
+    if (setback.about === 'card') return setFailure({ cardRefusal: setback.code });
     const isCouponRefused = setback.about === 'coupon' && !!code;
-    setFailedAt(isCouponRefused ? undefined : 'creation');
+    setFailure(isCouponRefused ? undefined : 'creation');
     if (!isCouponRefused) return;
     // Every other try would fail on it too.
     store.dispatch(dropCoupon(code));
@@ -100,8 +101,10 @@ export function useReactivation() {
     editCard,
     editAddress,
     isBusy: isSaving || subscription.isSubscribing,
-    hasPreparationFailed: failedAt === 'preparation',
-    hasCreationFailed: failedAt === 'creation',
+    hasPreparationFailed: failure === 'preparation',
+    hasCreationFailed: failure === 'creation',
+    /** The code with which the subscription refused the card on file. */
+    cardRefusal: typeof failure === 'object' ? failure.cardRefusal : undefined,
     droppedCoupon,
   };
 }

@@ -1,17 +1,21 @@
-import { useIsFocused } from '@react-navigation/native';
+import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { ScrollView, View } from 'react-native';
 
 import { Button } from '@/components/kit/buttons/Button';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
+import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import { useCurrentUser } from '@/hooks/user';
 import { showNotSavedToast, showSavedToast, useSave, type SavePlace } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { navigationRef } from '@/navigation/navigationRef';
+import { QuietLink } from '../QuietLink';
 import { useDeleteAccount } from './useDeleteAccount';
 
 const DELETIONS: SavePlace<[], boolean> = new WeakMap();
@@ -29,7 +33,9 @@ function tellWhoLeft(isRequested: boolean): void {
 /** Asks before the deletion is requested, and names the account. */
 export function DeleteAccountConfirmationModal() {
   const close = useCloseScreen();
+  const navigation = useNavigation();
   const isFocused = useIsFocused();
+  const isSubscriber = useHasActiveFlexSubscription();
   const email = useCurrentUser()?.email;
   const { deleteAccount, deleteAccountStatus } = useDeleteAccount();
   const { save, isSaving, outcome } = useSave(deleteAccount, tellWhoLeft, DELETIONS);
@@ -44,32 +50,49 @@ export function DeleteAccountConfirmationModal() {
       onOverlayClose={close}
       closeButtonTestID="deleteaccountconfirmation-modal__close"
       containerStyles="px-4"
-      classes="gap-3 px-5 pt-10 pb-6"
+      classes="px-0 pt-10 pb-0 max-h-11/12"
     >
-      <TitleText
-        role="heading"
-        text={translate('deleteAccountConfirmationModal.title')}
-        classes="text-xl text-center"
-      />
-      <BaseText
-        text={translate('deleteAccountConfirmationModal.description')}
-        classes="text-sm text-center"
-      />
-      <TitleText text={email} classes="text-sm text-center mb-2" />
-      {outcome === false && (
-        <Alert type={TYPES.ERROR} desc={translate('deleteAccountConfirmationModal.failure')} />
-      )}
-      <ButtontWithLoader
-        testID="delete-account__confirm"
-        isLoading={isSaving}
-        isDisabled={isSaving}
-        onPress={() => void save()}
-      >
-        {translate('buttons.confirm')}
-      </ButtontWithLoader>
-      <Button testID="delete-account__cancel" variant="SECONDARY" isFullLength onPress={close}>
-        {translate('buttons.cancel')}
-      </Button>
+      <ScrollView contentContainerStyle={tailwind('gap-3 px-5 pb-6')}>
+        <TitleText
+          role="heading"
+          text={translate('deleteAccountConfirmationModal.title')}
+          classes="text-xl text-center"
+        />
+        <BaseText
+          text={translate('deleteAccountConfirmationModal.description')}
+          classes="text-sm text-center"
+        />
+        <TitleText text={email} classes="text-sm text-center mb-2" />
+        {isSubscriber && (
+          <View>
+            <Alert
+              type={TYPES.WARN}
+              desc={translate('deleteAccountConfirmationModal.boxesGoOn')}
+              numberOfLines={0}
+            />
+            <QuietLink
+              text={translate('cancellationConfirmation.cancelSubscriptionCTA')}
+              onPress={() =>
+                navigation.dispatch(StackActions.replace('CancellationConfirmationModal'))
+              }
+            />
+          </View>
+        )}
+        {outcome === false && (
+          <Alert type={TYPES.ERROR} desc={translate('deleteAccountConfirmationModal.failure')} />
+        )}
+        <ButtontWithLoader
+          testID="delete-account__confirm"
+          isLoading={isSaving}
+          isDisabled={isSaving}
+          onPress={() => void save()}
+        >
+          {translate('buttons.confirm')}
+        </ButtontWithLoader>
+        <Button testID="delete-account__cancel" variant="SECONDARY" isFullLength onPress={close}>
+          {translate('buttons.cancel')}
+        </Button>
+      </ScrollView>
     </OverlayContentContainer>
   );
 }

@@ -6,7 +6,7 @@ import { Button } from '@/components/kit/buttons/Button';
 import { Card } from '@/components/kit/layout/Card';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { useAccountNavigation } from '@/hooks/navigation';
-import { useHasScheduledSubscription } from '@/hooks/plan';
+import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
 import translate from '@/i18n';
 import { QuietLink } from '../QuietLink';
 import { useDeleteAccount } from './useDeleteAccount';
@@ -15,7 +15,7 @@ import { useDeleteAccount } from './useDeleteAccount';
 export function PrivacySettingsScreen() {
   const open = useAccountNavigation();
   const isFocused = useIsFocused();
-  const isSubscriber = useHasScheduledSubscription();
+  const isSubscriber = useHasActiveFlexSubscription();
   const { deleteAccountStatus: isRequested, deleteAccountDismissed } = useDeleteAccount();
 
   // Only while in front: the question closes first, and nobody is fetched back from another tab.

@@ -1,10 +1,12 @@
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 
 import { identity } from '@/services/identity';
 import { ChatView } from '@/services/supportChat';
 import { setExtraUserInfo, setUser } from '@/state/user/actions';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { plansArrive } from '@/testing/aPlan';
 import { aSubscriber } from '@/testing/aUser';
+import { mockApi } from '@/testing/mockApi';
 import { openScreen } from '@/testing/openScreen';
 import { SupportScreen } from './SupportScreen';
 
@@ -26,6 +28,16 @@ test('without a token the chat opens, and is told nothing about the customer', a
     metaFields: undefined,
     sensitiveMetaFields: undefined,
   });
+});
+
+test('the team gets the credit as it is when the chat opens', async () => {
+  await identity.login('ann@example.com', 'secret');
+  mockApi({ 'GET /user/7/info': [{ body: { credit_balance: '37.50' } }] });
+  await openScreen('Login', SupportScreen, {
+    after: [setUser(aSubscriber()), setExtraUserInfo({ credit_balance: '12.50' })],
+    middlewares: [fetchMiddleware],
+  });
+  await waitFor(() => expect(handed()?.metaFields).toMatchObject({ creditBalance: '37.50' }));
 });
 
 test('the chat is told what is known, and the rest when it arrives', async () => {

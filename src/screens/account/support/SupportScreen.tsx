@@ -5,6 +5,7 @@ import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { ModalCloseButton } from '@/components/kit/buttons/ModalCloseButton';
 import { useAppStore } from '@/hooks/store';
 import translate from '@/i18n';
+import { fetchExtraUserInfo } from '@/state/user/actions';
 import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
 import { Conversation } from './Conversation';
 
@@ -18,6 +19,12 @@ export function SupportScreen() {
   useEffect(() => {
     if (hasEnded) navigation.goBack();
   }, [hasEnded, navigation]);
+
+  // What the team sees beside the conversation, such as the credit, may be as old as the record.
+  useEffect(() => {
+    const userId = getState().userReducer.user?.id;
+    if (userId) dispatch(fetchExtraUserInfo(userId));
+  }, [dispatch, getState]);
 
   // The team may have changed the account meanwhile: this is one of the ways to cancel.
   useEffect(

@@ -1,24 +1,16 @@
 import { useEffect, useState } from 'react';
 
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useCurrentUser } from '@/hooks/user';
-import { fetchRating } from '@/state/rating/actions';
+import { useAppSelector } from '@/hooks/store';
 import { selectHasProductsToRate } from '@/state/rating/selectors';
 import { RatingScreen } from '../lazy/parts';
 
 /** The page is seen first. */
 const FIRST_DELAY = 1_000;
 
-/** Asks whether a delivery waits for its stars, and shows the sheet. It stands beside the page. */
+/** Shows the sheet when a delivery waits for its stars. It stands beside the page. */
 export function RatingPrompt() {
-  const dispatch = useAppDispatch();
-  const userId = useCurrentUser()?.id;
   const hasProducts = useAppSelector(selectHasProductsToRate);
   const [isArmed, setIsArmed] = useState(false);
-
-  useEffect(() => {
-    if (userId) dispatch(fetchRating(userId));
-  }, [dispatch, userId]);
 
   useEffect(() => {
     if (!hasProducts || isArmed) return undefined;

@@ -9,25 +9,21 @@ import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { Congratulations } from '../sharing/Congratulations';
 import { ShareField } from '../sharing/ShareField';
+import { useGiving, type GivingPlace } from '../sharing/useGiving';
 import { OtherOptions } from './OtherOptions';
+
+const INVITATIONS: GivingPlace = new WeakMap();
 
 /** Invites by e-mail or by link. The field stays through a success, and with it a refused address. */
 export function UnifiedReferralSection({ onSent }: { onSent: () => void }) {
   const { title, description } = useShareWithFriends();
   const { sendLead, sendLeadFetchState, sendLeadError, leadClearState } = useUserPromotions();
-  // Before the first picture, or the last visit's congratulations would flash up. An invitation that is
-  // still on its way keeps the form busy.
-  const forgetLastVisit = useEffectEvent(() => {
-    if (sendLeadFetchState !== STATES.FETCHING) leadClearState();
-  });
+  const giving = useGiving(sendLead, INVITATIONS, onSent);
+  // Before the first picture, or the last visit's congratulations would flash up.
+  const forgetLastVisit = useEffectEvent(leadClearState);
   useLayoutEffect(() => forgetLastVisit(), []);
 
   const isSent = sendLeadFetchState === STATES.SUCCESS;
-  const invite = async (address: string) => {
-    const isTaken = await sendLead(address);
-    if (isTaken) onSent();
-    return isTaken;
-  };
   return (
     <Card classes="gap-4 py-5" classesContainer="border border-grey">
       {isSent ? (
@@ -41,8 +37,7 @@ export function UnifiedReferralSection({ onSent }: { onSent: () => void }) {
         inputPlaceholder={translate('unifiedRewardsScreen.label')}
         inputButtonText={translate('buttons.send')}
         inputErrorMessage={sendLeadError}
-        isSending={sendLeadFetchState === STATES.FETCHING}
-        onInputButtonPress={invite}
+        {...giving}
       />
       {!isSent && <OtherOptions />}
     </Card>

@@ -7,6 +7,9 @@ import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { Congratulations } from './Congratulations';
 import { ShareField } from './ShareField';
+import { useGiving, type GivingPlace } from './useGiving';
+
+const FREE_BOXES: GivingPlace = new WeakMap();
 
 /** Gives away the customer's free boxes, for as long as there are any. */
 export function FreeBoxSection() {
@@ -19,11 +22,12 @@ export function FreeBoxSection() {
     freeBoxClearState,
     freeBoxClearError,
   } = useUserPromotions();
+  const giving = useGiving(sendFreeBox, FREE_BOXES);
   const remaining = userPromotions?.freebox?.remaining ?? 0;
 
   const begin = useEffectEvent(() => {
-    // Also an answer that came after the last visit was over. One that is on its way keeps the form busy.
-    if (freeBoxFetchState !== STATES.FETCHING) freeBoxClearError();
+    // Also an answer that came after the last visit was over.
+    freeBoxClearError();
     fetchUserPromotions();
   });
   useLayoutEffect(() => begin(), []);
@@ -53,8 +57,7 @@ export function FreeBoxSection() {
       inputPlaceholder={translate('shareField.freeBoxes.emailAddress')}
       inputButtonText={translate('buttons.send')}
       inputErrorMessage={freeBoxError}
-      isSending={freeBoxFetchState === STATES.FETCHING}
-      onInputButtonPress={sendFreeBox}
+      {...giving}
     />
   );
 }

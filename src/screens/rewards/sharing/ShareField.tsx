@@ -19,9 +19,10 @@ interface Props {
   inputButtonText: string;
   /** Why the last address was not taken. */
   inputErrorMessage?: string;
+  inputValue: string;
+  onInputChange: (text: string) => void;
   isSending: boolean;
-  /** Tells whether the address was taken: the field is then free for the next one. */
-  onInputButtonPress: (address: string) => Promise<boolean>;
+  onInputButtonPress: (address: string) => void;
   classes?: string;
 }
 
@@ -32,23 +33,24 @@ export function ShareField({
   inputPlaceholder,
   inputButtonText,
   inputErrorMessage,
+  inputValue,
+  onInputChange,
   isSending,
   onInputButtonPress,
   classes = '',
 }: Props) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
-  const [typed, setTyped] = useState('');
   const [ownError, setOwnError] = useState<string>();
 
-  const send = async () => {
+  const send = () => {
     // Keyboards put a blank behind the word that they complete.
-    const address = typed.trim();
+    const address = inputValue.trim();
     const isValid = isWholeEmail(address);
     setOwnError(isValid ? undefined : translate('errors.inputValidation.invalidEmail'));
-    if (isValid && (await onInputButtonPress(address))) setTyped('');
+    if (isValid) onInputButtonPress(address);
   };
   const type = (text: string) => {
-    setTyped(text);
+    onInputChange(text);
     setOwnError(undefined);
   };
 
@@ -58,21 +60,21 @@ export function ShareField({
       <BaseText text={description} classes="text-sm text-grey-dark" />
       <Fieldset isSaving={isSending}>
         <Input
-          input={{ ...NO_INPUT, value: typed, onChange: type }}
+          input={{ ...NO_INPUT, value: inputValue, onChange: type }}
           meta={{ touched: true, error: ownError ?? inputErrorMessage }}
           InputTestID="share-email"
           placeholder={inputPlaceholder}
           keyboardType="email-address"
           height={hasActiveZoomText ? '16' : '12'}
           classes="mb-1.5"
-          onSubmitEditing={() => void send()}
+          onSubmitEditing={send}
         />
       </Fieldset>
       <ButtontWithLoader
         testID="share-field__send-button"
         variant="SECONDARY"
         isLoading={isSending}
-        onPress={() => void send()}
+        onPress={send}
       >
         {inputButtonText}
       </ButtontWithLoader>
