@@ -18,6 +18,21 @@ for (const tab of ['Account', 'Kindrell']) {
   });
 }
 
+journey(
+  'left by the tabs and found again, the address page belongs to Account',
+  SUBSCRIBER,
+  async ({ page, logsIn, press, sees }) => {
+    await logsIn();
+    await press('Kindrell');
+    await press('4200 Rue Saint-Denis');
+    await sees('Your order will be delivered to');
+    await press('Home');
+    await press('Account');
+    await press('Close');
+    await page.getByTestId('profile-page').filter({ visible: true }).waitFor();
+  },
+);
+
 journey('the phone’s button leads a guest back from the postal code', {}, async (tools) => {
   const { page, press, sees } = tools;
   await press('Kindrell');

@@ -245,6 +245,7 @@ export const contentSchema = buildSchema(`
     finePrint: String
     image: Asset
     theme: String
+    ctaLink: String
   }
 
   type PageSection {

@@ -1,3 +1,4 @@
+import { config } from '@/services/config';
 import { device } from '@/services/device';
 import { handleBannerCTAClick } from './openLink';
 
@@ -7,6 +8,8 @@ test.each([
   ['another site', 'https://recipes.example/tacos', true],
   ['our own site without a path', 'https://www.vessimo.example/', true],
   ['a page of our own site', 'https://www.vessimo.example/en/menu', false],
+  ['the first page of a site that begins below its domain', `${config.webSiteUrl}/`, true],
+  ['another page of that site', `${config.webSiteUrl}/en/menu`, false],
   ['a place inside the app', 'vessimo://menu/family', false],
   ['a site whose address names ours', 'https://vessimo.example.evil.example/en', true],
   ['a site whose path names ours', 'https://news.example/vessimo/menu', true],

@@ -4,6 +4,7 @@ import { pressedBySpace } from '@/components/kit/buttons/pressProps';
 import { TabPicture } from '@/components/kit/drawings/TabPicture';
 import { FACES, getColor } from '@/components/kit/style';
 import translate, { type TextKey } from '@/i18n';
+import { countTabPress } from '@/navigation/tabPresses';
 import { IS_IOS } from '@/services/device/platform';
 
 const LABELS: Readonly<Record<string, Extract<TextKey, `bottomTab.${string}`>>> = {
@@ -32,6 +33,7 @@ export function TabBar({
         const select = () => {
           // Told of the press, the open tab would throw its stack away.
           if (isSelected) return;
+          countTabPress();
           const { defaultPrevented } = navigation.emit({
             type: 'tabPress',
             target: key,

@@ -1,27 +1,31 @@
-import { useContext, useRef, type ReactNode } from 'react';
-import { View, type LayoutRectangle, type StyleProp, type ViewStyle } from 'react-native';
+import { useContext, useRef, useState, type ReactNode } from 'react';
+import { View, type LayoutRectangle } from 'react-native';
 
 import { ScrollByContext } from './pageScrolling';
 
 interface Props {
   children: ReactNode;
-  style?: StyleProp<ViewStyle>;
+  /** What goes, or comes lower than its placeholder, leaves its room behind. */
+  keepsHeight?: boolean;
 }
 
 /**
  * The part of a page in which something may come late, such as a banner. What stands below stays under
  * the finger: the page scrolls by as much as the part grows.
  */
-export function GrowingPart({ children, style }: Props) {
+export function GrowingPart({ children, keepsHeight = false }: Props) {
   const scrollBy = useContext(ScrollByContext);
   const last = useRef<LayoutRectangle>(undefined);
+  const [minHeight, setMinHeight] = useState<number>();
   return (
     <View
-      style={style}
+      style={keepsHeight && { minHeight }}
       onLayout={({ nativeEvent: { layout } }) => {
         // In a window of another width everything is laid out anew.
-        const growth = last.current?.width === layout.width && layout.height - last.current.height;
+        const isTurned = !!last.current && last.current.width !== layout.width;
+        const growth = isTurned || !last.current ? 0 : layout.height - last.current.height;
         last.current = layout;
+        setMinHeight(isTurned ? undefined : layout.height);
         if (growth) scrollBy(growth);
       }}
     >

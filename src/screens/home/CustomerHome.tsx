@@ -49,6 +49,14 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
     if (isEligible) initializeStripe();
   }, [isEligible]);
 
+  // Drawn here for its margins: the page has none.
+  const cardNotice = (
+    <View style={tailwind('px-4')}>
+      <CreditCardStatusBanner />
+    </View>
+  );
+  const hasWeeksAlone = !isAwaited && isSubscriber && !hasReactivated;
+
   return (
     <>
       <MainPage
@@ -59,10 +67,7 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
         classes={isEligible ? 'bg-grey-light' : ''}
         scrollViewContentContainerStyles="pt-2 pb-0"
       >
-        {/* Drawn here for its margins: the page has none. */}
-        <View style={tailwind('px-4')}>
-          <CreditCardStatusBanner />
-        </View>
+        {!hasWeeksAlone && cardNotice}
         {isAwaited && <AwaitedRecord skeleton={<HomeScreenSkeleton />} />}
         {!isAwaited && !isSubscriber && ordersOnTheirWay.length > 0 && (
           <View testID="home-on-its-way" style={tailwind('mb-2 bg-white')}>
@@ -86,6 +91,7 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
         )}
         {!isAwaited && isSubscriber && (
           <SubscriberSections
+            notice={hasWeeksAlone && cardNotice}
             discountDate={discountDate}
             openDiscountBottomSheet={setDiscountDate}
           />

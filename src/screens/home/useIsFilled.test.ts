@@ -28,6 +28,6 @@ test('after a sign-in the page waits for the rest, but not for long', async () =
 
   const slow = await show(false);
   await slow.rerender({ content: true, complete: false });
-  await act(() => jest.advanceTimersByTime(600));
+  await act(() => jest.advanceTimersByTime(2_000));
   expect(slow.result.current).toBe(true);
 });

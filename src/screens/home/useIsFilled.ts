@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useLatch } from '@/hooks/timing/useLatch';
 
 /** The longest wait for the rest, in milliseconds. */
-const LAST_CALL = 600;
+const LAST_CALL = 2_000;
 
 /**
  * True, for good, once the page has something to show. What was saved shows at once. After a sign-in

@@ -94,6 +94,7 @@ const MARKETING_SLIDER_FRAGMENT = `fragment MarketingSliderDetail on MarketingSl
   finePrint
   image { ...AssetDetail }
   theme
+  ctaLink
 }
 ${ASSET_FRAGMENT}`;
 

@@ -16,13 +16,20 @@ const review = (english: [string, string], french: [string, string]): Entry => (
   primaryLink: null,
 });
 
-const slide = (theme: string, title: Value, description: Value, image: Entry): Entry => ({
+const slide = (
+  theme: string,
+  title: Value,
+  description: Value,
+  image: Entry,
+  ctaLink: Value = null,
+): Entry => ({
   __typename: 'MarketingSlider',
   title,
   description,
   finePrint: null,
   image,
   theme,
+  ctaLink,
 });
 
 const menu = picture(
@@ -91,6 +98,8 @@ export const subscriptionPages = [
           text('Choose your meals', 'Choisissez vos repas'),
           text('The menu changes every week.', 'Le menu change chaque semaine.'),
           menu,
+          // An app opens no page of the web site from a banner, but its first.
+          '/web/',
         ),
         slide(
           'coconut',

@@ -24,11 +24,9 @@ export function useBannerSize() {
   return { width, height: Math.floor((width * 40) / 100) };
 }
 
-/** No query asks for these, so the banner of a page has none. */
 interface Props extends Slide {
-  /** The side on which the picture stands. */
+  /** The side on which the picture stands. No query asks for it, so the banner of a page has none. */
   alignment?: 'left' | 'right';
-  ctaLink?: string;
 }
 
 /** A banner: a picture beside a few words. */
@@ -45,7 +43,7 @@ export function MarketingSlider({ title, image, theme, alignment, ctaLink }: Pro
       opacity={ctaLink ? undefined : 1}
       focusable={!!ctaLink}
       style={[tailwind(`${direction} self-center`), size]}
-      onPress={() => handleBannerCTAClick(ctaLink)}
+      onPress={() => handleBannerCTAClick(ctaLink ?? undefined)}
     >
       <ContentPicture
         picture={image}

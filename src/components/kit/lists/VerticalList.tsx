@@ -73,7 +73,11 @@ export function VerticalList<Item>({
       ListEmptyComponent={emptyListComponent}
       ListHeaderComponentStyle={tailwind(listHeaderClasses)}
       style={tailwind(`w-full ${scrollEnabled ? 'h-full' : 'flex-shrink-0'} ${listClasses}`)}
-      contentContainerStyle={styleOf(`pb-4 ${contentContainerClasses}`, contentContainerStyle)}
+      // What stands there without items has all the room.
+      contentContainerStyle={styleOf(
+        `flex-grow pb-4 ${contentContainerClasses}`,
+        contentContainerStyle,
+      )}
       scrollEnabled={scrollEnabled}
       nestedScrollEnabled={nestedScrollEnabled}
       showsVerticalScrollIndicator={false}

@@ -62,7 +62,7 @@ interface Props extends SheetProps {
   handleHeight: number;
   /** Kept free for the phone's own bars. */
   insets?: { top: number; bottom: number };
-  /** A new place of rest, as an index of `snapPoints`; -1 is closed. */
+  /** A new place of rest, as an index of `snapPoints`; -1 is closed. Not called once it has gone. */
   onRest: (index: number) => void;
   onEscape: () => void;
 }
@@ -107,11 +107,16 @@ export function Sheet({
   const sheet = useRef<BottomSheet>(null);
   const hasStarted = useRef(false);
   const closing = useClosing();
+  // The library tells of a movement a moment late. A sheet that was taken away meanwhile says nothing
+  // more: its owner may have opened the next one, and would close that.
+  const rest = (index: number) => {
+    if (!closing.isGone()) onRest(index);
+  };
   const finishClosing = () => {
     sheet.current?.close({ duration: 0 });
     // That counts as a closing too, which would be brought to its end once more.
     closing.forget();
-    onRest(-1);
+    rest(-1);
   };
   useImperativeHandle(ref, () => ({
     snapToIndex(to) {
@@ -121,7 +126,7 @@ export function Sheet({
     close(isAtOnce = false) {
       // Before it has been measured the sheet has nowhere to go.
       if (hasStarted.current) sheet.current?.close(isAtOnce ? { duration: 0 } : undefined);
-      else onRest(-1);
+      else rest(-1);
     },
   }));
 
@@ -156,11 +161,11 @@ export function Sheet({
           hasStarted.current = true;
           if (place === -1) closing.begin(finishClosing);
         }}
-        onChange={(place) => place !== -1 && onRest(positions.indexAt(place))}
+        onChange={(place) => place !== -1 && rest(positions.indexAt(place))}
         // A sheet that is closed while it still rises never changed its place: only this tells of it.
         onClose={() => {
           closing.forget();
-          onRest(-1);
+          rest(-1);
         }}
         handleComponent={Handle}
         backdropComponent={showOverlay ? SheetBackdrop : undefined}

@@ -1,10 +1,12 @@
-import { act, renderHook, screen } from '@testing-library/react-native';
+import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from 'react-native';
 
 import { openScreen } from '@/testing/openScreen';
 import { BottomSheetWrapper, type SheetHandle } from './BottomSheetWrapper';
 import { useClosing } from './useClosing';
+
+let mockTellOfClosing: () => void;
 
 // Like the library when a sheet's positions change while it closes: it sets out, and never arrives.
 jest.mock('@gorhom/bottom-sheet', () => {
@@ -13,7 +15,9 @@ jest.mock('@gorhom/bottom-sheet', () => {
     ref: unknown;
     children: unknown;
     onAnimate: (from: number, to: number) => void;
+    onClose: () => void;
   }) => {
+    useEffect(() => void (mockTellOfClosing = props.onClose));
     useImperativeHandle(props.ref, () => ({
       snapToIndex: (place: number) => props.onAnimate(0, place),
       close: () => props.onAnimate(0, -1),
@@ -46,6 +50,24 @@ test('a sheet that was told to close is gone in the end, unless it is opened aga
   await act(() => jest.advanceTimersByTime(2_000));
   expect(screen.queryByText('Your discount')).toBeNull();
   expect(onDismiss).toHaveBeenCalledTimes(1);
+});
+
+test('a sheet that was taken away while it closed does not tell the owner of the next one', async () => {
+  const sheet = createRef<SheetHandle>();
+  const onDismiss = jest.fn();
+  const drawn = (id: string) => (
+    <BottomSheetWrapper key={id} ref={sheet} snapPoints={['50%']} onDismiss={onDismiss}>
+      <Text>{id}</Text>
+    </BottomSheetWrapper>
+  );
+  await render(drawn('Monday'));
+  await act(() => sheet.current?.present());
+  const endOfMonday = mockTellOfClosing;
+  await screen.rerender(drawn('Tuesday'));
+  await act(() => sheet.current?.present());
+  await act(endOfMonday);
+  expect(onDismiss).not.toHaveBeenCalled();
+  expect(screen.getByText('Tuesday')).toBeOnTheScreen();
 });
 
 test('a closing that is told of after the sheet has gone closes nothing later', async () => {

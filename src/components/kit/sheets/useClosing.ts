@@ -27,5 +27,7 @@ export function useClosing() {
     },
     /** It has closed, or is opened again. */
     forget,
+    /** The sheet is no longer drawn. */
+    isGone: () => isGone.current,
   };
 }

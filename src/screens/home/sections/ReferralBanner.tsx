@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useIsContentAwaited } from '@/components/content/useIsContentAwaited';
 import { useShareWithFriends } from '@/components/content/useShareWithFriends';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
+import { useCardExpiry } from '@/hooks/cardExpiry';
 import { useOrdersWithCouponDetails } from '@/hooks/coupons';
 import { useRewardsNavigation } from '@/hooks/navigation';
 import { useAppSelector } from '@/hooks/store';
@@ -22,7 +23,12 @@ export function ReferralBanner({ areOffersKnown, discountDate }: Props) {
   const areWordsAwaited = useIsContentAwaited('shareWithFriends');
   const openInRewards = useRewardsNavigation();
   const isOffered = useIsOffered();
-  const wasOffered = useAppSelector((state) => !!state.deliveryReducer.homeBanners?.hasInvitation);
+  // After a first sign-in nothing is remembered. Most customers are invited.
+  const wasOffered = useAppSelector(
+    (state) => state.deliveryReducer.homeBanners?.hasInvitation ?? true,
+  );
+  const card = useCardExpiry();
+  const isCardGood = !card?.isExpired && !card?.isExpiringSoon;
   const isBehindDiscount = !!Number(useOrdersWithCouponDetails(discountDate).currentDiscount);
   const [closed, setClosed] = useState<'no' | 'yes' | 'untilItReturns'>('no');
 
@@ -48,7 +54,8 @@ export function ReferralBanner({ areOffersKnown, discountDate }: Props) {
       />
     );
   }
-  if (!isOffered && (areOffersKnown || !wasOffered)) return null;
+  // The warning about the card comes in its stead.
+  if (!isOffered && (areOffersKnown || !wasOffered || !isCardGood)) return null;
   return (
     <KeptRoom isAwaited={!isOffered || !hasWords}>
       {/* Its words may be on their way too: a title and two lines. */}

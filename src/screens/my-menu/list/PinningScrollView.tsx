@@ -36,6 +36,8 @@ export function PinningScrollView({ children, onScroll, ...scrollView }: Props) 
       stickyHeaderIndices={PINNED}
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={12}
+      // What stands there without cards has all the room.
+      contentContainerStyle={tailwind('flex-grow')}
     >
       <View
         style={tailwind('bg-white')}
@@ -44,7 +46,7 @@ export function PinningScrollView({ children, onScroll, ...scrollView }: Props) 
         {top}
       </View>
       <View>{pinned}</View>
-      <View>{children}</View>
+      <View style={tailwind('flex-grow')}>{children}</View>
     </ScrollView>
   );
 }

@@ -259,6 +259,7 @@ export interface MarketingSlider {
   finePrint?: Maybe<string>;
   image?: Maybe<Asset>;
   theme?: Maybe<string>;
+  ctaLink?: Maybe<string>;
 }
 
 export interface PageSection {
