@@ -41,3 +41,17 @@ journey('the phone’s button leads a guest back from the postal code', {}, asyn
   await phoneOf(page).pressBack();
   await page.getByRole('tab', { name: 'Kindrell', selected: true }).waitFor();
 });
+
+journey(
+  'a former subscriber finds both pages in the header, though no box comes',
+  { scenario: 'former subscriber' },
+  async ({ page, logsIn, press, sees }) => {
+    await logsIn();
+    await press('Kindrell');
+    await press('Deliveries');
+    await page.getByRole('tab', { name: 'Past Orders' }).waitFor();
+    await press('Close');
+    await press('Delivery address');
+    await sees('4200 Rue Saint-Denis');
+  },
+);

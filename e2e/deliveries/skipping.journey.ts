@@ -2,9 +2,11 @@ import assert from 'node:assert/strict';
 
 import type { Locator } from 'playwright-core';
 
-import { rowOf as homeRowOf } from '../home/home.ts';
+import { keyboardOf } from '../accessibility/keyboard.ts';
+import { pillOf, rowOf as homeRowOf } from '../home/home.ts';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
 import { IN_MARCH, open, rowOf, weekOf } from './places.ts';
 
 const OOPS = 'Oops, something went wrong.';
@@ -179,5 +181,84 @@ journey(
     await rowOf(page, '2026-03-17').getByText(FORBIDDEN).waitFor();
     assert.equal(await rowOf(page, '2026-03-17').getByRole('button').count(), 0);
     assert.equal((await service.requests(SKIP)).length, 1);
+  },
+);
+
+journey(
+  'who takes a skip back reads once, wherever that was, that the box starts over',
+  { scenario: 'order on its way', clock: IN_MARCH },
+  async ({ page, service, logsIn, press, sees }) => {
+    const WEEK = '2026-03-10';
+    const NEWS = /^This box starts over/;
+    const news = page.getByTestId('filled-anew').filter({ visible: true });
+    const skipsAgain = async () => {
+      await press('My Menu');
+      await press('Skip');
+      await sees(/^SKIPPED/);
+    };
+    await logsIn();
+    await pillOf(page, WEEK, 'Unskip').click();
+    await homeRowOf(page, WEEK).getByText(NEWS).waitFor();
+    await news.click();
+    await page.getByRole('button', { name: 'Done' }).waitFor();
+    await press('Home');
+    await pillOf(page, WEEK, 'Shop').waitFor();
+    await news.waitFor({ state: 'detached' });
+
+    await press('My Menu');
+    await press('Done');
+    await sees(/^We picked 3 meals/);
+    await skipsAgain();
+    await press('Unskip');
+    await sees(NEWS);
+
+    await skipsAgain();
+    await open(page, 'Delivery');
+    await press('Unskip Tue., Mar. 10');
+    await weekOf(page, WEEK).getByText(NEWS).waitFor();
+
+    await open(page, 'ManageFutureDeliveries');
+    await press('Skip Tuesday, March 10');
+    await press('Unskip Tuesday, March 10');
+    await rowOf(page, WEEK).getByText(NEWS).waitFor();
+    // Nobody has chosen anything yet for a week that has no cart.
+    await press('Skip Tuesday, April 7');
+    await press('Unskip Tuesday, April 7');
+    await service.answered('/api/cart/user/*/unskip-future');
+    assert.equal(await news.count(), 1);
+
+    await phoneOf(page).pressBack();
+    await skipsAgain();
+    await phoneOf(page).opens('Cart');
+    await page.getByRole('button', { name: 'Add to Cart: Bananas' }).click();
+    await press('Unskip Tue., Mar. 10');
+    await sees(NEWS);
+  },
+);
+
+journey(
+  'with a keyboard, who takes a skip back on a slow line goes on from the same place',
+  { scenario: 'order on its way', clock: IN_MARCH },
+  async ({ page, logsIn }) => {
+    await logsIn();
+    await open(page, 'Delivery');
+    const week = weekOf(page, '2026-03-10');
+    const edit = week.getByRole('button', { name: /^Edit Delivery/ });
+    const isBusy = week.getByRole('progressbar').first();
+    const keyboard = keyboardOf(page);
+    await keyboard.reaches(week.getByRole('button', { name: /^Unskip/ }));
+    // The box is read twice, and the card is free for a moment in between.
+    const letWeeksCome = await holdBack(page, '**/api/user/*/cart');
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
+    await page.keyboard.press('Enter');
+    await edit.waitFor();
+    await isBusy.waitFor({ state: 'detached' });
+    const letBoxCome = await holdBack(page, /\/api\/cart\/\d+/);
+    letWeeksCome();
+    await isBusy.waitFor();
+    await page.clock.runFor(200);
+    letBoxCome();
+    await page.clock.resume();
+    await keyboard.isOn(edit);
   },
 );

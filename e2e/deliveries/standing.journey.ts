@@ -121,6 +121,26 @@ journey(
 );
 
 journey(
+  'a cut-off that passes while a box is being filled closes all that stands on the page',
+  { scenario: 'subscriber with three weeks', clock: '2026-03-04T23:58-05:00' },
+  async ({ page, logsIn, press, sees }) => {
+    const changes = page
+      .getByRole('button', { name: /^(Add one|Remove)/, disabled: false })
+      .filter({ visible: true });
+    await logsIn();
+    await press('My Menu');
+    await press('Change meals');
+    await changes.first().waitFor();
+    await page.clock.fastForward(2 * 60_000);
+    await sees(/^ON ITS WAY/);
+    assert.equal(await changes.count(), 0);
+    await phoneOf(page).opens('Cart');
+    await sees('In transit');
+    assert.equal(await changes.count(), 0);
+  },
+);
+
+journey(
   'nobody is congratulated on a box that is too small to be sent, nor told that it was picked for them',
   { scenario: 'box below its minimum', clock: IN_MARCH, language: 'fr' },
   async ({ page, logsIn, press, sees }) => {

@@ -3,7 +3,7 @@ import { useContext, useImperativeHandle, useRef, useState, type Ref } from 'rea
 import { BottomSheetModal } from '@/components/frames/BottomSheetModal';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
-import { useIsWeekFetching, useWeekState } from '@/hooks/delivery';
+import { useIsWeekFetching, useWeekChange } from '@/hooks/delivery';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { goToMain } from '@/navigation/navigationRef';
@@ -43,7 +43,7 @@ export function DiscountInfo({
   const dispatch = useAppDispatch();
   const { isShort } = useContext(DeviceInfoContext);
   const userId = useAppSelector((state) => state.userReducer.user?.id);
-  const isSkipped = useWeekState(deliveryDate) === 'skipped';
+  const isSkipped = useWeekChange(deliveryDate) === 'unskip';
   const isBusy = useIsWeekFetching(deliveryDate);
   const [showDetails, setShowDetails] = useState(shouldShowDetails);
   const [didUserUnskip, setDidUserUnskip] = useState(false);

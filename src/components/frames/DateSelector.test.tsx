@@ -18,7 +18,12 @@ const show = (
   known: { user?: typeof aUser; weeks?: Partial<DeliveryState> } = {},
 ) =>
   showInState(DateSelector, {
-    deliveryReducer: { deliveryDate, deliveryType, ...known.weeks },
+    deliveryReducer: {
+      deliveryDate,
+      deliveryType,
+      userDeliveryDates: deliveryDate ? [aWeek({ deliveryDate })] : [],
+      ...known.weeks,
+    },
     locationReducer: { ...locationReducer, location: { ...DEFAULT_LOCATION, postal: 'M5V 2T6' } },
     userReducer: {
       ...userReducer,
@@ -46,30 +51,38 @@ test.each<[string, DeliveryType | undefined, string]>([
   expect(screen.getByRole('link', { name: text })).toBeOnTheScreen();
 });
 
-test('without a date there is no line', async () => {
-  await show();
-  expect(screen.queryByRole('link')).toBeNull();
-});
-
 const DATE = '2024-05-13';
-const weekThat = (status: string) => ({
-  userDeliveryDates: [aWeek({ deliveryDate: DATE, status })],
+const weeksThat = (...statuses: string[]) => ({
+  userDeliveryDates: statuses.map((status, place) =>
+    aWeek({ deliveryDate: [DATE, '2024-05-27'][place], status }),
+  ),
 });
 const hasLeft: Partial<DeliveryState> = {
   upcomingDeliveries: {
-    orders: [anOrder({ delivery_date: DATE, status: 'ENROUTE' })],
+    orders: [anOrder({ delivery_date: '2024-05-07', status: 'ENROUTE' })],
     state: 'SUCCESS',
   },
 };
+const TWO_PAGES = ['Deliveries', 'Delivery address'];
+const box = (day: string) => [`Deliver ${day}`, 'to M5V 2T6'];
 test.each([
-  ['a week that comes', aSubscriber, weekThat('ACTIVE'), 2],
-  ['a skipped week', aSubscriber, weekThat('CANCELLED'), 0],
-  ['a box that is too small', aSubscriber, weekThat('incomplete'), 0],
-  ['the menu after a cancellation', aUser, weekThat('ACTIVE'), 0],
-  ['a box that left before the cancellation', aUser, hasLeft, 2],
-])('for %s there is a line only if a box comes', async (_, user, weeks, links) => {
+  ['a week that comes', aSubscriber, weeksThat('ACTIVE', 'ACTIVE'), box('Mon., May. 13')],
+  ['a skipped week', aSubscriber, weeksThat('CANCELLED', 'ACTIVE'), box('Mon., May. 27')],
+  ['a box that is too small', aSubscriber, weeksThat('incomplete', 'ACTIVE'), box('Mon., May. 27')],
+  [
+    'a skipped week, while a box is on its way',
+    aSubscriber,
+    { ...weeksThat('CANCELLED', 'ACTIVE'), ...hasLeft },
+    box('Tomorrow'),
+  ],
+  ['weeks that are all skipped', aSubscriber, weeksThat('CANCELLED', 'CANCELLED'), TWO_PAGES],
+  ['the menu after a cancellation', aUser, weeksThat('ACTIVE'), TWO_PAGES],
+  ['a box that left before the cancellation', aUser, hasLeft, box('Tomorrow')],
+  ['a record that names no date', aUser, { deliveryDate: undefined }, TWO_PAGES],
+])('for %s the links name the next box, or the pages alone', async (_, user, weeks, names) => {
   await show(DATE, 'weekly', undefined, { user, weeks });
-  expect(screen.queryAllByRole('link')).toHaveLength(links);
+  expect(screen.getAllByRole('link')).toHaveLength(2);
+  for (const name of names) expect(screen.getByRole('link', { name })).toBeOnTheScreen();
 });
 
 test.each([
@@ -89,10 +102,13 @@ test('a customer without an address sees the postal code', async () => {
   expect(screen.getByRole('link', { name: 'to M5V 2T6' })).toBeOnTheScreen();
 });
 
-test('who has just signed in does not read the date and place of the guest', async () => {
+test.each([
+  ['who has just signed in does not read the date and place of the guest', false, '2024-05-13'],
+  ['a guest without a date sees no line', true, undefined],
+])('%s', async (_, isAnonymous, deliveryDate) => {
   await showInState(DateSelector, {
-    deliveryReducer: { deliveryDate: '2024-05-13' },
-    userReducer: { ...userReducer, isAnonymous: false, user: aGuest() },
+    deliveryReducer: { deliveryDate },
+    userReducer: { ...userReducer, isAnonymous, user: aGuest() },
   });
   expect(screen.queryByRole('link')).toBeNull();
 });

@@ -2,59 +2,62 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import {
+  useGetNewDeliveryDate,
   useIsShopNow,
   useSelectedDeliveryDate,
   useSelectedDeliveryType,
-  useWeekState,
 } from '@/hooks/delivery';
 import { useAccountNavigation } from '@/hooks/navigation';
-import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
 import { useAppSelector } from '@/hooks/store';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
-import { useUserAnonymous } from '@/hooks/user';
+import { useCurrentUserId, useUserAnonymous } from '@/hooks/user';
 import translate from '@/i18n';
 import { tabInFront } from '@/navigation/navigationRef';
 import { IS_ANDROID } from '@/services/device/platform';
-import { getUpdatedDeliveryDate } from '@/state/delivery/dates';
 import { DELIVERY_TYPES, type DeliveryType } from '@/state/delivery/deliveryTypes';
 import { getHoursAndMinutes } from '@/state/delivery/getHoursAndMinutes';
-import { willBeSent } from '@/state/delivery/weekState';
+import { selectNextBoxDate } from '@/state/delivery/weekState';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 
-/** The line of the header that says for when and where the customer is shopping. */
+/**
+ * The line of the header that says when and where the next box comes. Its two links are a customer's way to
+ * those pages: where no box comes, they name the pages alone.
+ */
 export function DateSelector() {
   const openInAccount = useAccountNavigation();
-  const selectedDate = useSelectedDeliveryDate();
+  const isCustomer = useCurrentUserId() !== undefined;
+  const date = useShownDate();
   const deliveryType = useSelectedDeliveryType();
-  const date = useAppSelector(({ userReducer }) =>
-    getUpdatedDeliveryDate(selectedDate, userReducer.user?.carts),
-  );
-  const day = useFriendlyDate(date);
+  const day = useFriendlyDate(useGetNewDeliveryDate(date));
   const place = useAppSelector(
     ({ userReducer, locationReducer }) =>
       userReducer.address?.street || locationReducer.location?.postal || '',
   );
-  if (!useNamesDelivery(selectedDate)) return null;
+  if (!date && !isCustomer) return null;
   return (
     <View style={tailwind('w-full flex-row items-center')}>
       <RenderAddressAndPostal
-        label={translate('header.deliver')}
+        label={date && translate('header.deliver')}
         value={
-          <DateSelectorText
-            testID="date-selector-text"
-            deliveryDate={day}
-            deliveryType={deliveryType}
-          />
+          date ? (
+            <DateSelectorText
+              testID="date-selector-text"
+              deliveryDate={day}
+              deliveryType={deliveryType}
+            />
+          ) : (
+            translate('bottomTab.deliveryTabTitle')
+          )
         }
-        containerClasses="mr-1"
+        containerClasses={date ? 'mr-1' : 'mr-4'}
         onPress={() => openInAccount('Delivery', { openedIn: tabInFront() })}
       />
       <RenderAddressAndPostal
-        label={translate('header.to')}
-        value={place}
+        label={date && translate('header.to')}
+        value={date ? place : translate('pageNames.deliveryAddress')}
         containerClasses="flex-shrink justify-end"
         onPress={() => openInAccount('ChangeDeliveryAddress', { openedIn: tabInFront() })}
       />
@@ -62,16 +65,11 @@ export function DateSelector() {
   );
 }
 
-/**
- * A guest changes here for where the menu is. A customer without a subscription sees the menu of a week
- * too, but gets its box only if that was sent before.
- */
-function useNamesDelivery(date: string): boolean {
-  const state = useWeekState(date);
-  const isSubscriber = useHasActiveFlexSubscription();
-  const isGuest = useUserAnonymous();
-  if (state === 'onItsWay') return true;
-  return date !== '' && (isGuest || (isSubscriber && willBeSent(state)));
+/** A guest changes here for where the menu is, and sees the week of that menu. */
+function useShownDate(): string {
+  const selectedDate = useSelectedDeliveryDate();
+  const nextBoxDate = useAppSelector(selectNextBoxDate) ?? '';
+  return useUserAnonymous() ? selectedDate : nextBoxDate;
 }
 
 interface HalfProps {
@@ -91,11 +89,13 @@ function RenderAddressAndPostal({ label, value, containerClasses = '', onPress }
       hitSlop={HIT_SLOP}
       style={tailwind(`flex-row items-center min-h-6 ${containerClasses}`)}
     >
-      <BaseText
-        text={label}
-        classes={`text-grey-dark mr-1 flex-shrink-0 ${LINE}`}
-        numberOfLines={1}
-      />
+      {label !== '' && (
+        <BaseText
+          text={label}
+          classes={`text-grey-dark mr-1 flex-shrink-0 ${LINE}`}
+          numberOfLines={1}
+        />
+      )}
       <BaseText
         text={value}
         classes={`text-teal font-bold underline flex-shrink ${LINE}`}

@@ -1,6 +1,7 @@
 import { BaseText } from '@/components/kit/text/BaseText';
 import { useWeekState } from '@/hooks/delivery';
 import translate from '@/i18n';
+import { isOpen } from '@/state/delivery/weekState';
 
 interface Props {
   deliveryDate: string;
@@ -19,6 +20,5 @@ export const CannotBeModified = ({ deliveryDate, classes = 'text-sm text-center'
 /** A box that has to come can still be filled with other dishes. */
 export function useWhyNot(deliveryDate: string): string {
   const state = useWeekState(deliveryDate);
-  const isOpen = state === 'scheduled' || state === 'incomplete';
-  return translate(isOpen ? 'skipWeek.cantBeSkipped' : 'skipWeek.cantBeModified');
+  return translate(isOpen(state) ? 'skipWeek.cantBeSkipped' : 'skipWeek.cantBeModified');
 }

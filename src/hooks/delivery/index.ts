@@ -4,7 +4,6 @@ import { STATES, type RequestState } from '@/state/contract';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { getUpdatedDeliveryDate } from '@/state/delivery/dates';
 import type { DeliveryType } from '@/state/delivery/deliveryTypes';
-import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
 import { getNextValidOrder } from '@/state/delivery/orders';
 import { isEnRoute } from '@/state/delivery/orderStatus';
 import {
@@ -14,7 +13,12 @@ import {
   selectUserDeliveryDates,
   selectWeek,
 } from '@/state/delivery/selectors';
-import { selectWeekChange, selectWeekState, type WeekState } from '@/state/delivery/weekState';
+import {
+  isWithoutBox,
+  selectWeekChange,
+  selectWeekState,
+  type WeekState,
+} from '@/state/delivery/weekState';
 import { ERROR_CODES } from '@/state/errorCodes';
 import { useAppSelector } from '../store';
 import { useFriendlyDate } from '../timing/useFriendlyDate';
@@ -32,8 +36,9 @@ export const useSelectedDeliveryType = (): DeliveryType | '' =>
 
 export const useUserDeliveryDates = () => useAppSelector(selectUserDeliveryDates);
 
+/** No box comes in that week. */
 export const useIsWeekSkipped = (date: string | undefined): boolean =>
-  useAppSelector((state) => isWeekSkipped(selectWeek(state, date)?.status));
+  useAppSelector((state) => isWithoutBox(selectWeekState(state, date)));
 
 export const useIsWeekSkippedBySelectedDeliveryDate = (): boolean =>
   useIsWeekSkipped(useSelectedDeliveryDate());
@@ -43,7 +48,7 @@ export const useWeekState = (date: string | undefined): WeekState | undefined =>
   useAppSelector((state) => selectWeekState(state, date));
 
 /** What can be done about the box of a week, if anything. */
-export const useWeekChange = (date: string): 'skip' | 'unskip' | undefined =>
+export const useWeekChange = (date: string | undefined): 'skip' | 'unskip' | undefined =>
   useAppSelector((state) => selectWeekChange(state, date));
 
 /** How the last skip or unskip of the week stands. */

@@ -14,6 +14,7 @@ const en = {
   changeByDeliveryDate: 'Change by',
   enrouteDeliveryDate: 'Delivery by',
   skippedDelivery: 'Unskip by',
+  filledAnew: 'This box starts over with meals we picked.',
   viewAll: 'View all past deliveries',
   todayDelivery: {
     sameDay: 'Arriving today',
@@ -52,6 +53,7 @@ const fr: French<typeof en> = {
   changeByDeliveryDate: 'Modifiable avant le',
   enrouteDeliveryDate: 'Livraison prévue :',
   skippedDelivery: 'Commander avant le',
+  filledAnew: 'Cette boîte repart à zéro, avec des repas choisis pour vous.',
   viewAll: 'Livraisons passées',
   todayDelivery: {
     sameDay: "Livraison aujourd'hui",

@@ -7,6 +7,7 @@ import {
   OrderTotalHeatAndEatV2,
   OrderTotalPricePerceptionV2,
 } from '@/components/totals';
+import { FilledAnew } from '@/components/weeks/FilledAnew';
 import { useCartCount, useIsCartItemFetching } from '@/hooks/cart';
 import { useWeekState } from '@/hooks/delivery';
 import { usePricePerception } from '@/hooks/plan/pricePerception';
@@ -35,6 +36,7 @@ export function CartContents({ date }: { date: string }) {
   return (
     <View style={tailwind('pb-28')}>
       <OrderStatusCard orderStatus={weekState} />
+      <FilledAnew deliveryDate={date} classes="mt-3 rounded-md" />
       <OrderSummary date={date} hasSections={hasSections} readyMealsFirst={hasReadyMealPlan} />
       {/* It can come with a press on a minus. The next quick one still meets its line above. */}
       <MinimumAlert />

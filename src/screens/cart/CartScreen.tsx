@@ -11,7 +11,7 @@ import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { ModalCloseButton } from '@/components/kit/buttons/ModalCloseButton';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { useCartByDate, useCartCount, useCartReading, useIsCartItemFetching } from '@/hooks/cart';
-import { useIsWeekSkipped, useSelectedDeliveryDate, useWeekState } from '@/hooks/delivery';
+import { useSelectedDeliveryDate, useWeekState } from '@/hooks/delivery';
 import { useIsCartFetchingBySelectedDate } from '@/hooks/delivery/carts';
 import { useOrderTitle } from '@/hooks/delivery/orderTitle';
 import { useRemoteConfigValue } from '@/hooks/remoteConfig';
@@ -20,6 +20,7 @@ import { useLatch } from '@/hooks/timing/useLatch';
 import { useHasActiveSubscription } from '@/hooks/user';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
+import { isOpen } from '@/state/delivery/weekState';
 import { remoteConfigKeys } from '@/state/remoteConfig/keys';
 import { isPlanUnknown } from '@/state/user/isPlanUnknown';
 import { CartContents } from './CartContents';
@@ -63,7 +64,6 @@ function CartScreenV2() {
   const { hasCart, isLoading, hasFailed, retry } = useReadCart(date);
   const cart = useCartByDate(date);
   const count = useCartCount();
-  const isSkipped = useIsWeekSkipped(date);
   const weekState = useWeekState(date);
   const isLineUpdating = useIsCartItemFetching();
   const isFetching = useIsCartFetchingBySelectedDate();
@@ -85,7 +85,7 @@ function CartScreenV2() {
         headerProps={{
           isBackButtonVisible: false,
           topRowRightButton: <ModalCloseButton />,
-          showDeliveryFeeProgress: (hasCart || isLoading) && !isSkipped && showsFeeProgress,
+          showDeliveryFeeProgress: (hasCart || isLoading) && isOpen(weekState) && showsFeeProgress,
         }}
         skeleton={<CartScreenSkeleton />}
         showSkeleton={isLoading || isFirstLineComing}

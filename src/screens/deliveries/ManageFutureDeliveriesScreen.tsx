@@ -1,8 +1,10 @@
 import { useEffect } from 'react';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
+import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { EmptyDeliveriesList } from '@/components/weeks/orders/EmptyDeliveriesList';
+import { useUserDeliveryDates } from '@/hooks/delivery';
 import { useNotificationMessagingSystem } from '@/hooks/delivery/notices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
@@ -32,6 +34,7 @@ function Weeks() {
     if (userId) dispatch(fetchFutureSkippedDeliveries({ userId }));
   }, [dispatch, userId]);
 
+  const newsCount = useUserDeliveryDates().filter((week) => week.isFilledAnew).length;
   const months = getUpdatedDeliveryDate(list?.deliveries ?? [], carts);
   const isEmpty = months.length === 0;
   return isEmpty && userId && list?.state === STATES.ERROR ? (
@@ -39,6 +42,8 @@ function Weeks() {
   ) : (
     <Loading isLoading={isEmpty && list?.state === STATES.FETCHING} classes="rounded-none bg-white">
       <FutureDeliveriesList futureDeliveries={months} />
+      {/* The rows move when one of them has news. */}
+      <ChangeShield subject="" state={newsCount} />
     </Loading>
   );
 }

@@ -22,6 +22,7 @@ import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { unskipWeek } from '@/state/delivery/actions';
+import { isOver } from '@/state/delivery/weekState';
 
 /** Opens when somebody adds a product to a skipped week, and offers to take the week back. */
 export function UnskipModal() {
@@ -32,7 +33,7 @@ export function UnskipModal() {
   const arrivalDate = useGetNewDeliveryDate(date);
   const request = useWeekStatus(date);
   const isSkipped = useIsWeekSkipped(date);
-  const isClosed = useWeekState(date) === 'closed';
+  const isClosed = isOver(useWeekState(date));
   const notice = useNotificationForDate(date);
   useNotificationMessagingSystem();
 

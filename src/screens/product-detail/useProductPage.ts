@@ -1,4 +1,4 @@
-import { useIsWeekSkipped, useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useSelectedDeliveryDate, useWeekState } from '@/hooks/delivery';
 import {
   useProductDetailQuery,
   useProductDetails,
@@ -9,6 +9,7 @@ import { useHasActiveSubscription, useUserAnonymous } from '@/hooks/user';
 import type { ProductDetailParams } from '@/navigation/routes';
 import type { AppAction } from '@/state/contract';
 import { selectWeek } from '@/state/delivery/selectors';
+import { isOpen, isWithoutBox } from '@/state/delivery/weekState';
 import type { ProductDetailQuery } from '@/state/productDetail/types';
 
 /** What both generations of the page begin with: the product's record, and the week that it is for. */
@@ -24,7 +25,7 @@ export function useProductPage(
   const details = useProductDetails(productSKU);
 
   const isAnonymous = !!useUserAnonymous();
-  const isSkipped = useIsWeekSkipped(deliveryDate);
+  const weekState = useWeekState(deliveryDate);
   // Who has no plan can look at weeks that are none of theirs, and is led to the plans by the button.
   const hasSubscription = useHasActiveSubscription();
   const isOpenWeek = useAppSelector(
@@ -37,8 +38,9 @@ export function useProductPage(
     deliveryDate,
     showCartButton,
     isAnonymous,
-    isSkipped,
-    canAdd: showAddToCartButton && !isAnonymous && !isSkipped && (isOpenWeek || !hasSubscription),
+    isSkipped: isWithoutBox(weekState),
+    canAdd:
+      showAddToCartButton && !isAnonymous && isOpen(weekState) && (isOpenWeek || !hasSubscription),
   };
 }
 

@@ -1,5 +1,5 @@
 import type { DiscountEntry } from '../delivery/orders';
-import { willBeSent, type WeekState } from '../delivery/weekState';
+import { isOver, willBeSent, type WeekState } from '../delivery/weekState';
 import type { ApiCoupon, CouponValue, OrderCoupon } from './types';
 
 export type WithCoupon<Order> = Order & { coupon?: OrderCoupon };
@@ -40,7 +40,7 @@ export function addCouponDetailsToOrders<
   const currentOrdersWithCoupons = currentOrders.map((order): WithCoupon<Coming> => {
     const { weekState } = order;
     // What has left is among the uses.
-    if (weekState === 'closed' || weekState === 'onItsWay') return order;
+    if (isOver(weekState)) return order;
     const value = valueAt(coupon, next);
     // A week that brings no box shows the discount that it would get, and leaves it to the next one.
     if (willBeSent(weekState)) next += 1;

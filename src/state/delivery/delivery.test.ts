@@ -121,6 +121,20 @@ describe('skipping', () => {
     },
   );
 
+  test('that a box was filled anew stays news until it was read, whatever arrives meanwhile', () => {
+    const { dispatch, week } = subscriber();
+    dispatch(delivery.skipWeekSuccess({}, second));
+    dispatch(delivery.unskipWeekSuccess({ id: 514 }, second));
+    expect(showToast).toHaveBeenLastCalledWith({
+      type: 'spoken',
+      text: 'Delivery Scheduled. This box starts over with meals we picked.',
+    });
+    dispatch(delivery.setDeliveryFromUserKeepSelectedDate(customer(), SECOND));
+    expect([FIRST, SECOND].map((date) => !!week(date)?.isFilledAnew)).toEqual([false, true]);
+    dispatch(delivery.setNewsRead(SECOND));
+    expect(week(SECOND)?.isFilledAnew).toBe(false);
+  });
+
   test('a week waits for its own answer, whatever arrives meanwhile', () => {
     const { dispatch, week, row } = subscriber();
     dispatch(delivery.skipWeek(second));

@@ -131,8 +131,10 @@ function refuseSkip(failed: ActionOf<'delivery/SKIP_WEEK_ERROR'>, store: StoreAc
   store.dispatch(fetchCart(request, { isPassThrough: true }));
 }
 /** The buttons that take each other's place say what one can do, not how the week stands now. */
-const say = (state: 'skipped' | 'scheduled'): void =>
-  toast.show({ type: 'spoken', text: translate(`manageFutureDeliveriesScreen.delivery.${state}`) });
+function say(state: 'skipped' | 'scheduled', ...more: string[]): void {
+  const text = [translate(`manageFutureDeliveriesScreen.delivery.${state}`), ...more].join('. ');
+  toast.show({ type: 'spoken', text });
+}
 
 const reactions = reactAfter({
   'user/SET': (_, store) => requestSearchKeys(store),
@@ -150,7 +152,7 @@ const reactions = reactAfter({
     readChangedWeek(action, store);
   },
   'delivery/UNSKIP_WEEK_SUCCESS': (action, store) => {
-    say('scheduled');
+    say('scheduled', translate('deliveryScreen.filledAnew'));
     readFilledBox(action, store);
     readChangedWeek(action, store);
   },

@@ -17,7 +17,12 @@ import {
 } from './weeks/futureDeliveries';
 import { getDeliveryInfoFromDeliveryDates } from './weeks/selection';
 import type { DeliveryDateModel, SelectedWeek } from './weeks/types';
-import { getDeliveryStatusFromCart, updateCartInfo, updateDateStatus } from './weeks/updates';
+import {
+  getDeliveryStatusFromCart,
+  setFilledAnew,
+  updateCartInfo,
+  updateDateStatus,
+} from './weeks/updates';
 
 declare module '../contract' {
   interface RootState {
@@ -72,16 +77,23 @@ const withWeek = (
   userDeliveryDates: updateDateStatus(state.userDeliveryDates, date, step, status),
 });
 
-/** A record that is read meanwhile ends no skip or unskip: its button would take a second press. */
-const withBusyWeeks = (
+/**
+ * What the service doesn't tell. A record that is read meanwhile ends no skip or unskip, whose button would
+ * take a second press, and takes no news away.
+ */
+const withOwnNotes = (
   before: DeliveryState,
   loaded: readonly DeliveryDateModel[],
 ): readonly DeliveryDateModel[] =>
-  loaded.map((week) =>
-    findWeek(before.userDeliveryDates, week.deliveryDate)?.weekStatus === FETCHING
-      ? { ...week, weekStatus: FETCHING }
-      : week,
-  );
+  loaded.map((week) => {
+    const { weekStatus, isFilledAnew } =
+      findWeek(before.userDeliveryDates, week.deliveryDate) ?? {};
+    return {
+      ...week,
+      ...(weekStatus === FETCHING && { weekStatus }),
+      ...(isFilledAnew && { isFilledAnew }),
+    };
+  });
 
 /** The service writes its days in three ways. Here they are "yyyy-MM-dd", as those of the weeks. */
 const withPlainDay = <Order extends { delivery_date: string }>(
@@ -138,12 +150,12 @@ export const deliveryReducer = createReducer<DeliveryState>(
   {
     'delivery/SET_FROM_USER': (state, { user }) => {
       const { userDeliveryDates, ...selected } = getDefaultDeliveryDetailsFromUser(user);
-      return { ...state, ...selected, userDeliveryDates: withBusyWeeks(state, userDeliveryDates) };
+      return { ...state, ...selected, userDeliveryDates: withOwnNotes(state, userDeliveryDates) };
     },
     'delivery/SET_FROM_USER_KEEP_SELECTED_DATE': (state, { user, deliveryDate }) => {
       const { userDeliveryDates } = getAllDeliveryDatesFromUser(user);
       const selected = getDeliveryInfoFromDeliveryDates(userDeliveryDates, deliveryDate);
-      return { ...state, ...selected, userDeliveryDates: withBusyWeeks(state, userDeliveryDates) };
+      return { ...state, ...selected, userDeliveryDates: withOwnNotes(state, userDeliveryDates) };
     },
     'delivery/SET_DELIVERY_DATE': (state, { deliveryDate }) => ({
       ...state,
@@ -185,8 +197,15 @@ export const deliveryReducer = createReducer<DeliveryState>(
         cartId: cart.id,
         item_count: cart.item_count,
       });
-      return { ...unskipped, userDeliveryDates };
+      return {
+        ...unskipped,
+        userDeliveryDates: setFilledAnew(userDeliveryDates, params.delivery_date, true),
+      };
     },
+    'delivery/NEWS_READ': (state, { deliveryDate }) => ({
+      ...state,
+      userDeliveryDates: setFilledAnew(state.userDeliveryDates, deliveryDate, false),
+    }),
 
     'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING': (state) => {
       const held = state.futureDeliveries?.deliveries;

@@ -3,7 +3,14 @@ import { STATES, type RootState } from '../contract';
 import { selectNotices, withNotice } from './carousel/notices';
 import { isWeekSkipped } from './isWeekSkipped';
 import { isEnRoute, ORDERSTATUS } from './orderStatus';
-import { selectUpcomingOrders, selectWeek } from './selectors';
+import {
+  selectDeliveryDate,
+  selectEnRouteOrders,
+  selectUpcomingOrders,
+  selectUserDeliveryDates,
+  selectWeek,
+} from './selectors';
+import { isFlexSubscriber } from './subscriber';
 import { findWeek } from './weeks/findWeek';
 import { getDeliveryStatusFromCart } from './weeks/updates';
 
@@ -16,22 +23,50 @@ export type WeekState =
   | 'closed'
   | 'onItsWay';
 
-/** No box comes, whether that can be changed or not. */
-export const isWithoutBox = (state: WeekState | undefined): boolean =>
-  state === 'skipped' || state === 'closed';
+interface WeekRules {
+  /** What comes of it, if nothing is changed any more. */
+  box: 'comes' | 'tooSmall' | 'none';
+  /** What is in the box can be changed. */
+  isOpen: boolean;
+  /** What can be done about the week as a whole. */
+  change: 'skip' | 'unskip' | undefined;
+}
 
-/** A box comes, if nothing is changed any more. Of a week that is not known yet nothing else is. */
-export const willBeSent = (state: WeekState | undefined): boolean =>
-  !isWithoutBox(state) && state !== 'incomplete';
+/** All that follows from how a week stands: whoever adds a state fills in its row. */
+const RULES: Readonly<Record<WeekState, WeekRules>> = {
+  scheduled: { box: 'comes', isOpen: true, change: 'skip' },
+  incomplete: { box: 'tooSmall', isOpen: true, change: 'skip' },
+  skipped: { box: 'none', isOpen: false, change: 'unskip' },
+  closed: { box: 'none', isOpen: false, change: undefined },
+  onItsWay: { box: 'comes', isOpen: false, change: undefined },
+};
+
+/** A week of which nothing is known yet is taken for one whose box comes. */
+const rulesOf = (state: WeekState = 'scheduled') => RULES[state];
+
+/** It may be too late to change that. */
+export const isWithoutBox = (state?: WeekState): boolean => rulesOf(state).box === 'none';
+
+export const willBeSent = (state?: WeekState): boolean => rulesOf(state).box === 'comes';
+
+export const isOpen = (state?: WeekState): boolean => rulesOf(state).isOpen;
+
+/** Nothing can be changed about the week any more. */
+export const isOver = (state?: WeekState): boolean => !isOpen(state) && !rulesOf(state).change;
 
 const isIncomplete = (status: string): boolean => status.toLowerCase() === ORDERSTATUS.INCOMPLETE;
 
-/** Weeks that lie too far ahead to have a cart stand in the list of the coming ones alone. */
-const selectFutureWeek = ({ deliveryReducer }: RootState, date: string) =>
-  findWeek(
-    deliveryReducer.futureDeliveries?.deliveries?.flatMap(({ data }) => data),
-    date,
-  );
+/**
+ * Weeks that lie too far ahead to have a cart stand in the list of the coming ones alone. That list outlives
+ * the subscription, and then says nothing any more.
+ */
+const selectFutureWeek = ({ deliveryReducer, userReducer }: RootState, date: string) =>
+  isFlexSubscriber(userReducer.user)
+    ? findWeek(
+        deliveryReducer.futureDeliveries?.deliveries?.flatMap(({ data }) => data),
+        date,
+      )
+    : undefined;
 
 const selectIsClosed = (state: RootState, deliveryDate: string): boolean =>
   !!withNotice({ deliveryDate }, selectNotices(state), state.userReducer.user?.province_code)
@@ -63,10 +98,24 @@ export function selectWeekState(state: RootState, date: string | undefined): Wee
   return isIncomplete(told) ? 'incomplete' : 'scheduled';
 }
 
-/** What the service lets the customer do about the box of a week, if anything. */
-export function selectWeekChange(state: RootState, date: string): 'skip' | 'unskip' | undefined {
-  const weekState = selectWeekState(state, date);
-  if (weekState === 'skipped') return 'unskip';
-  const isOver = weekState === 'closed' || weekState === 'onItsWay';
-  return !isOver && selectIsCartSkippable(state, date) ? 'skip' : undefined;
+/**
+ * The date of the box to tell a customer of: that of the selected week or, where none comes in it, of the first
+ * that does. Without a subscription, the menu of a week is looked at and none of its boxes comes, unless it
+ * had left before.
+ */
+export function selectNextBoxDate(state: RootState): string | undefined {
+  const isSubscriber = isFlexSubscriber(state.userReducer.user);
+  const weeks = isSubscriber ? selectUserDeliveryDates(state) : [];
+  const dates = [
+    ...weeks.map(({ deliveryDate }) => deliveryDate),
+    ...selectEnRouteOrders(state).map(({ delivery_date }) => delivery_date),
+  ].filter((date) => willBeSent(selectWeekState(state, date)));
+  const selected = selectDeliveryDate(state);
+  return dates.find((date) => date === selected) ?? dates.sort()[0];
+}
+
+/** What the service lets the customer do about a week, if anything. A box may have to come. */
+export function selectWeekChange(state: RootState, date = ''): WeekRules['change'] {
+  const { change } = rulesOf(selectWeekState(state, date));
+  return change === 'skip' && !selectIsCartSkippable(state, date) ? undefined : change;
 }

@@ -12,8 +12,8 @@ import { cartSkuOf } from '@/state/cart/productParams';
 import { selectCartIdToRead, selectMustKeepLine } from '@/state/cart/selectors';
 import type { CartProtein, CartQuantityItem } from '@/state/cart/types';
 import { STATES, type RootState } from '@/state/contract';
-import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
 import { selectDeliveryDate, selectWeek } from '@/state/delivery/selectors';
+import { isOpen, isWithoutBox, selectWeekState } from '@/state/delivery/weekState';
 import {
   getProductPurchaseLimitAttribute,
   isValidOutofStockProduct,
@@ -25,12 +25,14 @@ function selectSituation(state: RootState, sku: string, givenDate?: string) {
   const deliveryDate = givenDate || (selectDeliveryDate(state) ?? '');
   const entry = state.cartReducer[deliveryDate];
   const week = selectWeek(state, deliveryDate);
+  const weekState = selectWeekState(state, deliveryDate);
   return {
     deliveryDate,
     deliveryType: state.deliveryReducer.deliveryType,
     cartId: selectCartIdToRead(state, deliveryDate),
     facility: week?.facility?.facility_label,
-    isSkipped: isWeekSkipped(week?.status),
+    isSkipped: isWithoutBox(weekState),
+    isWeekOpen: isOpen(weekState),
     isCartLoading: !entry?.cart && entry?.state === STATES.FETCHING,
     isSwapping: !!entry?.pending?.swapping.includes(sku),
     mustKeepLine: selectMustKeepLine(state, deliveryDate, sku),

@@ -38,8 +38,8 @@ export const TurningControl = ({
 
 /** The control as one wide button. In a skipped week it looks off, and a press offers to unskip. */
 export function ButtonView({ control, look, isUpdate, isLoading, onPress }: ButtonProps) {
-  const { isOutOfStock, isSkipped, isLimitReached } = control;
-  const isDisabled = isLimitReached || (isOutOfStock && !isSkipped);
+  const { isOutOfStock, isSkipped, isWeekOpen, isLimitReached } = control;
+  const isDisabled = isLimitReached || (!isSkipped && (isOutOfStock || !isWeekOpen));
   const updateLabel = isUpdate ? translate('proteinCustomization.updateNow') : undefined;
   const label = isOutOfStock ? translate('buttons.outofStock') : updateLabel;
   const { ref, leave } = usePlaceInBox(control);
@@ -88,7 +88,7 @@ export function CounterView({ control, look, onPlus, onMinus }: CounterProps) {
       itemQuantity={control.line?.quantity ?? 0}
       quantiyLimit={control.limit}
       isLoading={control.isSwapping}
-      isDisabled={control.isOutOfStock}
+      isDisabled={control.isOutOfStock || !control.isWeekOpen}
       appearDisabled={control.isLastUnit}
       isFloating={look.isFloating}
       buttonClasses={look.buttonClasses}

@@ -39,12 +39,37 @@ export function rememberFocus(focused = document.activeElement): () => void {
     if (focused.isConnected) focusOn(focused);
     else {
       setTimeout(() => {
-        const successor = successorOf(focused);
-        if (isReachable(successor)) focusOn(successor);
-        else focusOn((standIn = firstAt(trail)));
+        if (!focusSuccessor(focused)) focusOn((standIn = firstAt(trail)));
       }, SUCCESSION_TIME);
     }
   };
+}
+
+/**
+ * Tells whether something has come in the place of a control. It may be covered while it is busy, and gets
+ * the focus afterwards: no neighbour takes that meanwhile.
+ */
+function focusSuccessor(gone: Element): boolean {
+  const successor = successorOf(gone);
+  const cover = successor instanceof HTMLElement && successor.closest('[inert]');
+  if (cover) {
+    const observer = new MutationObserver(() => {
+      observer.disconnect();
+      focusSuccessor(gone);
+    });
+    observer.observe(cover, { attributeFilter: ['inert'] });
+    return true;
+  }
+  if (!isReachable(successor)) return false;
+  if (document.activeElement === document.body) leadFocusTo(successor);
+  return true;
+}
+
+/** To a control that may stand elsewhere. It comes into sight for who uses a keyboard, and for nobody else. */
+export function leadFocusTo(control: unknown): void {
+  if (!(control instanceof HTMLElement)) return;
+  control.focus({ preventScroll: true });
+  if (control.matches(':focus-visible')) control.scrollIntoView({ block: 'nearest' });
 }
 
 /** Has the focus until the control comes for which there was nothing yet, unless the person moves on. */

@@ -3,7 +3,7 @@ import { useContext, useEffect, useEffectEvent, useRef, type ComponentRef } from
 import { AccessibilityInfo, Platform, type View } from 'react-native';
 
 import { announce } from '../announce';
-import { isFocusFree, standInPlace } from './rememberFocus';
+import { isFocusFree, leadFocusTo, standInPlace } from './rememberFocus';
 
 type Control = ComponentRef<typeof View>;
 
@@ -24,7 +24,7 @@ export function useSharedPlace(name: string, role: string, news?: () => string) 
     pressed = undefined;
     if (news) announce(news());
     if (Platform.OS !== 'web') AccessibilityInfo.sendAccessibilityEvent(control, 'focus');
-    else if (isFocusFree()) control.focus();
+    else if (isFocusFree()) leadFocusTo(control);
   });
   useEffect(() => {
     const control = ref.current;

@@ -10,9 +10,11 @@ import { BaseText } from '@/components/kit/text/BaseText';
 import { FrozenPill } from '@/components/products/card/FrozenPill';
 import { DishPicture } from '@/components/products/picture/DishPicture';
 import { ProductTitleText } from '@/components/products/rows/ProductCardTitleRow';
+import { useSelectedDeliveryDate, useWeekState } from '@/hooks/delivery';
 import translate from '@/i18n';
 import { genV3ImageSrc } from '@/services/images';
 import type { CartItemModel } from '@/state/cart/types';
+import { isOpen } from '@/state/delivery/weekState';
 import { getProductPurchaseLimitAttribute } from '@/state/products/productRules';
 import { LinePrice } from './LinePrice';
 import { servingText } from './servingText';
@@ -31,6 +33,7 @@ const COUNTER_SLOP = { top: 15, right: 15, bottom: 15, left: 15 };
 export function CartItem({ item, index = 0 }: Props) {
   const { product } = item;
   const line = useLineControls(item);
+  const isWeekOpen = isOpen(useWeekState(useSelectedDeliveryDate()));
   const isSoldOut = item.is_available === false;
   const picture = product.product_detail_info?.images?.[0];
   const servings = servingText(product, line.quantity);
@@ -76,21 +79,25 @@ export function CartItem({ item, index = 0 }: Props) {
         </PressableDebounce>
       </Loading>
       <View style={tailwind('flex-row items-center justify-between pb-2')}>
-        <PressableButton
-          testID={idOf('remove-button')}
-          accessibilityLabel={translate('cartScreen.removeLine', { name: product.name ?? '' })}
-          classes={`w-15 h-11 items-center justify-center ${line.isLastLine ? 'opacity-60' : ''}`}
-          onPress={line.remove}
-        >
-          <Trash size={20} color={getColor(line.isLastLine ? 'grey-dark' : 'teal')} />
-        </PressableButton>
+        {isWeekOpen ? (
+          <PressableButton
+            testID={idOf('remove-button')}
+            accessibilityLabel={translate('cartScreen.removeLine', { name: product.name ?? '' })}
+            classes={`w-15 h-11 items-center justify-center ${line.isLastLine ? 'opacity-60' : ''}`}
+            onPress={line.remove}
+          >
+            <Trash size={20} color={getColor(line.isLastLine ? 'grey-dark' : 'teal')} />
+          </PressableButton>
+        ) : (
+          <View />
+        )}
         <View style={tailwind('w-1/2')}>
           <Counter
             testID={idOf('counter')}
             itemName={product.name}
             itemQuantity={line.quantity}
             quantiyLimit={getProductPurchaseLimitAttribute({ ...product, product })}
-            isDisabled={!line.isCartReady || isSoldOut}
+            isDisabled={!line.isCartReady || !isWeekOpen || isSoldOut}
             appearDisabled={line.isLastUnit}
             hitSlop={COUNTER_SLOP}
             buttonClasses="h-8"

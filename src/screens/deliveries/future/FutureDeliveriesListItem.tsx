@@ -7,6 +7,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { SkipButton } from '@/components/weeks/buttons/SkipButton';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
 import { CannotBeModified } from '@/components/weeks/CannotBeModified';
+import { FilledAnew } from '@/components/weeks/FilledAnew';
 import { WEEK_COLORS, weekWord } from '@/components/weeks/status/weekWord';
 import { getFormattedDateWithFullDay, writeDate } from '@/formatting/dates';
 import { readISODate } from '@/formatting/readDates';
@@ -88,6 +89,7 @@ export function FutureDeliveriesListItem({ deliveryDate, newDate, state }: Props
             </View>
           )}
         </View>
+        <FilledAnew deliveryDate={deliveryDate} />
       </Loading>
       {/* Skip and Unskip take each other's place, and a week that comes back is filled anew. */}
       <ChangeShield subject={deliveryDate} state={offered === 'skip'} />

@@ -7,6 +7,7 @@ import { tailwind } from '@/components/kit/style';
 import type { CardProduct } from '@/components/products/card/types';
 import { DiscountBanner } from '@/components/weeks/discount/DiscountBanner';
 import { useShowDiscountBanner } from '@/components/weeks/discount/useShowDiscountBanner';
+import { FilledAnew } from '@/components/weeks/FilledAnew';
 import { DeliveryTitle } from '@/components/weeks/orders/DeliveryTitle';
 import { productOfCartLine, productOfOrderLine } from '@/components/weeks/orders/orderProducts';
 import { UpcomingDeliveryCarousel } from '@/components/weeks/orders/UpcomingDeliveryCarousel';
@@ -44,6 +45,7 @@ export function UpcomingDeliveryCarouselView({
             items={showProducts ? itemsQuantity(products.length) : ''}
             status={weekState}
           />
+          <FilledAnew deliveryDate={deliveryDate} classes="mt-3 rounded-md" />
           {showProducts ? (
             <UpcomingDeliveryCarousel categoryProducts={products} deliveryDate={deliveryDate} />
           ) : (

@@ -16,6 +16,7 @@ import type { RootParams } from '@/navigation/routes';
 import { SCREENS } from '@/navigation/screens';
 import { selectCartIdByDeliveryDate } from '@/state/cart/selectors';
 import { setDeliveryDate, unskipWeek } from '@/state/delivery/actions';
+import { isOver, isWithoutBox } from '@/state/delivery/weekState';
 
 interface Props {
   deliveryDate: string;
@@ -35,10 +36,8 @@ export function WeekActions({ deliveryDate, title }: Props) {
   const weekState = useWeekState(deliveryDate);
   if (!userId) return null;
 
-  if (weekState === 'closed' || weekState === 'onItsWay') {
-    return <CannotBeModified deliveryDate={deliveryDate} />;
-  }
-  if (weekState === 'skipped') {
+  if (isOver(weekState)) return <CannotBeModified deliveryDate={deliveryDate} />;
+  if (isWithoutBox(weekState)) {
     const unskip = () => dispatch(unskipWeek({ user_id: userId, delivery_date: deliveryDate }));
     return <UnskipButton week={deliveryDate} date={title} onPress={unskip} />;
   }

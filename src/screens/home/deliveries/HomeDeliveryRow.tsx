@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { tailwind } from '@/components/kit/style';
+import { FilledAnew } from '@/components/weeks/FilledAnew';
 import { DeliveryCarousel } from '@/components/weeks/orders/DeliveryCarousel';
 import { useIsWeekFetching, useIsWeekSkipped } from '@/hooks/delivery';
 import { sortItems } from '@/utilities/sortItems';
@@ -42,7 +43,10 @@ export function HomeDeliveryRow({
 
   return (
     <View testID={`home-delivery-${date}`} style={tailwind('gap-3 px-4 pt-4 bg-white')}>
-      <RowHeading entry={entry} boxIndex={boxIndex} index={index} isBusy={isBusy} />
+      <View>
+        <RowHeading entry={entry} boxIndex={boxIndex} index={index} isBusy={isBusy} />
+        <FilledAnew deliveryDate={date} classes="mt-3 rounded-md" />
+      </View>
       <RowDiscount
         date={date}
         areOffersKnown={areOffersKnown}

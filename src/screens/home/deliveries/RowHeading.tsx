@@ -82,7 +82,7 @@ export function RowHeading({ entry, boxIndex, index, isBusy }: Props) {
             upperCaseStatusText={false}
             statusStyles={state && { fontSize: 16, lineHeight: 22, color: STATUS_COLORS[state] }}
           />
-          {state === 'closed' && <CannotBeModified deliveryDate={date} classes="text-xs" />}
+          {state && !offer && <CannotBeModified deliveryDate={date} classes="text-xs" />}
         </View>
       </View>
       {offer && (

@@ -16,7 +16,7 @@ const SHOP: StatusAction = {
   textClasses: 'text-teal',
 };
 
-const ACTIONS: Readonly<Partial<Record<WeekState, StatusAction>>> = {
+const ACTIONS: Readonly<Record<WeekState, StatusAction | undefined>> = {
   scheduled: SHOP,
   // A box below its minimum is the one that most needs shopping for.
   incomplete: SHOP,
@@ -26,6 +26,7 @@ const ACTIONS: Readonly<Partial<Record<WeekState, StatusAction>>> = {
     pillClasses: 'bg-red border-red',
     textClasses: 'text-white',
   },
+  closed: undefined,
   onItsWay: { ...SHOP, action: 'view', text: 'deliveryScreen.viewDetails' },
 };
 

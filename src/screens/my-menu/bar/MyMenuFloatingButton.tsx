@@ -17,6 +17,7 @@ import translate from '@/i18n';
 import { L1_CATEGORIES_CODE } from '@/services/content';
 import { l1Clause } from '@/services/search';
 import { unskipWeek } from '@/state/delivery/actions';
+import { isOver } from '@/state/delivery/weekState';
 import { CartButton } from './CartButton';
 import { FilterButton } from './FilterButton';
 
@@ -74,7 +75,7 @@ function Unskip({ date }: { date: string }) {
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => state.userReducer.user?.id);
   const isBusy = useIsWeekFetching(date);
-  if (useWeekState(date) === 'closed') {
+  if (isOver(useWeekState(date))) {
     return (
       <View style={tailwind('flex-1 min-h-12 justify-center px-2')}>
         <CannotBeModified deliveryDate={date} />

@@ -10,6 +10,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { ProductSkeleton } from '@/components/products/card/ProductSkeleton';
 import { useCartReading } from '@/hooks/cart';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useIsFilledAnew } from '@/hooks/delivery/useIsFilledAnew';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { PRODUCT_TYPE } from '@/state/cart/productTypes';
@@ -24,6 +25,7 @@ import { WeeklySummaryProductCard } from './WeeklySummaryProductCard';
 /** What is in the box of the selected week. It brings its own margins. */
 export function WeeklySummary({ testID = 'weekly-summary' }: { testID?: string }) {
   const deliveryDate = useSelectedDeliveryDate();
+  const isFilledAnew = useIsFilledAnew(deliveryDate);
   const products = useAppSelector((state) => selectCartLines(state, deliveryDate));
   const { hasCart, isLoading, hasFailed, retry } = useCartReading(deliveryDate);
   const lines = sortItems({ products, typeProperty: 'product_type', nameProperty: 'product.name' });
@@ -39,7 +41,7 @@ export function WeeklySummary({ testID = 'weekly-summary' }: { testID?: string }
   }
   return (
     <View testID={testID} style={tailwind('px-4 pt-4')}>
-      <Heading lines={isLoading ? undefined : lines} />
+      <Heading lines={isLoading ? undefined : lines} isFilledAnew={isFilledAnew} />
       {hasFailed && (
         <SummaryNotice
           testID="weekly-summary-try-again"
@@ -72,14 +74,21 @@ const byPlace = (_: CartItemModel, index: number) => String(index);
 export const appendTranslationKey = <Key extends string>(isEmpty: boolean, key: Key) =>
   isEmpty ? (`${key}Empty` as const) : key;
 
-/** Without lines the box is not known yet. */
-function Heading({ lines }: { lines?: readonly CartItemModel[] }) {
+interface HeadingProps {
+  /** Without them the box is not known yet. */
+  lines?: readonly CartItemModel[];
+  isFilledAnew: boolean;
+}
+
+function Heading({ lines, isFilledAnew }: HeadingProps) {
   const numberOfRecipes = useAppSelector(selectNumberOfRecipes);
   const isEmpty = lines?.length === 0;
   // The meals that the plan has brought may have been taken out again.
   const isPicked = !!numberOfRecipes && (!lines || countMeals(lines) >= numberOfRecipes);
   const textOf = (key: 'title' | 'subtitle') =>
     translate(`weeklySummary.${appendTranslationKey(isEmpty, key)}`, { numberOfRecipes });
+  const subtitle =
+    isFilledAnew && !isEmpty ? translate('deliveryScreen.filledAnew') : textOf('subtitle');
   return (
     <View style={tailwind('mb-3')}>
       <View style={tailwind('flex-row items-center')}>
@@ -91,9 +100,9 @@ function Heading({ lines }: { lines?: readonly CartItemModel[] }) {
           />
         )}
       </View>
-      {(isEmpty || isPicked) && (
+      {(isEmpty || isPicked || isFilledAnew) && (
         // While the box is awaited, its line is kept free.
-        <BaseText text={lines ? textOf('subtitle') : '\u00A0'} classes="text-sm text-grey-dark" />
+        <BaseText text={lines ? subtitle : '\u00A0'} classes="text-sm text-grey-dark" />
       )}
     </View>
   );

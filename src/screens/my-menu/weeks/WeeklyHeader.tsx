@@ -14,6 +14,7 @@ import { useCurrentUserId } from '@/hooks/user';
 import translate from '@/i18n';
 import { L1_CATEGORIES_CODE } from '@/services/content';
 import { skipWeek } from '@/state/delivery/actions';
+import { isOpen } from '@/state/delivery/weekState';
 import { SkipButton } from '@/components/weeks/buttons/SkipButton';
 import { BackChevron } from './BackChevron';
 import { DateSection } from '@/components/weeks/header/DateSection';
@@ -58,7 +59,7 @@ export function WeeklyHeader({
       <View style={tailwind('flex-1')}>
         <DateSection date={arrivalDate} state={state} cutoffDate={userFriendlyCutoff} />
       </View>
-      {(state === 'scheduled' || state === 'incomplete') && !stickyEnabled && (
+      {isOpen(state) && !stickyEnabled && (
         <View style={tailwind('gap-2 ml-3')}>
           {showShopAddonsButton && (
             <ButtonWithLogAnalyticsOnPress

@@ -11,6 +11,7 @@ declare module '../../contract' {
     'delivery/SET_DELIVERY_STATUS_FROM_CART': { cart?: CartOfWeek; deliveryDate?: string };
     'delivery/SET_CART_ID': { cartId: number };
     'delivery/CUTOFF_PASSED': { deliveryDates: readonly string[]; sentDates: readonly string[] };
+    'delivery/NEWS_READ': { deliveryDate: string };
     'delivery/SET_HOME_BANNERS': { banners: HomeBanners };
     'delivery/CLEAR': {};
   }
@@ -66,6 +67,12 @@ export const setCutoffPassed = (
   type: 'delivery/CUTOFF_PASSED',
   deliveryDates,
   sentDates,
+});
+
+/** The customer has been told that the box of this week was filled anew. */
+export const setNewsRead = (deliveryDate: string): ActionOf<'delivery/NEWS_READ'> => ({
+  type: 'delivery/NEWS_READ',
+  deliveryDate,
 });
 
 export const clearDeliveryDate = (): ActionOf<'delivery/CLEAR'> => ({ type: 'delivery/CLEAR' });
