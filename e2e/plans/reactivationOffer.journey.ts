@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../kit/journey.ts';
-import { asCustomer } from './amounts.ts';
+import { opensInAccount } from '../subscription/account.ts';
+import { asCustomer, summaryReads } from './amounts.ts';
 
 const FORMER = { scenario: 'former subscriber', clock: '2026-05-04T12:00-04:00' };
 /** Twelve servings at $9.99, less 30%, and the delivery with its taxes. */
@@ -36,3 +37,38 @@ journey('in the country, what is offered holds the fee for that', FORMER, async 
   await logsIn();
   await sees('$101.14');
 });
+
+for (const [late, path] of [
+  ['her offer', '/api/coupon/default'],
+  ['the price list', '/api/plan'],
+  ['her former subscription', '/api/user/*/subscription/last-cancelled'],
+] as const) {
+  journey(
+    `who had ready meals comes back with a kit at the price of her offer, though ${late} is late`,
+    { ...FORMER, scenario: 'ready-to-eat plan' },
+    async ({ page, service, logsIn, press, sees }) => {
+      const camille = await asCustomer(service, 'camille@example.com');
+      await camille.cancels();
+      await service.fail({ path, delay: 2_000 });
+      await logsIn();
+      await sees('8 meals per week');
+      await opensInAccount(page, 'Reactivation');
+      await summaryReads(page, 'Your offer (COMEBACK30) doesn’t apply to this plan.', '$115.41');
+
+      await opensInAccount(page, 'ReactivationPlanSelection');
+      await page.getByRole('radio', { name: /kit|Ready-to-cook/i }).click();
+      await page.getByTestId('meal-plan-classic-title').click();
+      await page.getByTestId('plan-recipe-card-3').click();
+      await page.getByTestId('plan-serving-card-2').click();
+      const offered = ['3 meals for 2 people', '(CODE: COMEBACK30)', '$61.85'] as const;
+      await summaryReads(page, ...offered);
+      await press('Update');
+      await page.getByTestId('reactivation-plan-screen').waitFor({ state: 'hidden' });
+      await summaryReads(page, ...offered);
+      await press('Reactivate');
+      await sees('Bon Appetit!');
+      // Her credit comes off last: $12.50.
+      assert.equal((await camille.charges())[0], '$49.35');
+    },
+  );
+}

@@ -35,6 +35,12 @@ test('writes as many decimals as are asked for', () => {
   expect(english.formatCurrency({ amount: '12.50', decimalPlaces: 0 })).toBe('$13');
   expect(english.formatCurrency({ amount: 25 })).toBe('$25.00');
   expect(english.formatCurrency({})).toBe('-');
+  expect([15, '15.00', '12.50', ''].map(english.formatDollars)).toEqual([
+    '$15',
+    '$15',
+    '$12.50',
+    '-',
+  ]);
 });
 
 test('turns cents into dollars and back, and adds the fees that there are', () => {

@@ -43,6 +43,10 @@ export const formatCurrency = ({
   decimalPlaces,
 }: MoneyOptions & { amount?: Amount }): string => formatMoney(amount, { decimalPlaces });
 
+/** "$15", and "$12.50" where there are cents to tell. */
+export const formatDollars = (amount: Amount): string =>
+  formatMoney(amount, { decimalPlaces: Number(amount) % 1 === 0 ? 0 : 2 });
+
 /** Cents to dollars. */
 export const prepareCurrencyFromCart = (cents = 0): number => cents / 100;
 

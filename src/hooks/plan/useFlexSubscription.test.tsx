@@ -138,25 +138,26 @@ test.each([
   expect(asked[0]?.body).not.toHaveProperty('coupon_code');
 });
 
-test('a coupon for meal kits is not spent on ready meals, of which it takes nothing off', async () => {
-  const readyMeals = setSelectedPlan({ code: 'heatneat', plan });
+test.each([
+  ['for meal kits on ready meals', setSelectedPlan({ code: 'heatneat', plan })],
+  ['for newcomers by a former subscriber', setPastSubscriptionInfo(FORMER)],
+])('a coupon that takes nothing off is not spent: one %s', async (_, since) => {
   const { press, asked } = await annSubscribes({ [CREATE]: [CREATED] }, [
-    setCoupon(aCoupon()),
-    readyMeals,
+    setCoupon(aCoupon(), undefined, { isEntered: true }),
+    since,
   ]);
   expect(await press()).toBe('subscribed');
   expect(asked[0]?.body).not.toHaveProperty('coupon_code');
 });
 
-test.each<[string, Reply, AppAction[]]>([
-  ['has expired', { body: aCoupon({ is_valid: false, error: 'coupon-expired' }) }, []],
-  ['is not valid, for no reason given', { body: aCoupon({ is_valid: false }) }, []],
-  ['could not be checked', 'lost', []],
-  ['is not for former subscribers', { body: aCoupon() }, [setPastSubscriptionInfo(FORMER)]],
-])('nothing is created with an entered coupon that %s', async (_, reply, since) => {
+test.each<[string, Reply]>([
+  ['has expired', { body: aCoupon({ is_valid: false, error: 'coupon-expired' }) }],
+  ['is not valid, for no reason given', { body: aCoupon({ is_valid: false }) }],
+  ['could not be checked', 'lost'],
+])('nothing is created with an entered coupon that %s', async (_, reply) => {
   const { press, calls, onCouponFailure } = await annSubscribes(
     { [CHECK]: [reply], [CREATE]: [CREATED] },
-    [setCoupon(aCoupon(), undefined, { isEntered: true }), ...since],
+    [setCoupon(aCoupon(), undefined, { isEntered: true })],
   );
   expect(await press()).toBe('couponRefused');
   expect(calls()).toEqual([CHECK]);

@@ -3,8 +3,13 @@ import { getLanguageCode } from '@/i18n/language';
 import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
-import type { ActionOf, Failure } from '../contract';
-import type { ApiCoupon, CheckedCoupon } from './types';
+import type { ActionOf, Failure, FetchRequest } from '../contract';
+import type { ApiCoupon, CheckedCoupon, CouponQuestion } from './types';
+
+/** A request about a coupon and each of its answers name the same question. */
+interface Asked {
+  question?: CouponQuestion;
+}
 
 interface Asker {
   /** The customer typed the code. Without it, the app checks one that it has from elsewhere. */
@@ -18,23 +23,21 @@ interface Check extends Asker {
 
 declare module '../contract' {
   interface Actions {
-    'coupon/DEFAULT_COUPON_FETCHING': Fetching;
-    'coupon/SET_DEFAULT_COUPON_SUCCESS': { defaultCoupon: CheckedCoupon };
-    'coupon/SET_DEFAULT_COUPON_ERROR': { error: Failure };
-    'coupon/COUPON_FETCHING': Fetching;
-    'coupon/SET_COUPON_SUCCESS': { coupon: CheckedCoupon } & Asker;
-    'coupon/SET_COUPON_ERROR': {
+    'coupon/DEFAULT_COUPON_FETCHING': Fetching & Asked;
+    'coupon/SET_DEFAULT_COUPON_SUCCESS': { defaultCoupon: CheckedCoupon } & Asked;
+    'coupon/SET_DEFAULT_COUPON_ERROR': { error: Failure } & Asked;
+    'coupon/COUPON_FETCHING': Fetching & Asked;
+    'coupon/SET_COUPON_SUCCESS': { coupon: CheckedCoupon } & Asker & Asked;
+    'coupon/SET_COUPON_ERROR': Asked & {
       /** The failure of a request, or the code with which the app itself refuses a coupon. */
       error: Failure | string;
       /** It is the customer's current coupon that could not be read. */
       isAboutCurrentCoupon?: boolean;
-      /** It is the default coupon that the app refuses. */
-      isAboutDefaultCoupon?: boolean;
       /** It is a code that the customer no longer wants. */
       isAboutDroppedCheck?: boolean;
     };
     /** The answer has come for a code that the customer no longer wants. */
-    'coupon/CHECK_DROPPED': {};
+    'coupon/CHECK_DROPPED': Asked;
     'coupon/COUPON_ID_FETCHING': Fetching;
     /** Without a coupon when the customer has none. */
     'coupon/SET_COUPON_ID_SUCCESS': { couponId?: ApiCoupon };
@@ -50,19 +53,31 @@ const urlOf = (...segments: readonly (string | number)[]): string =>
   [config.apiBaseUrl, ...segments.map(encodePathSegment)].join('/');
 
 /** What the three ways to check a code have in common. */
-const checkFor = (origin?: string, { isWanted = () => true, ...asker }: Check = {}) => ({
-  // It may not be the code that they want any more.
-  isAskedByHand: true,
-  expects: shape.record({ is_valid: shape.flag }),
-  nextAction: (coupon: ApiCoupon) =>
-    isWanted() ? setCoupon(coupon, origin, asker) : CHECK_DROPPED,
-  errorAction: (error: Failure) => ({
-    ...setCouponError(error),
-    isAboutDroppedCheck: !isWanted(),
-  }),
-});
-
-const CHECK_DROPPED: ActionOf<'coupon/CHECK_DROPPED'> = { type: 'coupon/CHECK_DROPPED' };
+function checking(
+  code: string,
+  request: Pick<FetchRequest, 'url' | 'params'>,
+  { origin, isWanted = () => true, ...asker }: Check & { origin?: string } = {},
+): Asked & { fetch: FetchRequest } {
+  const question = { code };
+  return {
+    question,
+    fetch: {
+      ...request,
+      // It may not be the code that they want any more.
+      isAskedByHand: true,
+      expects: shape.record({ is_valid: shape.flag }),
+      nextAction: (coupon: ApiCoupon) =>
+        isWanted()
+          ? { ...setCoupon(coupon, origin, asker), question }
+          : { type: 'coupon/CHECK_DROPPED', question },
+      errorAction: (error) => ({
+        ...setCouponError(error),
+        question,
+        isAboutDroppedCheck: !isWanted(),
+      }),
+    },
+  };
+}
 
 interface CouponCheck {
   code: string;
@@ -78,11 +93,14 @@ export const fetchCoupon = ({
   ...check
 }: CouponCheck & Check): ActionOf<'coupon/COUPON_FETCHING'> => ({
   type: 'coupon/COUPON_FETCHING',
-  fetch: {
-    url: urlOf('user', userId, 'does-coupon-apply', code),
-    params: { cart_origin: cartOrigin },
-    ...checkFor(cartOrigin, check),
-  },
+  ...checking(
+    code,
+    {
+      url: urlOf('user', userId, 'does-coupon-apply', code),
+      params: { cart_origin: cartOrigin },
+    },
+    { ...check, origin: cartOrigin },
+  ),
 });
 
 /** Whether this customer may begin a subscription with the code. */
@@ -92,10 +110,11 @@ export const fetchCouponAcquisition = ({
   cartOrigin,
 }: CouponCheck): ActionOf<'coupon/COUPON_FETCHING'> => ({
   type: 'coupon/COUPON_FETCHING',
-  fetch: {
-    url: urlOf('user', userId, 'does-coupon-apply-acquisition', code),
-    ...checkFor(cartOrigin),
-  },
+  ...checking(
+    code,
+    { url: urlOf('user', userId, 'does-coupon-apply-acquisition', code) },
+    { origin: cartOrigin },
+  ),
 });
 
 /** Whether the code is good for anybody. It marks `defaultCoupon`, and its answer comes to `coupon`. */
@@ -104,11 +123,14 @@ export const fetchIsCouponValid = (
   check?: Check,
 ): ActionOf<'coupon/DEFAULT_COUPON_FETCHING'> => ({
   type: 'coupon/DEFAULT_COUPON_FETCHING',
-  fetch: {
-    url: urlOf('coupon', 'is-valid', code),
-    params: { locale: getLanguageCode(), is_manual: true },
-    ...checkFor(undefined, check),
-  },
+  ...checking(
+    code,
+    {
+      url: urlOf('coupon', 'is-valid', code),
+      params: { locale: getLanguageCode(), is_manual: true },
+    },
+    check,
+  ),
 });
 
 export const setCoupon = (
@@ -127,19 +149,23 @@ export const setCouponError = (error: Failure | string): ActionOf<'coupon/SET_CO
 });
 
 /** The coupon that the service offers by itself for a kind of cart. */
-export const fetchDefaultCoupon = (
-  cartOrigin: string,
-): ActionOf<'coupon/DEFAULT_COUPON_FETCHING'> => ({
-  type: 'coupon/DEFAULT_COUPON_FETCHING',
-  fetch: {
-    url: urlOf('coupon', 'default'),
-    params: { cart_origin: cartOrigin },
-    expects: shape.optional(shape.record()),
-    nextAction: setDefaultCoupon,
-    nextActionParams: cartOrigin,
-    errorAction: setDefaultCouponError,
-  },
-});
+export function fetchDefaultCoupon(cartOrigin: string): ActionOf<'coupon/DEFAULT_COUPON_FETCHING'> {
+  const question = {};
+  return {
+    type: 'coupon/DEFAULT_COUPON_FETCHING',
+    question,
+    fetch: {
+      url: urlOf('coupon', 'default'),
+      params: { cart_origin: cartOrigin },
+      expects: shape.optional(shape.record()),
+      nextAction: (coupon: ApiCoupon | null | undefined) => ({
+        ...setDefaultCoupon(coupon, cartOrigin),
+        question,
+      }),
+      errorAction: (error) => ({ ...setDefaultCouponError(error), question }),
+    },
+  };
+}
 
 export const setDefaultCoupon = (
   coupon: ApiCoupon | null | undefined,

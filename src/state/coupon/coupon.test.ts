@@ -1,9 +1,9 @@
 import { aCoupon, discountArrives } from '@/testing/aCoupon';
-import { aSubscribedPlan } from '@/testing/aPlan';
+import { aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber, aUser } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
-import type { AppAction } from '../contract';
+import type { AppAction, FetchAction } from '../contract';
 import {
   setCutoffPassed,
   setDeliveryFromUser,
@@ -29,10 +29,13 @@ import {
 import { couponMiddleware } from './middleware';
 import { addCouponDetailsToOrders } from './orderCoupons';
 import {
+  selectCouponForSelectedPlan,
+  selectCouponInForce,
   selectCurrentCoupon,
   selectDiscountsStatus,
   selectIsCouponAwaited,
   selectIsCouponEntered,
+  selectLostCode,
   selectOrdersWithCoupons,
   selectPromoBoxDiscounts,
 } from './selectors';
@@ -44,7 +47,8 @@ function after(...actions: AppAction[]) {
   const paths = store.actions.flatMap((action) =>
     'fetch' in action ? [new URL(action.fetch.url).pathname] : [],
   );
-  return { state: store.getState(), slice: store.getState().couponReducer, paths };
+  const state = store.getState();
+  return { state, slice: state.couponReducer, inForce: selectCouponInForce(state).code, paths };
 }
 
 const entered = (code: string, more = {}) =>
@@ -75,7 +79,7 @@ test.each([
     'HELLO',
   ],
 ])('the coupon in force is %s', (_, actions, code) => {
-  expect(after(...actions).slice.latestCouponApplied.code).toBe(code);
+  expect(after(...actions).inForce).toBe(code);
 });
 
 test.each([
@@ -98,53 +102,23 @@ test.each([
     'MINE',
   ],
 ])('a code from before the log-in: %s', (_, actions, code) => {
-  expect(after(...actions).slice.latestCouponApplied.code).toBe(code);
+  expect(after(...actions).inForce).toBe(code);
 });
 
-describe('the gate', () => {
-  const former = [setUser(aUser()), setPastSubscriptionInfo({ id: 1, state: 'CANCELLED' })];
-  const returned = [...former, setUser(aSubscriber())];
-  const readyMeals = [setSelectedPlan({ code: 'heatneat' })];
+const former = [setUser(aUser()), setPastSubscriptionInfo({ id: 1, state: 'CANCELLED' })];
+const readyMeals = setSelectedPlan({ code: 'heatneat' });
+const kit = setSelectedPlan({ code: 'classic' });
 
+describe('a typed code', () => {
   test.each([
-    ['a newcomer’s coupon from who returns', [...former, entered('NEW')], 'returning-users'],
-    ['the default one as well', [...former, byDefault('NEW')], 'returning-users'],
-    ['any other code for ready meals', [...readyMeals, entered('NEW')], 'valid-for-plan'],
-    ['for the first reason of two', [...former, ...readyMeals, entered('NEW')], 'returning-users'],
-  ])('refuses %s', (_, actions, reason) => {
-    const { slice, paths } = after(...actions);
+    ['a newcomer’s from who returns', [...former, entered('NEW')], 'returning-users'],
+    ['any other than the campaign’s for ready meals', [readyMeals, entered('NEW')], 'for-plan'],
+    ['for the first reason of two', [...former, readyMeals, entered('NEW')], 'returning-users'],
+  ])('is refused at once: %s', (_, actions, reason) => {
+    const { slice, inForce, paths } = after(...actions);
     expect(slice.coupon).toMatchObject({ state: 'ERROR', error: expect.stringContaining(reason) });
-    expect(slice.latestCouponApplied.code).toBe('');
+    expect(inForce).toBe('');
     expect(paths).toEqual([]);
-  });
-
-  test.each([
-    ['a guest’s campaign code gives way to it', checked('CAMPAIGN'), 'BACK', 1],
-    ['one that they typed as a guest stays', entered('MINE'), 'MINE', 0],
-  ])('the offer to come back: %s', (_, asGuest, code, times) => {
-    const offer = byDefault('BACK', { only_for_old_clients: true });
-    const { slice, paths } = after(asGuest, ...former, offer);
-    expect(slice.latestCouponApplied.code).toBe(code);
-    expect(paths.filter((path) => path === '/api/coupon/default')).toHaveLength(times);
-  });
-
-  test.each([
-    ['is good', entered('MINE')],
-    ['is refused', setCouponError({ message: 'Offline' })],
-  ])('a code that anybody may use ends its own wait when it %s', (_, answer) => {
-    const { slice } = after(fetchIsCouponValid('MINE'), answer);
-    expect(slice.defaultCoupon.state).toBe('DEFAULT');
-  });
-
-  test('the offer is still awaited when another code is refused before it comes', () => {
-    const check = fetchCoupon({ code: 'OLD', userId: 7 });
-    const { state } = after(fetchDefaultCoupon('CURATED'), check, setCouponError('coupon-expired'));
-    expect(selectIsCouponAwaited(state)).toBe(true);
-  });
-
-  test('ends the wait for a default one that it refuses', () => {
-    const { slice } = after(...former, fetchDefaultCoupon('CURATED'), byDefault('NEW'));
-    expect(slice.defaultCoupon.state).toBe('ERROR');
   });
 
   test.each([
@@ -152,12 +126,66 @@ describe('the gate', () => {
       'a coupon for returning customers',
       [...former, entered('BACK', { only_for_old_clients: true })],
     ],
-    ['any coupon of who has subscribed again', [...returned, entered('NEW')]],
-    ['a campaign code in lower case', [...readyMeals, entered('readymeal40')]],
-  ])('lets %s through, and the plans are priced with it', (_, actions) => {
-    const { slice, paths } = after(...actions);
-    expect(slice.latestCouponApplied.isValid).toBe(true);
+    ['any coupon of who has subscribed again', [...former, setUser(aSubscriber()), entered('NEW')]],
+    ['a campaign code in lower case', [readyMeals, entered('readymeal40')]],
+  ])('comes into force, and the plans are priced with it: %s', (_, actions) => {
+    const { state, paths } = after(...actions);
+    expect(selectIsCouponEntered(state)).toBe(true);
     expect(paths).toEqual(['/api/plan']);
+  });
+});
+
+describe('in whatever order the answers come', () => {
+  const offer = byDefault('BACK', { only_for_old_clients: true });
+  const record = former[1] as AppAction;
+  const orders = (actions: readonly AppAction[]): AppAction[][] =>
+    actions.length < 2
+      ? [[...actions]]
+      : actions.flatMap((first) =>
+          orders(actions.filter((each) => each !== first)).map((rest) => [first, ...rest]),
+        );
+
+  test.each([
+    ['a former subscriber of ready meals has the offer for a kit', [offer, record, readyMeals]],
+    ['a guest’s code for newcomers gives way to it', [offer, record, entered('NEW')]],
+    ['and so does a campaign’s', [offer, record, checked('NEW')]],
+    ['and the default one for guests', [byDefault('NEW'), record]],
+  ])('%s', (_, answers) => {
+    const isOffered = answers.includes(offer);
+    for (const actions of orders(answers)) {
+      const { state } = after(setUser(aUser()), ...actions, kit);
+      expect(selectCouponForSelectedPlan(state)?.code).toBe(isOffered ? 'BACK' : '');
+      expect(
+        selectCouponForSelectedPlan(after(setUser(aUser()), ...actions, readyMeals).state)?.code,
+      ).toBe(isOffered ? undefined : '');
+    }
+  });
+
+  test('the plans are priced anew for who turns out to return, and the lost code is told', () => {
+    const asGuest = [setUser(aUser()), offer, entered('NEW'), plansArrive(['classic_2_3'])];
+    expect(after(...asGuest).paths).toEqual(['/api/plan']);
+    const { state, paths } = after(...asGuest, record);
+    expect(paths).toEqual(['/api/plan', '/api/plan']);
+    expect(selectLostCode(state)).toBe('NEW');
+  });
+});
+
+describe('a price may still change', () => {
+  const ask = { default: fetchDefaultCoupon('CURATED'), first: fetchIsCouponValid('ONE') };
+  const second = fetchCoupon({ code: 'ONE', userId: 7 });
+  const good = (request: FetchAction) => request.fetch.nextAction(aCoupon(), {});
+  const bad = (request: FetchAction) => request.fetch.errorAction({ message: 'Offline' }, {});
+
+  test.each([
+    ['for an offer until it comes', [ask.default], good(ask.default)],
+    ['or can’t be had', [ask.default], bad(ask.default)],
+    ['until the last of two codes is answered', [ask.first, second, good(ask.first)], good(second)],
+    ['though another one failed', [ask.first, second, bad(second)], good(ask.first)],
+    ['until the offer comes behind a code', [ask.default, second, bad(second)], good(ask.default)],
+    ['though the form was closed', [second, clearCoupon(), clear()], bad(second)],
+  ])('%s', (_, actions, last) => {
+    expect(selectIsCouponAwaited(after(...actions).state)).toBe(true);
+    expect(selectIsCouponAwaited(after(...actions, last).state)).toBe(false);
   });
 });
 
@@ -300,6 +328,12 @@ test('a coupon worth nothing is no discount', () => {
   expect(addCouponDetailsToOrders(worthless).currentOrdersWithCoupons).toEqual(currentOrders);
 });
 
+test('what the service sends of a coupon beyond what the app knows stays in its record', () => {
+  const coupon = { ...aCoupon(), how_many_times: 2, min_basket: 60 };
+  const { defaultCoupon } = after(setDefaultCoupon(coupon)).slice;
+  expect(defaultCoupon).toMatchObject({ howManyTimes: 2, isValid: true, min_basket: 60 });
+});
+
 test('refusals and values have their words', () => {
   expect(getCouponError('coupon-expired')).toBe('Coupon has expired.');
   expect(getCouponError({ message: 'offline' })).toBe('A problem occurred, please try again');
@@ -307,6 +341,11 @@ test('refusals and values have their words', () => {
   for (const error of ['', 'coupon-not-valid-for-plan', refusal, null]) {
     expect(getCouponError(error)).toBe('Please enter valid coupon code.');
   }
-  const coupons = [{ type: 'PERCENT' }, { type: 'DOLLAR', value: 15 }, { value: 15 }];
-  expect(coupons.map(formatCouponValue)).toEqual(['0%', '$15', undefined]);
+  const coupons = [
+    { type: 'PERCENT' },
+    { type: 'DOLLAR', value: 15 },
+    { type: 'DOLLAR', value: '12.50' },
+    { value: 15 },
+  ];
+  expect(coupons.map(formatCouponValue)).toEqual(['0%', '$15', '$12.50', undefined]);
 });

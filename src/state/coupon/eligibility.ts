@@ -17,10 +17,7 @@ export const isInvalidCouponForHeatEatPlan = (
 ): boolean =>
   !!code && planCode === L1_PLAN_CATEGORIES.HEATNEAT && !HE_COUPONS.includes(code.toUpperCase());
 
-/**
- * The coupon in force, if it is one for that plan. It came while another was selected, and the prices
- * of this one know nothing of it.
- */
+/** The coupon, if it is one for that plan. The prices of any other plan know nothing of it. */
 export const couponForPlan = <Coupon extends Pick<ApiCoupon, 'code'>>(
   coupon: Coupon,
   planCode?: string,

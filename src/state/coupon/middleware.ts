@@ -4,39 +4,37 @@ import { CART_TYPES } from '../delivery/cartTypes';
 import { isFlexSubscriber } from '../delivery/subscriber';
 import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { selectIsEligibleForReactivation, selectSelectedPlan } from '../upsell/selectors';
-import { clear, dropCoupon, fetchCouponById, fetchDefaultCoupon, setCouponError } from './actions';
-import { isReactivationUserWithNewUserCoupon, validateCouponEligibility } from './eligibility';
-import { selectCurrentCoupon } from './selectors';
-import type { ApiCoupon } from './types';
+import { clear, fetchCouponById, fetchDefaultCoupon, setCouponError } from './actions';
+import { validateCouponEligibility } from './eligibility';
+import { selectCouponInForce, selectCurrentCoupon } from './selectors';
 
-function couponIn(action: AppAction): ApiCoupon | undefined {
-  if (action.type === 'coupon/SET_COUPON_SUCCESS') return action.coupon;
-  return action.type === 'coupon/SET_DEFAULT_COUPON_SUCCESS' ? action.defaultCoupon : undefined;
-}
-
-/** A coupon that this customer may not use never reaches the slice: its refusal does. */
+/** A code that is typed by somebody who may not use it never reaches the slice: its refusal does. */
 const gate: AppMiddleware = (store) => (next) => (action) => {
-  const candidate = couponIn(action);
-  if (!candidate) return next(action);
-  const eligibility = validateCouponEligibility(candidate, {
+  if (action.type !== 'coupon/SET_COUPON_SUCCESS' || !action.isEntered) return next(action);
+  const { coupon, question } = action;
+  const eligibility = validateCouponEligibility(coupon, {
     isReactivationEligible: selectIsEligibleForReactivation(store.getState()),
     selectedPlan: selectSelectedPlan(store.getState()).code,
   });
   if (eligibility.isValid) return next(action);
-  store.dispatch({
-    // The service's own reason comes first: an expired coupon is that for everybody.
-    ...setCouponError(candidate.error || eligibility.errorCode),
-    isAboutDefaultCoupon: action.type === 'coupon/SET_DEFAULT_COUPON_SUCCESS',
-  });
+  // The service's own reason comes first: an expired coupon is that for everybody.
+  store.dispatch({ ...setCouponError(coupon.error || eligibility.errorCode), question });
 };
+
+/** What the coupon in force follows from, beside the customer's record. */
+const DECISIVE: readonly AppAction['type'][] = [
+  'coupon/SET_COUPON_SUCCESS',
+  'coupon/SET_DEFAULT_COUPON_SUCCESS',
+  'coupon/CLEAR',
+  'upsell/UPSELL_PAST_SUBSCRIPTION_INFO',
+];
 
 /** The plans are priced with the coupon in force. */
 const pricing: AppMiddleware = (store) => (next) => (action) => {
-  if (!couponIn(action) && action.type !== 'coupon/CLEAR') return next(action);
-  const applied = () => store.getState().couponReducer.latestCouponApplied;
-  const before = applied();
+  if (!DECISIVE.includes(action.type)) return next(action);
+  const before = selectCouponInForce(store.getState());
   next(action);
-  if (applied() !== before) keepPricesCurrent(store);
+  if (selectCouponInForce(store.getState()) !== before) keepPricesCurrent(store);
 };
 
 /** An offer to subscribe is spent once somebody has, and void when they log in as a subscriber. */
@@ -53,16 +51,6 @@ const offersEnd: AppMiddleware = (store) => (next) => (action) => {
 const offerReturns = reactAfter({
   'coupon/CLEAR': ({ refusedCode }, { dispatch }) => {
     if (refusedCode) dispatch(fetchDefaultCoupon(CART_TYPES.CURATED));
-  },
-
-  // The sign-up gives guests a code for newcomers, and then a former subscriber logs in.
-  'upsell/UPSELL_PAST_SUBSCRIPTION_INFO': (_, { dispatch, getState }) => {
-    const { askedBy, latestCouponApplied } = getState().couponReducer;
-    const isReturning = selectIsEligibleForReactivation(getState());
-    if (askedBy !== 'app' || !latestCouponApplied.code) return;
-    if (isReactivationUserWithNewUserCoupon(latestCouponApplied, isReturning)) {
-      dispatch(dropCoupon(latestCouponApplied.code));
-    }
   },
 });
 

@@ -1,6 +1,6 @@
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import { formatCoupon } from './formatCoupon';
-import type { ApiCoupon, CheckedCoupon, CouponRecord } from './types';
+import type { ApiCoupon, CheckedCoupon, CouponQuestion, CouponRecord } from './types';
 
 declare module '../contract' {
   interface RootState {
@@ -13,14 +13,19 @@ export interface CouponState {
   defaultCoupon: CouponRecord;
   /** The code that was checked last, beside the coupon that the customer's deliveries use. */
   coupon: CouponRecord & { currentCoupon?: ApiCoupon };
-  /** The coupon in force. It is valid, or its code is empty. */
+  /**
+   * The last one that the service held good, or an empty code. Whether it is one for this customer
+   * is asked where it is read: `selectCouponInForce`.
+   */
   latestCouponApplied: CouponRecord;
-  /** Who asked for the coupon in force by its code. The default one does not replace such a one. */
+  /** Who asked for that one by its code. The default one does not replace such a one. */
   askedBy?: 'customer' | 'app';
   /** A code that the customer had entered when the app's own took its place. */
   displacedCode?: string;
   /** Codes that a subscription was refused with. Only the customer can apply one of them again. */
   refusedCodes?: readonly string[];
+  /** What was asked about an offer or a code, and is not answered yet. */
+  awaited?: readonly CouponQuestion[];
   /** The service has said so. */
   hasNoCurrentCoupon?: boolean;
   /** Of the requests for the current coupon. */
@@ -45,10 +50,8 @@ const answered = (coupon: CheckedCoupon): CouponRecord => ({
   state: SUCCESS,
 });
 
-const canApply = ({ code, isValid, error }: CouponRecord): boolean => !!code && !!isValid && !error;
-
-const wasRefused = ({ refusedCodes }: CouponState, { code = '' }: CouponRecord): boolean =>
-  !!refusedCodes?.includes(code);
+export const isGood = ({ code, isValid, error }: CouponRecord): boolean =>
+  !!code && !!isValid && !error;
 
 /** Whatever becomes of a code that is checked, the deliveries keep their discount. */
 const withCheck = (state: CouponState, check: CouponRecord): CouponState => ({
@@ -56,40 +59,52 @@ const withCheck = (state: CouponState, check: CouponRecord): CouponState => ({
   coupon: { ...check, currentCoupon: state.coupon.currentCoupon },
 });
 
-/**
- * A check of a code that anybody may use marks the offer as awaited, and ends here. Other checks mark
- * `coupon`: behind their answer the offer itself may still be on its way.
- */
-const withOfferSettled = (state: CouponState): CouponState =>
-  state.defaultCoupon.state === FETCHING && state.coupon.state !== FETCHING
-    ? { ...state, defaultCoupon: { ...state.defaultCoupon, state: DEFAULT } }
-    : state;
+const otherThan = (awaited: readonly CouponQuestion[] = [], question?: CouponQuestion) =>
+  awaited.filter((each) => each !== question);
+
+const asking = (state: CouponState, { question }: { question?: CouponQuestion }): CouponState =>
+  question ? { ...state, awaited: [...otherThan(state.awaited, question), question] } : state;
+
+/** Only its own answer ends the wait for a question. */
+function hearing(state: CouponState, { question }: { question?: CouponQuestion }): CouponState {
+  const awaited = otherThan(state.awaited, question);
+  const { defaultCoupon } = state;
+  // The check of a code that anybody may use has marked it too.
+  const isMarkedInVain = defaultCoupon.state === FETCHING && awaited.length === 0;
+  return {
+    ...state,
+    awaited,
+    defaultCoupon: isMarkedInVain ? { ...defaultCoupon, state: DEFAULT } : defaultCoupon,
+  };
+}
 
 export const couponReducer = createReducer<CouponState>(initialState, {
-  'coupon/DEFAULT_COUPON_FETCHING': (state) => ({
-    ...state,
+  'coupon/DEFAULT_COUPON_FETCHING': (state, action) => ({
+    ...asking(state, action),
     defaultCoupon: { ...state.defaultCoupon, state: FETCHING },
   }),
   'coupon/SET_DEFAULT_COUPON_SUCCESS': (state, action) => {
     const defaultCoupon = answered(action.defaultCoupon);
-    if (state.askedBy) return { ...state, defaultCoupon };
+    const heard = { ...hearing(state, action), defaultCoupon };
+    if (state.askedBy) return heard;
     // What was offered to a guest ends when they turn out to be a customer who can't have it.
-    const latestCouponApplied =
-      canApply(defaultCoupon) && !wasRefused(state, defaultCoupon) ? defaultCoupon : INITIAL_COUPON;
-    return { ...state, defaultCoupon, latestCouponApplied };
+    return {
+      ...heard,
+      latestCouponApplied: isGood(defaultCoupon) ? defaultCoupon : INITIAL_COUPON,
+    };
   },
-  'coupon/SET_DEFAULT_COUPON_ERROR': (state, { error }) => ({
-    ...state,
-    defaultCoupon: { error, state: ERROR },
+  'coupon/SET_DEFAULT_COUPON_ERROR': (state, action) => ({
+    ...hearing(state, action),
+    defaultCoupon: { error: action.error, state: ERROR },
   }),
 
   // An earlier refusal must not pass for the answer to this check.
-  'coupon/COUPON_FETCHING': (state) =>
-    withCheck(state, { ...state.coupon, state: FETCHING, error: null }),
+  'coupon/COUPON_FETCHING': (state, action) =>
+    withCheck(asking(state, action), { ...state.coupon, state: FETCHING, error: null }),
   'coupon/SET_COUPON_SUCCESS': (state, action) => {
     const coupon = answered(action.coupon);
-    const checked = withCheck(withOfferSettled(state), coupon);
-    if (!canApply(coupon) || (!action.isEntered && wasRefused(state, coupon))) return checked;
+    const checked = withCheck(hearing(state, action), coupon);
+    if (!isGood(coupon)) return checked;
     // The customer's code stays theirs when the app has it confirmed.
     const isTheirs = state.askedBy === 'customer' && coupon.code === state.latestCouponApplied.code;
     if (action.isEntered || isTheirs) {
@@ -98,22 +113,20 @@ export const couponReducer = createReducer<CouponState>(initialState, {
         latestCouponApplied: coupon,
         askedBy: 'customer',
         displacedCode: undefined,
+        refusedCodes: state.refusedCodes?.filter((code) => code !== coupon.code),
       };
     }
     const displacedCode =
       state.askedBy === 'customer' ? state.latestCouponApplied.code : state.displacedCode;
     return { ...checked, latestCouponApplied: coupon, askedBy: 'app', displacedCode };
   },
-  'coupon/CHECK_DROPPED': withOfferSettled,
-  'coupon/SET_COUPON_ERROR': (state, { error, ...about }) => {
-    const { isAboutCurrentCoupon, isAboutDefaultCoupon, isAboutDroppedCheck } = about;
-    if (isAboutDroppedCheck) return withOfferSettled(state);
-    const failed = { error, state: ERROR };
-    // Home keeps room for the offer until its request has ended.
-    const { defaultCoupon: settled } = isAboutCurrentCoupon ? state : withOfferSettled(state);
-    const defaultCoupon = isAboutDefaultCoupon ? failed : settled;
+  'coupon/CHECK_DROPPED': hearing,
+  'coupon/SET_COUPON_ERROR': (state, action) => {
+    const { error, isAboutCurrentCoupon, isAboutDroppedCheck } = action;
+    const heard = hearing(state, action);
+    if (isAboutDroppedCheck) return heard;
     const request = isAboutCurrentCoupon ? ERROR : state.state;
-    return withCheck({ ...state, defaultCoupon, state: request }, failed);
+    return withCheck({ ...heard, state: request }, { error, state: ERROR });
   },
 
   'coupon/COUPON_ID_FETCHING': (state) => ({

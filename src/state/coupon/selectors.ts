@@ -3,10 +3,31 @@ import { STATES, type RequestState, type RootState } from '../contract';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { selectWeekState } from '../delivery/weekState';
 import { planTypeOf } from '../upsell/constants';
+import { selectIsEligibleForReactivation, selectSelectedPlan } from '../upsell/selectors';
 import { selectHasUserFailed } from '../user/selectHasUserFailed';
-import { couponForPlan } from './eligibility';
+import { couponForPlan, isReactivationUserWithNewUserCoupon } from './eligibility';
 import { addCouponDetailsToOrders } from './orderCoupons';
-import type { ApiCoupon, PromoBoxDiscounts } from './types';
+import { INITIAL_COUPON, isGood } from './reducer';
+import type { ApiCoupon, CouponRecord, PromoBoxDiscounts } from './types';
+
+/**
+ * The coupon that a subscription of this customer would begin with: the one that was asked for by its
+ * code, else the one that the service offers. It is valid, or its code is empty. Plans are priced with
+ * it whichever is selected; `couponForPlan` tells whether it is one for a certain plan.
+ */
+export function selectCouponInForce(state: RootState): CouponRecord {
+  const { latestCouponApplied, defaultCoupon, refusedCodes } = state.couponReducer;
+  const isReturning = selectIsEligibleForReactivation(state);
+  const isForThem = (coupon: CouponRecord) =>
+    isGood(coupon) &&
+    !refusedCodes?.includes(coupon.code ?? '') &&
+    !isReactivationUserWithNewUserCoupon(coupon, isReturning);
+  return [latestCouponApplied, defaultCoupon].find(isForThem) ?? INITIAL_COUPON;
+}
+
+/** The same, where it is one for the selected plan. */
+export const selectCouponForSelectedPlan = (state: RootState): CouponRecord | undefined =>
+  couponForPlan(selectCouponInForce(state), selectSelectedPlan(state).code);
 
 /** The coupon that the customer's deliveries use. One that isn't for their plan rests meanwhile. */
 export function selectCurrentCoupon(state: RootState): ApiCoupon | undefined {
@@ -16,10 +37,8 @@ export function selectCurrentCoupon(state: RootState): ApiCoupon | undefined {
 }
 
 /** What a subscription would cost may still change: an offer or a code is on its way. */
-export const selectIsCouponAwaited = ({
-  couponReducer: { coupon, defaultCoupon },
-}: RootState): boolean =>
-  coupon.state === STATES.FETCHING || defaultCoupon.state === STATES.FETCHING;
+export const selectIsCouponAwaited = ({ couponReducer }: RootState): boolean =>
+  !!couponReducer.awaited?.length;
 
 const selectDiscountedOrders = (state: RootState) =>
   state.deliveryReducer.pastOrdersWithDiscounts?.orders;
@@ -86,6 +105,13 @@ export const selectOrdersWithCoupons = createSelector(
     addCouponDetailsToOrders({ couponDetails, pastOrdersWithDiscounts, pastOrders, currentOrders }),
 );
 
+const selectEnteredCoupon = ({ couponReducer }: RootState): CouponRecord | undefined =>
+  couponReducer.askedBy === 'customer' ? couponReducer.latestCouponApplied : undefined;
+
 /** The customer typed the code of the coupon in force. */
 export const selectIsCouponEntered = (state: RootState): boolean =>
-  state.couponReducer.askedBy === 'customer';
+  selectEnteredCoupon(state) === selectCouponInForce(state);
+
+/** A code that they typed as a guest, before it was known that it is not for them. */
+export const selectLostCode = (state: RootState): string | undefined =>
+  selectIsCouponEntered(state) ? undefined : selectEnteredCoupon(state)?.code;

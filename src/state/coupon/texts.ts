@@ -1,4 +1,4 @@
-import { formatCurrency } from '@/formatting/money';
+import { formatDollars } from '@/formatting/money';
 import translate, { translateCode } from '@/i18n';
 import { isRecord } from '@/utilities/records';
 import { mayHaveArrived } from '../apiErrors';
@@ -25,11 +25,11 @@ export function getCouponError(code: unknown): string {
     : generic;
 }
 
-/** "20%" or "$15"; nothing for a coupon of no known type. */
+/** "20%", "$15" or "$12.50"; nothing for a coupon of no known type. */
 export function formatCouponValue(
   coupon?: { type?: string; value?: CouponValue } | null,
 ): string | undefined {
   if (coupon?.type === PERCENT_COUPON) return `${coupon.value ?? 0}%`;
   if (coupon?.type !== DOLLAR_COUPON) return undefined;
-  return formatCurrency({ amount: coupon.value, decimalPlaces: 0 });
+  return formatDollars(coupon.value);
 }

@@ -37,11 +37,8 @@ export interface CheckedCoupon extends ApiCoupon {
   origin?: string;
 }
 
-/** A coupon as the app keeps it. */
-export interface CouponModel extends Pick<
-  CheckedCoupon,
-  'id' | 'code' | 'type' | 'value' | 'origin' | 'message' | 'only_for_old_clients'
-> {
+/** A coupon as the app keeps it: what it knows by a name of its own is renamed, the rest stays. */
+export interface CouponModel extends Omit<CheckedCoupon, 'error' | 'how_many_times' | 'is_valid'> {
   /** The code with which it was refused, or the failure of its request. */
   error?: string | Failure | null;
   howManyTimes?: number;
@@ -50,6 +47,12 @@ export interface CouponModel extends Pick<
 
 export interface CouponRecord extends CouponModel {
   state: RequestState;
+}
+
+/** One request about a coupon. The same code can be asked about twice, so each is an object of its own. */
+export interface CouponQuestion {
+  /** None for the default coupon. */
+  code?: string;
 }
 
 /** One of the deliveries that a coupon runs over. */

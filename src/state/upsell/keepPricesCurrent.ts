@@ -1,5 +1,6 @@
 import { planCardsOf } from '../cms/planCards';
 import { STATES, type RootState, type StoreAccess } from '../contract';
+import { selectCouponInForce } from '../coupon/selectors';
 import { getFlexSubscription } from '../delivery/subscriber';
 import { selectProvinceCode } from '../location/selectors';
 import { fetchPlanPrices } from './actions';
@@ -10,7 +11,7 @@ export function wantedQuery(state: RootState): PlanPricesQuery {
   return {
     provinceCode: selectProvinceCode(state),
     postalCode: address?.postalCode,
-    couponCode: state.couponReducer.latestCouponApplied.code || undefined,
+    couponCode: selectCouponInForce(state).code || undefined,
     cmsPlans: planCardsOf(state),
     currentPlan: (getFlexSubscription(user) ?? user?.subscriptions?.[0])?.product,
   };

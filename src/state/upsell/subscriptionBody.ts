@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 import { getEnglishDeliveryDay } from '@/formatting/weekdays';
 import { getLanguageCode } from '@/i18n/language';
 import type { RootState } from '../contract';
-import { couponForPlan } from '../coupon/eligibility';
+import { selectCouponForSelectedPlan } from '../coupon/selectors';
 import { SUBSCRIPTION_TYPES } from '../delivery/subscriber';
 import type { SubscriptionBody } from './actions';
 import { SCHEDULED_TERMS_ID } from './constants';
@@ -26,8 +26,7 @@ export const selectSubscriptionBody = createSelector(
   (state: RootState) => state.upsellReducer.selectedPlan?.plan?.id,
   selectWeekday,
   (state: RootState) => state.userReducer.deliveryDate,
-  ({ couponReducer, upsellReducer }: RootState) =>
-    couponForPlan(couponReducer.latestCouponApplied, upsellReducer.selectedPlan?.code)?.code,
+  (state: RootState) => selectCouponForSelectedPlan(state)?.code,
   (userId, cardId, addressId, planId, weekday, firstDate, couponCode): SubscriptionBody => ({
     user_id: userId ?? undefined,
     card_id: cardId,

@@ -19,7 +19,7 @@ import { useCouponFunctions } from './useCouponFunctions';
 jest.mock('@/services/analytics/logAnalytics', () => ({ logAnalytics: jest.fn() }));
 
 const GENERIC = 'Please enter valid coupon code.';
-const HELLO = setDefaultCoupon(aCoupon({ code: 'HELLO' }));
+const HELLO = setDefaultCoupon(aCoupon({ code: 'HELLO', only_for_old_clients: true }));
 const CHECK = 'GET /coupon/is-valid/MINE';
 const mine = (fields = {}): Reply => ({ body: aCoupon({ code: 'MINE', ...fields }) });
 

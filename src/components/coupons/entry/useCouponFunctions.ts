@@ -4,12 +4,13 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories, eventLabels } from '@/services/analytics/vocabulary';
 import { clearCoupon } from '@/state/coupon/actions';
+import { selectCouponInForce } from '@/state/coupon/selectors';
 
 /** What `CouponSection` needs: the coupons, and whether the customer has asked for the form. */
 export function useCouponFunctions() {
   const dispatch = useAppDispatch();
   const [showCouponForm, setShowCouponForm] = useState(false);
-  const latestCouponApplied = useAppSelector((state) => state.couponReducer.latestCouponApplied);
+  const latestCouponApplied = useAppSelector(selectCouponInForce);
   const coupon = useAppSelector((state) => state.couponReducer.coupon);
   return {
     showCouponForm,

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { getColor, tailwind } from '@/components/kit/style';
 import { useAppSelector } from '@/hooks/store';
+import { selectCouponInForce } from '@/state/coupon/selectors';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
 import type { SelectedPlan } from '@/state/upsell/types';
 import { replaceTextHTMLEntities } from '@/utilities/html';
@@ -30,7 +31,7 @@ export function MultiBoxPromo({
   showMultibox = true,
 }: Props) {
   const plan = useAppSelector((state) => selectSelectedPlan(state).plan);
-  const code = useAppSelector((state) => state.couponReducer.latestCouponApplied.code ?? '');
+  const code = useAppSelector((state) => selectCouponInForce(state).code);
   const [toggled, setToggled] = useState(false);
   const [shownCode, setShownCode] = useState(code);
   if (code !== shownCode) {

@@ -1,7 +1,8 @@
 import { Alert } from '@/components/kit/notices/Alert';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { selectIsCouponEntered } from '@/state/coupon/selectors';
+import { selectIsCouponEntered, selectLostCode } from '@/state/coupon/selectors';
+import { getCouponError } from '@/state/coupon/texts';
 
 export interface DroppedCoupon {
   code: string;
@@ -11,13 +12,15 @@ export interface DroppedCoupon {
 /** Says why the price is no longer the one of a moment ago, until the customer enters another code. */
 export function CouponDropped({ coupon }: { coupon?: DroppedCoupon }) {
   const hasOwnCode = useAppSelector(selectIsCouponEntered);
-  if (!coupon || hasOwnCode) return null;
+  const lostCode = useAppSelector(selectLostCode);
+  const dropped = coupon ?? (lostCode && { code: lostCode, reason: getCouponError(undefined) });
+  if (!dropped || hasOwnCode) return null;
   return (
     <Alert
       type="error"
       numberOfLines={0}
-      title={translate('signUpSteps.couponDropped.title', { code: coupon.code })}
-      desc={`${coupon.reason}\n${translate('signUpSteps.couponDropped.text')}`}
+      title={translate('signUpSteps.couponDropped.title', { code: dropped.code })}
+      desc={`${dropped.reason}\n${translate('signUpSteps.couponDropped.text')}`}
     />
   );
 }

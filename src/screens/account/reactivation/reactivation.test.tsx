@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { toast } from '@/services/toast';
 import type { AppAction } from '@/state/contract';
-import { fetchDefaultCoupon, setCoupon, setDefaultCoupon } from '@/state/coupon/actions';
+import { fetchDefaultCoupon, setCoupon } from '@/state/coupon/actions';
 import {
   selectPlan,
   setPastSubscriptionInfo,
@@ -140,7 +140,7 @@ test('a card that the subscription refuses is told in the words of the sign-up',
 test('a code that the subscription refuses is taken off, and the next try goes without it', async () => {
   const refusal = { status: 400, body: { entityError: { errors: ['coupon-expired'] } } };
   const bought = play([CARD], [refusal, 400]);
-  await open([setCoupon(aCoupon())]);
+  await open([setCoupon(aCoupon({ only_for_old_clients: true }))]);
   await reactivate();
   await screen.findByText('We had to remove the code SAVE20');
   expect(screen.getByText(/Coupon has expired/)).toBeVisible();
@@ -153,11 +153,10 @@ test('a code that the subscription refuses is taken off, and the next try goes w
 });
 
 test('nobody comes back without their discount because it was slow to arrive', async () => {
-  const store = await openScreen('EditDelivery', ReactivationScreen, {
-    after: [...FORMER, fetchDefaultCoupon('CURATED')],
-  });
+  const offer = fetchDefaultCoupon('CURATED');
+  const store = await openScreen('EditDelivery', ReactivationScreen, { after: [...FORMER, offer] });
   expect(screen.getByTestId('reactivate-button')).toBeDisabled();
-  await act(() => store.dispatch(setDefaultCoupon(aCoupon())));
+  await act(() => store.dispatch(offer.fetch.nextAction(aCoupon(), {})));
   expect(screen.getByTestId('reactivate-button')).toBeEnabled();
 });
 

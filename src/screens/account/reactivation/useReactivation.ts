@@ -97,7 +97,7 @@ export function useReactivation() {
   return {
     /** "TUESDAY" */
     weekday: subscription.subscriptionData.delivery_day ?? '',
-    reactivate: () => void save(store.getState().couponReducer.latestCouponApplied.code),
+    reactivate: () => void save(subscription.subscriptionData.coupon_code ?? undefined),
     editCard,
     editAddress,
     isBusy: isSaving || subscription.isSubscribing,

@@ -8,7 +8,11 @@ import { useCurrentUserId } from '@/hooks/user';
 import { ask } from '@/state/ask';
 import { applyCoupon } from '@/state/cart/actions';
 import { clear, fetchCoupon } from '@/state/coupon/actions';
-import { selectIsCouponEntered } from '@/state/coupon/selectors';
+import {
+  selectCouponForSelectedPlan,
+  selectCouponInForce,
+  selectIsCouponEntered,
+} from '@/state/coupon/selectors';
 import { selectIsEligibleForReactivation } from '@/state/upsell/selectors';
 
 const isSameCode = (one = '', other = '') => one.toUpperCase() === other.toUpperCase();
@@ -24,9 +28,8 @@ export function useCartCoupon(): void {
   const date = useSelectedDeliveryDate();
   const { id: cartId, type: cartOrigin, coupon } = useCartBySelectedDate();
   const ownCode = coupon?.code;
-  const held = useAppSelector((state) => state.couponReducer.latestCouponApplied);
+  const heldCode = useAppSelector((state) => selectCouponForSelectedPlan(state)?.code) || undefined;
   const isEntered = useAppSelector(selectIsCouponEntered);
-  const heldCode = held.isValid && !held.error ? held.code : undefined;
   // What came from the cart does not go back to it, should the service take it off.
   const checkedCode = useRef<string>(undefined);
 
@@ -52,7 +55,7 @@ export function useCartCoupon(): void {
   }, [store, cartId, date, heldCode, ownCode, isEntered]);
 
   useEffect(() => {
-    const inForce = () => store.getState().couponReducer.latestCouponApplied.code;
+    const inForce = () => selectCouponInForce(store.getState()).code;
     const broughtAlong = inForce();
     return () => {
       // A former subscriber's offer to come back is not the checkout's to end.

@@ -9,7 +9,7 @@ import {
   fetchIsCouponValid,
 } from '@/state/coupon/actions';
 import { couponForPlan, HE_COUPONS } from '@/state/coupon/eligibility';
-import { selectIsCouponEntered } from '@/state/coupon/selectors';
+import { selectCouponInForce, selectIsCouponEntered } from '@/state/coupon/selectors';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import {
@@ -22,8 +22,10 @@ import {
 import {
   L1_PLAN_CATEGORIES,
   L1_PLAN_CATEGORIES_CONTENTFUL,
+  isReadyToEatPlan,
   type ParentPlan,
 } from '@/state/upsell/constants';
+import { selectSelectedPlan } from '@/state/upsell/selectors';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
 import type { RecommendationQuery } from '@/state/upsell/types';
 import { selectIsReadyToEatConfirmed } from '../readyToEatArea';
@@ -44,9 +46,11 @@ export function offerCampaignCode(
 ): void {
   const code = CAMPAIGN_CODES[parentPlan];
   const planCode = parentPlan === READY_TO_EAT ? L1_PLAN_CATEGORIES.HEATNEAT : undefined;
-  const applied = couponForPlan(getState().couponReducer.latestCouponApplied, planCode);
+  const applied = couponForPlan(selectCouponInForce(getState()), planCode);
   const hasOwnCode = selectIsCouponEntered(getState()) && !!applied;
-  if (code && !hasOwnCode) dispatch(fetchIsCouponValid(code));
+  // The answer may come after they have turned to meal kits, when nothing withdraws it any more.
+  const isWanted = () => !planCode || isReadyToEatPlan(selectSelectedPlan(getState()).code);
+  if (code && !hasOwnCode) dispatch(fetchIsCouponValid(code, { isWanted }));
 }
 
 /** Who turns to meal kits after all gets the offer for those, or the code back that they had typed. */
@@ -55,18 +59,19 @@ export function withdrawReadyToEatCode({ dispatch, getState }: StoreAccess): voi
   const isCampaign = latestCouponApplied.code?.toUpperCase() === CAMPAIGN_CODES[READY_TO_EAT];
   if (!isCampaign || selectIsCouponEntered(getState())) return;
   dispatch(clearCoupons());
+  dispatch(fetchDefaultCoupon(CART_TYPES.CURATED));
   if (displacedCode) dispatch(fetchIsCouponValid(displacedCode, { isEntered: true }));
 }
 
 function recommendationQueryIn(state: RootState): RecommendationQuery {
-  const { userReducer, locationReducer, couponReducer, upsellReducer } = state;
+  const { userReducer, locationReducer, upsellReducer } = state;
   const { meal_preferences, dietary_prefs, goals, numberOfServings } =
     upsellReducer.selectedOptions;
   return {
     province: userReducer.user?.province_code || locationReducer.location?.region_code,
     postalCode: userReducer.address?.postalCode,
     // The default coupon, unless another has taken its place: the prices shown are those charged.
-    coupon: couponReducer.latestCouponApplied.code,
+    coupon: selectCouponInForce(state).code,
     preferences: [...meal_preferences, ...dietary_prefs, ...goals, ...numberOfServings].join(','),
   };
 }
@@ -100,6 +105,4 @@ export function resetFunnel({ dispatch, getState }: StoreAccess): void {
   const { user } = getState().userReducer;
   if (!user?.id || isFlexSubscriber(user)) return;
   dispatch(fetchPastSubscriptionInfo(user.id));
-  // Their offer could not come into force beside ready-to-eat meals.
-  dispatch(fetchDefaultCoupon(CART_TYPES.CURATED));
 }

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import type { AppAction } from '@/state/contract';
 import { setCoupon, setDefaultCoupon } from '@/state/coupon/actions';
+import { selectCouponInForce } from '@/state/coupon/selectors';
 import { setValidForHeatEat } from '@/state/delivery/actions';
 import { setProductsByCategoryCodeV2Errors } from '@/state/productsV2/actions';
 import * as upsell from '@/state/upsell/actions';
@@ -124,6 +125,17 @@ test.each([
   await act(() => chooseParentPlan(store, 'Ready-to-cook'));
   await happens(setDefaultCoupon(aCoupon({ code: 'HELLO' })));
   expect(store.getState().couponReducer.latestCouponApplied.code).toBe(expected);
+});
+
+test('nor does it come into force when its check ends only then', async () => {
+  const readyMeals = [upsell.selectPlan('heatneat'), setValidForHeatEat(true)];
+  const { store, happens } = await open(...GUEST, PLANS, ...readyMeals);
+  await continues(1);
+  const check = store.actions.find((action) => action.type === 'coupon/DEFAULT_COUPON_FETCHING');
+  await act(() => chooseParentPlan(store, 'Ready-to-cook'));
+  if (!check) throw new Error('No code was checked.');
+  await happens(check.fetch.nextAction(aCoupon({ code: 'READYMEAL40' }), {}));
+  expect(selectCouponInForce(store.getState()).code).toBe('');
 });
 
 test('a code of theirs that the ready-to-eat one took the place of comes back with the meal kits', async () => {

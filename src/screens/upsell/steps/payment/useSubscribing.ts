@@ -10,6 +10,7 @@ import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
 import { dropCoupon } from '@/state/coupon/actions';
 import { getCouponError } from '@/state/coupon/texts';
 import { setbackOf } from '@/state/upsell/setback';
+import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
 import { setAvailableCycleDates } from '@/state/user/actions';
 import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
 import { selectOffer } from './offer';
@@ -43,7 +44,7 @@ export function useSubscribing({
   const subscribe = async () => {
     // Nobody subscribes at a price that they have not been shown.
     if (selectOffer(store.getState()) !== 'priced') return showSummary();
-    const { code = '' } = store.getState().couponReducer.latestCouponApplied;
+    const { coupon_code: code } = selectSubscriptionBody(store.getState());
     setFailed(false);
     setCardRefusal(undefined);
     const outcome = await handleSubscriptionValidate();
