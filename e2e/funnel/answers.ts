@@ -54,10 +54,7 @@ interface MealKitAnswers {
   plan?: Words;
 }
 
-/**
- * From the first page until the questionnaire is left: Easy Prep, three recipes for two, unless told
- * otherwise. The number is suggested too, but who is quicker than the price list gets the smallest one.
- */
+/** From the first page until the questionnaire is left: Easy Prep, three recipes for two, unless told otherwise. */
 export async function answerForMealKit(tools: Tools, given: MealKitAnswers = {}) {
   const { isVegetarian, servings = 2, recipes = 3, plan } = given;
   await answers(tools, QUESTIONS.kind);

@@ -51,6 +51,20 @@ journey('the answers lead to a plan that comes in the size asked for', { clock }
   await page.getByLabel(/email/i).waitFor();
   await press('Back');
   await best().filter({ hasText: 'Classic' }).waitFor();
+
+  // A choice stays in any size that it comes in. Where it has none, that is said.
+  const changesServings = async (servings: string) => {
+    await press('Back');
+    await sees(QUESTIONS.recipes);
+    await press('Back');
+    await answers(tools, QUESTIONS.servings, servings);
+    await answers(tools, QUESTIONS.recipes);
+  };
+  await changesServings('Four');
+  await best().filter({ hasText: 'Classic' }).waitFor();
+  await chooses(tools, /Family/);
+  await changesServings('Two');
+  await sees(/^The Family plan doesn’t come in this size/);
 });
 
 journey(

@@ -1,11 +1,11 @@
 import translate from '@/i18n';
 import { goToMain } from '@/navigation/navigationRef';
-import { dynamicPageQuery, itemsOf, reactivationContentQuery } from '@/services/content';
+import { dynamicPageQuery, reactivationContentQuery } from '@/services/content';
 import { toast } from '@/services/toast';
 import { fetchContentfulContent } from '../cms/actions';
 import { CMS_CONTENT_TYPES } from '../cms/contentTypes';
 import { requestUpsellFragment } from '../cms/upsellFragment';
-import { reactAfter, type AppMiddleware, type RootState, type StoreAccess } from '../contract';
+import { reactAfter, type AppMiddleware, type StoreAccess } from '../contract';
 import { isFlexSubscriber } from '../delivery/subscriber';
 import { expiryClearAll } from '../expiry/actions';
 import { setDeliveryDay } from '../user/actions';
@@ -13,9 +13,10 @@ import { fetchUserAtHome } from '../user/fetchUserAtHome';
 import type { SubscriptionModel } from '../user/types';
 import { setSelectedPlan } from './actions';
 import { getSelectedPlan } from './catalogue/choices';
-import { isReadyToEatPlan } from './constants';
 import { catchUpOnPrices } from './keepPricesCurrent';
+import { selectReturnPlan } from './returnPlan';
 import { selectIsEligibleForReactivation, selectIsInFunnel } from './selectors';
+import type { PlanPricesQuery } from './types';
 
 const UPSELL_CONTENT_CODES = { UPSELL: 'upsell', REACTIVATION: 'reactivation' } as const;
 
@@ -34,51 +35,49 @@ function showSubscription({ flex }: { flex: SubscriptionModel }, store: StoreAcc
   selectPlanOf(flex, store);
 }
 
-const isProvinceListed = ({ cmsReducer, userReducer }: RootState): boolean =>
-  itemsOf(cmsReducer.planL1CategoryCollection?.planL1CategoryCollection).some(({ provinces }) =>
-    provinces?.some((code) => code === userReducer.user?.province_code),
-  );
-
 /**
- * A former subscriber is offered the plan they had, unless we no longer bring it where they live.
- * That subscription is read with every user record, as after a move: what was chosen since stays.
+ * Follows every answer that the plan of a former subscriber depends on, so their order does not matter.
+ * The sign-up has a selection of its own.
  */
-function selectFormerPlan(cancelled: SubscriptionModel, isNews: boolean, store: StoreAccess): void {
-  const { dispatch, getState } = store;
-  const { plans, selectedPlan } = getState().upsellReducer;
-  const code = isNews ? cancelled.product?.code : selectedPlan?.code;
-  if (isReadyToEatPlan(code) && !isProvinceListed(getState())) {
-    const [family] = plans;
-    dispatch(setSelectedPlan(family && { ...family, plan: family.plans[0] }));
-  } else if (isNews) {
-    selectPlanOf(cancelled, store);
+function keepReturnPlanSelected({ dispatch, getState }: StoreAccess): void {
+  const state = getState();
+  const { selectedPlan } = state.upsellReducer;
+  if (!selectIsEligibleForReactivation(state) || selectIsInFunnel(state)) return;
+  const wanted = selectReturnPlan(state);
+  if (wanted && wanted.plan?.planTag !== selectedPlan?.plan?.planTag) {
+    dispatch(setSelectedPlan(wanted));
   }
 }
 
-function offerReactivation(
-  cancelled: SubscriptionModel,
-  isNews: boolean,
-  store: StoreAccess,
-): void {
-  const { dispatch, getState } = store;
-  if (!selectIsInFunnel(getState())) selectFormerPlan(cancelled, isNews, store);
+function offerReactivation(store: StoreAccess): void {
+  keepReturnPlanSelected(store);
+  const { dispatch } = store;
   const { REACTIVATION, TRUSTPILOT_REVIEWS } = CMS_CONTENT_TYPES;
   requestUpsellFragment(dispatch, UPSELL_CONTENT_CODES.REACTIVATION);
   dispatch(fetchContentfulContent(reactivationContentQuery, REACTIVATION));
   dispatch(fetchContentfulContent(dynamicPageQuery(REACTIVATION_PAGE), TRUSTPILOT_REVIEWS));
 }
 
+function followPrices(ended: PlanPricesQuery, store: StoreAccess): void {
+  catchUpOnPrices(ended, store);
+  keepReturnPlanSelected(store);
+}
+
 const reactions = reactAfter({
-  'upsell/PLANS_SET': catchUpOnPrices,
-  'upsell/PLANS_ERROR': catchUpOnPrices,
+  'upsell/PLANS_SET': followPrices,
+  'upsell/PLANS_ERROR': followPrices,
+
+  'cms/contentful_content/SET': ({ contentType }, store) => {
+    if (contentType === CMS_CONTENT_TYPES.PLAN_L1_CATEGORY_COLLECTION) {
+      keepReturnPlanSelected(store);
+    }
+  },
 
   // What a former subscriber looked at in the funnel is not what they are offered afterwards.
   'upsell/CLEAR': (_, store) => {
-    const cancelled = store.getState().upsellReducer.pastSubscriptionInfo;
-    if (cancelled && selectIsEligibleForReactivation(store.getState())) {
-      selectFormerPlan(cancelled, true, store);
-      store.dispatch(setDeliveryDay());
-    }
+    if (!selectIsEligibleForReactivation(store.getState())) return;
+    keepReturnPlanSelected(store);
+    store.dispatch(setDeliveryDay());
   },
 
   'upsell/FLEX_SUBSCRIPTION_SET': showSubscription,
@@ -104,11 +103,9 @@ const reactions = reactAfter({
 
 const invitation: AppMiddleware = (store) => (next) => (action) => {
   if (action.type !== 'upsell/UPSELL_PAST_SUBSCRIPTION_INFO') return next(action);
-  const known = store.getState().upsellReducer.pastSubscriptionInfo;
   next(action);
   if (isFlexSubscriber(store.getState().userReducer.user)) return;
-  const cancelled = action.pastSubscriptionInfo;
-  if (cancelled) offerReactivation(cancelled, !known || known.id !== cancelled.id, store);
+  if (action.pastSubscriptionInfo) offerReactivation(store);
   else requestUpsellFragment(store.dispatch, UPSELL_CONTENT_CODES.UPSELL);
 };
 

@@ -1,4 +1,5 @@
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
+import { isFlexSubscriber } from '../delivery/subscriber';
 import type { SubscriptionModel } from '../user/types';
 import { NO_ANSWERS, type SelectedOptions } from './answers';
 import { assembleCatalogue } from './catalogue/assemble';
@@ -11,7 +12,7 @@ import {
 } from './catalogue/choices';
 import { formatAPIResponse } from './catalogue/formatAPIResponse';
 import { sortPlansByHighestWeight } from './catalogue/recommended';
-import { isReadyToEatPlan, planTypeOf } from './constants';
+import { planTypeOf } from './constants';
 import type { UpsellStep } from './steps';
 import { formatFlexSubscriptionData } from './subscription';
 import type {
@@ -48,8 +49,8 @@ interface UpsellState {
   data?: PlanPrices;
   /** The plan that the customer looks at. Its `state` is that of the prices. */
   selectedPlan?: SelectedPlan;
-  /** The tag of the meal kit that was selected last, for who comes back to it from ready meals. */
-  lastKit?: string;
+  /** The tags of the plans that the customer has chosen, the latest first. None is a mere suggestion. */
+  chosenPlans: readonly string[];
   flex?: FlexRecord;
   /** An attempt to subscribe is under way, from whichever screen. */
   isSubscribing?: boolean;
@@ -72,28 +73,29 @@ const { DEFAULT, ERROR, FETCHING, SUCCESS } = STATES;
 
 const initialState: UpsellState = {
   plans: [],
+  chosenPlans: [],
   pastSubscriptionInfo: null,
   oneClickReactivated: false,
   selectedOptions: NO_ANSWERS,
   error: null,
 };
 
-function selecting(
+const selecting = (
   state: UpsellState,
   selectedPlan: SelectedPlan,
   progress: RequestState = SUCCESS,
-): UpsellState {
-  const tag = selectedPlan.plan?.planTag;
-  return {
-    ...state,
-    selectedPlan: { ...selectedPlan, state: progress },
-    lastKit: isReadyToEatPlan(tag) ? state.lastKit : (tag ?? state.lastKit),
-  };
-}
+): UpsellState => ({ ...state, selectedPlan: { ...selectedPlan, state: progress } });
 
-/** Choosing a plan does not make good prices that could not be read. */
-const choosing = (state: UpsellState, selectedPlan: SelectedPlan): UpsellState =>
-  selecting(state, selectedPlan, state.selectedPlan?.state === ERROR ? ERROR : SUCCESS);
+/** Another plan neither ends a request for prices nor makes good one that failed. */
+const reselecting = (state: UpsellState, selectedPlan: SelectedPlan): UpsellState =>
+  selecting(state, selectedPlan, state.selectedPlan?.state);
+
+/** What is selected now is the customer's own choice. */
+function asChosen(state: UpsellState): UpsellState {
+  const tag = state.selectedPlan?.plan?.planTag;
+  if (!tag) return state;
+  return { ...state, chosenPlans: [tag, ...state.chosenPlans.filter((other) => other !== tag)] };
+}
 
 const withSelection = (
   state: UpsellState,
@@ -162,21 +164,26 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
     withSelection({ ...state, error, arePricesOverdue: true }, { state: ERROR }),
 
   'upsell/UPSELL_PLAN_SELECT_PLAN': (state, { code }) =>
-    selecting(state, selectPlan(state.plans, code)),
+    asChosen(selecting(state, selectPlan(state.plans, code))),
   'upsell/UPSELL_PLAN_SELECT_RECIPE': (state, { quantity }) =>
-    withSelection(state, { plan: selectRecipe(sizesOf(state.selectedPlan), quantity) }),
+    asChosen(withSelection(state, { plan: selectRecipe(sizesOf(state.selectedPlan), quantity) })),
   'upsell/UPSELL_PLAN_SELECT_SERVING': (state, { quantity }) => {
     const recipes = state.selectedPlan?.plan?.numberOfRecipes;
     const plan = selectServing(sizesOf(state.selectedPlan), recipes, quantity);
-    return withSelection(state, { plan });
+    return asChosen(withSelection(state, { plan }));
   },
-  'upsell/UPSELL_PLAN_UPDATE_SELECTED_PLAN': (state, { selectedPlan, isGetToKnowYou }) =>
-    (isGetToKnowYou ? selecting : choosing)(
+  'upsell/UPSELL_PLAN_UPDATE_SELECTED_PLAN': (
+    state,
+    { selectedPlan, isGetToKnowYou, isChosen },
+  ) => {
+    const selected = (isGetToKnowYou ? selecting : reselecting)(
       { ...state, plans: removePreviousPlanOnNewSelection(state.data, state.plans) },
       isGetToKnowYou
         ? { ...selectedPlan, plan: sizesOf(selectedPlan)[0] ?? formatAPIResponse() }
         : (selectedPlan ?? {}),
-    ),
+    );
+    return isChosen ? asChosen(selected) : selected;
+  },
 
   'upsell/CREATE_FLEX_SUBSCRIPTION_FETCHING': flexFetching,
   'upsell/SET_SUBSCRIBING': (state, { isSubscribing }) => ({ ...state, isSubscribing }),
@@ -257,6 +264,10 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
     error,
     recommendedPlans: { ...state.recommendedPlans, state: ERROR },
   })),
+
+  // What was chosen has become a subscription. Whoever cancels it comes back to that one.
+  'user/SET': (state, { user }) =>
+    isFlexSubscriber(user) && state.chosenPlans.length > 0 ? { ...state, chosenPlans: [] } : state,
 
   'upsell/CLEAR': (state) => ({
     ...initialState,

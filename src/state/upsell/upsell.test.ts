@@ -331,6 +331,20 @@ describe('when the last cancelled subscription is known', () => {
     expect(slice.selectedPlan?.plan?.planTag).toBe(selected);
   });
 
+  test.each([
+    ['QC', 'heatneat_1_6'],
+    ['ON', 'classic_2_3'],
+  ])('where ready meals are sold in QC, %s has %s whatever comes last', (province, tag) => {
+    const user = setUser(aUser({ province_code: province }));
+    const cancelled = upsell.setPastSubscriptionInfo(subscriptionTo('heatneat_1_6'));
+    const answers = [offeredIn('QC'), plansArrive(TAGS), cancelled, user];
+    const orders = answers.map((_, first) => [...answers.slice(first), ...answers.slice(0, first)]);
+    const selected = [...orders, ...orders.map((order) => [...order].reverse())].map(
+      (order) => after(user, ...order).slice.selectedPlan?.plan?.planTag,
+    );
+    expect(new Set(selected)).toEqual(new Set([tag]));
+  });
+
   test('who leaves the funnel is offered their own plan and day, not those of the funnel', () => {
     const { slice, getState } = after(
       setUser(aUser()),
@@ -362,7 +376,7 @@ describe('when the last cancelled subscription is known', () => {
   test.each([
     ['classic', 'ON', 'classic_2_3'],
     ['heatneat', 'QC', 'heatneat_1_6'],
-    ['heatneat', 'ON', 'classic_2_3'],
+    ['heatneat', 'ON', 'family_4_3'],
   ])(
     'who has chosen %s since, with ready meals sold in %s, has %s when the old plan is read again',
     (code, province, tag) => {

@@ -10,6 +10,7 @@ import { BaseText } from '@/components/kit/text/BaseText';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
 import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscribed';
 import { CouponDropped } from '@/components/plans/subscribing/CouponDropped';
+import { OwnPlanGone } from '@/components/plans/subscribing/OwnPlanGone';
 import { PaymentError } from '@/components/payment/PaymentError';
 import { usePendingProfileUpdate } from '@/components/payment/usePendingProfileUpdate';
 import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformation';
@@ -48,6 +49,7 @@ export function ReactivationUpsell() {
       <MultiBoxPromo testID="multi-box-promo" localPlan={selectedPlan} />
       <View style={tailwind('gap-3 mt-3 px-4')}>
         <Fieldset isSaving={reactivation.isBusy} classes="gap-3">
+          <OwnPlanGone />
           <PlanBlock selectedPlan={selectedPlan} />
           <DeliveryInformation
             disableSubmitButton

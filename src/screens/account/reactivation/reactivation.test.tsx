@@ -219,20 +219,23 @@ test('the plan step takes no number of meals that no plan has', async () => {
   expect(screen.getByText('Page MainTabs')).toBeVisible();
 });
 
-test('who turns back from ready meals has their own kit again', async () => {
+test.each([
+  ['their own kit again', true, 'family_4_3'],
+  ['the first one, where the app had only suggested another', false, 'classic_2_2'],
+])('who turns from ready meals to a kit has %s', async (_, isChosen, tag) => {
   const [own, readyMeals] = ['family_4_3', 'heatneat_1_6'];
   const store = await open(
     [
       readyMealsAreSoldIn('ON'),
       plansArrive(['classic_2_2', own, readyMeals]),
-      setSelectedPlan({ code: 'family', plan: aPlan(own) }),
+      setSelectedPlan({ code: 'family', plan: aPlan(own) }, false, isChosen),
       setSelectedPlan({ code: 'heatneat', plan: aPlan(readyMeals) }),
     ],
     () => <ReactivationPlanSelectionScreen />,
   );
   await fireEvent.press(screen.getByText('Kits'));
   await fireEvent.press(screen.getByText('Update'));
-  expect(store.getState().upsellReducer.selectedPlan?.plan?.planTag).toBe(own);
+  expect(store.getState().upsellReducer.selectedPlan?.plan?.planTag).toBe(tag);
 });
 
 test('a move whose card step was closed waits for the next card, and says so there', async () => {

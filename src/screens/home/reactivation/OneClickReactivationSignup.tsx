@@ -7,6 +7,7 @@ import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { PricesFailure, useHavePricesFailed } from '@/components/plans/selection/PricesFailure';
+import { OwnPlanGone } from '@/components/plans/subscribing/OwnPlanGone';
 import { formatPlanSummaryPrices } from '@/components/plans/summary/formatPlanSummaryPrices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useLatch } from '@/hooks/timing/useLatch';
@@ -73,6 +74,7 @@ export function OneClickReactivationSignup({
         text={translate('reactivation.greeting', { name })}
         classes="text-2xl text-center mb-4"
       />
+      <OwnPlanGone classes="mb-4" />
       {havePricesFailed ? (
         <PricesFailure />
       ) : (

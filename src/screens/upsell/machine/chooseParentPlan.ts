@@ -1,5 +1,10 @@
 import type { StoreAccess } from '@/state/contract';
-import { setDietaryGoals, setSelectedPlan, updateNumberOfServings } from '@/state/upsell/actions';
+import {
+  setDietaryGoals,
+  setSelectedPlan,
+  updateNumberOfRecipes,
+  updateNumberOfServings,
+} from '@/state/upsell/actions';
 import {
   DEFAULT_PLAN_TYPE,
   L1_PLAN_CATEGORIES,
@@ -19,6 +24,7 @@ export function chooseParentPlan(store: StoreAccess, kind: ParentPlan): void {
   // Until the prices are here, the code alone remembers the choice.
   dispatch(setSelectedPlan(family ? { ...family, plan: family.plans[0] } : { code }));
   dispatch(updateNumberOfServings([]));
+  dispatch(updateNumberOfRecipes([]));
   dispatch(setDietaryGoals([]));
   if (kind === L1_PLAN_CATEGORIES_CONTENTFUL.READY_TO_COOK) withdrawReadyToEatCode(store);
 }

@@ -50,10 +50,10 @@ test.each<[Place, Visitor, string]>([
   [at('payment', 7), guest, 'payment delivery createAccount 6 5 4 3 2 1 0'],
   [at('payment', 7, READY), { ...customer, code: 'heatneat' }, 'payment delivery 5 4 3 2 1 0'],
   [at('createAccount', 7, READY), { ...guest, code: 'heatneat' }, 'createAccount 5 4 3 2 1 0'],
-  [at('payment', 6), { ...customer, planId: 'vegetarian' }, 'payment delivery 5 4 3 2 1 0'],
-  // New prices have made a family of the recommended card.
+  // The vegetarian plan was the only one, or it was chosen among others.
   [at('payment', 6), { ...customer, code: 'vegetarian' }, 'payment delivery 5 4 3 2 1 0'],
   [at('createAccount', 6), { ...guest, code: 'vegetarian' }, 'createAccount 5 4 3 2 1 0'],
+  [at('createAccount', 7), { ...guest, code: 'vegetarian' }, 'createAccount 6 5 4 3 2 1 0'],
   [at('subscribed', 7), customer, 'subscribed'],
 ])('the way back from %j for %j', (from, visitor, way) => {
   expect(walk(from, (place) => stepBack(place, visitor))).toBe(way);

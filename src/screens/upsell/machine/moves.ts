@@ -16,7 +16,7 @@ import {
 } from './tables';
 
 const { MY_PLAN, CREATE_ACCOUNT, DELIVERY, PAYMENT, SUBSCRIBED } = UPSELL_STEPS;
-const { STEP_0, STEP_1, STEP_5, STEP_6 } = GTKY_PLAN_PAGE_CODE;
+const { STEP_0, STEP_1, STEP_5 } = GTKY_PLAN_PAGE_CODE;
 const { READY_TO_COOK, READY_TO_EAT } = L1_PLAN_CATEGORIES_CONTENTFUL;
 const VEGETARIAN = 'vegetarian';
 
@@ -31,9 +31,8 @@ export interface Place {
 
 export interface Visitor {
   isGuest: boolean;
-  /** Of the selected plan: a family has a code, a recommended card a `planId`. */
+  /** Of the selected plan; a recommended card has none. */
   code?: string;
-  planId?: string | null;
 }
 
 /** The page of the questionnaire that shows, or showed last. */
@@ -65,27 +64,27 @@ export function questionAhead(place: Place, visitor: Visitor, topType?: string):
  * After "Back", wherever that is pressed: in the header, on the phone, or as the "Cancel" of a
  * correction. The first rule that fits counts.
  */
-export function stepBack(from: Place, { isGuest, code, planId }: Visitor): Place {
+export function stepBack(from: Place, { isGuest, code }: Visitor): Place {
   if (!canGoBack(from)) return from;
   const { params, ...place } = from;
   const { step, signupStep, parentPlan } = place;
-  const asking = (question: QuestionStep): Place => ({
+  // Who was not shown the plans on the way here isn't shown them on the way back.
+  const question: Place = {
     ...place,
     step: MY_PLAN,
-    signupStep: question,
-  });
+    signupStep: mapToPreviousGetToKnowYou[parentPlan][signupStep],
+  };
 
   if (params?.redirectToStep) return { ...place, step: params.redirectToStep };
   if (step === MY_PLAN) {
     return {
-      ...asking(mapToPreviousGetToKnowYou[parentPlan][signupStep]),
+      ...question,
       parentPlan: code === L1_PLAN_CATEGORIES.HEATNEAT ? READY_TO_EAT : READY_TO_COOK,
     };
   }
   if (step === PAYMENT) return { ...place, step: DELIVERY };
-  if (parentPlan === READY_TO_EAT || planId === VEGETARIAN) return asking(STEP_5);
-  if (step === DELIVERY && isGuest) return { ...place, step: CREATE_ACCOUNT };
-  return asking(code === VEGETARIAN ? STEP_5 : STEP_6);
+  const hasAccountStep = isGuest && parentPlan === READY_TO_COOK;
+  return step === DELIVERY && hasAccountStep ? { ...place, step: CREATE_ACCOUNT } : question;
 }
 
 export const canGoBack = ({ step, signupStep }: Place): boolean =>

@@ -19,6 +19,7 @@ import { useDraft } from '../useDraft';
 import {
   nextQuestion,
   questionAhead,
+  questionOf,
   stepAhead,
   stepBack,
   toQuestion,
@@ -40,10 +41,10 @@ const selectStep = (state: RootState) => state.upsellReducer.currentStep ?? MY_P
 /** At a first start nobody knows yet who is there. Customers are remembered. */
 const selectIsGuest = (state: RootState) => state.userReducer.isAnonymous !== false;
 
-function visitorIn(state: RootState): Visitor {
-  const { code, planId } = selectSelectedPlan(state);
-  return { isGuest: selectIsGuest(state), code, planId };
-}
+const visitorIn = (state: RootState): Visitor => ({
+  isGuest: selectIsGuest(state),
+  code: selectSelectedPlan(state).code,
+});
 
 export type Funnel = ReturnType<typeof useFunnel>;
 
@@ -114,7 +115,8 @@ export function useFunnel() {
     const next = questionAhead(place, visitor(), value);
     const [card] = plans;
     if (card && next.step !== MY_PLAN && parentPlan === READY_TO_COOK) {
-      store.dispatch(setSelectedPlan(card, true));
+      // To go on from the plans is to choose the one in sight.
+      store.dispatch(setSelectedPlan(card, true, questionOf(place) === STEP_6));
     }
     moveTo(next);
   };

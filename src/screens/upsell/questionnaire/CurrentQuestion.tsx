@@ -1,6 +1,5 @@
 import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
 import { L1_PLAN_CATEGORIES_CONTENTFUL } from '@/state/upsell/constants';
-import type { RecommendedCard } from '@/state/upsell/types';
 import type { QuestionnaireProps } from '../types';
 import { GetToKnowYouStepZero } from './GetToKnowYouStepZero';
 import { GetToKnowYouStepFive } from './mealKit/GetToKnowYouStepFive';
@@ -25,7 +24,6 @@ interface Props extends Pick<
   QuestionnaireProps,
   'currentStep' | 'parentPlan' | 'setParentPlan' | 'reloadRecommendedPlans'
 > {
-  plansWithSelectedOptions: readonly RecommendedCard[];
   openBottomSheet: () => void;
 }
 
@@ -35,7 +33,6 @@ export function CurrentQuestion({
   parentPlan,
   setParentPlan,
   reloadRecommendedPlans,
-  plansWithSelectedOptions,
   openBottomSheet,
 }: Props) {
   const isHeatAndEat = parentPlan === L1_PLAN_CATEGORIES_CONTENTFUL.READY_TO_EAT;
@@ -59,7 +56,6 @@ export function CurrentQuestion({
       return (
         <GetToKnowYouStepFive
           pageCode={STEP_5}
-          plansWithSelectedOptions={plansWithSelectedOptions}
           openBottomSheet={openBottomSheet}
           reloadRecommendedPlans={reloadRecommendedPlans}
         />

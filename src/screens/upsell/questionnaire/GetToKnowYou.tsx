@@ -18,8 +18,13 @@ import {
   selectMealKitPriceAndServings,
   selectReadyToEatPriceAndServings,
 } from './footer/priceAndServings';
-import { GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS } from './mealKit/GetToKnowYouStepSix';
-import { selectPlansWithSelectedOptions, selectTopPlanType } from './mealKit/recommendations';
+import {
+  selectCardsInSight,
+  selectChosenCard,
+  selectChosenType,
+  selectLeadingPlanType,
+} from './mealKit/recommendations';
+import { useMealKitSelected } from './mealKit/useMealKitSelected';
 import { MealPreviewSheet } from './preview/MealPreviewSheet';
 import { useMealPreviewSheet } from './preview/useMealPreviewSheet';
 import { useRTESelectedPlan } from './readyToEat/useRTESelectedPlan';
@@ -40,16 +45,15 @@ export function GetToKnowYou({
   showMultiBoxPromo = false,
 }: QuestionnaireProps) {
   const isHeatAndEat = parentPlan === L1_PLAN_CATEGORIES_CONTENTFUL.READY_TO_EAT;
+  useMealKitSelected(parentPlan);
   useRTESelectedPlan(parentPlan);
   useQuestionsAhead(currentStep, parentPlan);
   const answers = useAppSelector(({ upsellReducer }) => upsellReducer.selectedOptions);
-  const topType = useAppSelector(selectTopPlanType);
-  const plansWithSelectedOptions = useAppSelector(selectPlansWithSelectedOptions);
-  usePicturesAhead(
-    plansWithSelectedOptions
-      .slice(0, GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS)
-      .map(({ secondaryImage }) => plateAddress(secondaryImage?.url)),
-  );
+  const leadingType = useAppSelector(selectLeadingPlanType);
+  const hasChosen = !!useAppSelector(selectChosenType);
+  const chosenCard = useAppSelector(selectChosenCard);
+  const cards = useAppSelector(selectCardsInSight);
+  usePicturesAhead(cards.map(({ secondaryImage }) => plateAddress(secondaryImage?.url)));
   const priceAndServings = useAppSelector(
     isHeatAndEat ? selectReadyToEatPriceAndServings : selectMealKitPriceAndServings,
   );
@@ -66,8 +70,9 @@ export function GetToKnowYou({
 
   function handleContinue() {
     dismiss();
-    if (currentStep === STEP_5) goToNext(topType, plansWithSelectedOptions);
-    else goToNext(currentStep);
+    // Who has chosen among the plans before sees them again, whatever the answers speak for now.
+    const reason = currentStep === STEP_5 && !hasChosen ? leadingType : currentStep;
+    goToNext(reason, chosenCard && [chosenCard]);
   }
 
   return (
@@ -91,7 +96,6 @@ export function GetToKnowYou({
             currentStep={currentStep}
             parentPlan={parentPlan}
             setParentPlan={setParentPlan}
-            plansWithSelectedOptions={plansWithSelectedOptions}
             openBottomSheet={openBottomSheet}
             reloadRecommendedPlans={reloadRecommendedPlans}
           />

@@ -35,6 +35,7 @@ export function GetToKnowYouStepZero({
 
   function choose(code: string) {
     const kind = code === READY_TO_EAT ? READY_TO_EAT : READY_TO_COOK;
+    if (kind === parentPlan) return;
     setParentPlan(kind);
     chooseParentPlan(store, kind);
   }

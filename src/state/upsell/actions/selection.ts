@@ -10,6 +10,8 @@ declare module '../../contract' {
       selectedPlan: SelectedPlan | null;
       /** It is a recommended card of the questionnaire: its first size becomes the plan. */
       isGetToKnowYou: boolean;
+      /** The customer has chosen it. Else it is what the app suggests, or what they have. */
+      isChosen?: boolean;
     };
   }
 }
@@ -32,8 +34,10 @@ export const selectServing = (quantity: number): ActionOf<'upsell/UPSELL_PLAN_SE
 export const setSelectedPlan = (
   selectedPlan: SelectedPlan | null = {},
   isGetToKnowYou = false,
+  isChosen = false,
 ): ActionOf<'upsell/UPSELL_PLAN_UPDATE_SELECTED_PLAN'> => ({
   type: 'upsell/UPSELL_PLAN_UPDATE_SELECTED_PLAN',
   selectedPlan,
   isGetToKnowYou,
+  isChosen,
 });

@@ -14,6 +14,7 @@ import { STATES } from '@/state/contract';
 import { setSelectedPlan } from '@/state/upsell/actions';
 import { selectPlan } from '@/state/upsell/catalogue/choices';
 import { isReadyToEatPlan, L1_PLAN_CATEGORIES, PLAN_SOURCES } from '@/state/upsell/constants';
+import { selectOwnKit } from '@/state/upsell/returnPlan';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
 import { CancelOrConfirm } from '../../planChoice/CancelOrConfirm';
 import { MealCounter } from '../../planChoice/MealCounter';
@@ -29,7 +30,7 @@ function PlanStep(selection: SelectedPlanProps) {
   const store = useAppStore();
   const offered = useAppSelector(selectSelectedPlan);
   const havePricesFailed = useHavePricesFailed();
-  const lastKit = useAppSelector((state) => state.upsellReducer.lastKit);
+  const lastKit = useAppSelector(selectOwnKit);
   const choice = usePlanChoice({ selection, ownPlan: offered.plan, lastKit });
   const { localPlan } = selection;
 
@@ -39,7 +40,7 @@ function PlanStep(selection: SelectedPlanProps) {
     if (!code || !planTag || choice.isCountInvalid) return;
     void selection.setPlanFromCode(code, planTag);
     const { plans } = store.getState().upsellReducer;
-    store.dispatch(setSelectedPlan(selectPlan(plans, code, planTag)));
+    store.dispatch(setSelectedPlan(selectPlan(plans, code, planTag), false, true));
     close();
   };
 

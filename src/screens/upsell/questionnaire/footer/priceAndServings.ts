@@ -2,11 +2,7 @@ import { createSelector } from 'reselect';
 
 import { formatPlanSummaryPrices } from '@/components/plans/summary/formatPlanSummaryPrices';
 import type { PlanAmount } from '@/state/upsell/types';
-import {
-  selectChosenCard,
-  selectPlansWithSelectedOptions,
-  selectTopPlanType,
-} from '../mealKit/recommendations';
+import { selectChosenCard, selectLeadingPlanType } from '../mealKit/recommendations';
 import { selectReadyToEatPlan } from '../readyToEat/useRTESelectedPlan';
 
 /** Amounts are dollars. Without a plan in view it has no fields. */
@@ -16,14 +12,13 @@ export interface PriceAndServings {
   discounted_price_per_portion?: PlanAmount | null;
 }
 
-/** Of the chosen plan, once the top type comes in both the servings and the recipes asked for. */
+/** Of the chosen plan, or else the best, once that comes in both the servings and the recipes asked for. */
 export const selectMealKitPriceAndServings = createSelector(
-  selectPlansWithSelectedOptions,
-  selectTopPlanType,
   selectChosenCard,
-  ([best], topType, chosen): PriceAndServings | undefined => {
+  selectLeadingPlanType,
+  (chosen, leadingType): PriceAndServings | undefined => {
     const size = chosen?.plans[0];
-    if (!size || best?.planId?.toLowerCase() !== topType?.toLowerCase()) return undefined;
+    if (!size || chosen.planId?.toLowerCase() !== leadingType?.toLowerCase()) return undefined;
     const { pricing, number_of_portions = 0, number_of_recipes = 0 } = size;
     return { ...pricing, totalNumberOfMeals: number_of_portions * number_of_recipes };
   },

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
-import { useAppSelector, useAppStore } from '@/hooks/store';
+import { Alert, TYPES } from '@/components/kit/notices/Alert';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { itemsOf } from '@/services/content';
 import { GTKY_PLAN_PAGE_SECTION } from '@/state/cms/questionnaireCodes';
-import { setSelectedPlan, updateNumberOfRecipes } from '@/state/upsell/actions';
-import type { RecommendedCard } from '@/state/upsell/types';
+import { updateNumberOfRecipes } from '@/state/upsell/actions';
 import { optionsOf, selectorOf } from '../content/stepData';
 import { useGettingToKnowYou } from '../content/useGettingToKnowYou';
 import { FinePrint, LinkTile, Reinforcement } from '../layout/belowAnswers';
@@ -14,25 +14,19 @@ import { Question } from '../layout/Question';
 import { Unavailable } from '../layout/Unavailable';
 import { useAnswer } from '../useAnswer';
 import { NoRecommendations } from './NoRecommendations';
-import { selectChosenCard, selectOfferedRecipeCounts } from './recommendations';
+import { selectOfferedRecipeCounts } from './recommendations';
 
 interface Props {
   pageCode: string;
-  plansWithSelectedOptions: readonly RecommendedCard[];
   openBottomSheet: () => void;
   reloadRecommendedPlans: () => void;
 }
 
 /** How many recipes a week? An option's title is its count, and is what is stored. */
-export function GetToKnowYouStepFive({
-  pageCode,
-  plansWithSelectedOptions,
-  openBottomSheet,
-  reloadRecommendedPlans,
-}: Props) {
-  const { dispatch, getState } = useAppStore();
+export function GetToKnowYouStepFive({ pageCode, openBottomSheet, reloadRecommendedPlans }: Props) {
+  const dispatch = useAppDispatch();
   const [answer] = useAnswer('numberOfRecipes');
-  // Until then a better suggestion may come: the offered counts are often known before the popular one.
+  // Until then a better suggestion may come: the cards, which know the popular count, can be the last.
   const [isAnswered, setIsAnswered] = useState(answer !== undefined);
   const offered = useAppSelector(selectOfferedRecipeCounts);
   const step = useGettingToKnowYou(pageCode, GTKY_PLAN_PAGE_SECTION.STEP_5);
@@ -43,20 +37,24 @@ export function GetToKnowYouStepFive({
   const given = isAnswered ? visible.find((option) => option.title === answer) : undefined;
   const chosen = given ?? popular ?? visible[0];
   const chosenCount = chosen?.title;
+  const [earlier] = useState(answer);
+  const isMissed = !!earlier && !visible.some((option) => option.title === earlier);
 
   useEffect(() => {
     if (chosenCount && chosenCount !== answer) dispatch(updateNumberOfRecipes([chosenCount]));
   }, [dispatch, chosenCount, answer]);
-  useEffect(() => {
-    // Not as it was drawn: the question about servings has emptied the selection since.
-    const card = selectChosenCard(getState());
-    if (card) dispatch(setSelectedPlan(card, true));
-  }, [dispatch, getState, plansWithSelectedOptions]);
 
   if (options.length === 0) return <Unavailable isLoading={step.isLoading} onRetry={step.reload} />;
   if (!chosen) return <NoRecommendations onRetry={reloadRecommendedPlans} />;
   return (
     <Question title={title} subtitle={subtitle}>
+      {isMissed && (
+        <Alert
+          type={TYPES.INFO}
+          desc={translate('questionnaire.countMissed', { recipes: earlier })}
+          numberOfLines={0}
+        />
+      )}
       <OptionGrid
         label={title}
         role="radio"

@@ -1,10 +1,7 @@
-import { useEffect } from 'react';
-
-import { useAppStore } from '@/hooks/store';
+import { useAppDispatch } from '@/hooks/store';
 import { itemsOf } from '@/services/content';
 import { GTKY_PLAN_PAGE_SECTION } from '@/state/cms/questionnaireCodes';
-import { setSelectedPlan, updateNumberOfServings } from '@/state/upsell/actions';
-import { selectIsInFunnel } from '@/state/upsell/selectors';
+import { updateNumberOfServings } from '@/state/upsell/actions';
 import { optionsOf, selectorOf } from '../content/stepData';
 import { useGettingToKnowYou } from '../content/useGettingToKnowYou';
 import { FinePrint, LinkTile, Reinforcement } from '../layout/belowAnswers';
@@ -16,7 +13,7 @@ import { useDefaultAnswers } from '../useDefaultAnswers';
 
 /** How many servings? */
 export function GetToKnowYouStepFour({ pageCode }: { pageCode: string }) {
-  const { dispatch, getState } = useAppStore();
+  const dispatch = useAppDispatch();
   const answer = useAnswer('numberOfServings');
   const step = useGettingToKnowYou(pageCode, GTKY_PLAN_PAGE_SECTION.STEP_4);
   const { title, subtitle, contentCollection } = step.pageOneData;
@@ -27,13 +24,6 @@ export function GetToKnowYouStepFour({ pageCode }: { pageCode: string }) {
     if (code !== chosen?.code) dispatch(updateNumberOfServings([code]));
   };
   useDefaultAnswers(options, answer, () => first && choose(first.code));
-  // The plan is chosen afresh from the recommendations that follow. None follow a closing.
-  useEffect(
-    () => () => {
-      if (selectIsInFunnel(getState())) dispatch(setSelectedPlan(null, true));
-    },
-    [dispatch, getState],
-  );
 
   if (!first) return <Unavailable isLoading={step.isLoading} onRetry={step.reload} />;
   return (

@@ -1,6 +1,7 @@
-import { Fragment, useEffect } from 'react';
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { styleOf, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { RecommendedMealCard } from '@/components/plans/selection/RecommendedMealCard';
@@ -8,12 +9,9 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { itemsOf } from '@/services/content';
 import { setSelectedPlan } from '@/state/upsell/actions';
-import { selectSelectedPlan } from '@/state/upsell/selectors';
 import { Question } from '../layout/Question';
 import { NoRecommendations } from './NoRecommendations';
-import { selectPlansWithSelectedOptions } from './recommendations';
-
-export const GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS = 3;
+import { selectCardsInSight, selectChosenCard, selectMissedPlan } from './recommendations';
 
 /** The plans that suit the answers, the best first. */
 export function GetToKnowYouStepSix({
@@ -22,20 +20,21 @@ export function GetToKnowYouStepSix({
   reloadRecommendedPlans: () => void;
 }) {
   const dispatch = useAppDispatch();
-  const matching = useAppSelector(selectPlansWithSelectedOptions);
-  const selectedId = useAppSelector((state) => selectSelectedPlan(state).plan?.id);
-  const cards = matching.slice(0, GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS);
+  const cards = useAppSelector(selectCardsInSight);
+  const selected = useAppSelector(selectChosenCard);
+  const missed = useAppSelector(selectMissedPlan);
   const [best] = cards;
-  const selected = cards.find(({ plans }) => plans[0]?.id === selectedId);
-
-  // What is bought is always one of the cards in sight.
-  useEffect(() => {
-    if (best && !selected) dispatch(setSelectedPlan(best, true));
-  }, [dispatch, best, selected]);
 
   if (!best) return <NoRecommendations onRetry={reloadRecommendedPlans} />;
   return (
     <Question title={translate('signupScreen.step_6.title')}>
+      {!!missed && (
+        <Alert
+          type={TYPES.INFO}
+          desc={translate('questionnaire.planMissed', { planName: missed })}
+          numberOfLines={0}
+        />
+      )}
       <View role="radiogroup" style={tailwind('gap-4')}>
         {cards.map((card, place) => {
           const pricing = card.plans[0]?.pricing;
@@ -53,7 +52,7 @@ export function GetToKnowYouStepSix({
                 }
                 recommended={card === best}
                 isSelected={card === selected}
-                onPress={() => dispatch(setSelectedPlan(card, true))}
+                onPress={() => dispatch(setSelectedPlan(card, true, true))}
               />
             </Fragment>
           );

@@ -4,9 +4,7 @@ import { logAnalytics } from '@/services/analytics/logAnalytics';
 import type { PlanCard } from '@/services/content';
 import { setContentfulContent } from '@/state/cms/actions';
 import {
-  clear,
   fetchRecommendedPlans,
-  setPlanPrices,
   setRecommendedPlans,
   setRecommendedPlansError,
   setSelectedPlan,
@@ -55,11 +53,7 @@ const cardsArrive = (...items: PlanCard[]) =>
     { contentType: 'planCardCollection', source: 'index' },
   );
 
-const favourite = (code: string) => {
-  const planSizeCollection = { items: [{ code, planConfig: { isEnabled: true } }] };
-  const card = aCard('classic', { planSizeCollection, favoritePlanSize: { code } });
-  return setPlanPrices(aPriceList(code), { cmsPlans: { items: [card] } });
-};
+const favourite = (code: string) => cardsArrive(aCard('classic', { favoritePlanSize: { code } }));
 
 const RECIPES = questionArrives('step-5', aSelector('radio', ['2', '3', '4', '5']));
 const FOR_TWO = updateNumberOfServings(['servings_2']);
@@ -119,10 +113,9 @@ test.each([
   );
 });
 
-test('the servings have one answer with its own word, and leaving them empties the selection', async () => {
+test('the servings have one answer with its own word', async () => {
   const four = { code: 'servings_4', title: 'Four', reinforcementMessage: 'A full table' };
-  const { answers, planTag, goTo } = await openQuestion(4, COOK, [
-    plansArrive(['classic_2_4']),
+  const { answers } = await openQuestion(4, COOK, [
     questionArrives('step-4', aSelector('radio', ['servings_2', four])),
   ]);
   expect(answers().numberOfServings).toEqual(['servings_2']);
@@ -131,20 +124,6 @@ test('the servings have one answer with its own word, and leaving them empties t
   await press('radio', 'Four');
   expect(answers().numberOfServings).toEqual(['servings_4']);
   expect(screen.getByText('A full table')).toBeOnTheScreen();
-
-  expect(planTag()).toBe('classic_2_4');
-  await goTo(3);
-  expect(planTag()).toBeUndefined();
-});
-
-test('the servings leave the selection alone when the funnel has closed', async () => {
-  const { planTag, happens, goTo } = await openQuestion(4, COOK, [
-    plansArrive(['classic_2_4']),
-    questionArrives('step-4', aSelector('radio', ['servings_2'])),
-  ]);
-  await happens(clear());
-  await goTo(0);
-  expect(planTag()).toBe('classic_2_4');
 });
 
 describe('the recipes a week', () => {
@@ -267,17 +246,28 @@ describe('the recommended plans', () => {
     expect(planTag()).toBe('value_4_3');
   });
 
+  test('hold the one that was chosen before, though three others suit the answers better', async () => {
+    const { planTag } = await openQuestion(6, COOK, [
+      ...answered,
+      setSelectedPlan({ code: 'zipora', plan: aPlan('zipora_2_4') }, false, true),
+      recommended(...TYPES.map((type) => `${type}_4_3`)),
+    ]);
+    expect(screen.getAllByRole('radio')).toHaveLength(3);
+    expect(screen.getByRole('radio', { checked: true })).toHaveTextContent(/Card zipora/);
+    expect(planTag()).toBe('zipora_4_3');
+  });
+
   test('keep the size of whoever comes back after the prices were read again', async () => {
     const plans = [aPlan('classic_2_3'), aPlan('classic_4_3')];
     const { planTag } = await openQuestion(6, COOK, [
       ...answered,
-      setSelectedPlan({ code: 'classic', plans, plan: plans[1] }),
+      setSelectedPlan({ code: 'classic', plans, plan: plans[1] }, false, true),
       recommended('lumora_4_3', 'classic_2_3', 'classic_4_3'),
     ]);
     expect(planTag()).toBe('classic_4_3');
   });
 
-  test('stay chosen in another size, until the servings are asked again', async () => {
+  test('stay chosen in another size, also when the servings are asked again', async () => {
     const { planTag, goTo } = await openQuestion(6, COOK, [
       ...answered,
       RECIPES,
@@ -293,7 +283,7 @@ describe('the recommended plans', () => {
 
     await goTo(4);
     await goTo(5);
-    expect(planTag()).toBe('lumora_4_4');
+    expect(planTag()).toBe('classic_4_4');
   });
 
   test('go by their own names when the plan cards never arrived', async () => {

@@ -4,8 +4,7 @@ import { itemsOf, type PlanCard } from '@/services/content';
 import { planCardsOf } from '@/state/cms/planCards';
 import { STATES, type RootState } from '@/state/contract';
 import { filterPlansBySelectedOptions } from '@/state/upsell/catalogue/recommended';
-import { FALLBACK_PLAN_FAMILIES } from '@/state/upsell/constants';
-import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { FALLBACK_PLAN_FAMILIES, isReadyToEatPlan, planTypeOf } from '@/state/upsell/constants';
 import type { PlanPrices, RecommendedCard } from '@/state/upsell/types';
 
 /** 4 of "servings_4", and of "4". Not a number without an answer. */
@@ -18,6 +17,10 @@ const selectServingCount = ({ upsellReducer }: RootState) =>
 const selectRecipeCount = ({ upsellReducer }: RootState) =>
   countOf(upsellReducer.selectedOptions.numberOfRecipes);
 
+/** Cards, price lists and tags need not write a type alike. */
+const isSameType = (one?: string | null, other?: string): boolean =>
+  !!one && one.toLowerCase() === other?.toLowerCase();
+
 /** For when the content service could not be reached as the app started. */
 const PLAIN_CARDS: readonly PlanCard[] = FALLBACK_PLAN_FAMILIES.map(
   ({ code, name, description }) => ({ planId: code, planTitle: name, description }),
@@ -29,6 +32,10 @@ const selectCards = createSelector(planCardsOf, (cards) =>
 
 export const selectRecommendationState = ({ upsellReducer }: RootState) =>
   upsellReducer.recommendedPlans?.state;
+
+/** The type of the meal kit that the visitor chose before. */
+export const selectChosenType = ({ upsellReducer }: RootState) =>
+  planTypeOf(upsellReducer.chosenPlans.find((tag) => !isReadyToEatPlan(tag)));
 
 /**
  * The recommended sizes that this visitor can buy, the best type first: a type that has no card, or
@@ -44,25 +51,37 @@ const selectRecommendedSizes = createSelector(
     Object.fromEntries(
       Object.entries(recommended ?? {}).flatMap(([type, sizes]) => {
         const fitting = sizes?.filter((size) => size.number_of_portions === servings) ?? [];
-        const hasCard = cards.some(({ planId }) => planId?.toLowerCase() === type.toLowerCase());
+        const hasCard = cards.some(({ planId }) => isSameType(planId, type));
         return hasCard && fitting.length > 0 ? [[type, fitting]] : [];
       }),
     ),
 );
 
-export const selectTopPlanType = (state: RootState): string | undefined =>
-  Object.keys(selectRecommendedSizes(state))[0];
-
-/** The recipes a week in which the top type comes, as the answers write them. */
-export const selectOfferedRecipeCounts = createSelector(selectRecommendedSizes, (sizes) =>
-  (Object.values(sizes)[0] ?? []).map((size) => String(size.number_of_recipes)),
+/** The type that the visitor chose before, in whatever size, and else the best. */
+export const selectLeadingPlanType = createSelector(
+  selectRecommendedSizes,
+  selectChosenType,
+  (sizes, chosen): string | undefined =>
+    Object.keys(sizes).find((type) => isSameType(type, chosen)) ?? Object.keys(sizes)[0],
 );
 
-export function selectMostPopularRecipeQuantity(state: RootState): number | undefined {
-  const topType = selectTopPlanType(state);
-  const family = state.upsellReducer.plans.find(({ code }) => code === topType);
-  return family?.favoritePlan?.number_of_recipes;
-}
+/** The recipes a week in which that type comes, as the answers write them. */
+export const selectOfferedRecipeCounts = createSelector(
+  selectRecommendedSizes,
+  selectLeadingPlanType,
+  (sizes, type) => (sizes[type ?? ''] ?? []).map((size) => String(size.number_of_recipes)),
+);
+
+/** The card names the size, and the recommendations tell its count: the price list may still be on its way. */
+export const selectMostPopularRecipeQuantity = createSelector(
+  ({ upsellReducer }: RootState) => upsellReducer.recommendedPlans?.plan,
+  selectLeadingPlanType,
+  selectCards,
+  (recommended, type, cards): number | undefined => {
+    const code = cards.find(({ planId }) => isSameType(planId, type))?.favoritePlanSize?.code;
+    return recommended?.[type ?? '']?.find(({ plan_tag }) => plan_tag === code)?.number_of_recipes;
+  },
+);
 
 /** The cards that come in both counts, the best first. */
 export const selectPlansWithSelectedOptions = createSelector(
@@ -76,10 +95,33 @@ export const selectPlansWithSelectedOptions = createSelector(
   },
 );
 
-/** Who comes back from the plans keeps the one that they chose there, in whatever size. Else the best. */
+/** The card that would be bought: of the plan that the visitor chose before, and else the best. */
 export const selectChosenCard = createSelector(
   selectPlansWithSelectedOptions,
-  (state: RootState) => selectSelectedPlan(state).planId,
+  selectChosenType,
   (cards, chosen): RecommendedCard | undefined =>
-    cards.find(({ planId }) => planId === chosen) ?? cards[0],
+    cards.find(({ planId }) => isSameType(planId, chosen)) ?? cards[0],
+);
+
+export const GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS = 3;
+
+/** The best cards. What is bought is always among them. */
+export const selectCardsInSight = createSelector(
+  selectPlansWithSelectedOptions,
+  selectChosenCard,
+  (plansWithSelectedOptions, chosen): readonly RecommendedCard[] => {
+    const best = plansWithSelectedOptions.slice(0, GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS);
+    return !chosen || best.includes(chosen) ? best : [...best.slice(0, -1), chosen];
+  },
+);
+
+/** The name of the plan that the visitor chose before, where it does not suit the answers any more. */
+export const selectMissedPlan = createSelector(
+  selectPlansWithSelectedOptions,
+  selectChosenType,
+  selectCards,
+  (matching, chosen, cards): string | undefined => {
+    const isChosen = ({ planId }: PlanCard) => isSameType(planId, chosen);
+    return matching.some(isChosen) ? undefined : (cards.find(isChosen)?.planTitle ?? undefined);
+  },
 );

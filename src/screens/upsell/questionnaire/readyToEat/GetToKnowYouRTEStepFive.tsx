@@ -10,10 +10,10 @@ import { selectReadyToEatFamily } from '../../readyToEatArea';
 import { OptionGrid } from '../layout/OptionGrid';
 import { Question } from '../layout/Question';
 import { Unavailable } from '../layout/Unavailable';
-import { countsAround } from './mealCounts';
+import { countsInSight } from './mealCounts';
 import { MealsSummary } from './MealsSummary';
 import { useReadyToEatPage } from './useReadyToEatPage';
-import { selectReadyToEatPlan } from './useRTESelectedPlan';
+import { selectReadyToEatPlan, selectSuggestedCount } from './useRTESelectedPlan';
 
 /** How many meals a week? The count in sight is always that of the plan that would be bought. */
 export function GetToKnowYouRTEStepFive() {
@@ -52,26 +52,26 @@ interface CountTilesProps {
   onChoose: (count: number) => void;
 }
 
-/** They stand around the count with which they first showed, and don't move under the finger. */
+/** The suggested count and the chosen one are both in sight, and no tile moves under the finger. */
 function CountTiles({ label, count, offered, onChoose }: CountTilesProps) {
-  const [anchor] = useState(count);
+  const suggested = useAppSelector(selectSuggestedCount) ?? 0;
+  const [first] = useState(count);
+  const anchor = offered.includes(suggested) ? suggested : first;
   return (
     <OptionGrid
       label={label}
       role="radio"
       columns={3}
-      tiles={countsAround(anchor)
-        .filter((meals) => offered.includes(meals))
-        .map((meals) => ({
-          code: 'heat-and-eat-step-5-option-selector',
-          text: String(meals),
-          classes: 'py-2',
-          textClasses: 'text-xl font-bold',
-          isSelected: meals === count,
-          showFavoriteIcon: meals === anchor,
-          favoriteLabel: translate('questionnaire.suggested'),
-          onPress: () => onChoose(meals),
-        }))}
+      tiles={countsInSight(offered, anchor, count).map((meals) => ({
+        code: 'heat-and-eat-step-5-option-selector',
+        text: String(meals),
+        classes: 'py-2',
+        textClasses: 'text-xl font-bold',
+        isSelected: meals === count,
+        showFavoriteIcon: meals === anchor,
+        favoriteLabel: translate('questionnaire.suggested'),
+        onPress: () => onChoose(meals),
+      }))}
     />
   );
 }

@@ -28,6 +28,24 @@ export function countsAround(anchor: number): readonly number[] {
   return Array.from({ length: TILES }, (_, place) => count + 2 * (place - below));
 }
 
+/**
+ * The offered counts around the suggested one, with the chosen one among them: in the place of its nearest
+ * neighbour, so that no other moves.
+ */
+export function countsInSight(
+  offered: readonly number[],
+  suggested: number,
+  chosen: number,
+): readonly number[] {
+  const around = countsAround(suggested).filter((count) => offered.includes(count));
+  if (around.includes(chosen)) return around;
+  const neighbour = nearestCount(
+    around.filter((count) => count !== suggested),
+    chosen,
+  );
+  return around.map((count) => (count === neighbour ? chosen : count));
+}
+
 /** Of two that are equally near, the first. */
 export const nearestCount = (offered: readonly number[], wanted: number): number | undefined =>
   [...offered].sort((one, other) => Math.abs(one - wanted) - Math.abs(other - wanted))[0];

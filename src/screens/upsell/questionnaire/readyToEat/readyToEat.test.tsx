@@ -10,7 +10,7 @@ import {
 } from '@/state/upsell/actions';
 import { plansArrive } from '@/testing/aPlan';
 import { aSelector, continueButton, openQuestion, press, questionArrives } from '../testing';
-import { countsAround, weeklyMealCount } from './mealCounts';
+import { countsAround, countsInSight, weeklyMealCount } from './mealCounts';
 
 const EAT = 'Ready-to-eat';
 
@@ -49,6 +49,15 @@ test.each([
 ])('the counts around %i run from %i to %i', (anchor, first, last) =>
   expect(countsAround(anchor)).toEqual([first, first + 2, first + 4, first + 6, first + 8, last]),
 );
+
+test.each([
+  [12, [8, 10, 12, 14, 16, 18]],
+  [13, [8, 10, 12, 13, 16, 18]],
+  [30, [8, 10, 12, 14, 16, 30]],
+])('beside a suggestion of 12, %i meals stand among %j', (chosen, counts) => {
+  const offered = Array.from({ length: 31 }, (_, place) => 6 + place);
+  expect(countsInSight(offered, 12, chosen)).toEqual(counts);
+});
 
 test.each([
   [
@@ -116,7 +125,8 @@ describe('the meals a week', () => {
       updateNumberOfRecipes(['14']),
     ]);
     expect(planTag()).toBe('heatneat_1_14');
-    expect(screen.getByRole('radio', { name: '14, Suggested for you' })).toBeChecked();
+    expect(screen.getByRole('radio', { name: '14' })).toBeChecked();
+    expect(screen.getByRole('radio', { name: '10, Suggested for you' })).not.toBeChecked();
   });
 
   test('say when the prices are missing, and take a ready-to-eat plan when they come after all', async () => {

@@ -22,6 +22,13 @@ export function selectReadyToEatPlan(state: RootState): PlanModel | undefined {
   return code === HEATNEAT ? plan : undefined;
 }
 
+/** The meals a week that the answers come to. */
+export const selectSuggestedCount = ({ upsellReducer }: RootState): number | undefined => {
+  const { numberOfServings, numberOfMealsPerDay, numberOfDaysPerWeek } =
+    upsellReducer.selectedOptions;
+  return weeklyMealCount(numberOfServings[0], numberOfMealsPerDay[0], numberOfDaysPerWeek[0]);
+};
+
 const planOf = (family: PlanFamily, count: number) =>
   family.plans.find(({ numberOfRecipes }) => numberOfRecipes === count);
 
@@ -35,20 +42,18 @@ export function useRTESelectedPlan(parentPlan: ParentPlan): void {
   const family = useAppSelector((state) =>
     isReadyToEat ? selectReadyToEatFamily(state) : undefined,
   );
-  const [people] = useAnswer('numberOfServings');
-  const [meals] = useAnswer('numberOfMealsPerDay');
-  const [days] = useAnswer('numberOfDaysPerWeek');
+  const suggested = useAppSelector(selectSuggestedCount);
   const [stored] = useAnswer('numberOfRecipes');
 
   // Whoever comes back from a later step finds the count that they set by hand.
-  const answers = [parentPlan, people, meals, days].join();
-  const counted = useRef(stored === undefined ? undefined : answers);
+  const counted = useRef(stored === undefined ? undefined : suggested);
   useEffect(() => {
-    if (!family || counted.current === answers) return;
-    counted.current = answers;
-    const count = weeklyMealCount(people, meals, days);
-    if (count && planOf(family, count)) dispatch(updateNumberOfRecipes([String(count)]));
-  }, [dispatch, family, answers, people, meals, days]);
+    if (!family || counted.current === suggested) return;
+    counted.current = suggested;
+    if (suggested && planOf(family, suggested)) {
+      dispatch(updateNumberOfRecipes([String(suggested)]));
+    }
+  }, [dispatch, family, suggested]);
 
   // Prices that arrive late select a meal kit, so the family is put right here as well.
   useEffect(() => {
