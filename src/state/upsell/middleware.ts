@@ -49,9 +49,11 @@ function keepReturnPlanSelected({ dispatch, getState }: StoreAccess): void {
   }
 }
 
-function offerReactivation(store: StoreAccess): void {
+function offerReactivation(store: StoreAccess, isNews: boolean): void {
   keepReturnPlanSelected(store);
-  const { dispatch } = store;
+  const { dispatch, getState } = store;
+  // A day that they chose in an earlier run belonged to a plan that is not chosen any more.
+  if (isNews && !selectIsInFunnel(getState())) dispatch(setDeliveryDay());
   const { REACTIVATION, TRUSTPILOT_REVIEWS } = CMS_CONTENT_TYPES;
   requestUpsellFragment(dispatch, UPSELL_CONTENT_CODES.REACTIVATION);
   dispatch(fetchContentfulContent(reactivationContentQuery, REACTIVATION));
@@ -103,9 +105,10 @@ const reactions = reactAfter({
 
 const invitation: AppMiddleware = (store) => (next) => (action) => {
   if (action.type !== 'upsell/UPSELL_PAST_SUBSCRIPTION_INFO') return next(action);
+  const isNews = !store.getState().upsellReducer.pastSubscriptionInfo;
   next(action);
   if (isFlexSubscriber(store.getState().userReducer.user)) return;
-  if (action.pastSubscriptionInfo) offerReactivation(store);
+  if (action.pastSubscriptionInfo) offerReactivation(store, isNews);
   else requestUpsellFragment(store.dispatch, UPSELL_CONTENT_CODES.UPSELL);
 };
 
