@@ -137,15 +137,15 @@ test('every route opens, and draws what it has asked for', async () => {
 test('an iPhone shows a toast above its modals, not beneath', async () => {
   const { toast }: typeof import('@/services/toast') = require('@/services/toast');
   const {
-    hideToast,
-  }: typeof import('@/components/kit/toasts') = require('@/components/kit/toasts');
+    default: Toast,
+  }: typeof import('react-native-toast-message') = require('react-native-toast-message');
   await act(() => toast.show({ type: 'error', text: 'Not skipped' }));
   const shown = () => screen.queryByText('Not skipped', { includeHiddenElements: true });
   let around = shown()?.parent;
   while (around && around.type !== 'RNSFullWindowOverlay') around = around.parent;
   expect(!!around).toBe(Platform.OS === 'ios');
   // A modal that opens now would lie above what stays.
-  await act(() => hideToast());
+  await act(() => Toast.hide());
   await waitFor(() => expect(shown()).toBeNull(), PATIENCE);
 });
 

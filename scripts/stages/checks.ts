@@ -18,7 +18,18 @@ export async function style(): Promise<Result> {
   return together([
     run('oxlint', ['--deny-warnings']),
     run('prettier', ['--check', '--log-level=warn', '.']),
+    exportsInUse(),
   ]);
+}
+
+const UNUSED = `
+Only tests import these, or nobody. Remove what has no use. What stays because it belongs to a whole
+set, such as a slice's actions, has @public in its comment.
+`;
+
+async function exportsInUse(): Promise<Outcome> {
+  const { succeeded, output } = await run('knip', ['--production']);
+  return { succeeded, output: output + UNUSED };
 }
 
 async function together(checks: Promise<Outcome>[]): Promise<Result> {

@@ -1,4 +1,3 @@
-// Belongs to a whole set of date functions, not only those that today's pages use.
 import { format } from 'date-fns/format';
 import { isToday } from 'date-fns/isToday';
 import { isTomorrow } from 'date-fns/isTomorrow';
@@ -40,10 +39,11 @@ export function getUserFriendlyDate(text: DateText, showToday = true, fullDay = 
 export const getISOFormattedDate = (text: DateText): string =>
   writeDate(readISODate(text), translate('common.isoDateFormat'));
 
+/** @public */
 export const getPreviousDate = (text: DateText): string =>
   writeDate(subDays(readISODate(text), 1), 'yyyy-MM-dd');
 
-/** The day before at the same time of day: "2024-05-06 18:30". */
+/** The day before at the same time of day: "2024-05-06 18:30". @public */
 export const getPreviousDateWithTimezone = (text: DateText): string =>
   writeDate(subDays(readISODate(text), 1), 'yyyy-MM-dd HH:mm');
 

@@ -1,4 +1,3 @@
-// Belongs to a whole set of date functions, not only those that today's pages use.
 import { LOCALE, type Locale } from './localeDates';
 
 const WORDS = {
@@ -6,7 +5,7 @@ const WORDS = {
   [LOCALE.FR]: { hour: 'heure', hours: 'heures', and: 'et' },
 };
 
-/** "45 minutes", "1 hour and 30 minutes", "2 heures" */
+/** "45 minutes", "1 hour and 30 minutes", "2 heures" @public */
 export function getDurationInMinutes(
   minutes: number | null | undefined,
   locale: Locale = LOCALE.EN,

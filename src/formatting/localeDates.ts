@@ -1,4 +1,3 @@
-// Belongs to a whole set of date functions, not only those that today's pages use.
 import { getDate } from 'date-fns/getDate';
 import { LANGUAGES } from '@/i18n/language';
 import { getDateWithTimezoneOffset } from './clock';
@@ -40,7 +39,7 @@ function calendarDate(value: DateInput): Date | undefined {
 const readDate = (value: DateInput): Date | undefined =>
   value instanceof Date ? value : safeParseDate(value);
 
-/** "Tue, May 07", "mar. 07 mai" */
+/** "Tue, May 07", "mar. 07 mai" @public */
 export function dateFormatter(
   value: DateInput,
   locale: Locale = LOCALE.EN,
@@ -50,31 +49,34 @@ export function dateFormatter(
   return date && write(date, locale, patterns[locale]);
 }
 
+/** @public */
 export function formatDate(value: DateInput, locale: Locale, pattern: string): string | undefined {
   const date = readDate(value);
   return date && write(date, locale, pattern);
 }
 
+/** @public */
 export const formatDateToShortISO8601 = (date?: Date): string | undefined =>
   date && writeDate(date, 'yyyy-MM-dd');
 
-/** "May", "janv" */
+/** "May", "janv" @public */
 export function getMonth(value: DateInput, locale: Locale = LOCALE.EN): string | undefined {
   const date = calendarDate(value);
   return date && write(date, locale, 'LLL').replaceAll('.', '');
 }
 
-/** The day of the month. */
+/** The day of the month. @public */
 export function getDay(value: DateInput): number | undefined {
   const date = readDate(value);
   return date && getDate(date);
 }
 
+/** @public */
 export function getDayOfWeek(text: DateText): (typeof WEEKDAY)[number] | undefined {
   const date = safeParseDate(text);
   return date && WEEKDAY[date.getDay()];
 }
 
-/** The part of a date and time before its blank. */
+/** The part of a date and time before its blank. @public */
 export const getDateWithoutTime = (text: unknown): string | undefined =>
   typeof text === 'string' && text ? text.split(' ')[0] : undefined;

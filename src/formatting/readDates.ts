@@ -1,4 +1,3 @@
-// Belongs to a whole set of date functions, not only those that today's pages use.
 import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
 import { crashReporter } from '@/services/crashReporter';

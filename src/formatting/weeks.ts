@@ -1,4 +1,3 @@
-// Belongs to a whole set of date functions, not only those that today's pages use.
 import { addDays } from 'date-fns/addDays';
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { isSameWeek } from 'date-fns/isSameWeek';
@@ -17,7 +16,7 @@ export function getWeekNumberFromDate(text: DateText): number {
   return isValid(date) ? Math.floor(differenceInCalendarDays(date, parseISO(BASE_DATE)) / 7) : 0;
 }
 
-/** The first and the last date of a week. */
+/** The first and the last date of a week. @public */
 export function getDateRangeFromWeekNumber(weekNumber: number): {
   start: string | null;
   end: string | null;
@@ -34,6 +33,7 @@ export const getDateWeeksLater = (text: DateText, count: number): string =>
 /** This day next week, at local midnight. */
 export const getISODateFromNextWeek = (): Date => addDays(startOfToday(), 7);
 
+/** @public */
 export const isNextWeek = (date: Date): boolean =>
   isSameWeek(date, getISODateFromNextWeek(), { weekStartsOn: 0 });
 

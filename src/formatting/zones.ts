@@ -1,4 +1,3 @@
-// Belongs to a whole set of date functions, not only those that today's pages use.
 import { CONTENTFUL_LOCALES, getLanguageCode } from '@/i18n/language';
 import { getDateMsInUTC, getDateWithTimezoneOffset } from './clock';
 import { memoize } from '@/utilities/memoize';
@@ -53,8 +52,10 @@ export function readInZone(date: Date, timeZone: string): Date {
 export const showInZone = (instant: Date, timeZone: string): Date =>
   new Date(getDateWithTimezoneOffset(new Date(wallClockIn(timeZone, instant.getTime()))));
 
+/** @public */
 export const getUTCToZoneTime = (instant: Date): Date => showInZone(instant, getTimeZone());
 
+/** @public */
 export const getZoneToUTCTime = (date: Date): Date => readInZone(date, getTimeZone());
 
 /** "EDT", "HAE": what people in the app language call the zone's time at the instant. */

@@ -14,6 +14,7 @@ export const DATE_FNS_LOCALES: Readonly<Record<Language, { readonly locale: Loca
 
 export const CONTENTFUL_LOCALES = { en: 'en-CA', fr: 'fr-CA' } as const;
 
+/** @public */
 export const VALID_CONTENTFUL_LOCALES = [CONTENTFUL_LOCALES.en, CONTENTFUL_LOCALES.fr] as const;
 
 function readLanguage(): Language {

@@ -18,5 +18,5 @@ export const SCREENS = {
   walletScreen: 'WalletScreen',
 } as const;
 
-/** Tags of the parts of a screen that products are shown in. */
+/** Tags of the parts of a screen that products are shown in. @public */
 export const COMPONENTS = { arrivingDelivery: 'Arriving' } as const;

@@ -3,6 +3,7 @@ import type { AddressModel, UserModel } from '@/state/user/types';
 
 type Named = Pick<UserModel, 'first_name' | 'last_name'> | null;
 
+/** @public */
 export const validateFirstName = (user?: Named): boolean => Boolean(user?.first_name);
 
 export const validateFullName = (user?: Named): boolean =>

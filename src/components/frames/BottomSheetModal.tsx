@@ -63,4 +63,5 @@ export function BottomSheetModal({
   );
 }
 
+/** @public */
 export default BottomSheetModal;

@@ -35,7 +35,7 @@ export const useCartBySelectedDate = (): CartModel =>
 export const useSelectedCartId = () =>
   useAppSelector((state) => selectCartIdByDeliveryDate(state, dateOf(state)));
 
-/** A line of the selected week, as the service keeps it and as its last change stands. */
+/** A line of the selected week, as the service keeps it and as its last change stands. @public */
 export const useCartProductBySelectedDate = (
   productId: number | string,
 ): CartLineEntry | undefined =>

@@ -9,11 +9,17 @@ export const useIsCartFetchingByDate = (date: string): boolean =>
 export const useIsCartFetchingBySelectedDate = (): boolean =>
   useIsCartFetchingByDate(useSelectedDeliveryDate());
 
-/** As the cart of a date has it: pages ask `useDeliveryDetails`, which can do without a cart. */
+/**
+ * As the cart of a date has it: pages ask `useDeliveryDetails`, which can do without a cart.
+ * @public
+ */
 export const useCutoffDate = (date: string): string | undefined =>
   useAppSelector((state) => state.cartReducer[date]?.cart?.cutoff_time);
 
-/** What the cart alone says, if it is known: pages ask `useWeekChange`, which knows the week too. */
+/**
+ * What the cart alone says, if it is known: pages ask `useWeekChange`, which knows the week too.
+ * @public
+ */
 export const useIsCartEligibleForSkip = (date: string): boolean =>
   useAppSelector((state) => selectIsCartSkippable(state, date));
 

@@ -59,7 +59,10 @@ export const useWeekStatus = (date: string | undefined): RequestState | undefine
 export const useIsWeekFetching = (date: string | undefined): boolean =>
   useWeekStatus(date) === STATES.FETCHING;
 
-/** A subscription's week as its own record has it: pages ask `useWeekState`, which knows more. */
+/**
+ * A subscription's week as its own record has it: pages ask `useWeekState`, which knows more.
+ * @public
+ */
 export const useWeekAction = (date: string | undefined): string =>
   useAppSelector((state) => {
     const week = selectWeek(state, date);
@@ -91,7 +94,7 @@ export function useDeliveryDetails({ selectedDate }: { selectedDate?: string } =
   return { cartCutoffDate, userFriendlyCutoff: cutoff && getUserFriendlyCutoff(cutoff) };
 }
 
-/** The order that arrives today, else tomorrow. Pages list every order on its way. */
+/** The order that arrives today, else tomorrow. Pages list every order on its way. @public */
 export const useNextValidOrder = () =>
   useAppSelector((state) => getNextValidOrder(selectUpcomingOrders(state)));
 
@@ -104,6 +107,7 @@ export const useWeekDeliveryStatus = (date: string | undefined): string | undefi
 /**
  * Until when the order of a date, or of the selected one, can be changed; once it is on its way, its
  * day. None without an order: pages ask `useDeliveryDetails`, and `useWeekState` for what it means.
+ * @public
  */
 export function useCartCutoffDate(deliveryDate: string | null = null): { cutoffDate?: string } {
   const date = useOwnOrSelectedDate(deliveryDate);

@@ -13,10 +13,11 @@ export function useL1Categories(): readonly CategoryModel[] {
   return useAppSelector((state) => selectCategories(state, deliveryDate));
 }
 
+/** @public */
 export const useL2Categories = (L1CategoryCode: string): CategoryModel['subcategories'] =>
   useL1Categories().find(({ code }) => code === L1CategoryCode)?.subcategories ?? NONE;
 
-/** By sub-category; none until the products of the category have come. */
+/** By sub-category; none until the products of the category have come. @public */
 export const useProductsByCategoryAndDeliveryDate = (
   categoryCode: string,
   deliveryDate: string,

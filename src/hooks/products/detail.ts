@@ -48,7 +48,10 @@ export function useProductRequest(
   return () => dispatch(request(query));
 }
 
-/** Its record is on its way: `isLoading` below is also true of one that is about to be asked for. */
+/**
+ * Its record is on its way: `isLoading` below is also true of one that is about to be asked for.
+ * @public
+ */
 export const useIsProductDetailFetching = (sku: string): boolean =>
   useAppSelector((state) => state.productDetailReducer[sku]?.state === STATES.FETCHING);
 

@@ -16,8 +16,10 @@ const { CLICK_PRODUCT_AFTER_SEARCH, ADD_TO_CART_AFTER_SEARCH } = AlgoliaEventTyp
 
 export const sendAlgoliaProductViewEvent = sender(VIEW_PRODUCT, AlgoliaEventNames.VIEW_PRODUCT);
 
+/** @public */
 export const sendAlgoliaProductClickEvent = sender(CLICK_PRODUCT, AlgoliaEventNames.CLICK_PRODUCT);
 
+/** @public */
 export const sendAlgoliaProductClickAfterSearchEvent = sender(
   CLICK_PRODUCT_AFTER_SEARCH,
   AlgoliaEventNames.CLICK_PRODUCT,

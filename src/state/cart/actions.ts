@@ -1,4 +1,3 @@
-// A whole set: what can happen here, not only what today's pages ask for.
 import { getISOFormattedDate } from '@/formatting/dates';
 import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';

@@ -1,6 +1,6 @@
 import { aCartLine } from '@/testing/aCart';
 import { aGrocery, anOlderProductHit, aProduct } from '@/testing/aProduct';
-import { mapSearchItemToV2Product } from '../products/mappers';
+import { mapSearchItemToV2Product } from '../products/mappers/v2';
 import type { ChangedProduct } from './changeTypes';
 import { portionSizeOf } from './portionSizeOf';
 

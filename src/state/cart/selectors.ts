@@ -23,7 +23,7 @@ const withState = weakMapMemoize(
   }),
 );
 
-/** The cart of a date with the state of its request. */
+/** The cart of a date with the state of its request. @public */
 export function selectCartByDeliveryDate(state: RootState, deliveryDate: string) {
   const entry = state.cartReducer[deliveryDate];
   return withState(entry?.cart, entry?.state);

@@ -1,4 +1,3 @@
-// A whole set: what can happen here, not only what today's pages ask for.
 import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
@@ -18,7 +17,10 @@ interface ApiPlacedOrder {
   order_id?: number | string;
 }
 
-/** Orders a cart at once. A weekly box needs none of this: the service orders it at its cut-off. */
+/**
+ * Orders a cart at once. A weekly box needs none of this: the service orders it at its cut-off.
+ * @public
+ */
 export const placeCheckoutOrder = (cartId: number | string): ActionOf<'checkout/FETCHING'> => ({
   type: 'checkout/FETCHING',
   fetch: {

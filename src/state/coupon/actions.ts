@@ -1,4 +1,3 @@
-// A whole set: what can happen here, not only what today's pages ask for.
 import { getLanguageCode } from '@/i18n/language';
 import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';

@@ -4,7 +4,7 @@ import { isRecord } from '@/utilities/records';
 import { mayHaveArrived } from '../apiErrors';
 import { DOLLAR_COUPON, PERCENT_COUPON, type CouponValue } from './types';
 
-/** The refusals that have a text of their own. */
+/** The refusals that have a text of their own. @public */
 export const CouponErrorCodes = {
   GENERIC: 'generic',
   COUPON_NOT_FOUND: 'coupon-not-found',

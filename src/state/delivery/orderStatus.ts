@@ -33,7 +33,10 @@ export const ORDER_STATUS = {
   REFUNDED: 'refunded',
 } as const;
 
-/** From the service's status of an order. One that was never completed was not delivered either. */
+/**
+ * From the service's status of an order. One that was never completed was not delivered either.
+ * @public
+ */
 export const ORDER_STATUS_MAPPING = {
   ENROUTE: ORDER_STATUS.ON_ITS_WAY,
   DELIVERED: ORDER_STATUS.DELIVERED,

@@ -1,4 +1,3 @@
-// A whole set: what can happen here, not only what today's pages ask for.
 import type { ActionOf } from '../contract';
 import { DEFAULT_LOCATION } from './defaults';
 import type { LocationModel } from './types';
@@ -21,4 +20,5 @@ export const setLocation = (
 export const setDefaultLocation = (): ActionOf<'location/SET'> =>
   setLocation(DEFAULT_LOCATION, false);
 
+/** @public */
 export const clearLocation = (): ActionOf<'location/CLEAR'> => ({ type: 'location/CLEAR' });

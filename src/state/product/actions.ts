@@ -1,4 +1,3 @@
-// A whole set: what can happen here, not only what today's pages ask for.
 import type { ActionOf, ExpiryOptions, Failure } from '../contract';
 import {
   currentList,
@@ -71,5 +70,5 @@ export const setProductError = (
   { categoryCode, deliveryDate }: CategoryPage,
 ): ActionOf<'product/ERROR'> => ({ type: 'product/ERROR', error, categoryCode, deliveryDate });
 
-/** The lists still count as fresh: ask for them with `isPassThrough`. */
+/** The lists still count as fresh: ask for them with `isPassThrough`. @public */
 export const clearProducts = (): ActionOf<'product/CLEAR'> => ({ type: 'product/CLEAR' });

@@ -7,8 +7,11 @@ import type { Named, ProductDetailRecord } from './types';
 
 // The places of a picture's sizes among its renditions. The page shows the small one.
 export const SMALL = 6;
+/** @public */
 export const SMALL2X = 7;
+/** @public */
 export const THUMB = 9;
+/** @public */
 export const THUMB2X = 9;
 
 const namesOf = (list: Named | undefined): string[] =>

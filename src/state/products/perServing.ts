@@ -62,5 +62,8 @@ export function calculatePricePerServingDifference(
   return own === plan ? null : format((overridePrice ?? own) - plan, currencyFormat);
 }
 
-/** Each text is made once. Pages show `MealPrice`, which knows which meals the plan has a price for. */
+/**
+ * Each text is made once. Pages show `MealPrice`, which knows which meals the plan has a price for.
+ * @public
+ */
 export const differencePricePerServing = weakMapMemoize(calculatePricePerServingDifference);

@@ -1,4 +1,3 @@
-// A whole set: what can happen here, not only what today's pages ask for.
 import { L1_CATEGORIES_CODE } from '@/services/content';
 import type { ActionOf, ExpiryOptions, Failure } from '../contract';
 import {

@@ -30,10 +30,11 @@ const VEGETARIAN_DISHES = ['3MKPlanVegetarian', '3MKVeggie'].map((code) =>
   l2Clause(L1_CATEGORIES_CODE.Main, code),
 );
 
+/** @public */
 export const hasActiveFilters = (filters: readonly AppliedFilter[] = []): boolean =>
   filters.length > 0;
 
-/** For an index that has its allergens under one spelling too. */
+/** For an index that has its allergens under one spelling too. @public */
 export const generateAllergenAlgoliaFilterString = (keys: readonly string[]): string =>
   keys.map((key) => `NOT ${clause('allergens_normalized', key)}`).join(' AND ');
 

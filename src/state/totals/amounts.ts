@@ -88,7 +88,7 @@ const COPIED_AMOUNTS = [
 
 type ApiSummary = Partial<Record<(typeof COPIED_AMOUNTS)[number] | 'addons_total', Amount>>;
 
-/** The service's summary in its own words, with what the two kinds of meals cost. */
+/** The service's summary in its own words, with what the two kinds of meals cost. @public */
 export function buildSummaryAmounts(
   summary: ApiSummary,
   lines: Lines | undefined,
@@ -104,5 +104,6 @@ export function buildSummaryAmounts(
   };
 }
 
+/** @public */
 export const isHeatAndEatMember = (plan?: { planType?: string } | null): boolean =>
   plan?.planType === RTE_PLAN_TYPE;

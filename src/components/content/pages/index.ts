@@ -6,7 +6,6 @@ import type { ContentType, SourcedContentType } from '@/state/cms/contentTypes';
 import { renderSections } from './sections';
 
 export { useBannerSize } from './MarketingSlider';
-export { renderPageSection } from './sections';
 
 /** The sections that the app draws, in their order. Nothing for a page without any. */
 export const contentfulDynamicPageHelper = (page?: DynamicPage): ReactElement[] | undefined =>

@@ -4,7 +4,6 @@ import type { ContentFragment, Maybe, RichText } from '@/services/content';
 import { createOptions, type RichTextOption, type RichTextType } from './formats';
 import { renderRichText } from './renderRichText';
 
-export { ContentfulRichTextULList, ContentfulRichTextULListItem } from './ContentfulRichTextULList';
 export { RichTextTypes, type RichTextType } from './formats';
 
 type Blocks = ReactElement[] | undefined;

@@ -66,4 +66,5 @@ export function ButtontWithLoader({
 
 const FLOATING = { position: 'absolute', width: 'auto', bottom: 16, left: 16, right: 16 } as const;
 
+/** @public */
 export default ButtontWithLoader;

@@ -36,4 +36,5 @@ export function ModalCloseButton({ onPress, classes = '', styles }: Props) {
   );
 }
 
+/** @public */
 export default ModalCloseButton;

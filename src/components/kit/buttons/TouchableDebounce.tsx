@@ -18,4 +18,5 @@ export function TouchableDebounce({
   return <PressableDebounce {...others} opacity={activeOpacity} style={styleOf(classes, style)} />;
 }
 
+/** @public */
 export default TouchableDebounce;

@@ -4,7 +4,7 @@ import translate from '@/i18n';
 import { getLanguageCode } from '@/i18n/language';
 
 /** The calendar in the language of the app. Take its parts from here, never from the library. */
-export { Calendar, CalendarList } from 'react-native-calendars';
+export { Calendar } from 'react-native-calendars';
 
 const language = getLanguageCode();
 

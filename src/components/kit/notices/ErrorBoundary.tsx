@@ -31,4 +31,5 @@ export class ErrorBoundary extends Component<{ children?: ReactNode }, State> {
   }
 }
 
+/** @public */
 export default ErrorBoundary;

@@ -27,4 +27,5 @@ export function ErrorUI({ onReload }: { onReload?: () => void }) {
   );
 }
 
+/** @public */
 export default ErrorUI;

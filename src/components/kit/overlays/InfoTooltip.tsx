@@ -43,4 +43,5 @@ export const InfoTooltip = memo(function InfoTooltip({
   );
 });
 
+/** @public */
 export default InfoTooltip;

@@ -50,4 +50,5 @@ export function Loading({
 
 const FILL = tailwind('flex-1 w-full');
 
+/** @public */
 export default Loading;

@@ -11,13 +11,11 @@ import {
 import { Dimensions, Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import translate from '@/i18n';
-import { placeTooltip, PLACEMENTS, type Box, type Placement } from './placeTooltip';
+import { placeTooltip, type Box, type Placement } from './placeTooltip';
 import { getColor, SHADOWS, tailwind } from '../style';
 import { BaseText } from '../text/BaseText';
 import { TitleText } from '../text/TitleText';
 import { useBackPress } from './useBackPress';
-
-export { PLACEMENTS, type Placement };
 
 interface Props {
   /** What the tooltip explains. */

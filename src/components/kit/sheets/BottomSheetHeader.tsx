@@ -35,4 +35,5 @@ export function BottomSheetHeader({
   );
 }
 
+/** @public */
 export default BottomSheetHeader;

@@ -116,6 +116,7 @@ export function BottomSheetPage({
   );
 }
 
+/** @public */
 export default BottomSheetPage;
 
 const SPACER = { height: 20 };

@@ -57,6 +57,7 @@ interface InlineProps extends SheetProps {
 export const BottomSheetWrapper = (props: ModalProps | InlineProps) =>
   props.isModal === false ? <InlineSheet {...props} /> : <ModalSheet {...props} />;
 
+/** @public */
 export default memo(BottomSheetWrapper);
 
 /**

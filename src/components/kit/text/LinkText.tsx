@@ -38,4 +38,3 @@ function PlainLinkText({
 
 /** A link, by itself or inside another text. */
 export const LinkText = WithLogAnalyticsOnPress(PlainLinkText);
-export default LinkText;

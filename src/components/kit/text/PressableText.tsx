@@ -40,4 +40,3 @@ function PlainPressableText({
 
 /** A bold text that works as a button. */
 export const PressableText = WithLogAnalyticsOnPress(PlainPressableText);
-export default PressableText;

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Platform } from 'react-native';
-import Toast, { type ToastPosition, type ToastShowParams } from 'react-native-toast-message';
+import type { ToastPosition, ToastShowParams } from 'react-native-toast-message';
 
 import translate from '@/i18n';
 import { announce } from '../announce';
@@ -56,6 +56,7 @@ export function showErrorToast({
   show('error', { text: message, classes, textClasses, color, showErrorIcon }, position);
 }
 
+/** @public */
 export const showSuccessToast = (text: ReactNode, position: ToastPosition = 'bottom') =>
   show('success', { text }, position);
 
@@ -68,6 +69,3 @@ export const showToast = (
   position: ToastPosition = 'top',
   type: ToastType = 'success',
 ) => show(type, { text }, position);
-
-/** For what a toast says that is no longer so. */
-export const hideToast = (): void => Toast.hide();

@@ -29,6 +29,7 @@ const defaultWeekOf = (user: ApiUser): DeliveryDateModel => ({
   status: DELIVERY_STATUS.ACTIVE,
 });
 
+/** @public */
 export const getEarliestDeliveryDateFromFlexUser = (user: ApiUser): DeliveryDateModel | undefined =>
   curatedWeeksOf(user)[0];
 

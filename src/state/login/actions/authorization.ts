@@ -40,6 +40,7 @@ export const setAuthorization = ({
 
 export const clearToken = (): ActionOf<'login/CLEAR'> => ({ type: 'login/CLEAR' });
 
+/** @public */
 export const setSignupToken = (accessToken: string | null): ActionOf<'login/SET_SIGNUP_TOKEN'> => ({
   type: 'login/SET_SIGNUP_TOKEN',
   tokens: { accessToken },

@@ -32,7 +32,10 @@ export function getCurationRank(hit: Curated, weekNumber?: number, date?: string
   return typeof rank === 'number' ? rank : null;
 }
 
-/** In the order that the kitchen chose for the week; what it did not rank follows as it came. */
+/**
+ * In the order that the kitchen chose for the week; what it did not rank follows as it came.
+ * @public
+ */
 export const sortByCurationRank = <Hit extends Curated>(
   hits: readonly Hit[],
   weekNumber?: number,

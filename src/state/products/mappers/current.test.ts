@@ -2,13 +2,8 @@ import { crashReporter } from '@/services/crashReporter';
 import { imageDomainWithoutSlash } from '@/services/images';
 import { aProductHit, aProtein } from '@/testing/aProduct';
 import type { ProductHit } from '../model';
-import {
-  getCurationRank,
-  isWholeProductHit,
-  mapSearchItemToV3Product,
-  mapV3Products,
-  sortByCurationRank,
-} from '.';
+import { isWholeProductHit, mapSearchItemToV3Product, mapV3Products } from '.';
+import { getCurationRank, sortByCurationRank } from './curation';
 
 const map = (fields: Partial<ProductHit>, portions = 4, language = 'en') =>
   mapSearchItemToV3Product(aProductHit(fields), language, portions, 'QC', 'family_4_4');

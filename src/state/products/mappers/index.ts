@@ -1,7 +1,4 @@
-export { getCurationRank, getCurrentWeekCuration, sortByCurationRank } from './curation';
 export { addDisplayProductType, getDisplayProductType } from './legacyRules';
 export { mapV1Products, mapV2Products, mapV3Products, type Shopper } from './lists';
 export { areSteps, isWholeProductHit } from './readable';
-export { mapSearchItemToProduct } from './v1';
-export { mapSearchItemToV2Product } from './v2';
 export { calculatePortionSize, getImageForV3Product, mapSearchItemToV3Product } from './v3';

@@ -1,8 +1,9 @@
 import { crashReporter } from '@/services/crashReporter';
 import { anOlderProductHit } from '@/testing/aProduct';
 import type { ProductFacilityEntry, ProductHitV1, ProductHitV2 } from '../model';
-import { mapSearchItemToProduct, mapV1Products, mapV2Products } from '.';
+import { mapV1Products, mapV2Products } from '.';
 import { discountPercentNearest5Cents } from './legacyRules';
+import { mapSearchItemToProduct } from './v1';
 
 const TUESDAY = '2025-03-04';
 const GROCERY = 'standalone-product';

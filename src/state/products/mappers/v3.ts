@@ -170,7 +170,10 @@ export function createV3QuantityObject(
   };
 }
 
-/** "500g". A product holds the record that `toWeight` gives: cards also ask whether there is any. */
+/**
+ * "500g". A product holds the record that `toWeight` gives: cards also ask whether there is any.
+ * @public
+ */
 export const createV3WeightString = (weight: number | string = '', unit = ''): string =>
   `${weight}${unit}`;
 

@@ -105,5 +105,5 @@ export function getQuantityTranslation(code: string | undefined, language: 'en' 
     : { singular: names[0], plural: names[1] };
 }
 
-/** A unit that is called the same for one and for many. */
+/** A unit that is called the same for one and for many. @public */
 export const getUnitTranslation = (unit: string): UnitNames => ({ singular: unit, plural: unit });

@@ -91,8 +91,10 @@ export const createUserReset = (): ActionOf<'signup/CREATE_USER_RESET'> => ({
   type: 'signup/CREATE_USER_RESET',
 });
 
+/** @public */
 export const clearSignup = (): ActionOf<'signup/CLEAR'> => ({ type: 'signup/CLEAR' });
 
+/** @public */
 export const signupSetScreen = (screen: string): ActionOf<'signup/SET_SCREEN'> => ({
   type: 'signup/SET_SCREEN',
   screen,

@@ -13,7 +13,10 @@ declare module '../../contract' {
   }
 }
 
-/** Asks whether the customer has an account already, for which a coupon of new clients is void. */
+/**
+ * Asks whether the customer has an account already, for which a coupon of new clients is void.
+ * @public
+ */
 export const fetchDualAccountValidation = (
   coupon: string,
 ): ActionOf<'signup/DUAL_ACCOUNT_VALIDATION_FETCHING'> => ({

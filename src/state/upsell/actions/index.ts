@@ -1,4 +1,3 @@
-// A whole set: what can happen here, not only what today's pages ask for.
 export * from './funnel';
 export * from './pastSubscription';
 export * from './prices';

@@ -60,7 +60,7 @@ export const setDeliveryDay = (
 
 export const setDeliveryDayError = setSubscriptionError;
 
-/** Changes the day, how often a box comes, and the date of the first one. */
+/** Changes the day, how often a box comes, and the date of the first one. @public */
 export const updateSubscriptionDeliverySchedule = (
   subscriptionId: number,
   delivery_day: string,

@@ -16,16 +16,19 @@ declare module '../../contract' {
   }
 }
 
+/** @public */
 export const selectPlan = (code: string): ActionOf<'upsell/UPSELL_PLAN_SELECT_PLAN'> => ({
   type: 'upsell/UPSELL_PLAN_SELECT_PLAN',
   code,
 });
 
+/** @public */
 export const selectRecipe = (quantity: number): ActionOf<'upsell/UPSELL_PLAN_SELECT_RECIPE'> => ({
   type: 'upsell/UPSELL_PLAN_SELECT_RECIPE',
   quantity,
 });
 
+/** @public */
 export const selectServing = (quantity: number): ActionOf<'upsell/UPSELL_PLAN_SELECT_SERVING'> => ({
   type: 'upsell/UPSELL_PLAN_SELECT_SERVING',
   quantity,

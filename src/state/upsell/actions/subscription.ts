@@ -133,6 +133,7 @@ export const clearSubscriptionError = (): ActionOf<'upsell/FLEX_SUBSCRIPTION_ERR
   type: 'upsell/FLEX_SUBSCRIPTION_ERROR_CLEAR',
 });
 
+/** @public */
 export const clearSubscriptionState = (): ActionOf<'upsell/FLEX_SUBSCRIPTION_CLEAR'> => ({
   type: 'upsell/FLEX_SUBSCRIPTION_CLEAR',
 });

@@ -68,6 +68,7 @@ export const setBillingAddress = (
   billingAddress,
 });
 
+/** @public */
 export const clearBillingAddressFetchState =
   (): ActionOf<'user/CLEAR_BILLING_ADDRESS_FETCH_STATE'> => ({
     type: 'user/CLEAR_BILLING_ADDRESS_FETCH_STATE',

@@ -1,4 +1,3 @@
-// A whole set: what can happen here, not only what today's pages ask for.
 export * from './address';
 export * from './appReview';
 export * from './cancellation';

@@ -29,7 +29,6 @@ import { SheetTextInput } from '../../sheets/SheetTextInput';
 import { FACES, getColor, MAX_ZOOM_ALLOWED, styleOf } from '../../style';
 import { textGrowth } from '../../style/textGrowth';
 
-export { AutoFillInputType } from './contentType';
 export { TYPES, type InputState };
 
 export type TextField = ComponentRef<typeof TextInput>;
