@@ -45,6 +45,17 @@ const recipes = (page: Page, count: string) =>
 
 const saves = (page: Page) => page.getByTestId('update-address-button').last().click();
 
+const ANOTHER_DAY: Omit<Form, 'opens'> = {
+  changes: async (page, value, { press }) => {
+    await choosesDay(page, value);
+    await press('Save');
+  },
+  field: dayField,
+  request: '**/delivery-day/*',
+  seenAt: 'UserSubscriptions',
+  values: ['Wednesday', 'Thursday', 'Friday'],
+};
+
 const FORMS: Record<string, Form> = {
   'contact and address': {
     opens: (page) => phoneOf(page).opens('EditDelivery'),
@@ -92,14 +103,12 @@ const FORMS: Record<string, Form> = {
   },
   'the delivery day': {
     opens: (page) => opensInAccount(page, 'EditFlexSubscription'),
-    changes: async (page, value, { press }) => {
-      await choosesDay(page, value);
-      await press('Save');
-    },
-    field: dayField,
-    request: '**/delivery-day/*',
-    seenAt: 'UserSubscriptions',
-    values: ['Wednesday', 'Thursday', 'Friday'],
+    ...ANOTHER_DAY,
+  },
+  'the day that has to be another one': {
+    opens: (page) => phoneOf(page).opens('DeliveryDateModal'),
+    reopens: (page) => phoneOf(page).opens('DeliveryDateModal'),
+    ...ANOTHER_DAY,
   },
   'the plan': {
     opens: (page) => opensInAccount(page, 'EditFlexSubscription'),

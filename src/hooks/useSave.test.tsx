@@ -2,26 +2,23 @@ import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { aStore } from '@/testing/aStore';
-import { useSave, type SavePlace } from './useSave';
+import { useSave, type Ending, type SavePlace } from './useSave';
 
 const tellWhoLeft = jest.fn<void, [outcome: string, sent: string]>();
-const onEnd = jest.fn<void, [outcome: string, isHere: boolean, sent: string]>();
+const onEnd = jest.fn<void, [outcome: string, ending: Ending<string>]>();
 
 async function saving() {
   const store = aStore();
   const { promise, resolve } = Promise.withResolvers<string>();
   const task = jest.fn((_: string) => promise);
-  const place: SavePlace<[string], string> = new WeakMap();
+  const place: SavePlace<string, string> = new WeakMap();
   const open = () =>
-    renderHook(() => useSave(task, tellWhoLeft, place, onEnd), {
+    renderHook(() => useSave({ task, onEnd, tellWhoLeft, place }), {
       wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
     });
   const beside = await open();
   const { result, unmount } = await open();
-  let answers: Promise<(string | undefined)[]> = Promise.resolve([]);
-  await act(async () => {
-    answers = Promise.all([result.current.save('a'), result.current.save('b')]);
-  });
+  await act(async () => ['a', 'b'].forEach(result.current.save));
   return {
     store,
     result,
@@ -30,26 +27,25 @@ async function saving() {
     unmount,
     task,
     end: () => act(async () => resolve('saved')),
-    answers,
   };
 }
 
 beforeEach(() => jest.clearAllMocks());
 
-test('who stays gets the outcome of one save, however often they press', async () => {
-  const { result, task, end, answers } = await saving();
+test('who stays hears the end of one save, however often they press', async () => {
+  const { result, task, end } = await saving();
   expect(result.current).toMatchObject({ isSaving: true, outcome: undefined });
   await end();
-  expect(await answers).toEqual(['saved', undefined]);
+  expect(onEnd.mock.calls).toEqual([['saved', { sent: 'a', isHere: true, isOwn: true }]]);
   expect(result.current).toMatchObject({ isSaving: false, outcome: 'saved' });
   expect([task.mock.calls.length, tellWhoLeft.mock.calls.length]).toEqual([1, 0]);
 });
 
 test('who leaves is told how it ended', async () => {
-  const { unmount, end, answers } = await saving();
+  const { unmount, end } = await saving();
   await unmount();
   await end();
-  expect(await answers).toEqual([undefined, undefined]);
+  expect(onEnd).not.toHaveBeenCalled();
   expect(tellWhoLeft.mock.calls).toEqual([['saved', 'a']]);
 });
 
@@ -57,19 +53,19 @@ test('who comes back waits for the same save, and can begin no second one', asyn
   const { unmount, open, task, end } = await saving();
   await unmount();
   const { result } = await open();
-  expect(result.current).toMatchObject({ isSaving: true, sentBefore: ['a'] });
-  expect(await result.current.save('c')).toBeUndefined();
+  expect(result.current).toMatchObject({ isSaving: true, sentBefore: 'a' });
+  await act(async () => result.current.save('c'));
   await end();
   expect(result.current).toMatchObject({ isSaving: false, outcome: 'saved' });
   expect([task.mock.calls, tellWhoLeft.mock.calls]).toEqual([[['a']], []]);
-  expect(onEnd.mock.calls).toEqual([['saved', true, 'a']]);
+  expect(onEnd.mock.calls).toEqual([['saved', { sent: 'a', isHere: true, isOwn: false }]]);
 });
 
 test('what is entered on a page beside it is saved after it, once', async () => {
   const { beside, task, end } = await saving();
   await act(async () => {
-    void beside.save('c');
-    void beside.save('d');
+    beside.save('c');
+    beside.save('d');
   });
   expect(task.mock.calls).toEqual([['a']]);
   await end();
@@ -77,10 +73,9 @@ test('what is entered on a page beside it is saved after it, once', async () => 
 });
 
 test('who signs out is told nothing, and the form is free again', async () => {
-  const { store, result, end, answers } = await saving();
+  const { store, result, end } = await saving();
   await act(async () => void store.dispatch({ type: 'login/CLEAR' }));
   await end();
-  expect(await answers).toEqual([undefined, undefined]);
   expect(result.current).toMatchObject({ isSaving: false, outcome: undefined });
-  expect(tellWhoLeft).not.toHaveBeenCalled();
+  expect([onEnd, tellWhoLeft].map(({ mock }) => mock.calls)).toEqual([[], []]);
 });

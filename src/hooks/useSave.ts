@@ -18,8 +18,8 @@ export const showNotSavedToast = (text: string = translate('failure.notSaved')):
 export const about = (subject: string, text: string): string =>
   translate('toast.about', { subject, text });
 
-interface LatestSave<Args, Outcome> {
-  sent: Args;
+interface LatestSave<Sent, Outcome> {
+  sent: Sent;
   end: Promise<Outcome>;
   isRunning: boolean;
   /** Once it has ended. */
@@ -30,42 +30,54 @@ interface LatestSave<Args, Outcome> {
 }
 
 /** Where a form that is opened again finds the save that still runs: one for each store. */
-export type SavePlace<Args, Outcome> = WeakMap<StoreAccess, LatestSave<Args, Outcome>>;
+export type SavePlace<Sent, Outcome> = WeakMap<StoreAccess, LatestSave<Sent, Outcome>>;
 
 /** The save that was begun last, until its customer signs out. */
-export function latestSave<Args, Outcome>(place: SavePlace<Args, Outcome>, store: StoreAccess) {
+export function latestSave<Sent, Outcome>(place: SavePlace<Sent, Outcome>, store: StoreAccess) {
   const latest = place.get(store);
   return latest?.hasSignedOut() ? undefined : latest;
 }
 
-interface Save<Args extends readonly unknown[], Outcome> {
-  /** Gives nothing for a second press, to a form that has gone, and after a sign-out. */
-  save: (...args: Args) => Promise<Outcome | undefined>;
-  isSaving: boolean;
-  /** How the last one ended, until the next has. */
-  outcome?: Outcome;
-  /** What was on its way already when the form was opened again: its fields begin with it. */
-  sentBefore?: Args;
-  /** False for who has closed the form, or opened another page or tab over it. */
-  isHere: () => boolean;
+export interface Ending<Sent> {
+  sent: Sent;
+  /** False for who has opened another page or tab over the form: nobody is fetched back. */
+  isHere: boolean;
+  /** False for a form that was opened again, and has found the save. */
+  isOwn: boolean;
 }
 
-/**
- * What a form does when it is submitted. It runs to its end, also when the person leaves meanwhile:
- * then `tellWhoLeft` says how it ended. Who has signed out is told nothing. With a `place`, a constant
- * beside the form, whoever comes back waits for the same save and can't begin a second one. `onEnd` is
- * what an open form does then, whether it has begun the save or found it.
- */
-export function useSave<Args extends readonly unknown[], Outcome>(
-  task: (...args: Args) => Promise<Outcome>,
-  tellWhoLeft: (outcome: Outcome, ...sent: Args) => void,
-  place?: SavePlace<Args, Outcome>,
-  onEnd?: (outcome: Outcome, isHere: boolean, ...sent: Args) => void,
-): Save<Args, Outcome> {
+export interface SaveOptions<Sent, Outcome> {
+  /** Runs to its end, also when the person leaves meanwhile. */
+  task: (sent: Sent) => Promise<Outcome>;
+  /** What a form that is still open does then, whether it has begun the save or found it. */
+  onEnd?: (outcome: Outcome, ending: Ending<Sent>) => void;
+  /** Says how it ended to who has the form no longer before them. */
+  tellWhoLeft: (outcome: Outcome, sent: Sent) => void;
+  /** A constant beside the form: whoever comes back waits for the same save, and begins no second one. */
+  place?: SavePlace<Sent, Outcome>;
+}
+
+interface Save<Sent, Outcome> {
+  /** A second press does nothing. */
+  save: (sent: Sent) => void;
+  isSaving: boolean;
+  /** How the last one ended, until the next has: to be drawn. What is done about it stands in `onEnd`. */
+  outcome?: Outcome;
+  /** What was on its way already when the form was opened again: its fields begin with it. */
+  sentBefore?: Sent;
+}
+
+/** What a form does when it is submitted. Who has signed out meanwhile hears nothing of the end. */
+export function useSave<Sent, Outcome>({
+  task,
+  onEnd,
+  tellWhoLeft,
+  place,
+}: SaveOptions<Sent, Outcome>): Save<Sent, Outcome> {
   const store = useAppStore();
   const navigation = useContext(NavigationContext);
   const isMounted = useIsMounted();
-  const [ownPlace] = useState<SavePlace<Args, Outcome>>(() => new WeakMap());
+  const [ownPlace] = useState<SavePlace<Sent, Outcome>>(() => new WeakMap());
   const saves = place ?? ownPlace;
   const findRunning = () => {
     const latest = latestSave(saves, store);
@@ -73,58 +85,57 @@ export function useSave<Args extends readonly unknown[], Outcome>(
   };
   const [before] = useState(findRunning);
   const [running, setRunning] = useState(before);
-  const [ending, setEnding] = useState<{ outcome: Outcome }>();
+  const [ended, setEnded] = useState<{ outcome: Outcome }>();
   // A question that the form itself has opened over it is no other page.
   const isHere = () => isMounted() && navigation?.getParent()?.isFocused() !== false;
 
-  const awaited = useRef<LatestSave<Args, Outcome>>(undefined);
-  const waitFor = async (current: LatestSave<Args, Outcome>) => {
+  const awaited = useRef<LatestSave<Sent, Outcome>>(undefined);
+  const waitFor = async (current: LatestSave<Sent, Outcome>) => {
     awaited.current = current;
     current.forms.push(isHere);
     setRunning(current);
     const outcome = await current.end;
     setRunning((latest) => (latest === current ? undefined : latest));
-    if (current.hasSignedOut()) return undefined;
-    setEnding({ outcome });
-    if (!isMounted()) return undefined;
-    onEnd?.(outcome, isHere(), ...current.sent);
-    return outcome;
+    if (current.hasSignedOut()) return;
+    setEnded({ outcome });
+    if (!isMounted()) return;
+    onEnd?.(outcome, { sent: current.sent, isHere: isHere(), isOwn: current !== before });
   };
   const waitForEarlier = useEffectEvent(() => before && void waitFor(before));
   useEffect(() => waitForEarlier(), []);
 
-  const save = async (...sent: Args): Promise<Outcome | undefined> => {
+  const begin = async (sent: Sent): Promise<void> => {
     const earlier = findRunning();
     // Two presses can come before the next drawing, so a busy button alone keeps no second one away.
-    if (earlier && earlier === awaited.current) return undefined;
+    if (earlier && earlier === awaited.current) return;
     if (earlier) {
       // That of another page, which was opened beside this one: this value is the newer.
       setRunning(earlier);
       await earlier.end;
       setRunning(undefined);
-      return earlier.hasSignedOut() ? undefined : save(...sent);
+      if (!earlier.hasSignedOut()) await begin(sent);
+      return;
     }
     const forms: (() => boolean)[] = [];
     const hasSignedOut = followSession(store);
     const run = async () => {
-      const outcome = await task(...sent);
+      const outcome = await task(sent);
       begun.outcome = outcome;
-      if (!hasSignedOut() && !forms.some((isThere) => isThere())) tellWhoLeft(outcome, ...sent);
+      if (!hasSignedOut() && !forms.some((isThere) => isThere())) tellWhoLeft(outcome, sent);
       return outcome;
     };
     const end = run().finally(() => {
       begun.isRunning = false;
     });
-    const begun: LatestSave<Args, Outcome> = { sent, forms, hasSignedOut, end, isRunning: true };
+    const begun: LatestSave<Sent, Outcome> = { sent, forms, hasSignedOut, end, isRunning: true };
     saves.set(store, begun);
-    return waitFor(begun);
+    await waitFor(begun);
   };
 
   return {
-    save,
+    save: (sent) => void begin(sent),
     isSaving: !!running,
-    outcome: ending?.outcome,
+    outcome: ended?.outcome,
     sentBefore: before?.sent,
-    isHere,
   };
 }

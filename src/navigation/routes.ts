@@ -95,8 +95,8 @@ export type AccountStackParams = {
     newDeliveryDay: string;
     currentDeliveryDate: string;
     newDeliveryDate: string;
-    /** Gives false when the day could not be saved. */
-    handleDayChange: () => Promise<boolean>;
+    /** `onFailure` is called when the day could not be saved. */
+    handleDayChange: (onFailure: () => void) => void;
   };
   Support: None;
 };

@@ -1,28 +1,22 @@
-import { useRef } from 'react';
+import type { FormApi } from 'final-form';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Form } from 'react-final-form';
 import { Keyboard, View } from 'react-native';
 
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { tailwind } from '@/components/kit/style';
-import { useAppStore } from '@/hooks/store';
 import { AddressFields } from './AddressFields';
 import type { FieldsHandle } from './fields/useFieldRows';
 import { errorsOfShownFields } from './shownFields';
 import { toSubmittedAddress } from './submittedAddress';
-import type {
-  AddressDefaults,
-  AddressErrors,
-  AddressFormValues,
-  FieldChoice,
-  SubmittedAddress,
-} from './types';
-import { refusalOf, useRefusals } from './useDeliveryArea';
+import type { AddressDefaults, AddressFormValues, FieldChoice, SubmittedAddress } from './types';
+import { useRefusals } from './useDeliveryArea';
 import { validate } from './validation';
 
 export interface AddressProps extends FieldChoice {
   /** Gets a valid address. Saving it, and saying when that fails, is the caller's. */
-  handleFormSubmit?: (address: SubmittedAddress) => void | Promise<void>;
+  handleFormSubmit?: (address: SubmittedAddress) => void;
   defaultData?: AddressDefaults;
   /** Shows the button. */
   isAddressEditing?: boolean;
@@ -48,25 +42,35 @@ export function Address({
   ...choice
 }: AddressProps) {
   const fields = useRef<FieldsHandle>(null);
-  const store = useAppStore();
-  const refusalNow = useRefusals(isDeliveryAddress);
-  const errorsOf = (values: AddressFormValues, refusal?: string) =>
-    errorsOfShownFields(validateValues(values, refusal), choice);
+  const refusalOf = useRefusals(isDeliveryAddress);
+  const errorsOf = (values: AddressFormValues) =>
+    errorsOfShownFields(validateValues(values, refusalOf(values.postalCode)), choice);
 
-  const submit = async (values: AddressFormValues): Promise<AddressErrors | undefined> => {
-    await handleFormSubmit?.(toSubmittedAddress(values, defaultData?.id));
-    // The service may have refused the place meanwhile.
-    const refusal = isDeliveryAddress && refusalOf(values.postalCode, store.getState().userReducer);
-    if (!refusal) return undefined;
-    const errors = errorsOf(values, refusal);
-    fields.current?.revealFirst(errors);
-    return errors;
+  const submit = (form: FormApi<AddressFormValues>) => {
+    void form.submit();
+    fields.current?.revealFirst(form.getState().errors ?? {});
   };
+
+  // The service may refuse the place only when the address has been handed over. A submit marks it then.
+  const [handedOver, setHandedOver] = useState<{
+    postalCode?: string;
+    form: FormApi<AddressFormValues>;
+  }>();
+  const isRefused = !!refusalOf(handedOver?.postalCode);
+  const markRefused = useEffectEvent(() => {
+    if (handedOver?.form.getState().hasValidationErrors) submit(handedOver.form);
+  });
+  useEffect(() => {
+    if (isRefused) markRefused();
+  }, [isRefused]);
 
   return (
     <Form<AddressFormValues>
-      onSubmit={submit}
-      validate={(values) => errorsOf(values, refusalNow(values.postalCode))}
+      onSubmit={(values, form) => {
+        setHandedOver({ postalCode: values.postalCode, form });
+        handleFormSubmit?.(toSubmittedAddress(values, defaultData?.id));
+      }}
+      validate={errorsOf}
     >
       {({ form, values, errors, submitFailed }) => (
         <View>
@@ -89,8 +93,7 @@ export function Address({
                 isLoading={isLoading}
                 onPress={() => {
                   Keyboard.dismiss();
-                  void form.submit();
-                  fields.current?.revealFirst(form.getState().errors ?? {});
+                  submit(form);
                 }}
               >
                 {buttonText}

@@ -78,18 +78,24 @@ function WalletOption({
     // A subscription would follow, with boxes to the old address.
     !outcome.isSaved || (isReactivation && outcome.isChangeLeft);
 
-  const { save, isSaving } = useSave(
-    async ({ askForToken }: EnteredCard): Promise<CardSaveOutcome> => {
+  const { save, isSaving } = useSave({
+    task: async ({ askForToken }: EnteredCard): Promise<CardSaveOutcome> => {
+      setIsPaymentUpdating(true);
       const { token } = await askForToken();
-      if (!token) return { isSaved: false };
-      return saveCard(store, { token, isAddressValidation, isReactivation });
+      const outcome: CardSaveOutcome = token
+        ? await saveCard(store, { token, isAddressValidation, isReactivation })
+        : { isSaved: false };
+      setIsPaymentUpdating(false);
+      return outcome;
     },
-    tellOfCard,
-    CARD_SAVES,
-    (outcome) => {
+    onEnd: (outcome, { isOwn }) => {
       if (hasFailed(outcome)) setFailure(outcome.isSaved ? {} : { code: outcome.errorCode });
+      // From one that was found here, the form of the typed card leads on.
+      else if (isOwn) handleSubmit();
     },
-  );
+    tellWhoLeft: tellOfCard,
+    place: CARD_SAVES,
+  });
   const isBusy = isSaving || isPaymentUpdating || isSubscribing;
 
   const pay = useOneAtATime(async () => {
@@ -101,10 +107,7 @@ function WalletOption({
     setFailure(answer === 'failed' ? {} : undefined);
     // The next customer must not get this card.
     if (typeof answer !== 'object' || hasSignedOut()) return;
-    setIsPaymentUpdating(true);
-    const outcome = await save({ askForToken: async () => ({ token: answer }) });
-    setIsPaymentUpdating(false);
-    if (outcome && !hasFailed(outcome)) handleSubmit();
+    save({ askForToken: async () => ({ token: answer }) });
   });
 
   return (

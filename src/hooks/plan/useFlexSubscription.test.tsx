@@ -37,9 +37,10 @@ async function annSubscribes(replies: Record<string, Reply[]>, before: AppAction
   const asked = mockApi(replies);
   const store = aStore(fetchMiddleware, couponMiddleware);
   const onCouponFailure = jest.fn();
+  const outcomes: string[] = [];
   const { result, unmount } = await renderHook(
     () => ({
-      own: useFlexSubscription(onCouponFailure, 'applePay'),
+      own: useFlexSubscription(onCouponFailure, 'applePay', (outcome) => outcomes.push(outcome)),
       other: useFlexSubscription(),
     }),
     { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> },
@@ -52,25 +53,26 @@ async function annSubscribes(replies: Record<string, Reply[]>, before: AppAction
     unmount,
     asked,
     onCouponFailure,
+    outcomes,
     calls: () => asked.map(({ call }) => call),
     async press() {
-      let outcome;
-      await act(async () => void (outcome = await result.current.own.handleSubscriptionValidate()));
-      return outcome;
+      await act(async () => result.current.own.handleSubscriptionValidate());
+      return outcomes.at(-1);
     },
   };
 }
 
 test('the coupon is checked, then one subscription is created, whoever else presses', async () => {
-  const { result, asked, calls, store } = await annSubscribes(
+  const { result, asked, calls, store, outcomes } = await annSubscribes(
     { [CHECK]: [{ body: aCoupon() }], [CREATE]: [CREATED] },
     [setCoupon(aCoupon()), setCouponError('coupon-expired'), setDeliveryDay('2026-05-14')],
   );
   const { own, other } = result.current;
   await act(async () => {
-    const presses = [own.handleSubscriptionValidate(), other.handleCreateSubscription()];
-    expect(await Promise.all(presses)).toEqual(['subscribed', undefined]);
+    own.handleSubscriptionValidate();
+    other.handleCreateSubscription();
   });
+  expect(outcomes).toEqual(['subscribed']);
   expect(calls()).toEqual([CHECK, CREATE]);
   expect(asked[1]?.body).toEqual({
     user_id: 7,
@@ -96,18 +98,12 @@ test('a confirmed coupon counts as valid until its subscription has been created
   );
   const isValid = () => [result.current.own.isValidData, result.current.other.isValidData];
   const arrive = holdReplies('/api/subscription');
-  let end: Promise<unknown> | undefined;
-  await act(async () => void (end = result.current.own.handleSubscriptionValidate()));
+  await act(async () => result.current.own.handleSubscriptionValidate());
   await waitFor(() => expect(isValid()).toEqual([true, false]));
   expect(calls()).toEqual([CHECK]);
-  await act(async () => {
-    arrive();
-    await end;
-  });
-  expect([isValid(), calls()]).toEqual([
-    [false, false],
-    [CHECK, CREATE],
-  ]);
+  await act(async () => arrive());
+  await waitFor(() => expect(isValid()).toEqual([false, false]));
+  expect(calls()).toEqual([CHECK, CREATE]);
 });
 
 test.each<[string, Reply, object]>([
@@ -217,11 +213,12 @@ test.each([
   [CREATED, 'Your subscription has started.'],
 ])('who leaves meanwhile hears what became of it (%j)', async (reply, text) => {
   const shown = jest.spyOn(toast, 'show').mockClear();
-  const { result, unmount } = await annSubscribes({ [CREATE]: [reply] });
+  const { result, unmount, outcomes } = await annSubscribes({ [CREATE]: [reply] });
   await act(async () => {
-    const press = result.current.own.handleCreateSubscription();
+    result.current.own.handleCreateSubscription();
     await unmount();
-    expect(await press).toBeUndefined();
   });
+  await waitFor(() => expect(shown).toHaveBeenCalled());
+  expect(outcomes).toEqual([]);
   expect(shown.mock.calls).toEqual([[expect.objectContaining({ text })]]);
 });

@@ -25,11 +25,20 @@ export function tellOfSubscription(hasBegun: boolean): void {
   else showNotSavedToast(translate('errors.formErrorBanner.subscriptionFailed'));
 }
 
+interface Creation {
+  body: SubscriptionBody;
+  checksCoupon: boolean;
+}
+
 /**
- * Creates the weekly subscription, or changes its plan. As with `useRequest`, each creation gives
- * its own outcome, and nothing for a second press or when the screen has gone.
+ * Creates the weekly subscription, or changes its plan. `onEnd` hears how a creation that this screen
+ * has asked for went, while the person is still there.
  */
-export function useFlexSubscription(onCouponFailure?: () => void, paymentMethod?: string) {
+export function useFlexSubscription(
+  onCouponFailure?: () => void,
+  paymentMethod?: string,
+  onEnd?: (outcome: SubscribeOutcome, body: SubscriptionBody) => void,
+) {
   const store = useAppStore();
   const subscriptionData = useAppSelector(selectSubscriptionBody);
   const isSubscribing = useAppSelector(selectIsSubscribing);
@@ -46,8 +55,8 @@ export function useFlexSubscription(onCouponFailure?: () => void, paymentMethod?
     if (subscriptionError) setIsLoading(false);
   }
 
-  const { save, isHere } = useSave(
-    async (body: SubscriptionBody, checksCoupon: boolean) => {
+  const { save } = useSave({
+    task: async ({ body, checksCoupon }: Creation) => {
       const outcome = await subscribe(store, {
         body,
         checksCoupon,
@@ -57,20 +66,19 @@ export function useFlexSubscription(onCouponFailure?: () => void, paymentMethod?
       setValidData(false);
       return outcome;
     },
-    (outcome) => outcome && tellOfSubscription(outcome === 'subscribed'),
-  );
+    onEnd: (outcome, { sent, isHere }) => {
+      // What follows leads to another page.
+      if (!outcome || !isHere) return;
+      if (outcome === 'failed') setCreationFailed(true);
+      if (outcome === 'couponRefused') onCouponFailure?.();
+      onEnd?.(outcome, sent.body);
+    },
+    tellWhoLeft: (outcome) => outcome && tellOfSubscription(outcome === 'subscribed'),
+  });
 
-  const create = async (
-    given: SubscriptionBody | undefined,
-    checksCoupon: boolean,
-  ): Promise<SubscribeOutcome | undefined> => {
+  const create = (given: SubscriptionBody | undefined, checksCoupon: boolean) => {
     setCreationFailed(false);
-    const outcome = await save(given ?? selectSubscriptionBody(store.getState()), checksCoupon);
-    // What follows leads to another page, and nobody is fetched back.
-    if (!isHere()) return undefined;
-    if (outcome === 'failed') setCreationFailed(true);
-    if (outcome === 'couponRefused') onCouponFailure?.();
-    return outcome;
+    save({ body: given ?? selectSubscriptionBody(store.getState()), checksCoupon });
   };
 
   return {

@@ -17,7 +17,7 @@ import { ResetEmailForm } from './ResetEmailForm';
 import { ResetEmailSent } from './ResetEmailSent';
 import { sendResetEmail, type ResetOutcome } from './sendResetEmail';
 
-const RESETS: SavePlace<[email: string], ResetOutcome> = new WeakMap();
+const RESETS: SavePlace<string, ResetOutcome> = new WeakMap();
 
 /** Another address may have been typed since, so this one is named. */
 function tellWhoLeft(outcome: ResetOutcome, email: string): void {
@@ -35,7 +35,11 @@ export function ForgotPassword() {
     isSaving,
     outcome,
     sentBefore,
-  } = useSave((email: string) => sendResetEmail(dispatch, email), tellWhoLeft, RESETS);
+  } = useSave({
+    task: (email: string) => sendResetEmail(dispatch, email),
+    tellWhoLeft,
+    place: RESETS,
+  });
   const isSent = outcome === 'sent';
 
   useEffect(() => {
@@ -62,8 +66,8 @@ export function ForgotPassword() {
             <ResetEmailForm
               failure={outcome}
               isSending={isSaving}
-              emailSent={sentBefore?.[0]}
-              onSubmit={(email) => void send(email)}
+              emailSent={sentBefore}
+              onSubmit={send}
             />
           )}
           {!isSent && <Groceries />}

@@ -18,7 +18,7 @@ interface Options {
   isReactivation?: boolean;
 }
 
-const UPDATES: SavePlace<[submitted: SubmittedAddress], ProfileOutcome> = new WeakMap();
+const UPDATES: SavePlace<SubmittedAddress, ProfileOutcome> = new WeakMap();
 
 const TOLD: Record<ProfileOutcome, () => void> = {
   saved: showSavedToast,
@@ -51,25 +51,23 @@ export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
     navigation.navigate('UserPayment', { ...params, onCardSaved: () => void onCardSaved() });
   };
 
-  const end = (outcome: ProfileOutcome, isHere: boolean) => {
-    if (outcome === 'saved') onDone?.();
-    if (!isHere) return;
-    if (outcome === 'needsCard') askForCard();
-    // The form closes after a success, and marks the fields of a place that is not served.
-    else if (outcome !== 'saved' && outcome !== 'notServed') TOLD[outcome]();
-  };
-
-  const { save, isSaving, sentBefore } = useSave(
-    (values: SubmittedAddress) => handleProfileUpdate(store, values),
-    (outcome) => TOLD[outcome](),
-    UPDATES,
-    end,
-  );
+  const { save, isSaving, sentBefore } = useSave({
+    task: (values: SubmittedAddress) => handleProfileUpdate(store, values),
+    onEnd: (outcome, { isHere }) => {
+      if (outcome === 'saved') onDone?.();
+      if (!isHere) return;
+      if (outcome === 'needsCard') askForCard();
+      // The form closes after a success, and marks the fields of a place that is not served.
+      else if (outcome !== 'saved' && outcome !== 'notServed') TOLD[outcome]();
+    },
+    tellWhoLeft: (outcome) => TOLD[outcome](),
+    place: UPDATES,
+  });
 
   return {
-    save: async (values: SubmittedAddress) => void (await save(values)),
+    save,
     isSaving,
     /** What the form begins with in place of what is stored, when it is opened again meanwhile. */
-    defaultsSent: sentBefore && defaultsOf(sentBefore[0]),
+    defaultsSent: sentBefore && defaultsOf(sentBefore),
   };
 }

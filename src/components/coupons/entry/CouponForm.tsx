@@ -15,43 +15,42 @@ import type { Refusal } from './useCouponCheck';
 
 export interface CouponFormProps {
   handleCancel?: () => void;
-  setShowCouponForm?: (isShown: boolean) => void;
   /** What the field begins with. */
   autoFillValue?: string;
   classes?: string;
   /** An empty field is complained of, not ignored. */
   allowEmptyCoupon?: boolean;
   isChecking: boolean;
-  /** Gives the refusal, null when the code is in force, and nothing where there is nothing to say. */
-  onCheck: (code: string) => Promise<Refusal | null | undefined>;
+  /** Of the last code that was checked. */
+  refusal?: Refusal;
+  onCheck: (code: string) => void;
 }
 
-/** Checks a code. A good one becomes the coupon in force and closes the form. */
+/** Takes a code, and shows why it was refused. */
 export function CouponForm({
   handleCancel,
-  setShowCouponForm,
   autoFillValue = '',
   classes = '',
   allowEmptyCoupon = false,
   isChecking,
+  refusal: lastRefusal,
   onCheck,
 }: CouponFormProps) {
   const dispatch = useAppDispatch();
   const [typed, setTyped] = useState(autoFillValue);
-  const [refusal, setRefusal] = useState<Refusal>();
+  const [submitted, setSubmitted] = useState<'code' | 'nothing'>();
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   useEffect(() => () => dispatch(clearCoupon()), [dispatch]);
 
-  const apply = async () => {
+  // A form that was opened anew has had no code refused.
+  const refusal = submitted && (submitted === 'code' ? lastRefusal : {});
+
+  const apply = () => {
     const code = typed.trim();
-    if (!code) {
-      if (allowEmptyCoupon) setRefusal({});
-      return;
-    }
-    setRefusal(undefined);
-    const answer = await onCheck(code);
-    if (answer) setRefusal(answer);
-    else if (answer === null) setShowCouponForm?.(false);
+    if (code) {
+      setSubmitted('code');
+      onCheck(code);
+    } else if (allowEmptyCoupon) setSubmitted('nothing');
   };
 
   return (
@@ -65,7 +64,7 @@ export function CouponForm({
               input={{ ...NO_INPUT, value: typed, onChange: setTyped }}
               height={hasActiveZoomText ? '16' : '12'}
               textInputClasses={refusal ? 'border-red-500' : ''}
-              onSubmitEditing={() => void apply()}
+              onSubmitEditing={apply}
             />
           </Fieldset>
         </View>
@@ -76,7 +75,7 @@ export function CouponForm({
             buttonClasses="px-1"
             textClasses="text-sm"
             isLoading={isChecking}
-            onPress={() => void apply()}
+            onPress={apply}
           >
             {translate('coupon.apply')}
           </ButtontWithLoader>

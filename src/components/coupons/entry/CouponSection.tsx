@@ -8,14 +8,12 @@ import { CouponForm, type CouponFormProps } from './CouponForm';
 import { ToggleCoupon } from './ToggleCoupon';
 import { useCouponCheck, type CheckedFor } from './useCouponCheck';
 
-interface Props
-  extends
-    Pick<CouponFormProps, 'setShowCouponForm' | 'allowEmptyCoupon'>,
-    Omit<CheckedFor, 'isWanted'> {
+interface Props extends Pick<CouponFormProps, 'allowEmptyCoupon'>, Omit<CheckedFor, 'isWanted'> {
   latestCouponApplied?: CouponModel;
   /** The code that was checked last. */
   coupon?: CouponModel;
   showCouponForm?: boolean;
+  setShowCouponForm?: (isShown: boolean) => void;
   handleFormCancel?: () => void;
   handleOpenCouponForm?: () => void;
   handleOnCouponChangePress?: () => void;
@@ -68,9 +66,13 @@ function Section({
   couponFormClasses,
   isWanted,
 }: Props & Pick<CheckedFor, 'isWanted'>) {
-  const { check, isChecking } = useCouponCheck({ isSubscriptionForm, cartOrigin, isWanted });
-  const closeForm = useEffectEvent(() => setShowCouponForm?.(false));
-  useEffect(() => closeForm(), [applied.code]);
+  const closeForm = () => setShowCouponForm?.(false);
+  const { check, isChecking, refusal } = useCouponCheck(
+    { isSubscriptionForm, cartOrigin, isWanted },
+    closeForm,
+  );
+  const closeOutdated = useEffectEvent(closeForm);
+  useEffect(() => closeOutdated(), [applied.code]);
 
   if (applied.isValid && !showCouponForm && !coupon.error) {
     if (!showCouponToggle) return null;
@@ -95,9 +97,9 @@ function Section({
     <CouponForm
       autoFillValue={applied.code}
       handleCancel={handleFormCancel}
-      setShowCouponForm={setShowCouponForm}
       allowEmptyCoupon={allowEmptyCoupon}
       isChecking={isChecking}
+      refusal={refusal}
       onCheck={check}
       classes={couponFormClasses}
     />

@@ -45,17 +45,21 @@ async function check(
   return ok && !isCouponErrorEval(coupon) ? null : { error: coupon.error };
 }
 
-/** Belongs to the section around the form, which closes as soon as a code is good. */
-export function useCouponCheck(checkedFor: CheckedFor) {
+/**
+ * Belongs to the section around the form, which closes as soon as a code is good. It has no `place`:
+ * who has taken a code back must not wait for it.
+ */
+export function useCouponCheck(checkedFor: CheckedFor, onApplied: () => void) {
   const store = useAppStore();
-  const { save, isSaving } = useSave(
-    (code: string) => check(store, code, checkedFor),
-    (refusal, code) => {
+  const { save, isSaving, outcome } = useSave({
+    task: (code: string) => check(store, code, checkedFor),
+    onEnd: (refusal) => refusal === null && onApplied(),
+    tellWhoLeft: (refusal, code) => {
       if (refusal === undefined) return;
       store.dispatch(clearCoupon());
       if (refusal) showNotSavedToast(about(code, getCouponError(refusal.error)));
       else showSavedToast(about(code, translate('coupon.isApplied')));
     },
-  );
-  return { check: save, isChecking: isSaving };
+  });
+  return { check: save, isChecking: isSaving, refusal: (!isSaving && outcome) || undefined };
 }

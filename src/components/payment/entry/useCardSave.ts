@@ -39,7 +39,7 @@ export interface EnteredCard {
 }
 
 /** For the typed card and the wallet's: one that is entered while another is saved takes its place. */
-export const CARD_SAVES: SavePlace<[card: EnteredCard], Ending> = new WeakMap();
+export const CARD_SAVES: SavePlace<EnteredCard, Ending> = new WeakMap();
 
 async function tokenFor(holder: Holder): Promise<PaymentToken> {
   const answer = await payment.createCardToken(holder).catch((error: unknown): PaymentToken => ({
@@ -86,30 +86,27 @@ export function useCardSave(purpose: SavePurpose, onDone: (leadsOn: boolean) => 
     return { ...outcome, isSubscribed: subscription === 'subscribed' };
   };
 
-  const end = (ending: Ending, isHere: boolean) => {
-    const isDone = ending.isSaved && ending.isSubscribed !== false;
-    const code = ending.isSaved ? ERROR_CODES.GENERIC : ending.errorCode;
-    attempts.current += 1;
-    setFailure(isDone ? undefined : { code, attempt: attempts.current });
-    // Nobody is fetched back from another tab.
-    if (isDone) onDone(isHere && !!ending.isSubscribed);
-  };
-
-  const { save, isSaving } = useSave(
-    attempt,
-    (ending) =>
+  const { save, isSaving } = useSave({
+    task: attempt,
+    onEnd: (ending, { isHere }) => {
+      const isDone = ending.isSaved && ending.isSubscribed !== false;
+      const code = ending.isSaved ? ERROR_CODES.GENERIC : ending.errorCode;
+      attempts.current += 1;
+      setFailure(isDone ? undefined : { code, attempt: attempts.current });
+      if (isDone) onDone(isHere && !!ending.isSubscribed);
+    },
+    tellWhoLeft: (ending) =>
       ending.isSubscribed === undefined
         ? tellOfCard(ending)
         : tellOfSubscription(ending.isSubscribed),
-    CARD_SAVES,
-    end,
-  );
+    place: CARD_SAVES,
+  });
 
   return {
     /** `isOwnAddress`: not the delivery address. */
     save: (holder: Holder, isOwnAddress: boolean) =>
       // The last failure stays meanwhile: without it, a second press would meet the button below.
-      void save({
+      save({
         askForToken: () => tokenFor(holder),
         ownAddress: isOwnAddress ? holder.address : undefined,
       }),

@@ -18,7 +18,7 @@ export function CancelSubscriptionReasonsScreen() {
           isBusy={isBusy}
           reasonSent={reasonSent}
           hasFailed={isCancelled === false}
-          onCancel={(reason) => void cancel(reason)}
+          onCancel={cancel}
           onStay={() => leaveForHome()}
         />
       )}

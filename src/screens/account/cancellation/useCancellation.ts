@@ -5,7 +5,7 @@ import translate from '@/i18n';
 import { ask } from '@/state/ask';
 import { cancelUserSubscription } from '@/state/user/actions';
 
-const CANCELLATIONS: SavePlace<[reason: string], boolean> = new WeakMap();
+const CANCELLATIONS: SavePlace<string, boolean> = new WeakMap();
 
 const tellWhoLeft = (isCancelled: boolean): void =>
   isCancelled
@@ -16,11 +16,11 @@ const tellWhoLeft = (isCancelled: boolean): void =>
 export function useCancellation() {
   const store = useAppStore();
   const userId = useCurrentUserId();
-  const { save, isSaving, outcome, sentBefore } = useSave(
-    async (reason: string) =>
+  const { save, isSaving, outcome, sentBefore } = useSave({
+    task: async (reason: string) =>
       !!userId && (await ask(store, cancelUserSubscription({ userId, reason }))).ok,
     tellWhoLeft,
-    CANCELLATIONS,
-  );
-  return { cancel: save, isBusy: isSaving, isCancelled: outcome, reasonSent: sentBefore?.[0] };
+    place: CANCELLATIONS,
+  });
+  return { cancel: save, isBusy: isSaving, isCancelled: outcome, reasonSent: sentBefore };
 }

@@ -9,14 +9,21 @@ import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useScheduledSubscription } from '@/hooks/plan';
 import { useAppSelector, useAppStore } from '@/hooks/store';
+import type { SavePlace } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { closing } from '@/navigation/closing';
-import { changeSubscription, type SubscriptionChange } from '@/state/upsell/changeSubscription';
+import {
+  changeSubscription,
+  type ChangeOutcome,
+  type SubscriptionChange,
+} from '@/state/upsell/changeSubscription';
 import { mustChangeDeliveryDay } from '@/state/user/mustChangeDeliveryDay';
 import { ChangeFailure } from './ChangeFailure';
 import { DayField } from './DayField';
 import { findDay, selectDayOptions } from './dayOptions';
 import { useSubscriptionChange } from './useSubscriptionChange';
+
+const CHANGES: SavePlace<SubscriptionChange, ChangeOutcome> = new WeakMap();
 
 /** Opens over everything when the day of the subscription is no longer served. */
 export function DeliveryDateModalScreen() {
@@ -28,24 +35,21 @@ export function DeliveryDateModalScreen() {
   const [wasNeeded] = useState(isNeeded);
   const [chosen, setChosen] = useState<string>();
   const store = useAppStore();
-  const change = useSubscriptionChange((wanted: SubscriptionChange) =>
-    changeSubscription(store, wanted),
-  );
-  const hasFailed = change.outcome?.isSaved === false;
-  const weekday = (findDay(options, chosen ?? earlierDay) ?? options[0])?.weekday;
-
   const close = () => navigation.dispatch(closing('DeliveryDateModal'));
+  const { save, isSaving, outcome, sentBefore } = useSubscriptionChange({
+    task: (wanted: SubscriptionChange) => changeSubscription(store, wanted),
+    onEnd: ({ isSaved }) => isSaved && close(),
+    place: CHANGES,
+  });
+  const hasFailed = outcome?.isSaved === false;
+  const day = chosen ?? sentBefore?.weekday ?? earlierDay;
+  const weekday = (findDay(options, day) ?? options[0])?.weekday;
+
   // A newer record, or signing out, can settle the matter.
   const closeSettled = useEffectEvent(close);
   useEffect(() => {
     if (wasNeeded && !isNeeded) closeSettled();
   }, [wasNeeded, isNeeded]);
-
-  const save = async () => {
-    if (!subscriptionId || !weekday) return;
-    const outcome = await change.save({ subscriptionId, weekday });
-    if (outcome?.isSaved) close();
-  };
 
   return (
     <View style={[tailwind('flex-1 px-4'), BACKDROP]}>
@@ -61,14 +65,16 @@ export function DeliveryDateModalScreen() {
           text={translate('deliveryDateSelectorModal.chooseDeliveryDate')}
           classes="text-lg text-center px-4"
         />
-        <Fieldset isSaving={change.isSaving}>
+        <Fieldset isSaving={isSaving}>
           <DayField options={options} weekday={weekday} onChange={setChosen} />
         </Fieldset>
         {hasFailed && <ChangeFailure />}
         <ButtontWithLoader
           testID="delivery-day-save"
-          isLoading={change.isSaving}
-          onPress={() => void save()}
+          isLoading={isSaving}
+          onPress={() => {
+            if (subscriptionId && weekday) save({ subscriptionId, weekday });
+          }}
         >
           {translate('buttons.save')}
         </ButtontWithLoader>

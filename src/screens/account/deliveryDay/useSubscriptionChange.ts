@@ -2,7 +2,7 @@ import { useCallback, useEffect } from 'react';
 
 import { getTranslatedDayOfWeek } from '@/formatting/weekdays';
 import { useAppStore } from '@/hooks/store';
-import { showNotSavedToast, showSavedToast, useSave, type SavePlace } from '@/hooks/useSave';
+import { showNotSavedToast, showSavedToast, useSave, type SaveOptions } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { getLanguageCode, LANGUAGES } from '@/i18n/language';
 import { clearSubscriptionError, clearSubscriptionUpdateState } from '@/state/upsell/actions';
@@ -17,9 +17,7 @@ function tellOfChange({ isSaved, newDay }: ChangeOutcome): void {
 
 /** For a form that changes the day or the plan of a subscription. */
 export function useSubscriptionChange<Wanted, Outcome extends ChangeOutcome>(
-  change: (wanted: Wanted) => Promise<Outcome>,
-  place?: SavePlace<[wanted: Wanted], Outcome>,
-  onEnd?: (outcome: Outcome, isHere: boolean, wanted: Wanted) => void,
+  options: Omit<SaveOptions<Wanted, Outcome>, 'tellWhoLeft'>,
 ) {
   const store = useAppStore();
   // Other screens would take what failed here for a payment that failed.
@@ -28,13 +26,11 @@ export function useSubscriptionChange<Wanted, Outcome extends ChangeOutcome>(
     store.dispatch(clearSubscriptionUpdateState());
   }, [store]);
   useEffect(() => forget, [forget]);
-  return useSave(
-    change,
-    (outcome) => {
+  return useSave({
+    ...options,
+    tellWhoLeft: (outcome) => {
       forget();
       tellOfChange(outcome);
     },
-    place,
-    onEnd,
-  );
+  });
 }

@@ -50,7 +50,7 @@ function Editor(selection: SelectedPlanProps) {
   const submit = () => {
     if (choice.isCountInvalid) setRefused(true);
     else if (subscription?.id) {
-      void save({ subscriptionId: subscription.id, weekday: newDay, plan: newPlan, postalCode });
+      save({ subscriptionId: subscription.id, weekday: newDay, plan: newPlan, postalCode });
     }
   };
 

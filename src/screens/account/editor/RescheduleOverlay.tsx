@@ -23,9 +23,9 @@ export function RescheduleOverlay() {
   const { newDeliveryDay, currentDeliveryDate, newDeliveryDate, handleDayChange } = params;
   const [status, setStatus] = useState<'saving' | 'failed'>();
 
-  const confirm = async () => {
+  const confirm = () => {
     setStatus('saving');
-    if (!(await handleDayChange())) setStatus('failed');
+    handleDayChange(() => setStatus('failed'));
   };
 
   const isFrench = getLanguageCode() === LANGUAGES.FR;
@@ -64,7 +64,7 @@ export function RescheduleOverlay() {
         confirmText={translate('buttons.confirm')}
         isBusy={status === 'saving'}
         onCancel={close}
-        onConfirm={() => void confirm()}
+        onConfirm={confirm}
       />
     </OverlayContentContainer>
   );

@@ -21,8 +21,8 @@ import { findReschedule, type Reschedule } from './findReschedule';
 
 interface EditorChange extends SubscriptionChange {
   postalCode?: string;
-  /** The customer knows that the new day costs an order. */
-  isConfirmed?: boolean;
+  /** The customer knows that the new day costs an order, and is told there when it could not be saved. */
+  confirmed?: { onFailure: () => void };
 }
 
 interface EditorOutcome extends ChangeOutcome {
@@ -30,13 +30,13 @@ interface EditorOutcome extends ChangeOutcome {
   reschedule?: Reschedule;
 }
 
-const CHANGES: SavePlace<[wanted: EditorChange], EditorOutcome> = new WeakMap();
+const CHANGES: SavePlace<EditorChange, EditorOutcome> = new WeakMap();
 
 async function changeUnlessItCostsAnOrder(
   store: StoreAccess,
-  { postalCode, isConfirmed = false, ...change }: EditorChange,
+  { postalCode, confirmed, ...change }: EditorChange,
 ): Promise<EditorOutcome> {
-  if (!change.weekday || isConfirmed) return changeSubscription(store, change);
+  if (!change.weekday || confirmed) return changeSubscription(store, change);
   // Those that we hold may be missing, or from before a cut-off.
   const { ok, state } = await ask(store, fetchAvailableInitialCycles(postalCode));
   if (!ok) return { isSaved: false };
@@ -52,40 +52,31 @@ export function useEditorSave() {
   const openInAccount = useAccountNavigation();
 
   const [isAsked, setAsked] = useState(false);
-  const change = useSubscriptionChange(
-    (wanted: EditorChange) => changeUnlessItCostsAnOrder(store, wanted),
-    CHANGES,
-    ({ isSaved, newDay }, isHere) => {
+  const { save, outcome, isSaving } = useSubscriptionChange({
+    task: (wanted: EditorChange) => changeUnlessItCostsAnOrder(store, wanted),
+    onEnd: ({ isSaved, newDay, reschedule }, { sent: wanted, isHere, isOwn }) => {
       if (isSaved) navigation.dispatch(closing('RescheduleModal', 'EditFlexSubscription'));
       else if (newDay) navigation.dispatch(closing('RescheduleModal'));
-      // Nobody is fetched back from another tab.
+      else wanted.confirmed?.onFailure();
       if (isHere && isSaved && newDay) {
         goToMain({ homeScreenProps: { isDeliveryDayChanged: true } });
       }
+      // Who has opened the editor again gets no question about what was chosen before.
+      setAsked(isOwn && !!reschedule);
+      if (reschedule && isOwn && isHere) {
+        openInAccount('RescheduleModal', {
+          ...reschedule,
+          newDeliveryDay: getTranslatedDeliveryDay(wanted.weekday),
+          handleDayChange: (onFailure) => save({ ...wanted, confirmed: { onFailure } }),
+        });
+      }
     },
-  );
+    place: CHANGES,
+  });
 
-  /** False when nothing was saved, and the customer is still where they were. */
-  const save = async (wanted: EditorChange): Promise<boolean> => {
-    const outcome = await change.save(wanted);
-    if (!outcome) return true;
-    const { isSaved, newDay, reschedule } = outcome;
-    setAsked(!!reschedule);
-    if (reschedule && change.isHere()) {
-      openInAccount('RescheduleModal', {
-        ...reschedule,
-        newDeliveryDay: getTranslatedDeliveryDay(wanted.weekday),
-        handleDayChange: () => save({ ...wanted, isConfirmed: true }),
-      });
-    }
-    return isSaved || !!newDay;
-  };
-
-  const { outcome, isSaving } = change;
   return {
     save,
     isBusy: isSaving,
-    // Who has opened the editor again gets no question about what was chosen before.
     hasFailed: outcome?.isSaved === false && !(outcome.reschedule && isAsked),
     isDayChanged: !!outcome?.newDay,
   };

@@ -12,7 +12,7 @@ import { GiftCardApplied } from './GiftCardApplied';
 import { RedeemGiftCard } from './RedeemGiftCard';
 import { explainRefusal, tellCredit } from './texts';
 
-const REDEEMED: SavePlace<[code: string], GiftCardState> = new WeakMap();
+const REDEEMED: SavePlace<string, GiftCardState> = new WeakMap();
 
 async function redeem(store: StoreAccess, code: string): Promise<GiftCardState> {
   const userId = store.getState().userReducer.user?.id;
@@ -31,11 +31,11 @@ function tellWhoLeft({ state, giftCard, error }: GiftCardState, code: string): v
 export function GiftCardScreen() {
   const store = useAppStore();
   const { state, giftCard, error } = useAppSelector((root) => root.giftCardReducer);
-  const { save, sentBefore } = useSave(
-    (code: string) => redeem(store, code),
+  const { save, sentBefore } = useSave({
+    task: (code: string) => redeem(store, code),
     tellWhoLeft,
-    REDEEMED,
-  );
+    place: REDEEMED,
+  });
 
   // Before anything is painted: what the last visit left must not flash up.
   useLayoutEffect(() => {
@@ -54,8 +54,8 @@ export function GiftCardScreen() {
         <RedeemGiftCard
           giftCardError={error}
           formState={state}
-          codeSent={sentBefore?.[0]}
-          onRedeem={(code) => void save(code)}
+          codeSent={sentBefore}
+          onRedeem={save}
         />
       )}
     </SecondaryPage>

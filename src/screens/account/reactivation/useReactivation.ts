@@ -5,7 +5,7 @@ import type { DroppedCoupon } from '@/components/plans/subscribing/CouponDropped
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
 import { tellOfSubscription, useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
-import { useSave, type SavePlace } from '@/hooks/useSave';
+import { useSave, type Ending, type SavePlace } from '@/hooks/useSave';
 import { useThrottledCallback } from '@/hooks/timing/useThrottledCallback';
 import type { StoreAccess } from '@/state/contract';
 import { dropCoupon } from '@/state/coupon/actions';
@@ -39,7 +39,8 @@ async function buy(store: StoreAccess) {
 
 type Purchase = Awaited<ReturnType<typeof buy>>;
 
-const PURCHASES: SavePlace<[code?: string], Purchase> = new WeakMap();
+/** By the code of the coupon that it was to begin with. */
+const PURCHASES: SavePlace<string | undefined, Purchase> = new WeakMap();
 
 /** The Reactivate button: it leads to the step that is missing, or else to the new subscription. */
 export function useReactivation() {
@@ -62,12 +63,7 @@ export function useReactivation() {
   });
   const editAddress = () => edit('ReactivationUpdateAddress');
 
-  const end = (
-    outcome: Purchase,
-    isHere: boolean,
-    /** Of the coupon that it was to begin with. */
-    code?: string,
-  ) => {
+  const end = (outcome: Purchase, { sent: code, isHere }: Ending<string | undefined>) => {
     if (outcome === 'subscribed' && isHere) navigation.dispatch(showConfirmation());
     if (!outcome || outcome === 'subscribed') return;
     if (outcome === 'unknown') return setFailure('preparation');
@@ -87,12 +83,12 @@ export function useReactivation() {
     setDroppedCoupon({ code, reason: getCouponError(setback.reason) });
   };
 
-  const { save, isSaving } = useSave(
-    (_code?: string) => buy(store),
-    (outcome) => outcome && tellOfSubscription(outcome === 'subscribed'),
-    PURCHASES,
-    end,
-  );
+  const { save, isSaving } = useSave({
+    task: () => buy(store),
+    onEnd: end,
+    tellWhoLeft: (outcome) => outcome && tellOfSubscription(outcome === 'subscribed'),
+    place: PURCHASES,
+  });
 
   return {
     /** "TUESDAY" */

@@ -18,7 +18,7 @@ import { navigationRef } from '@/navigation/navigationRef';
 import { QuietLink } from '../QuietLink';
 import { useDeleteAccount } from './useDeleteAccount';
 
-const DELETIONS: SavePlace<[], boolean> = new WeakMap();
+const DELETIONS: SavePlace<void, boolean> = new WeakMap();
 
 /** The page of the question answers a success with a notice. */
 const HAS_NOTICE: readonly string[] = ['PrivacySettings', 'DeleteAccountModal'];
@@ -38,7 +38,11 @@ export function DeleteAccountConfirmationModal() {
   const isSubscriber = useHasActiveFlexSubscription();
   const email = useCurrentUser()?.email;
   const { deleteAccount, deleteAccountStatus } = useDeleteAccount();
-  const { save, isSaving, outcome } = useSave(deleteAccount, tellWhoLeft, DELETIONS);
+  const { save, isSaving, outcome } = useSave({
+    task: deleteAccount,
+    tellWhoLeft,
+    place: DELETIONS,
+  });
 
   useEffect(() => {
     if (deleteAccountStatus && isFocused) close();
@@ -85,7 +89,7 @@ export function DeleteAccountConfirmationModal() {
           testID="delete-account__confirm"
           isLoading={isSaving}
           isDisabled={isSaving}
-          onPress={() => void save()}
+          onPress={() => save()}
         >
           {translate('buttons.confirm')}
         </ButtontWithLoader>

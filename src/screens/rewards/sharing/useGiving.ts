@@ -6,7 +6,7 @@ import { about, showNotSavedToast, showSavedToast, useSave, type SavePlace } fro
 import translate from '@/i18n';
 import { sendAppReview } from '@/state/user/appReview';
 
-export type GivingPlace = SavePlace<[email: string], GivingOutcome | undefined>;
+export type GivingPlace = SavePlace<string, GivingOutcome | undefined>;
 
 function tellWhoLeft(outcome: GivingOutcome | undefined, email: string): void {
   if (!outcome) return;
@@ -22,16 +22,21 @@ export function useGiving(
 ) {
   const { dispatch } = useAppStore();
   const [typed, setTyped] = useState<string>();
-  const { save, isSaving, sentBefore } = useSave(give, tellWhoLeft, place, (outcome) => {
-    if (!outcome?.isSent) return;
-    setTyped('');
-    void sendAppReview(dispatch);
-    onSent?.();
+  const { save, isSaving, sentBefore } = useSave({
+    task: give,
+    onEnd: (outcome) => {
+      if (!outcome?.isSent) return;
+      setTyped('');
+      void sendAppReview(dispatch);
+      onSent?.();
+    },
+    tellWhoLeft,
+    place,
   });
   return {
-    inputValue: typed ?? sentBefore?.[0] ?? '',
+    inputValue: typed ?? sentBefore ?? '',
     onInputChange: setTyped,
     isSending: isSaving,
-    onInputButtonPress: (email: string) => void save(email),
+    onInputButtonPress: save,
   };
 }

@@ -54,7 +54,7 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
   };
 
   const submit = (values: AddressFormValues) =>
-    void save(toSubmittedAddress(values, isEditing ? defaults.id : undefined));
+    save(toSubmittedAddress(values, isEditing ? defaults.id : undefined));
 
   return (
     <Form<AddressFormValues>

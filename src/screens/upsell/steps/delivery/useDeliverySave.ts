@@ -21,12 +21,12 @@ export const PROBLEMS = {
   dateClosed: 'deliveryAddress.dates.closed',
 } as const;
 
-const DELIVERIES: SavePlace<[address: SubmittedAddress], SaveResult> = new WeakMap();
+const DELIVERIES: SavePlace<SubmittedAddress, SaveResult> = new WeakMap();
 
 /** Whether the details that a newcomer entered are still on their way. */
 export function isFirstEntryRunning(store: StoreAccess): boolean {
   const latest = latestSave(DELIVERIES, store);
-  return !!latest?.isRunning && !latest.sent[0].id;
+  return !!latest?.isRunning && !latest.sent.id;
 }
 
 /** Saves a valid form. An address without `id` is a new one. */
@@ -34,23 +34,23 @@ export function useDeliverySave(onSaved: (result: SaveResult) => void) {
   const store = useAppStore();
   const [outdated, setOutdated] = useState<SaveResult>();
 
-  const { save, isSaving, outcome, sentBefore } = useSave(
-    async (address: SubmittedAddress) => {
+  const { save, isSaving, outcome, sentBefore } = useSave({
+    task: async (address: SubmittedAddress) => {
       // Another try changes what the last one has stored, and adds no second address.
       const id = address.id ?? latestSave(DELIVERIES, store)?.outcome?.addressId;
       const result = await saveDelivery(store, { ...address, id });
       return { ...result, addressId: result.addressId ?? id };
     },
-    ({ outcome }) =>
+    onEnd: (result) => result.outcome === 'saved' && onSaved(result),
+    tellWhoLeft: ({ outcome }) =>
       outcome === 'saved' ? showSavedToast() : showNotSavedToast(translate(PROBLEMS[outcome])),
-    DELIVERIES,
-    (result) => result.outcome === 'saved' && onSaved(result),
-  );
+    place: DELIVERIES,
+  });
 
   const problem = outcome?.outcome === 'saved' ? undefined : outcome?.outcome;
   return {
     save,
-    sentBefore: sentBefore?.[0],
+    sentBefore,
     /** A saved form stays busy until it is closed. */
     isSaving: isSaving || outcome?.outcome === 'saved',
     problem: isSaving || outcome === outdated ? undefined : problem,

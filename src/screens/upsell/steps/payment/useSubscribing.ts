@@ -9,8 +9,9 @@ import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
 import { dropCoupon } from '@/state/coupon/actions';
 import { getCouponError } from '@/state/coupon/texts';
+import type { SubscriptionBody } from '@/state/upsell/actions';
 import { setbackOf } from '@/state/upsell/setback';
-import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
+import type { SubscribeOutcome } from '@/state/upsell/subscribe';
 import { setAvailableCycleDates } from '@/state/user/actions';
 import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
 import { selectOffer } from './offer';
@@ -33,22 +34,11 @@ export function useSubscribing({
   askForAnotherCard,
 }: Options) {
   const store = useAppStore();
-  const { handleSubscriptionValidate, isSubscribing } = useFlexSubscription(
-    undefined,
-    paymentMethod,
-  );
   const [hasFailed, setFailed] = useState(false);
   const [droppedCoupon, setDroppedCoupon] = useState<DroppedCoupon>();
   const [cardRefusal, setCardRefusal] = useState<string>();
 
-  const subscribe = async () => {
-    // Nobody subscribes at a price that they have not been shown.
-    if (selectOffer(store.getState()) !== 'priced') return showSummary();
-    const { coupon_code: code } = selectSubscriptionBody(store.getState());
-    setFailed(false);
-    setCardRefusal(undefined);
-    const outcome = await handleSubscriptionValidate();
-    if (!outcome) return;
+  const end = (outcome: SubscribeOutcome, { coupon_code: code }: SubscriptionBody) => {
     if (outcome === 'subscribed') {
       void logAnalytics(
         eventCategories.FLEX_UPSELL,
@@ -78,11 +68,19 @@ export function useSubscribing({
     }
   };
 
-  return {
-    subscribe: () => void subscribe(),
-    isSubscribing,
-    hasFailed,
-    droppedCoupon,
-    cardRefusal,
+  const { handleSubscriptionValidate, isSubscribing } = useFlexSubscription(
+    undefined,
+    paymentMethod,
+    end,
+  );
+
+  const subscribe = () => {
+    // Nobody subscribes at a price that they have not been shown.
+    if (selectOffer(store.getState()) !== 'priced') return showSummary();
+    setFailed(false);
+    setCardRefusal(undefined);
+    handleSubscriptionValidate();
   };
+
+  return { subscribe, isSubscribing, hasFailed, droppedCoupon, cardRefusal };
 }
