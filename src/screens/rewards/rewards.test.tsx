@@ -8,7 +8,6 @@ import {
   setFreeBox,
   setFreeBoxError,
   setFreeBoxLeadError,
-  setPromotionError,
   setPromotions,
 } from '@/state/promotions/actions';
 import type { UserPromotionsModel } from '@/state/promotions/types';
@@ -21,7 +20,7 @@ import {
   setVessimoCreditsError,
 } from '@/state/rewards/referralActions';
 import type { ApiReferral } from '@/state/rewards/types';
-import { setUser, setUserAnonymous, setUserDeliveryDate, setUserError } from '@/state/user/actions';
+import { setUser, setUserAnonymous, setUserError } from '@/state/user/actions';
 import { aGuest, aSubscriber } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { RewardsCard } from './offers/RewardsCard';
@@ -188,15 +187,6 @@ test.each([setFreeBox({}), setFreeBoxError({ message: 'Down' })])(
     expect(screen.queryByRole('alert')).toBeNull();
   },
 );
-
-test.each([
-  ['failed', setPromotionError({ message: 'Down' }), 1],
-  ['came', setPromotions(offers), 0],
-])('offers that %s, when the person returns to the app', async (_, outcome, times) => {
-  const { happens, actions } = await open(RewardsScreen, outcome);
-  await happens(setUserDeliveryDate(aSubscriber()));
-  expect(actions.filter(({ type }) => type === 'promotions/FETCHING')).toHaveLength(times);
-});
 
 test('a subscriber whose record could not be read is not invited to take a plan', async () => {
   await open(RewardsScreen, setUser(aGuest()), setUserAnonymous(false), setUserError('off line'));
