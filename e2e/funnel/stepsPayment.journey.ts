@@ -152,8 +152,9 @@ journey(
 
     await service.control('POST', 'clock', { forward: { days: 7 } });
     await subscribes(page);
-    await sees(/^That date isn’t available/);
     await sees('Sunday (May 17)');
+    await sees(/^That date isn’t available/);
+    assert.equal(await page.getByText(/^That date isn’t available/).count(), 1);
     await confirmsDelivery(page);
     await sees(HOW_TO_PAY);
     await subscribes(page);

@@ -62,6 +62,9 @@ export const FALLBACK_PLAN_FAMILIES = FAMILY_TEXTS.map(([code, key]) => ({
 export const DEFAULT_PLAN_TYPE = 'classic';
 export const DEFAULT_PLAN_TAG = 'classic_2_4';
 
+/** Who is recommended this one is not shown the others. */
+export const VEGETARIAN_PLAN_TYPE = 'vegetarian';
+
 /** "classic" of "classic_2_4". */
 export const planTypeOf = (planTag?: string): string | undefined =>
   planTag?.split('_')[0] || undefined;

@@ -1,11 +1,13 @@
 import { getErrorFromResponse, isApiResponse } from '../apiErrors';
 import type { RootState } from '../contract';
 import { CARD_REFUSALS, ERROR_CODES } from '../errorCodes';
+import { areaOf } from '../user/deliveryArea';
 import type { SubscribeOutcome } from './subscribe';
 
 /** Why there is no subscription yet, as far as that decides how it goes on. */
 export type Setback =
   | { about: 'coupon'; reason: unknown }
+  /** The first date can no longer be had. */
   | { about: 'date' }
   | { about: 'card'; code: string }
   /** Something stands against it that the customer's record may explain. */
@@ -17,18 +19,28 @@ const CONFLICT = 409;
 const isAboutCoupon = (code?: string): boolean =>
   !!code && (code.includes('coupon') || code === ERROR_CODES.COUPON_ALREADY_USED);
 
+export const isAboutDate = (code?: string): boolean =>
+  !!code?.startsWith(ERROR_CODES.DELIVERY_DATE_UNAVAILABLE);
+
+function isFirstDateOffered({ userReducer }: RootState): boolean {
+  const { address, deliveryDate } = userReducer;
+  const { availableCycleDates = [] } = areaOf(userReducer, address?.postalCode);
+  return availableCycleDates.some(({ delivery_date }) => delivery_date === deliveryDate);
+}
+
 /** Reads the store as the attempt has left it. */
 export function setbackOf(
   outcome: Exclude<SubscribeOutcome, 'subscribed'>,
-  { couponReducer, upsellReducer }: RootState,
+  state: RootState,
 ): Setback {
+  const { couponReducer, upsellReducer } = state;
   const isCheck = outcome === 'couponRefused';
   const error = isCheck ? couponReducer.coupon.error : upsellReducer.flex?.error;
   // A check that got no answer says nothing about the coupon: nobody loses a discount to that.
   if (isCheck && (!error || typeof error === 'string')) return { about: 'coupon', reason: error };
   const code = getErrorFromResponse(error);
   if (isAboutCoupon(code)) return { about: 'coupon', reason: code };
-  if (code?.startsWith(ERROR_CODES.DELIVERY_DATE_UNAVAILABLE)) return { about: 'date' };
+  if (isAboutDate(code) && !isFirstDateOffered(state)) return { about: 'date' };
   if (code && CARD_REFUSALS.includes(code)) return { about: 'card', code };
   const isConflict = isApiResponse(error) && error.response.status === CONFLICT;
   return { about: isConflict ? 'conflict' : 'nothingKnown' };

@@ -1,8 +1,10 @@
+import { getErrorFromResponse } from '../apiErrors';
 import { ask } from '../ask';
 import type { StoreAccess } from '../contract';
 import { fetchCouponAcquisition } from '../coupon/actions';
 import { CART_TYPES } from '../delivery/cartTypes';
 import { getFlexSubscription, isActive } from '../delivery/subscriber';
+import { fetchAvailableInitialCycles } from '../user/actions';
 import { fetchUserAtHome } from '../user/fetchUserAtHome';
 import {
   createFlexSubscription,
@@ -11,6 +13,7 @@ import {
   setSubscriptionError,
   type SubscriptionBody,
 } from './actions';
+import { isAboutDate } from './setback';
 
 export type SubscribeOutcome = 'subscribed' | 'couponRefused' | 'failed';
 
@@ -47,6 +50,11 @@ async function tryToSubscribe(store: StoreAccess, attempt: Attempt): Promise<Sub
   }
   const answer = await ask(store, createFlexSubscription(body, planTag, paymentMethod));
   if (answer.ok) return 'subscribed';
+  if (isAboutDate(getErrorFromResponse(answer.error))) {
+    // What we know of the dates no longer holds.
+    const { address } = answer.state.userReducer;
+    await ask(store, fetchAvailableInitialCycles(address?.postalCode));
+  }
   return (await settleDoubt(store, paymentMethod)) ?? 'failed';
 }
 

@@ -45,13 +45,18 @@ export function offeredDate(
 export interface ActivationDate {
   userDeliveryDay?: string;
   userDeliveryDate?: string;
-  /** The one that the customer has chosen before, as long as it lies ahead. */
+  /** `selectChosenDate` */
   chosenDate?: string;
 }
 
 const DATE = 'yyyy-MM-dd';
 
-const isAhead = (date = ''): boolean => date >= writeDate(new Date(), DATE);
+/** The date that the customer has chosen before, as long as it lies ahead. */
+export function selectChosenDate({ userReducer }: RootState): string | undefined {
+  const { deliveryDate } = userReducer;
+  if (!deliveryDate || !isValidISODate(deliveryDate)) return undefined;
+  return deliveryDate >= writeDate(new Date(), DATE) ? deliveryDate : undefined;
+}
 
 /** Where the date field begins. Who comes back is offered their old weekday. */
 export function useDefaultActivationDate(
@@ -67,7 +72,7 @@ export function useDefaultActivationDate(
   );
 
   const chosen = isValidISODate(stored) ? stored : undefined;
-  const chosenDate = isAhead(chosen) ? chosen : undefined;
+  const chosenDate = useAppSelector(selectChosenDate);
   const onTheirDay = () => {
     if (!isReactivation || !dayName) return undefined;
     if (cycles.length > 0) return firstCycleOn(dayName, cycles, chosen)?.delivery_date;

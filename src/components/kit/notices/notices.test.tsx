@@ -11,8 +11,8 @@ import { ErrorBoundary } from './ErrorBoundary';
 import { Loading } from '../overlays/Loading';
 import { placeTooltip } from '../overlays/placeTooltip';
 import { Tooltip } from '../overlays/Tooltip';
-import { showErrorToast, showInfoToast, showToast } from '../toasts';
-import { showSuccessToast } from '../toasts/showToast';
+import { showInfoToast, showToast } from '../toasts';
+import { showErrorToast, showSuccessToast } from '../toasts/showToast';
 import { ToastHost } from '../toasts/ToastHost';
 
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });

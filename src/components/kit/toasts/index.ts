@@ -1,7 +1,1 @@
-export {
-  showErrorToast,
-  showInfoToast,
-  showToast,
-  type ErrorToastOptions,
-  type ToastType,
-} from './showToast';
+export { showInfoToast, showToast, type ErrorToastOptions, type ToastType } from './showToast';

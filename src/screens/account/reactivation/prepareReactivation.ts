@@ -1,4 +1,7 @@
-import { selectAvailableDeliveryDates } from '@/components/address/date/deliveryDates';
+import {
+  selectAvailableDeliveryDates,
+  selectChosenDate,
+} from '@/components/address/date/deliveryDates';
 import { ask } from '@/state/ask';
 import type { StoreAccess } from '@/state/contract';
 import { fetchUserCard } from '@/state/payment/actions';
@@ -27,8 +30,9 @@ export async function prepareReactivation(store: StoreAccess): Promise<Readiness
   const { delivery_day: weekday = '' } = selectSubscriptionBody(state);
   const cycles = selectAvailableDeliveryDates(state, address.postalCode);
   const first = firstCycleOn(weekday, cycles, deliveryDate);
-  // Another day is the customer's to choose.
-  if (!first) return 'needsAddress';
+  // Another day is the customer's to choose, and so is another date than the one that they chose.
+  const chosen = selectChosenDate(state) ?? first?.delivery_date;
+  if (!first || first.delivery_date !== chosen) return 'needsAddress';
   store.dispatch(setDeliveryDay(first.delivery_date));
   return 'ready';
 }

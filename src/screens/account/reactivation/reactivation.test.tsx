@@ -166,12 +166,34 @@ test.each([
   ['there is no address', [CARD], [setUser(aUser())], 'ReactivationUpdateAddress'],
   ['there is neither', [], [setUser(aUser())], 'ReactivationUpdateAddress'],
   ['the day is not served', [CARD], [setDeliveryDay('2024-01-12')], 'ReactivationUpdateAddress'],
+  [
+    'the chosen date has closed',
+    [CARD],
+    [setDeliveryDay('2060-01-06')],
+    'ReactivationUpdateAddress',
+  ],
 ])('nothing is bought when %s: its step opens', async (_, cards, before, step) => {
   const bought = play(cards);
   await open(before);
   await reactivate();
   expect(mockOpenInAccount.mock.calls).toEqual([[step]]);
   expect(bought()).toEqual([]);
+});
+
+test('a first date that closes at the last moment is chosen anew', async () => {
+  const dates = [{ body: CYCLES }, { body: CYCLES }, { body: CYCLES.slice(2) }];
+  const refusal = { entityError: { errors: ['delivery_date_unavailable'] } };
+  mockApi({
+    'GET /user/7/card': [{ body: [CARD] }],
+    'GET /delivery/available-cycles/v2/M5V2T6': dates,
+    'POST /subscription': [{ status: 409, body: refusal }],
+  });
+  await open();
+  await reactivate();
+  await waitFor(() =>
+    expect(mockOpenInAccount.mock.calls).toEqual([['ReactivationUpdateAddress']]),
+  );
+  expect(screen.queryByText(/went wrong with your payment/)).toBeNull();
 });
 
 test('nothing can be bought at prices that could not be read', async () => {

@@ -74,6 +74,7 @@ export function useReactivation() {
     }
     const setback = setbackOf(outcome, store.getState());
     if (setback.about === 'conflict') store.dispatch(fetchUserAtHome(store.getState()));
+    if (setback.about === 'date' && isHere) return editAddress();
     if (setback.about === 'card') return setFailure({ cardRefusal: setback.code });
     const isCouponRefused = setback.about === 'coupon' && !!code;
     setFailure(isCouponRefused ? undefined : 'creation');

@@ -3,6 +3,7 @@ import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
 import {
   L1_PLAN_CATEGORIES,
   L1_PLAN_CATEGORIES_CONTENTFUL,
+  VEGETARIAN_PLAN_TYPE,
   type ParentPlan,
 } from '@/state/upsell/constants';
 import { UPSELL_STEPS, type UpsellStep } from '@/state/upsell/steps';
@@ -18,7 +19,6 @@ import {
 const { MY_PLAN, CREATE_ACCOUNT, DELIVERY, PAYMENT, SUBSCRIBED } = UPSELL_STEPS;
 const { STEP_0, STEP_1, STEP_5 } = GTKY_PLAN_PAGE_CODE;
 const { READY_TO_COOK, READY_TO_EAT } = L1_PLAN_CATEGORIES_CONTENTFUL;
-const VEGETARIAN = 'vegetarian';
 
 export interface Place {
   step: UpsellStep;
@@ -57,7 +57,9 @@ export const toQuestion = (place: Place, signupStep: SignupStep, visitor: Visito
 /** After "Continue". Who is recommended the vegetarian plan is not shown the others. */
 export function questionAhead(place: Place, visitor: Visitor, topType?: string): Place {
   const next = toQuestion(place, nextQuestion(place), visitor);
-  return next.step === MY_PLAN && topType === VEGETARIAN ? stepAhead(next, visitor) : next;
+  return next.step === MY_PLAN && topType === VEGETARIAN_PLAN_TYPE
+    ? stepAhead(next, visitor)
+    : next;
 }
 
 /**

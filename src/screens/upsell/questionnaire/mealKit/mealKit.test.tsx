@@ -257,6 +257,18 @@ describe('the recommended plans', () => {
     expect(planTag()).toBe('zipora_4_3');
   });
 
+  test('give way to the vegetarian one for who has said since that they eat no meat', async () => {
+    const { planTag } = await openQuestion(5, COOK, [
+      ...answered,
+      RECIPES,
+      cardsArrive(aCard('vegetarian'), aCard('classic')),
+      setSelectedPlan({ code: 'classic', plan: aPlan('classic_4_3') }, false, true),
+      recommended('vegetarian_4_3', 'classic_4_3', 'classic_4_5'),
+    ]);
+    expect(planTag()).toBe('vegetarian_4_3');
+    expect(screen.queryByRole('radio', { name: /^5/ })).toBeNull();
+  });
+
   test('keep the size of whoever comes back after the prices were read again', async () => {
     const plans = [aPlan('classic_2_3'), aPlan('classic_4_3')];
     const { planTag } = await openQuestion(6, COOK, [

@@ -4,7 +4,12 @@ import { itemsOf, type PlanCard } from '@/services/content';
 import { planCardsOf } from '@/state/cms/planCards';
 import { STATES, type RootState } from '@/state/contract';
 import { filterPlansBySelectedOptions } from '@/state/upsell/catalogue/recommended';
-import { FALLBACK_PLAN_FAMILIES, isReadyToEatPlan, planTypeOf } from '@/state/upsell/constants';
+import {
+  FALLBACK_PLAN_FAMILIES,
+  isReadyToEatPlan,
+  planTypeOf,
+  VEGETARIAN_PLAN_TYPE,
+} from '@/state/upsell/constants';
 import type { PlanPrices, RecommendedCard } from '@/state/upsell/types';
 
 /** 4 of "servings_4", and of "4". Not a number without an answer. */
@@ -33,10 +38,6 @@ const selectCards = createSelector(planCardsOf, (cards) =>
 export const selectRecommendationState = ({ upsellReducer }: RootState) =>
   upsellReducer.recommendedPlans?.state;
 
-/** The type of the meal kit that the visitor chose before. */
-export const selectChosenType = ({ upsellReducer }: RootState) =>
-  planTypeOf(upsellReducer.chosenPlans.find((tag) => !isReadyToEatPlan(tag)));
-
 /**
  * The recommended sizes that this visitor can buy, the best type first: a type that has no card, or
  * does not come in their number of servings, is not among them. While a request is under way or has
@@ -56,6 +57,18 @@ const selectRecommendedSizes = createSelector(
       }),
     ),
 );
+
+/**
+ * The type of the meal kit that the visitor chose before. Who says afterwards that they eat no meat is
+ * a vegetarian like any other.
+ */
+export const selectChosenType = (state: RootState): string | undefined => {
+  const [best] = Object.keys(selectRecommendedSizes(state));
+  const { chosenPlans } = state.upsellReducer;
+  return isSameType(best, VEGETARIAN_PLAN_TYPE)
+    ? undefined
+    : planTypeOf(chosenPlans.find((tag) => !isReadyToEatPlan(tag)));
+};
 
 /** The type that the visitor chose before, in whatever size, and else the best. */
 export const selectLeadingPlanType = createSelector(

@@ -64,6 +64,8 @@ export function UpsellPaymentStep({
 
   if (isSubscriber && !isSubscribing) return <AlreadySubscribed />;
   if (!wayToPay.choice) return <PaymentOptionsSkeleton classes="p-4" />;
+  // Who types another card must not pay with the one on file.
+  const isTypingCard = entry === 'open' && wayToPay.choice.isCardChosen;
   return (
     <View>
       {showMultiBoxPromo && <MultiBoxPromo showGetToKnowYou />}
@@ -87,7 +89,7 @@ export function UpsellPaymentStep({
           />
         </View>
         <DeliveryInformation
-          disableSubmitButton={!hasCard}
+          disableSubmitButton={!hasCard || isTypingCard}
           isSubmitting={isSubscribing || isChanging}
           showSubmitErrorBanner={hasFailed}
           formattedDeliveryDay={getFormattedDeliveryDate(deliveryDate)}

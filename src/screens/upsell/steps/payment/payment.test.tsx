@@ -118,8 +118,10 @@ test('a card on file that the subscription refuses makes room for another', asyn
   await press('Subscribe');
   expect(screen.getByText(/because it has expired/)).toBeOnTheScreen();
   expect(cardName()).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Subscribe' })).toBeNull();
   await press('Cancel');
   expect(cardName()).toBeNull();
+  expect(screen.getByRole('button', { name: 'Subscribe' })).toBeOnTheScreen();
 });
 
 test('a plan without a size is not bought, and leads back to the plans', async () => {

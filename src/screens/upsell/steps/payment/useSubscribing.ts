@@ -1,10 +1,8 @@
 import { useState } from 'react';
 
-import { showErrorToast } from '@/components/kit/toasts';
 import type { DroppedCoupon } from '@/components/plans/subscribing/CouponDropped';
 import { useAppStore } from '@/hooks/store';
 import { useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
-import translate from '@/i18n';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
 import { dropCoupon } from '@/state/coupon/actions';
@@ -12,7 +10,6 @@ import { getCouponError } from '@/state/coupon/texts';
 import type { SubscriptionBody } from '@/state/upsell/actions';
 import { setbackOf } from '@/state/upsell/setback';
 import type { SubscribeOutcome } from '@/state/upsell/subscribe';
-import { setAvailableCycleDates } from '@/state/user/actions';
 import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
 import { selectOffer } from './offer';
 
@@ -54,10 +51,7 @@ export function useSubscribing({
       setDroppedCoupon({ code, reason: getCouponError(setback.reason) });
       showSummary();
     } else if (setback.about === 'date') {
-      showErrorToast({ text: translate('deliveryAddress.dates.closed') });
-      // What we know of the dates no longer holds.
-      const { postalCode } = store.getState().userReducer.address ?? {};
-      store.dispatch(setAvailableCycleDates([], { postalCode }));
+      // It is said there, beside the new one.
       chooseAnotherDate();
     } else if (setback.about === 'card') {
       setCardRefusal(setback.code);
