@@ -45,7 +45,7 @@ journey('the phone’s button leads a guest back from the postal code', {}, asyn
 journey(
   'a former subscriber finds both pages in the header, though no box comes',
   { scenario: 'former subscriber' },
-  async ({ page, logsIn, press, sees }) => {
+  async ({ page, logsIn, press, sees, missesSight }) => {
     await logsIn();
     await press('Kindrell');
     await press('Deliveries');
@@ -53,5 +53,6 @@ journey(
     await press('Close');
     await press('Delivery address');
     await sees('4200 Rue Saint-Denis');
+    await missesSight('Your order will be delivered to');
   },
 );

@@ -108,3 +108,23 @@ journey('a move outlasts a reload and follows the card', SUBSCRIBER, async (tool
   await sees('Your information has been updated.');
   await sees('**** **** **** 4444');
 });
+
+journey(
+  'that there is no card is found out without a press, once the line is back',
+  { scenario: 'guest', clock },
+  async ({ page, service, logsIn, sees, missesSight }) => {
+    const failOnce = () => service.fail({ path: '/api/user/*/card', status: 503, times: 1 });
+    await logsIn('alex@example.com');
+    await failOnce();
+    await openPayment(page);
+    await sees('We couldn’t load this page');
+    await phoneOf(page).comeBack();
+    await sees('Add');
+    await failOnce();
+    await phoneOf(page).opens('Checkout', { title: 'Order' });
+    await sees('We couldn’t load your payment method');
+    await phoneOf(page).comeBack();
+    await cardField(page, 'number').waitFor();
+    await missesSight('We couldn’t load your payment method');
+  },
+);

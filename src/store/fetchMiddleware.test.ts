@@ -132,6 +132,7 @@ describe('a read that has failed', () => {
     ['is sent again when another page opens', [offline, 200], {}, [page, page], 2],
     ['is sent again when the person comes back', [503, 200], {}, [comeBack, page], 2],
     ['is tried once for each page, until it is answered', [offline], {}, [page, page], 3],
+    ['is no burden for a service in trouble', [500], {}, [page, page], 5 + 2],
     ['gives way to a newer one', [offline, 200], {}, [newer, page], 2],
     ['is gone with its customer', [offline], {}, [signOut, page], 1],
     ['stays when it was about nobody', [offline, 200], { isPublic: true }, [signOut, page], 2],

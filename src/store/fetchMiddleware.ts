@@ -51,7 +51,9 @@ async function retryAction(
 ): Promise<FetchAction | undefined> {
   const { retries = 0, isIdempotent = true } = action.fetch;
   if (status === undefined) return undefined;
-  if (SERVER_ERRORS.statuses.includes(status) && isIdempotent && retries < SERVER_ERRORS.limit) {
+  // All that has failed is repeated with each page: a service in trouble gets one try of each.
+  const isWorthIt = isIdempotent && !action.hasFailedBefore;
+  if (SERVER_ERRORS.statuses.includes(status) && isWorthIt && retries < SERVER_ERRORS.limit) {
     return asRetry(action, retries + 1, status);
   }
   if (AUTHORISATION_ERRORS.statuses.includes(status) && retries < AUTHORISATION_ERRORS.limit) {

@@ -30,8 +30,10 @@ beforeEach(() => {
 
 async function openMenu(...before: AppAction[]) {
   const keyRequests: unknown[] = [];
+  const keptFailures: (() => void)[] = [];
   const note: AppMiddleware = () => (next) => (action) => {
     if (action.type === 'search/FETCHING_KEY') keyRequests.push(action.fetch.params);
+    if (action.type === 'KEEP_FAILED_READ') keptFailures.push(action.repeat);
     next(action);
   };
   const store = createStore(
@@ -62,6 +64,7 @@ async function openMenu(...before: AppAction[]) {
     choose: (inputs: Partial<SearchInputs>) => rerender({ date, ...inputs }),
     dispatch: (action: AppAction) => act(async () => void store.dispatch(action)),
     retry: () => act(async () => result.current.retry()),
+    opensAnotherPage: () => act(async () => keptFailures.splice(0).forEach((repeat) => repeat())),
   };
 }
 
@@ -162,6 +165,18 @@ test.each([
   expect(menu.shown()).toBe('loading');
   await finds('Tacos');
   expect([menu.shown(), menu.keyRequests]).toEqual(['Tacos', []]);
+});
+
+test('a search that has failed is repeated for as long as it fails', async () => {
+  const menu = await openMenu(keyArrives());
+  const fail = () => act(async () => lastSearch().fails(new Error('Off line')));
+  await fail();
+  await menu.opensAnotherPage();
+  await fail();
+  await menu.opensAnotherPage();
+  await finds('Tacos');
+  await menu.opensAnotherPage();
+  expect([menu.shown(), askedSearches.length]).toEqual(['Tacos', 3]);
 });
 
 test('trying again with a key that is no longer taken gets a new one', async () => {

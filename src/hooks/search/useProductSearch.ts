@@ -1,4 +1,4 @@
-import { useCallback, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import { PLATFORM } from '@/services/device/platform';
 import {
   facetFilter,
@@ -13,7 +13,7 @@ import {
 } from '@/services/search';
 import { selectMyMenuSearchTerm } from '@/state/search/selectors';
 import type { UserModel } from '@/state/user/types';
-import { useAppSelector } from '../store';
+import { useAppSelector, useAppStore } from '../store';
 import { useSearchKey } from './useSearchKey';
 
 export interface SearchInputs {
@@ -62,6 +62,13 @@ export function useProductSearch({
   const outcome = useSyncExternalStore(watch, () => (id ? searchCache.read(id) : LOADING));
 
   const isKeyRefused = outcome.status === 'failed' && outcome.isKeyRefused;
+  const isLost = outcome.status === 'failed' && !isKeyRefused;
+  const { dispatch } = useAppStore();
+  useEffect(() => {
+    const repeat = searchCache.retryFailed;
+    if (isLost) dispatch({ type: 'KEEP_FAILED_READ', name: 'search', repeat });
+  }, [dispatch, isLost]);
+
   const retry = () => {
     if (hasFailed || isKeyRefused) askAgain();
     searchCache.retryFailed();

@@ -10,7 +10,7 @@ import { RewardsScreenSkeleton } from './offers/RewardsScreenSkeleton';
 
 /** The offers of the referral programme; for those without a plan, the way to one. */
 export function RewardsScreen() {
-  const { promotionsState } = useUserPromotions();
+  const { userPromotions, promotionsState } = useUserPromotions();
   const isUserFetching = useIsUserFetching();
   const isSubscriber = useHasActiveFlexSubscription();
   return (
@@ -21,7 +21,8 @@ export function RewardsScreen() {
       classes={isSubscriber ? 'bg-grey-light' : ''}
       scrollViewContentContainerStyles="px-4 pt-2"
       skeleton={<RewardsScreenSkeleton />}
-      showSkeleton={isUserFetching || promotionsState === STATES.FETCHING}
+      // What is there stays while it is read again, which takes long on a bad line.
+      showSkeleton={!userPromotions && (isUserFetching || promotionsState === STATES.FETCHING)}
     >
       {isSubscriber ? (
         <Offers />

@@ -1,5 +1,5 @@
 import { isFresh } from '@/utilities/isFresh';
-import { STATES, type RootState } from '../contract';
+import type { RootState } from '../contract';
 import { EXPIRY_TIMES } from '../expiry/actions';
 import type { ApiCard } from './actions';
 
@@ -16,9 +16,3 @@ export function selectKnownCards({ paymentReducer }: RootState): readonly ApiCar
   const { id, last4digits: last4, expiryInfo } = paymentInfo ?? {};
   return id && expiryInfo ? [{ ...expiryInfo, id, last4 }] : [];
 }
-
-/** The last read of it failed, so there may be one. A save that failed says nothing of that. */
-export const selectIsCardUnread = ({ paymentReducer }: RootState): boolean =>
-  paymentReducer.state === STATES.ERROR &&
-  !paymentReducer.stripeError &&
-  !paymentReducer.paymentInfo?.last4digits;

@@ -1,4 +1,5 @@
 import { ModalPage } from '@/components/frames/ModalPage';
+import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
 import { useAppSelector } from '@/hooks/store';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import { useReturnToTab } from '@/hooks/useReturnToTab';
@@ -11,12 +12,14 @@ export function ChangeDeliveryAddress() {
   const close = useCloseScreen();
   useReturnToTab();
   const street = useAppSelector((state) => state.userReducer.address?.street);
+  // Only who has a plan is promised an order.
+  const heading = useHasActiveFlexSubscription()
+    ? 'header.editDeliveryAddress.subHeading'
+    : 'pageNames.deliveryAddress';
   return (
     <ModalPage
       testID="change-delivery-address-screen"
-      subHeadingText={translate(
-        street ? 'header.editDeliveryAddress.subHeading' : 'header.editPostalCode.subHeading',
-      )}
+      subHeadingText={translate(street ? heading : 'header.editPostalCode.subHeading')}
       subHeadingClasses="text-center mt-4"
       scrollEnabled
       hasTabs

@@ -25,6 +25,9 @@ const ROWS: readonly DetailKey[] = [
   'deliveryDay',
 ];
 
+/** These come with the price list, the others with the customer's record. */
+const PRICED: readonly DetailKey[] = ['name', 'totalCostPerWeek'];
+
 export function SubscriptionDetails() {
   const openInAccount = useAccountNavigation();
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
@@ -32,7 +35,9 @@ export function SubscriptionDetails() {
   const { currentPlan, parentPlan } = useAppSelector(selectCurrentPlan);
   const havePricesFailed = useHavePricesFailed();
   const pricesState = useAppSelector((state) => state.upsellReducer.selectedPlan?.state);
-  const isUserFetching = useIsUserFetching();
+  const isReading = useIsUserFetching() || pricesState === STATES.FETCHING;
+  // What is known stays while it is read again, unless it has just been changed.
+  const isOutdated = useAppSelector((state) => !!state.userReducer.isOutdated);
 
   // Without the price list the subscription still tells its counts.
   const product = subscription?.product;
@@ -72,7 +77,7 @@ export function SubscriptionDetails() {
             title={row}
             value={value}
             hasActiveZoomText={hasActiveZoomText}
-            isLoading={pricesState === STATES.FETCHING || isUserFetching}
+            isLoading={isReading && (isOutdated || (!currentPlan && PRICED.includes(row)))}
           />
         );
       })}

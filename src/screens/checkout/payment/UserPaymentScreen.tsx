@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 
 import { KnownCustomer } from '@/components/content/KnownCustomer';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
@@ -9,17 +9,15 @@ import { ExistingPaymentDetails } from './ExistingPaymentDetails';
 import { PaymentCard } from './PaymentCard';
 import { PaymentEntry } from './PaymentEntry';
 import { SecuredPayments } from '@/components/payment/SecuredPayments';
+import { useCardReading } from '@/components/payment/useCardReading';
 import { usePendingProfileUpdate } from '@/components/payment/usePendingProfileUpdate';
 import { WaitingChange } from '@/components/payment/WaitingChange';
 import { usePaymentAvailability } from '@/components/payment/wallet/usePaymentAvailability';
 import { useAppSelector, useAppStore } from '@/hooks/store';
-import { useCurrentUserId } from '@/hooks/user';
-import { useRequest } from '@/hooks/useRequest';
 import translate from '@/i18n';
 import { closing } from '@/navigation/closing';
 import type { AccountStackParams } from '@/navigation/routes';
 import type { RootState } from '@/state/contract';
-import { fetchUserCard } from '@/state/payment/actions';
 import { dropPendingProfileUpdate } from '@/state/payment/applyPendingProfileUpdate';
 
 type Params = NonNullable<AccountStackParams['UserPayment']>;
@@ -59,11 +57,10 @@ function UserPayment({
 }: Params) {
   const store = useAppStore();
   const navigation = useNavigation();
-  const userId = useCurrentUserId();
   const wallet = usePaymentAvailability();
   const card = useAppSelector(selectCardOnFile);
   const hasCard = card !== '';
-  const reading = useRequest();
+  const { isReading, hasFailed, read } = useCardReading();
   const [isAskedFor, setAskedFor] = useState(directToEditScreen);
   const [hasEnded, setEnded] = useState(false);
   // Also one that was left when the app was closed.
@@ -78,14 +75,6 @@ function UserPayment({
     setKnownCard(card);
     if (knownCard && !isFocused && !confirmsChange) setAskedFor(false);
   }
-
-  const read = () => {
-    if (userId) void reading.send(fetchUserCard(userId));
-  };
-  const readIfUnknown = useEffectEvent(() => {
-    if (!hasCard) read();
-  });
-  useEffect(() => readIfUnknown(), [userId]);
 
   const close = () => {
     setAskedFor(false);
@@ -102,8 +91,7 @@ function UserPayment({
     close();
   };
 
-  if (!isEditing && !hasCard && reading.error) return <LoadFailure onRetry={read} />;
-  const isUnknown = !hasCard && reading.isPending;
+  if (!isEditing && hasFailed) return <LoadFailure onRetry={read} />;
 
   return (
     <PaymentCard
@@ -111,7 +99,7 @@ function UserPayment({
       showCCExpiry
       isAddressValidation={confirmsChange}
       headingButtonText={translate(hasCard ? 'buttons.edit' : 'buttons.add')}
-      headingButtonVisible={!isEditing && !isUnknown}
+      headingButtonVisible={!isEditing && !isReading}
       onHeadingButtonPress={() => setAskedFor(true)}
     >
       {!isAddressValidation && <WaitingChange change={pending} />}
@@ -126,7 +114,7 @@ function UserPayment({
       ) : (
         <>
           <SecuredPayments {...wallet} tooltipEnabled={false} />
-          {isUnknown ? <TextItemSkeleton marginTop={16} /> : <ExistingPaymentDetails />}
+          {isReading ? <TextItemSkeleton marginTop={16} /> : <ExistingPaymentDetails />}
         </>
       )}
     </PaymentCard>

@@ -59,10 +59,16 @@ function useCardCheck(lacksCard: boolean) {
   const isFocused = useIsFocused();
   const isNeeded = lacksCard && isFocused;
   const userId = useCurrentUserId();
-  const { send, error } = useRequest();
+  const isKnown = useAppSelector((state) => state.paymentReducer.knownAt !== undefined);
+  const { send, error, clearError } = useRequest();
   const [hasNoCard, setHasNoCard] = useState(false);
   // The pages that open from here can save a card, and the provider serves one card field at a time.
   if (hasNoCard && !isFocused) setHasNoCard(false);
+  // A repeat has found out meanwhile.
+  if (isNeeded && error && isKnown) {
+    clearError();
+    setHasNoCard(true);
+  }
   const read = async () => {
     const answer = userId ? await send(fetchUserCard(userId)) : undefined;
     if (answer?.ok) setHasNoCard(!answer.state.paymentReducer.paymentInfo?.last4digits);
