@@ -24,7 +24,12 @@ interface Props extends ScrollViewProps {
 }
 
 /** The one thing that scrolls on a page of the menu. */
-export function PinningScrollView({ children, onScroll, ...scrollView }: Props) {
+export function PinningScrollView({
+  children,
+  onScroll,
+  contentContainerStyle,
+  ...scrollView
+}: Props) {
   const { top, pinned, onTopHeight } = useContext(AboveContext);
   return (
     <ScrollView
@@ -37,7 +42,7 @@ export function PinningScrollView({ children, onScroll, ...scrollView }: Props) 
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={12}
       // What stands there without cards has all the room.
-      contentContainerStyle={tailwind('flex-grow')}
+      contentContainerStyle={[tailwind('flex-grow'), contentContainerStyle]}
     >
       <View
         style={tailwind('bg-white')}
