@@ -25,9 +25,10 @@ import { WeeklySummaryProductCard } from './WeeklySummaryProductCard';
 /** What is in the box of the selected week. It brings its own margins. */
 export function WeeklySummary({ testID = 'weekly-summary' }: { testID?: string }) {
   const deliveryDate = useSelectedDeliveryDate();
-  const isFilledAnew = useIsFilledAnew(deliveryDate);
   const products = useAppSelector((state) => selectCartLines(state, deliveryDate));
   const { hasCart, isLoading, hasFailed, retry } = useCartReading(deliveryDate);
+  // Without the box the line is not shown, and who leaves then has not read it.
+  const isFilledAnew = useIsFilledAnew(hasCart ? deliveryDate : '');
   const lines = sortItems({ products, typeProperty: 'product_type', nameProperty: 'product.name' });
   const list = useRef<FlatList<CartItemModel>>(null);
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [deliveryDate]);

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, type ComponentRef, type ReactNode } from 'react';
-import { View, type LayoutChangeEvent, type ScrollView } from 'react-native';
+import { View, type LayoutChangeEvent, type ScrollView, type ViewStyle } from 'react-native';
 
 import { tailwind } from '@/components/kit/style';
 import { AboveContext, PinningScrollView } from '../list/PinningScrollView';
@@ -32,7 +32,7 @@ export function WeekScroll({ children, bottomInset = 16, ...view }: Props) {
       <PinningScrollView
         ref={scrollView}
         onScroll={onScroll}
-        style={tailwind('bg-grey-light')}
+        style={[tailwind('bg-grey-light'), UNANCHORED]}
         contentContainerStyle={{ paddingBottom: bottomInset }}
       >
         <View style={{ paddingTop: lostHeight }}>{children}</View>
@@ -40,6 +40,9 @@ export function WeekScroll({ children, bottomInset = 16, ...view }: Props) {
     </AboveContext>
   );
 }
+
+/** A browser would make up for the lost height too, and so pin and release the heading for ever. */
+const UNANCHORED = { overflowAnchor: 'none' } as ViewStyle;
 
 /** A pinned heading drops its buttons. What it loses is made up for, or the page would jump. */
 function useLostHeight(isPinned: boolean) {

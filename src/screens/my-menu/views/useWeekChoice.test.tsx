@@ -17,6 +17,13 @@ import { aSubscriber } from '@/testing/aUser';
 import { anOrder, aUserCart } from '@/testing/aWeek';
 import { useWeekChoice } from './useWeekChoice';
 
+let mockIsInSight = true;
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => mockIsInSight,
+}));
+beforeEach(() => (mockIsInSight = true));
+
 const [FIRST, SECOND, THIRD] = ['2024-05-06', '2024-05-13', '2024-05-20'];
 const ARRIVING = '2024-04-30';
 const user = aSubscriber({
@@ -109,4 +116,17 @@ test('Another screen opens the menu at a date, as often as it likes', async () =
 test('A remembered week that is no longer there gives way to the first', async () => {
   const { shown, selected } = await openMenu(setDeliveryDate('2023-01-02'));
   expect([shown(), selected()]).toEqual([`active ${FIRST} card 1`, FIRST]);
+});
+
+test.each([
+  ['stays under the eyes of who looks at it', true, `arriving ${FIRST} card 1`],
+  ['gives way to the next one while another page is open', false, `active ${THIRD} card 2`],
+])('A box whose cut-off has passed %s', async (_, isInSight, view) => {
+  const { dispatch, shown, press, selected } = await openMenu();
+  mockIsInSight = isInSight;
+  await dispatch(setUpcomingDeliveries([anOrder({ delivery_date: FIRST, status: 'ENROUTE' })]));
+  await dispatch(setDeliveryFromUser(aSubscriber({ carts: [aUserCart(THIRD)] })));
+  expect([shown(), selected()]).toEqual([view, THIRD]);
+  await press(2);
+  expect(shown()).toBe(`active ${THIRD} card 2`);
 });

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useSelectedDeliveryDate, useUserDeliveryDates, useWeekState } from '@/hooks/delivery';
@@ -16,10 +17,10 @@ import { cardOf, PAST_ORDERS_INDEX, viewOf, weeksBefore } from './rules';
 export const showWeekNumber = (weeksAhead: number) =>
   weeksAhead === 0 ? updateSelectedWeekNumberToDefault() : updateSelectedWeekNumber(weeksAhead);
 
-/** A look at an order or at the past ones. It leaves the selected week alone, and ends with it. */
+/** A look at an order or at the past ones. It leaves the selected week alone. */
 interface Detour {
-  from: string;
-  index: number;
+  /** Of the card that was pressed, if one was. */
+  index?: number;
   /** Empty for the past orders. */
   date: string;
 }
@@ -32,15 +33,27 @@ export function useWeekChoice(params: MyMenuStackParams['MyMenu']) {
   const entries = useAppSelector(selectDeliveryDatesWithPastOrders);
   const weeks = useUserDeliveryDates();
   const selectedDate = useSelectedDeliveryDate();
+  const isInSight = useIsFocused();
   const [detour, setDetour] = useState<Detour>();
-  if (detour && detour.from !== selectedDate) setDetour(undefined);
+  const showsPastOrders = detour?.index === PAST_ORDERS_INDEX;
+  const isOrderThere = useWeekState(detour?.date) === 'onItsWay';
+
+  const [lastDate, setLastDate] = useState(selectedDate);
+  if (lastDate !== selectedDate) {
+    setLastDate(selectedDate);
+    // After its cut-off another week is selected. Who looks at the box goes on doing so: in its place the
+    // next one would come, with its own "Skip" under the finger.
+    const hasClosed = isInSight && !findWeek(weeks, lastDate);
+    const seen = showsPastOrders || isOrderThere ? detour : { date: lastDate };
+    setDetour(hasClosed ? seen : undefined);
+  }
 
   // It reads the store when a card is pressed, so the cards keep theirs from week to week.
   function choose(index: number, date: string) {
     const cards = selectDeliveryDatesWithPastOrders(getState());
     const from = selectDeliveryDate(getState()) ?? '';
     if (index === PAST_ORDERS_INDEX || selectWeekState(getState(), date) === 'onItsWay') {
-      setDetour({ from, index, date });
+      setDetour({ index, date });
       if (index === PAST_ORDERS_INDEX && userId) dispatch(fetchPastOrders({ userId }));
       return;
     }
@@ -69,8 +82,6 @@ export function useWeekChoice(params: MyMenuStackParams['MyMenu']) {
     if (isWeekGone && firstDate) dispatch(setDeliveryDate(firstDate, SCREENS.delivery));
   }, [dispatch, firstDate, isWeekGone]);
 
-  const showsPastOrders = detour?.index === PAST_ORDERS_INDEX;
-  const isOrderThere = useWeekState(detour?.date) === 'onItsWay';
   const date = detour && isOrderThere ? detour.date : selectedDate;
   const state = useWeekState(date);
   return {
