@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { setTimeout as wait } from 'node:timers/promises';
 
 import type { Locator } from 'playwright-core';
 
@@ -191,8 +192,16 @@ journey(
     const WEEK = '2026-03-10';
     const NEWS = /^This box starts over/;
     const news = page.getByTestId('filled-anew').filter({ visible: true });
+    const skip = page.getByRole('button', { name: 'Skip', exact: true }).filter({ visible: true });
+    const isFree = () =>
+      skip.evaluate((button) => {
+        const { x, y, width, height } = button.getBoundingClientRect();
+        return button.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+      });
     const skipsAgain = async () => {
       await press('My Menu');
+      // Covered for a moment, it would be scrolled to, and a heading that is scrolled has no buttons.
+      while (!(await isFree())) await wait(50);
       await press('Skip');
       await sees(/^SKIPPED/);
     };
