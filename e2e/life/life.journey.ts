@@ -13,8 +13,12 @@ import { comesTo, recordsOf } from './records.ts';
 const FIRST = '2026-05-10';
 const SECOND = '2026-05-17';
 const CHICKEN = 'RTC-206';
-/** Not her last postal code: the phone keeps that as its place, for a guest’s menu. */
-const HERS = /kim@|Kim\b|Nguyen|Saint-Denis|\b9 Queen|H2J|514\W*555.?0142|[* "]4444|lee@|FOURBOXES/;
+/**
+ * Not her last postal code: the phone keeps that as its place, for a guest’s menu. Short words stand alone, or
+ * the next customer’s tokens would hold them by chance.
+ */
+const HERS =
+  /kim@|\bKim\b|Nguyen|Saint-Denis|\b9 Queen|\bH2J ?(2K8)?\b|514\W*555.?0142|[* "]4444|lee@|FOURBOXES/;
 
 // One run of the app, never started anew: whatever it holds has to follow by itself.
 journey('a customer’s life, and the next one on her phone', { clock }, async (tools) => {

@@ -48,7 +48,7 @@ journey(
   async (tools) => {
     const { page, service, logsIn, press, sees } = tools;
     const paths = ['/api/user/*/card', '/api/coupon/user/*', '/api/user/*/credit'];
-    for (const path of paths) await service.fail({ path, status: 400 });
+    for (const path of paths) await service.fail({ path, status: 503 });
     await logsIn();
     await opensInAccount(page, 'Wallet');
     await sees('We couldn’t load your credits');
