@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { toast } from '@/services/toast';
 import { aStore } from '@/testing/aStore';
 import { useSave, type Ending, type SavePlace } from './useSave';
 
@@ -9,7 +10,7 @@ const onEnd = jest.fn<void, [outcome: string, ending: Ending<string>]>();
 
 async function saving() {
   const store = aStore();
-  const { promise, resolve } = Promise.withResolvers<string>();
+  const { promise, resolve, reject } = Promise.withResolvers<string>();
   const task = jest.fn((_: string) => promise);
   const place: SavePlace<string, string> = new WeakMap();
   const open = () =>
@@ -27,6 +28,7 @@ async function saving() {
     unmount,
     task,
     end: () => act(async () => resolve('saved')),
+    breakOff: () => act(async () => reject(new Error('A fault of ours'))),
   };
 }
 
@@ -78,4 +80,14 @@ test('who signs out is told nothing, and the form is free again', async () => {
   await end();
   expect(result.current).toMatchObject({ isSaving: false, outcome: undefined });
   expect([onEnd, tellWhoLeft].map(({ mock }) => mock.calls)).toEqual([[], []]);
+});
+
+test('a task that throws counts as failed, and the form is free for another try', async () => {
+  const told = jest.spyOn(toast, 'show');
+  const { result, task, breakOff } = await saving();
+  await breakOff();
+  expect(told.mock.calls).toEqual([[expect.objectContaining({ type: 'error' })]]);
+  expect(result.current).toMatchObject({ isSaving: false, outcome: undefined });
+  await act(async () => result.current.save('again'));
+  expect(task.mock.calls).toEqual([['a'], ['again']]);
 });

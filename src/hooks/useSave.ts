@@ -2,9 +2,11 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import translate from '@/i18n';
+import { crashReporter } from '@/services/crashReporter';
 import { toast } from '@/services/toast';
 import type { StoreAccess } from '@/state/contract';
 import { followSession } from '@/state/login/followSession';
+import { toError } from '@/utilities/toError';
 import { useAppStore } from './store';
 import { useIsMounted } from './useIsMounted';
 
@@ -20,7 +22,8 @@ export const about = (subject: string, text: string): string =>
 
 interface LatestSave<Sent, Outcome> {
   sent: Sent;
-  end: Promise<Outcome>;
+  /** Without an outcome when the task broke off: that has been told. */
+  end: Promise<{ outcome: Outcome } | undefined>;
   isRunning: boolean;
   /** Once it has ended. */
   outcome?: Outcome;
@@ -47,7 +50,10 @@ export interface Ending<Sent> {
 }
 
 export interface SaveOptions<Sent, Outcome> {
-  /** Runs to its end, also when the person leaves meanwhile. */
+  /**
+   * Runs to its end, also when the person leaves meanwhile. One that throws counts as failed: they are told
+   * that nothing was saved, and can try again.
+   */
   task: (sent: Sent) => Promise<Outcome>;
   /** What a form that is still open does then, whether it has begun the save or found it. */
   onEnd?: (outcome: Outcome, ending: Ending<Sent>) => void;
@@ -94,12 +100,12 @@ export function useSave<Sent, Outcome>({
     awaited.current = current;
     current.forms.push(isHere);
     setRunning(current);
-    const outcome = await current.end;
+    const ending = await current.end;
     setRunning((latest) => (latest === current ? undefined : latest));
     if (current.hasSignedOut()) return;
-    setEnded({ outcome });
-    if (!isMounted()) return;
-    onEnd?.(outcome, { sent: current.sent, isHere: isHere(), isOwn: current !== before });
+    setEnded(ending);
+    if (!ending || !isMounted()) return;
+    onEnd?.(ending.outcome, { sent: current.sent, isHere: isHere(), isOwn: current !== before });
   };
   const waitForEarlier = useEffectEvent(() => before && void waitFor(before));
   useEffect(() => waitForEarlier(), []);
@@ -118,15 +124,22 @@ export function useSave<Sent, Outcome>({
     }
     const forms: (() => boolean)[] = [];
     const hasSignedOut = followSession(store);
-    const run = async () => {
-      const outcome = await task(sent);
-      begun.outcome = outcome;
-      if (!hasSignedOut() && !forms.some((isThere) => isThere())) tellWhoLeft(outcome, sent);
-      return outcome;
+    const attempt = async () => ({ outcome: await task(sent) });
+    const breakOff = (error: unknown) => {
+      crashReporter.recordError(toError(error), 'Saving a form');
+      if (!hasSignedOut()) showNotSavedToast();
+      return undefined;
     };
-    const end = run().finally(() => {
-      begun.isRunning = false;
-    });
+    const end = attempt()
+      .catch(breakOff)
+      .then((ending) => {
+        begun.isRunning = false;
+        begun.outcome = ending?.outcome;
+        if (ending && !hasSignedOut() && !forms.some((isThere) => isThere())) {
+          tellWhoLeft(ending.outcome, sent);
+        }
+        return ending;
+      });
     const begun: LatestSave<Sent, Outcome> = { sent, forms, hasSignedOut, end, isRunning: true };
     saves.set(store, begun);
     await waitFor(begun);
