@@ -7,11 +7,29 @@ import { journey } from '../kit/journey.ts';
 import type { Person } from '../kit/person.ts';
 import { phoneOf } from '../kit/phone.ts';
 import type { Service } from '../kit/service.ts';
-import { asCustomer } from '../plans/amounts.ts';
+import { choosesStreet } from '../address/form.ts';
+import { menuOf } from '../menu/menu.ts';
+import { asCustomer, summaryReads } from '../plans/amounts.ts';
 import { opensInAccount } from '../subscription/account.ts';
-import { chooses, chooseReadyToEat, continues, openQuestionnaire, QUESTIONS } from './answers.ts';
-import { confirmsDelivery, createsAccount, givesDelivery, savesCard, subscribes } from './forms.ts';
-import { clock, sentTo } from './stepsKit.ts';
+import {
+  answerForMealKit,
+  answerForReadyToEat,
+  chooses,
+  chooseReadyToEat,
+  continues,
+  openQuestionnaire,
+  QUESTIONS,
+} from './answers.ts';
+import {
+  choosesDate,
+  confirmsDelivery,
+  createsAccount,
+  givesDelivery,
+  logsInOnTheWay,
+  savesCard,
+  subscribes,
+} from './forms.ts';
+import { clock, CONTACT, sentTo } from './stepsKit.ts';
 
 const BACK = /^(Back|Retour)$/;
 
@@ -190,3 +208,84 @@ for (const [kind, isReady, size, tag] of [
     },
   );
 }
+
+journey(
+  'who logs in on the way through the sign-up keeps her weekday, though her plan of then comes last',
+  formerOf(false),
+  async (tools) => {
+    const { page, press, sees, service } = tools;
+    const FORMER_PLAN = '/api/user/*/subscription/last-cancelled';
+    await openQuestionnaire(tools);
+    await answerForMealKit(tools);
+    await service.fail({ path: FORMER_PLAN, delay: 1_500 });
+    await logsInOnTheWay(page, KNOWN);
+    await service.answered(FORMER_PLAN);
+    await sees('Tuesday (May 12)');
+    for (const steps of [1, 2]) {
+      for (let back = 1; back <= steps; back += 1) await press(BACK);
+      await sees(steps === 1 ? QUESTIONS.plan : QUESTIONS.recipes);
+      for (let on = 1; on <= steps; on += 1) await continues(tools);
+      await sees('Tuesday (May 12)');
+    }
+    await confirmsDelivery(page);
+    await sees('Tuesday, May 12, 2026');
+    await subscribes(page);
+    assert.deepEqual(await bought(tools), ['zipora_2_3', '2026-05-12']);
+  },
+);
+
+journey(
+  'a former subscriber’s choice stands after the sign-up to which the cart button leads',
+  formerOf(false),
+  async (tools) => {
+    const { page, logsIn, press, sees } = tools;
+    const hers = ['Classic', '2 meals for 2 people per week', '(CODE: COMEBACK30)', '$45.06'];
+    await logsIn(KNOWN);
+    await press('Accept offer');
+    await opensInAccount(page, 'ReactivationPlanSelection');
+    await page.getByTestId('meal-plan-classic').click();
+    await sees('2 meals for 2 people per week');
+    await press('Update');
+    await opensInAccount(page, 'ReactivationUpdateAddress');
+    await choosesDate(page, '2026-05-14');
+    await press('Update');
+    await sees('Thursday');
+    await summaryReads(page, ...hers);
+
+    const menu = menuOf(page);
+    await menu.opens();
+    await menu.cards.first().click();
+    await page.getByTestId('cart-button').filter({ visible: true }).click();
+    await sees(QUESTIONS.kind);
+    await press('Close');
+    await opensInAccount(page, 'Reactivation');
+    await sees('Thursday');
+    await summaryReads(page, ...hers);
+    await press('Reactivate');
+    assert.deepEqual(await bought(tools), ['classic_2_2', '2026-05-14']);
+  },
+);
+
+journey(
+  'a newcomer to ready meals who corrects a wrong street gets as many as she chose',
+  { clock },
+  async (tools) => {
+    const { page, press, sees } = tools;
+    await openQuestionnaire(tools);
+    await answerForReadyToEat(tools, { meals: 10 });
+    await createsAccount(page);
+    await givesDelivery(page, '12 Robson');
+    await sees('This plan isn’t available at your address');
+    await press(BACK);
+    await sees(CONTACT);
+    await press('Change');
+    await choosesStreet(page, '4200 Rue Saint-Denis');
+    await press('Update');
+    await sees('Your information has been updated.');
+    await confirmsDelivery(page);
+    await savesCard(page);
+    await summaryReads(page, 'Vozu & Vuz', '10 meals per week');
+    await subscribes(page);
+    assert.equal((await bought(tools))[0], 'heatneat_1_10');
+  },
+);

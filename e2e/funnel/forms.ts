@@ -15,6 +15,13 @@ export async function createsAccount(page: Page, email = 'kim@example.com') {
   await personAt(page).press(/^(Sign up|S'inscrire)$/);
 }
 
+/** From the same step, with an account that is there already. */
+export async function logsInOnTheWay(page: Page, email: string) {
+  await personAt(page).press(/^(Log in here|Connectez-vous ici)$/);
+  await shown(page, 'input__text-email').fill(email);
+  await shown(page, 'input__text-password').fill('dinner-at-six');
+}
+
 /** Fills in the delivery form and leaves the button to the journey. */
 export async function entersDelivery(page: Page, street = '4200 Rue Saint-Denis') {
   await addressField(page, 'name').fill('Kim');
