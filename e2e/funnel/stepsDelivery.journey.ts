@@ -149,29 +149,17 @@ journey(
   },
 );
 
-journey(
-  'after a restart, the date is there if its address is, and gone if that is',
-  { clock },
-  async (tools) => {
-    const { page, sees } = tools;
-    await reachesDelivery(tools);
-    await entersDelivery(page);
-    await choosesDate(page, '2026-05-12');
-    await sees('Tuesday (May 12)');
-    await page.reload();
-    await passesQuestions(tools);
-    await entersDelivery(page);
-    await sees('Sunday (May 10)');
-
-    await choosesDate(page, '2026-05-12');
-    await confirmsDelivery(page);
-    await sees(HOW_TO_PAY);
-    await phoneOf(page).keeps('2026-05-12');
-    await page.reload();
-    await passesQuestions(tools);
-    await sees('Tuesday (May 12)');
-  },
-);
+journey('the first date goes with the sign-up that it was chosen in', { clock }, async (tools) => {
+  const { page, press, sees } = tools;
+  await reachesDelivery(tools);
+  await entersDelivery(page);
+  await choosesDate(page, '2026-05-12');
+  await confirmsDelivery(page);
+  await sees('Tuesday, May 12, 2026');
+  await press('Close');
+  await passesQuestions(tools);
+  await sees('Sunday (May 10)');
+});
 
 journey(
   'who moves from the payment step to where her date is not offered chooses another',

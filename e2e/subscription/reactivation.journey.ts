@@ -1,10 +1,12 @@
 import assert from 'node:assert/strict';
 
 import { addressField, choosesStreet } from '../address/form.ts';
+import { choosesDate } from '../funnel/forms.ts';
 import { journey } from '../kit/journey.ts';
 import type { Service } from '../kit/service.ts';
 import { clock } from '../menu/menu.ts';
 import { CARDS, entersCard } from '../payment/card.ts';
+import { asCustomer } from '../plans/amounts.ts';
 import { opensInAccount, PROBLEM } from './account.ts';
 
 const FORMER = { scenario: 'former subscriber', clock };
@@ -89,6 +91,35 @@ journey(
     await page.getByTestId('reactivate-button').click();
     await sees('mardi 12 mai 2026.');
     assert.equal((await lastOrder(service)).delivery_day, 'TUESDAY');
+  },
+);
+
+journey(
+  'a day that is not served any more is chosen anew, and counts once it is confirmed',
+  FORMER,
+  async ({ page, service, logsIn, press, sees }) => {
+    const CHOOSE = 'Choose a delivery day available for your new location.';
+    await (await asCustomer(service, 'camille@example.com')).movesTo('A1A 1A1');
+    await logsIn();
+    await press('Accept offer');
+    await sees('Tuesday');
+    await sees(CHOOSE);
+
+    await press('Reactivate');
+    await sees('Wednesday (May 13)');
+    await choosesDate(page, '2026-05-14');
+    await sees('Thursday (May 14)');
+    await press('Cancel');
+    await sees(CHOOSE);
+
+    await press('Reactivate');
+    await sees('Wednesday (May 13)');
+    await press('Update');
+    await sees('Wednesday');
+    await press('Reactivate');
+    await sees('Wednesday, May 13, 2026.');
+    const { delivery_day, initial_cycle_date } = await lastOrder(service);
+    assert.deepEqual([delivery_day, initial_cycle_date], ['WEDNESDAY', '2026-05-13']);
   },
 );
 

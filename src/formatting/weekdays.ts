@@ -38,6 +38,7 @@ export const getTranslatedDayOfWeek = (
   to: Language = LANGUAGES.EN,
 ): string => writeDate(readWeekday(name, from), translate('common.dayOfTheWeekFormat'), to);
 
+/** @public */
 export const getEnglishDeliveryDay = (name: string, from: Language): string =>
   getTranslatedDayOfWeek(name, from, LANGUAGES.EN);
 

@@ -44,7 +44,7 @@ const aSuggestion = (mainText: string): PlaceSuggestion => ({
 const aPlace = (formattedAddress: string): PlaceDetails => ({ formattedAddress, components: [] });
 
 beforeEach(() => {
-  jest.useFakeTimers();
+  jest.useFakeTimers({ now: new Date('2024-05-02T12:00') });
   jest.clearAllMocks();
   asked = [];
   suggest.mockImplementation(async (typed) => [aSuggestion(`${typed}?`)]);
@@ -167,12 +167,17 @@ describe('the street', () => {
     expect(await saved()).toMatchObject({ street: '4200 Rue Saint-Denis' });
   });
 
-  test('fills in its town each time it is chosen, and says when it costs the date', async () => {
-    await openForm({ showDeliveryDay: true });
-    expect(screen.getByText('Monday (May 6)')).toBeOnTheScreen();
+  test.each([
+    ['says when it costs the date that was chosen', MONDAY.delivery_date, 1],
+    ['says nothing of a date that nobody chose', undefined, 0],
+  ])('fills in its town each time it is chosen, and %s', async (_, deliveryDay, count) => {
+    await openForm({ showDeliveryDay: true, defaultData: { ...STORED, deliveryDay } });
+    await screen.findByText('Monday (May 6)');
     await choose(TORONTO);
     await screen.findByText('Wednesday (May 8)');
-    expect(screen.getByText(/^That date isn’t available for your address/)).toBeOnTheScreen();
+    expect(screen.queryAllByText(/^That date isn’t available for your address/)).toHaveLength(
+      count,
+    );
     expect(asked).toEqual([
       expect.stringMatching(/^available-cycles\/v2\/H2J%202K8/),
       expect.stringMatching(/^earliest-date\?postal_code=M5V(%20|\+)2A4/),
@@ -187,7 +192,6 @@ describe('the street', () => {
       city: 'Toronto',
       provinceCode: 'ON',
       postalCode: 'M5V 2A4',
-      deliveryDay: '2024-05-08',
     });
   });
 

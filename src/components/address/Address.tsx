@@ -24,8 +24,6 @@ export interface AddressProps extends FieldChoice {
   isButtonDisabled?: boolean;
   /** It is being saved: nobody can change it meanwhile. */
   isLoading?: boolean;
-  /** The date that is proposed is that of a returning customer. */
-  isReactivation?: boolean;
   validateValues?: typeof validate;
 }
 

@@ -6,7 +6,6 @@ import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Alert } from '@/components/kit/notices/Alert';
 import translate from '@/i18n';
 import { DayFieldFormComponent } from './date/DateField';
-import { useDefaultActivationDate } from './date/deliveryDates';
 import { ContactField } from './fields/ContactField';
 import { ProvinceField, ResidenceField } from './fields/dropDowns';
 import { TextareaInput } from './fields/TextareaInput';
@@ -33,7 +32,6 @@ interface Props extends FieldChoice {
   errors?: AddressErrors;
   submitFailed?: boolean;
   defaultData?: AddressDefaults;
-  isReactivation?: boolean;
   onLayoutChange?: (name: AddressFieldName, layout: LayoutRectangle) => void;
   ref?: Ref<FieldsHandle>;
 }
@@ -44,7 +42,6 @@ export function AddressFields({
   errors = {},
   submitFailed = false,
   defaultData = {},
-  isReactivation = false,
   isAddressFieldsOnly = false,
   showBuildingType = true,
   showDeliveryInstructions = true,
@@ -57,7 +54,6 @@ export function AddressFields({
   const form = useForm<AddressFormValues>();
   const area = useDeliveryArea(isDeliveryAddress);
   const refusalOf = useRefusals(isDeliveryAddress);
-  const activationDate = useDefaultActivationDate(isReactivation, address.postalCode);
   const [hasPlace, setHasPlace] = useState(false);
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const height = hasActiveZoomText ? '16' : '12';
@@ -83,7 +79,6 @@ export function AddressFields({
     });
   };
   const storedPlace = hasPlace ? {} : defaultData;
-  const { deliveryDay } = defaultData;
   const isOffice = RESIDENCE_TYPES[address.residenceType ?? ''] === 'office';
 
   return (
@@ -190,16 +185,11 @@ export function AddressFields({
       )}
       {showDeliveryDay && (
         <View {...row('deliveryDay')}>
-          <Field<string> name="deliveryDay" validate={required}>
-            {(field) => (
+          <Field<string> name="deliveryDay" initialValue={defaultData.deliveryDay}>
+            {({ input }) => (
               <DayFieldFormComponent
-                {...field}
-                postalCode={address.postalCode}
-                initialValues={
-                  deliveryDay
-                    ? { userDeliveryDate: deliveryDay, chosenDate: deliveryDay }
-                    : activationDate
-                }
+                input={input}
+                postalCode={address.postalCode ?? ''}
                 editable={isValidPostalCode(address.postalCode?.trim())}
               />
             )}
@@ -212,6 +202,3 @@ export function AddressFields({
     </>
   );
 }
-
-const required = (value?: string) =>
-  value?.trim() ? undefined : translate('errors.inputValidation.genericFieldError');

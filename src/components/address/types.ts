@@ -9,7 +9,7 @@ export interface AddressFormValues extends Partial<
   residenceType?: string;
   /** The province's name in the language of the app. */
   province?: string;
-  /** A date, "2024-05-07", whatever its name says. */
+  /** The date that was chosen here, "2024-05-07", whatever its name says. Absent while none was. */
   deliveryDay?: string;
 }
 

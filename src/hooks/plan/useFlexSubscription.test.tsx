@@ -4,11 +4,11 @@ import { toast } from '@/services/toast';
 import type { AppAction } from '@/state/contract';
 import { setCoupon, setCouponError } from '@/state/coupon/actions';
 import { couponMiddleware } from '@/state/coupon/middleware';
-import { setPastSubscriptionInfo, setSelectedPlan } from '@/state/upsell/actions';
-import { setDeliveryDay, setUser } from '@/state/user/actions';
+import { setFirstDate, setPastSubscriptionInfo, setSelectedPlan } from '@/state/upsell/actions';
+import { setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aCoupon } from '@/testing/aCoupon';
-import { aPlan } from '@/testing/aPlan';
+import { aPlan, plansArrive } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { holdReplies, mockApi, type Reply } from '@/testing/mockApi';
@@ -45,7 +45,8 @@ async function annSubscribes(replies: Record<string, Reply[]>, before: AppAction
     }),
     { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> },
   );
-  const chosen = [setUser(ann), setSelectedPlan({ code: 'classic', plan })];
+  const prices = plansArrive(['classic_2_3', 'heatneat_1_6']);
+  const chosen = [setUser(ann), prices, setSelectedPlan({ plan })];
   await act(async () => [...chosen, ...before].forEach((action) => store.dispatch(action)));
   return {
     store,
@@ -65,7 +66,11 @@ async function annSubscribes(replies: Record<string, Reply[]>, before: AppAction
 test('the coupon is checked, then one subscription is created, whoever else presses', async () => {
   const { result, asked, calls, store, outcomes } = await annSubscribes(
     { [CHECK]: [{ body: aCoupon() }], [CREATE]: [CREATED] },
-    [setCoupon(aCoupon()), setCouponError('coupon-expired'), setDeliveryDay('2026-05-14')],
+    [
+      setCoupon(aCoupon()),
+      setCouponError('coupon-expired'),
+      setFirstDate('reactivation', '2060-05-13'),
+    ],
   );
   const { own, other } = result.current;
   await act(async () => {
@@ -82,7 +87,7 @@ test('the coupon is checked, then one subscription is created, whoever else pres
     product_id: plan.id,
     send_notification: true,
     delivery_day: 'THURSDAY',
-    initial_cycle_date: '2026-05-14',
+    initial_cycle_date: '2060-05-13',
     plan_frequency_id: 1,
     coupon_code: 'SAVE20',
   });
@@ -135,7 +140,7 @@ test.each([
 });
 
 test.each([
-  ['for meal kits on ready meals', setSelectedPlan({ code: 'heatneat', plan })],
+  ['for meal kits on ready meals', setSelectedPlan({ plan: aPlan('heatneat_1_6') })],
   ['for newcomers by a former subscriber', setPastSubscriptionInfo(FORMER)],
 ])('a coupon that takes nothing off is not spent: one %s', async (_, since) => {
   const { press, asked } = await annSubscribes({ [CREATE]: [CREATED] }, [

@@ -11,6 +11,7 @@ import { subscribe, type SubscribeOutcome } from '@/state/upsell/subscribe';
 import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
 import { useAppSelector, useAppStore } from '../store';
 import { showNotSavedToast, showSavedToast, useSave } from '../useSave';
+import { usePurchase } from './purchase';
 
 const selectIsSubscribing = ({ upsellReducer }: RootState): boolean =>
   !!upsellReducer.isSubscribing || upsellReducer.flex?.state === STATES.FETCHING;
@@ -40,7 +41,8 @@ export function useFlexSubscription(
   onEnd?: (outcome: SubscribeOutcome, body: SubscriptionBody) => void,
 ) {
   const store = useAppStore();
-  const subscriptionData = useAppSelector(selectSubscriptionBody);
+  const purchase = usePurchase();
+  const subscriptionData = useAppSelector((state) => selectSubscriptionBody(state, purchase));
   const isSubscribing = useAppSelector(selectIsSubscribing);
   const subscriptionError = useAppSelector(selectError);
   const subscriptionState = useAppSelector((state) => state.upsellReducer.flex?.state);
@@ -78,7 +80,7 @@ export function useFlexSubscription(
 
   const create = (given: SubscriptionBody | undefined, checksCoupon: boolean) => {
     setCreationFailed(false);
-    save({ body: given ?? selectSubscriptionBody(store.getState()), checksCoupon });
+    save({ body: given ?? selectSubscriptionBody(store.getState(), purchase), checksCoupon });
   };
 
   return {

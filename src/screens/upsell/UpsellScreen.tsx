@@ -3,6 +3,7 @@ import { useEffect, useRef, type ComponentRef } from 'react';
 import { Page } from '@/components/frames/Page';
 import type { ScrollView } from '@/components/kit/lists/scrolling';
 import { initializeStripe } from '@/components/payment/usePaymentProvider';
+import { PurchaseContext } from '@/hooks/plan/purchase';
 import { analytics } from '@/services/analytics';
 import { quietly } from '@/services/analytics/logAnalytics';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
@@ -59,12 +60,14 @@ export function UpsellScreen() {
         />
       }
     >
-      <UpsellSteps
-        funnel={funnel}
-        scrollTo={scrollTo}
-        emailDraft={emailDraft}
-        formDraft={formDraft}
-      />
+      <PurchaseContext value="signup">
+        <UpsellSteps
+          funnel={funnel}
+          scrollTo={scrollTo}
+          emailDraft={emailDraft}
+          formDraft={formDraft}
+        />
+      </PurchaseContext>
     </Page>
   );
 }

@@ -1,16 +1,9 @@
-import { itemsOf } from '@/services/content';
 import type { RootState } from '@/state/contract';
-import { L1_PLAN_CATEGORIES, L1_PLAN_CATEGORIES_CONTENTFUL } from '@/state/upsell/constants';
+import { L1_PLAN_CATEGORIES } from '@/state/upsell/constants';
 import type { PlanFamily } from '@/state/upsell/types';
 
 export const selectReadyToEatFamily = ({ upsellReducer }: RootState): PlanFamily | undefined =>
   upsellReducer.plans.find(({ code }) => code === L1_PLAN_CATEGORIES.HEATNEAT);
-
-/** Where ready-to-eat meals go. Nothing while the content service has not said. */
-export const selectReadyToEatProvinces = ({ cmsReducer }: RootState) =>
-  itemsOf(cmsReducer.planL1CategoryCollection?.planL1CategoryCollection).find(
-    ({ code }) => code === L1_PLAN_CATEGORIES_CONTENTFUL.READY_TO_EAT,
-  )?.provinces;
 
 /** The price list that we hold is that of a province where they don't go. */
 const selectLacksReadyMeals = (state: RootState): boolean =>

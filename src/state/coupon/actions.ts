@@ -3,6 +3,7 @@ import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure, FetchRequest } from '../contract';
+import type { Purchase } from '../upsell/choices';
 import type { ApiCoupon, CheckedCoupon, CouponQuestion } from './types';
 
 /** A request about a coupon and each of its answers name the same question. */
@@ -13,6 +14,8 @@ interface Asked {
 interface Asker {
   /** The customer typed the code. Without it, the app checks one that it has from elsewhere. */
   isEntered?: boolean;
+  /** Where they typed it. */
+  purchase?: Purchase;
 }
 
 interface Check extends Asker {

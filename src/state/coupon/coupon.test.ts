@@ -11,7 +11,7 @@ import {
   unskipWeekSuccess,
 } from '../delivery/actions';
 import { setScreen } from '../navigation/actions';
-import { setPastSubscriptionInfo, setSelectedPlan } from '../upsell/actions';
+import { setPastSubscriptionInfo, setParentPlan } from '../upsell/actions';
 import { setUser } from '../user/actions';
 import {
   clear,
@@ -52,7 +52,7 @@ function after(...actions: AppAction[]) {
 }
 
 const entered = (code: string, more = {}) =>
-  setCoupon(aCoupon({ code, ...more }), undefined, { isEntered: true });
+  setCoupon(aCoupon({ code, ...more }), undefined, { isEntered: true, purchase: 'signup' });
 const checked = (code: string) => setCoupon(aCoupon({ code }));
 const byDefault = (code: string, more = {}) => setDefaultCoupon(aCoupon({ code, ...more }));
 const wallet = setScreen({ screenName: 'Wallet', previousScreenName: null });
@@ -106,8 +106,8 @@ test.each([
 });
 
 const former = [setUser(aUser()), setPastSubscriptionInfo({ id: 1, state: 'CANCELLED' })];
-const readyMeals = setSelectedPlan({ code: 'heatneat' });
-const kit = setSelectedPlan({ code: 'classic' });
+const readyMeals = setParentPlan('Ready-to-eat');
+const kit = setParentPlan('Ready-to-cook');
 
 describe('a typed code', () => {
   test.each([
@@ -154,10 +154,9 @@ describe('in whatever order the answers come', () => {
     const isOffered = answers.includes(offer);
     for (const actions of orders(answers)) {
       const { state } = after(setUser(aUser()), ...actions, kit);
-      expect(selectCouponForSelectedPlan(state)?.code).toBe(isOffered ? 'BACK' : '');
-      expect(
-        selectCouponForSelectedPlan(after(setUser(aUser()), ...actions, readyMeals).state)?.code,
-      ).toBe(isOffered ? undefined : '');
+      expect(selectCouponForSelectedPlan(state, 'signup')?.code).toBe(isOffered ? 'BACK' : '');
+      const { state: ready } = after(setUser(aUser()), ...actions, readyMeals);
+      expect(selectCouponForSelectedPlan(ready, 'signup')?.code).toBe(isOffered ? undefined : '');
     }
   });
 

@@ -3,7 +3,8 @@ import { fetchPastOrdersWithDiscounts } from '../delivery/actions';
 import { CART_TYPES } from '../delivery/cartTypes';
 import { isFlexSubscriber } from '../delivery/subscriber';
 import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
-import { selectIsEligibleForReactivation, selectSelectedPlan } from '../upsell/selectors';
+import { selectSelectedPlan } from '../upsell/selection';
+import { selectIsEligibleForReactivation } from '../upsell/selectors';
 import { clear, fetchCouponById, fetchDefaultCoupon, setCouponError } from './actions';
 import { validateCouponEligibility } from './eligibility';
 import { selectCouponInForce, selectCurrentCoupon } from './selectors';
@@ -14,7 +15,7 @@ const gate: AppMiddleware = (store) => (next) => (action) => {
   const { coupon, question } = action;
   const eligibility = validateCouponEligibility(coupon, {
     isReactivationEligible: selectIsEligibleForReactivation(store.getState()),
-    selectedPlan: selectSelectedPlan(store.getState()).code,
+    selectedPlan: selectSelectedPlan(store.getState(), action.purchase).code,
   });
   if (eligibility.isValid) return next(action);
   // The service's own reason comes first: an expired coupon is that for everybody.

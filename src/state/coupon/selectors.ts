@@ -2,8 +2,10 @@ import { createSelector, weakMapMemoize } from 'reselect';
 import { STATES, type RequestState, type RootState } from '../contract';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { selectWeekState } from '../delivery/weekState';
+import type { Purchase } from '../upsell/choices';
 import { planTypeOf } from '../upsell/constants';
-import { selectIsEligibleForReactivation, selectSelectedPlan } from '../upsell/selectors';
+import { selectSelectedPlan } from '../upsell/selection';
+import { selectIsEligibleForReactivation } from '../upsell/selectors';
 import { selectHasUserFailed } from '../user/selectHasUserFailed';
 import { couponForPlan, isReactivationUserWithNewUserCoupon } from './eligibility';
 import { addCouponDetailsToOrders } from './orderCoupons';
@@ -25,9 +27,12 @@ export function selectCouponInForce(state: RootState): CouponRecord {
   return [latestCouponApplied, defaultCoupon].find(isForThem) ?? INITIAL_COUPON;
 }
 
-/** The same, where it is one for the selected plan. */
-export const selectCouponForSelectedPlan = (state: RootState): CouponRecord | undefined =>
-  couponForPlan(selectCouponInForce(state), selectSelectedPlan(state).code);
+/** The same, where it is one for the plan that stands in a purchase. */
+export const selectCouponForSelectedPlan = (
+  state: RootState,
+  purchase?: Purchase,
+): CouponRecord | undefined =>
+  couponForPlan(selectCouponInForce(state), selectSelectedPlan(state, purchase).code);
 
 /** The coupon that the customer's deliveries use. One that isn't for their plan rests meanwhile. */
 export function selectCurrentCoupon(state: RootState): ApiCoupon | undefined {

@@ -39,3 +39,23 @@ export const HNE_DAYS_PER_WEEK_MAPPING: Counts = {
   five_days: 5,
   seven_days: 7,
 };
+
+/** Ready meals a week. */
+export const FEWEST = 6;
+export const MOST = 36;
+
+export const withinBounds = (count: number): number => Math.min(Math.max(count, FEWEST), MOST);
+
+/** The ready meals a week that the answers come to; none while one of the three is missing or unknown. */
+export function weeklyMealCount({
+  numberOfServings: [people = ''],
+  numberOfMealsPerDay: [meals = ''],
+  numberOfDaysPerWeek: [days = ''],
+}: Pick<SelectedOptions, 'numberOfServings' | 'numberOfMealsPerDay' | 'numberOfDaysPerWeek'>):
+  number | undefined {
+  const count =
+    (HNE_PEOPLE_MAPPING[people] ?? 0) *
+    (HNE_MEAL_MAPPING[meals] ?? 0) *
+    (HNE_DAYS_PER_WEEK_MAPPING[days] ?? 0);
+  return count > 0 ? withinBounds(count) : undefined;
+}

@@ -26,10 +26,8 @@ export async function changeSubscription(
   store: StoreAccess,
   { subscriptionId, weekday, plan }: SubscriptionChange,
 ): Promise<ChangeOutcome> {
-  const { deliveryDate } = store.getState().userReducer;
   const isDaySaved =
-    !weekday ||
-    (await ask(store, updateSubscriptionDeliveryDay(subscriptionId, weekday, deliveryDate))).ok;
+    !weekday || (await ask(store, updateSubscriptionDeliveryDay(subscriptionId, weekday))).ok;
   const isSaved =
     isDaySaved &&
     (!plan || (await ask(store, updateFlexSubscription(subscriptionId, plan.id, plan.planTag))).ok);

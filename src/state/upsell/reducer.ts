@@ -1,23 +1,25 @@
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import { isFlexSubscriber } from '../delivery/subscriber';
 import type { SubscriptionModel } from '../user/types';
-import { NO_ANSWERS, type SelectedOptions } from './answers';
+import { NO_ANSWERS, weeklyMealCount, type SelectedOptions } from './answers';
 import { assembleCatalogue } from './catalogue/assemble';
 import {
+  getSelectedPlan,
   removePreviousPlanOnNewSelection,
   selectPlan,
   selectRecipe,
   selectServing,
   sizesOf,
 } from './catalogue/choices';
-import { formatAPIResponse } from './catalogue/formatAPIResponse';
 import { sortPlansByHighestWeight } from './catalogue/recommended';
+import { NO_CHOICES, withChoices, withPlan, type ChoicesByPurchase } from './choices';
 import { planTypeOf } from './constants';
 import type { UpsellStep } from './steps';
 import { formatFlexSubscriptionData } from './subscription';
 import type {
   FlexSubscription,
   PlanFamily,
+  PlanModel,
   PlanPrices,
   PlanPricesQuery,
   RecommendationQuery,
@@ -47,10 +49,13 @@ interface UpsellState {
   arePricesOverdue?: boolean;
   /** The reply that they were made of. */
   data?: PlanPrices;
-  /** The plan that the customer looks at. Its `state` is that of the prices. */
+  /**
+   * What the price list suggests to who has neither chosen nor had a plan. Its `state` is that of the
+   * prices. Which plan stands on a page, `selectSelectedPlan` tells.
+   */
   selectedPlan?: SelectedPlan;
-  /** The tags of the plans that the customer has chosen, the latest first. None is a mere suggestion. */
-  chosenPlans: readonly string[];
+  /** What was pressed in each purchase. */
+  choices: ChoicesByPurchase;
   flex?: FlexRecord;
   /** An attempt to subscribe is under way, from whichever screen. */
   isSubscribing?: boolean;
@@ -58,6 +63,8 @@ interface UpsellState {
   isCreationInDoubt?: boolean;
   /** The weekly subscription that the customer cancelled last. */
   pastSubscriptionInfo: SubscriptionModel | null;
+  /** It is being looked for, for the first time. Absent until then. */
+  isPastAwaited?: boolean;
   oneClickReactivated: boolean;
   /** The step that the sign-up funnel shows. */
   currentStep?: UpsellStep;
@@ -73,34 +80,49 @@ const { DEFAULT, ERROR, FETCHING, SUCCESS } = STATES;
 
 const initialState: UpsellState = {
   plans: [],
-  chosenPlans: [],
+  choices: { signup: NO_CHOICES, reactivation: NO_CHOICES },
   pastSubscriptionInfo: null,
   oneClickReactivated: false,
   selectedOptions: NO_ANSWERS,
   error: null,
 };
 
-const selecting = (
-  state: UpsellState,
-  selectedPlan: SelectedPlan,
-  progress: RequestState = SUCCESS,
-): UpsellState => ({ ...state, selectedPlan: { ...selectedPlan, state: progress } });
+const withPrices = (state: UpsellState, progress?: RequestState): UpsellState => ({
+  ...state,
+  selectedPlan: { ...state.selectedPlan, state: progress },
+});
 
-/** Another plan neither ends a request for prices nor makes good one that failed. */
-const reselecting = (state: UpsellState, selectedPlan: SelectedPlan): UpsellState =>
-  selecting(state, selectedPlan, state.selectedPlan?.state);
+/** Their own plan is among them, whether the prices or the former subscription came first. */
+const withCatalogue = (state: UpsellState): UpsellState =>
+  state.data
+    ? withPrices(
+        {
+          ...state,
+          ...assembleCatalogue(state.data, {
+            ...state.pricedFor,
+            pastSubscriptionInfo: state.pastSubscriptionInfo,
+          }),
+        },
+        state.selectedPlan?.state,
+      )
+    : state;
 
-/** What is selected now is the customer's own choice. */
-function asChosen(state: UpsellState): UpsellState {
-  const tag = state.selectedPlan?.plan?.planTag;
-  if (!tag) return state;
-  return { ...state, chosenPlans: [tag, ...state.chosenPlans.filter((other) => other !== tag)] };
+/** The latest choice of a returning customer, else what is suggested. */
+function ownPlan({ choices, plans, selectedPlan }: UpsellState): SelectedPlan | undefined {
+  const [tag] = choices.reactivation.plans;
+  return getSelectedPlan({ plans }, planTypeOf(tag), tag) ?? selectedPlan;
 }
 
-const withSelection = (
-  state: UpsellState,
-  fields: Pick<SelectedPlan, 'plan' | 'state'>,
-): UpsellState => ({ ...state, selectedPlan: { ...state.selectedPlan, ...fields } });
+const choosing = (state: UpsellState, plan?: PlanModel): UpsellState =>
+  plan?.planTag
+    ? { ...state, choices: withPlan(state.choices, 'reactivation', plan.planTag) }
+    : state;
+
+/** Or not: either way nobody waits for it any longer. */
+const found = (state: UpsellState): UpsellState => ({
+  ...state,
+  isPastAwaited: state.isPastAwaited && false,
+});
 
 const withFlex = (state: UpsellState, fields: FlexRecord): UpsellState => ({
   ...state,
@@ -112,11 +134,20 @@ const flexFetching = (state: UpsellState) => withFlex(state, { state: FETCHING, 
 const flexSaved = (state: UpsellState, { flex }: { flex: SubscriptionModel }) =>
   withFlex(state, { ...formatFlexSubscriptionData(flex), state: SUCCESS, error: undefined });
 
-const answering = (
+/** Who answers otherwise how many ready meals they need has not chosen their number yet. */
+function answering(
   state: UpsellState,
   question: keyof SelectedOptions,
   codes: readonly string[],
-): UpsellState => ({ ...state, selectedOptions: { ...state.selectedOptions, [question]: codes } });
+): UpsellState {
+  const before = state.selectedOptions;
+  const answers = { ...before, [question]: codes };
+  const isOtherCount = weeklyMealCount(answers) !== weeklyMealCount(before);
+  return {
+    ...state,
+    selectedOptions: isOtherCount ? { ...answers, numberOfRecipes: [] } : answers,
+  };
+}
 
 const toggles =
   (question: keyof SelectedOptions) =>
@@ -146,44 +177,43 @@ const recommending =
       : take(state, answer);
 
 export const upsellReducer = createReducer<UpsellState>(initialState, {
-  'upsell/PLAN_PRICES_FETCHING': (state) => withSelection(state, { state: FETCHING }),
+  'upsell/PLAN_PRICES_FETCHING': (state) => withPrices(state, FETCHING),
   'upsell/PLANS_SET': (state, { data: reply, ...query }) => {
     const { provinceCode, postalCode, couponCode, cmsPlans, currentPlan } = query;
-    // What a guest looked at, or what was subscribed to before, gives way to the plan in force.
-    const isOtherPlan = !!currentPlan && currentPlan.id !== state.pricedFor?.currentPlan?.id;
-    const { data, plans, selectedPlan } = assembleCatalogue(reply, {
-      cmsPlans,
-      currentPlan,
-      pastSubscriptionInfo: state.pastSubscriptionInfo,
-      earlierSelection: isOtherPlan ? undefined : state.selectedPlan,
-    });
     const pricedFor = { provinceCode, postalCode, couponCode, cmsPlans, currentPlan };
-    return selecting({ ...state, data, plans, pricedFor, arePricesOverdue: false }, selectedPlan);
+    const priced = { ...state, data: reply, pricedFor, arePricesOverdue: false };
+    return withPrices(withCatalogue(priced), SUCCESS);
   },
   'upsell/PLANS_ERROR': (state, { error }) =>
-    withSelection({ ...state, error, arePricesOverdue: true }, { state: ERROR }),
+    withPrices({ ...state, error, arePricesOverdue: true }, ERROR),
 
   'upsell/UPSELL_PLAN_SELECT_PLAN': (state, { code }) =>
-    asChosen(selecting(state, selectPlan(state.plans, code))),
+    choosing(state, selectPlan(state.plans, code).plan),
   'upsell/UPSELL_PLAN_SELECT_RECIPE': (state, { quantity }) =>
-    asChosen(withSelection(state, { plan: selectRecipe(sizesOf(state.selectedPlan), quantity) })),
+    choosing(state, selectRecipe(sizesOf(ownPlan(state)), quantity)),
   'upsell/UPSELL_PLAN_SELECT_SERVING': (state, { quantity }) => {
-    const recipes = state.selectedPlan?.plan?.numberOfRecipes;
-    const plan = selectServing(sizesOf(state.selectedPlan), recipes, quantity);
-    return asChosen(withSelection(state, { plan }));
+    const own = ownPlan(state);
+    return choosing(state, selectServing(sizesOf(own), own?.plan?.numberOfRecipes, quantity));
   },
-  'upsell/UPSELL_PLAN_UPDATE_SELECTED_PLAN': (
-    state,
-    { selectedPlan, isGetToKnowYou, isChosen },
-  ) => {
-    const selected = (isGetToKnowYou ? selecting : reselecting)(
-      { ...state, plans: removePreviousPlanOnNewSelection(state.data, state.plans) },
-      isGetToKnowYou
-        ? { ...selectedPlan, plan: sizesOf(selectedPlan)[0] ?? formatAPIResponse() }
-        : (selectedPlan ?? {}),
-    );
-    return isChosen ? asChosen(selected) : selected;
+  'upsell/UPSELL_PLAN_UPDATE_SELECTED_PLAN': (state, { selectedPlan, isGetToKnowYou }) => {
+    const purchase = isGetToKnowYou ? 'signup' : 'reactivation';
+    const { planTag } = (isGetToKnowYou ? sizesOf(selectedPlan)[0] : selectedPlan?.plan) ?? {};
+    return {
+      ...state,
+      plans: removePreviousPlanOnNewSelection(state.data, state.plans),
+      choices: planTag
+        ? withPlan(state.choices, purchase, planTag)
+        : withChoices(state.choices, purchase, { plans: [] }),
+    };
   },
+  'upsell/SET_PARENT_PLAN': (state, { parentPlan }) => ({
+    ...state,
+    choices: withChoices(state.choices, 'signup', { parentPlan }),
+  }),
+  'upsell/SET_FIRST_DATE': (state, { purchase, firstDate }) => ({
+    ...state,
+    choices: withChoices(state.choices, purchase, { firstDate }),
+  }),
 
   'upsell/CREATE_FLEX_SUBSCRIPTION_FETCHING': flexFetching,
   'upsell/SET_SUBSCRIBING': (state, { isSubscribing }) => ({ ...state, isSubscribing }),
@@ -191,11 +221,8 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
     flexSaved({ ...state, isCreationInDoubt: false }, action),
   'upsell/UPDATE_FLEX_SUBSCRIPTION_FETCHING': (state) =>
     withFlex(state, { updateState: FETCHING, error: undefined }),
-  'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': (state, { flex, planTag }) =>
-    selecting(
-      withFlex(state, { ...formatFlexSubscriptionData(flex), updateState: SUCCESS }),
-      selectPlan(state.plans, planTypeOf(planTag), planTag),
-    ),
+  'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': (state, { flex }) =>
+    withFlex(state, { ...formatFlexSubscriptionData(flex), updateState: SUCCESS }),
   'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_DATE_FETCHING': flexFetching,
   'upsell/UPSELL_SUBSCRIPTION_DELIVERY_DATE_SET': flexSaved,
   'upsell/UPDATE_FLEX_DELIVERY_SCHEDULE_FETCHING': flexFetching,
@@ -218,14 +245,19 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
   }),
   'upsell/UPSELL_SET_FREQUENCY_ERROR_ERROR': (state) => withFlex(state, { updateState: ERROR }),
 
-  'upsell/PLANS_FETCHING': (state) => ({ ...state, state: FETCHING }),
-  'upsell/UPSELL_PAST_SUBSCRIPTION_INFO': (state, { pastSubscriptionInfo }) => ({
+  'upsell/PLANS_FETCHING': (state) => ({
     ...state,
-    state: SUCCESS,
-    pastSubscriptionInfo,
+    state: FETCHING,
+    isPastAwaited: state.isPastAwaited ?? true,
   }),
+  'upsell/UPSELL_PAST_SUBSCRIPTION_INFO': (state, { pastSubscriptionInfo }) => {
+    const told = { ...found(state), state: SUCCESS, pastSubscriptionInfo };
+    const isNews = pastSubscriptionInfo?.product?.id !== state.pastSubscriptionInfo?.product?.id;
+    // Every price on the menu is worked out again when the plans are another list.
+    return isNews ? withCatalogue(told) : told;
+  },
   'upsell/UPSELL_PAST_SUBSCRIPTION_INFO_ERROR_ERROR': (state, { error }) => ({
-    ...state,
+    ...found(state),
     state: ERROR,
     error,
   }),
@@ -267,17 +299,23 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
 
   // What was chosen has become a subscription. Whoever cancels it comes back to that one.
   'user/SET': (state, { user }) =>
-    isFlexSubscriber(user) && state.chosenPlans.length > 0 ? { ...state, chosenPlans: [] } : state,
+    isFlexSubscriber(user) && state.choices.reactivation !== NO_CHOICES
+      ? { ...state, choices: { ...state.choices, reactivation: NO_CHOICES } }
+      : state,
 
+  // What was pressed in the sign-up goes with it, and nothing else that anybody has chosen.
   'upsell/CLEAR': (state) => ({
     ...initialState,
     isSubscribing: state.isSubscribing,
     isCreationInDoubt: state.isCreationInDoubt,
     pastSubscriptionInfo: state.pastSubscriptionInfo,
+    isPastAwaited: state.isPastAwaited,
+    choices: { ...state.choices, signup: NO_CHOICES },
+    data: state.data,
     plans: state.plans,
     pricedFor: state.pricedFor,
     arePricesOverdue: state.arePricesOverdue,
-    selectedPlan: { ...state.selectedPlan },
+    selectedPlan: state.selectedPlan,
   }),
   // The prices of the plans too: the customer's coupon is taken off.
   'login/CLEAR': () => initialState,

@@ -4,13 +4,7 @@ import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { NO_ANSWERS } from './answers';
 import { UPSELL_STEPS } from './steps';
 import { isEligibleForReactivation } from './subscription';
-import type { PlanFamily, PlanModel, SelectedPlan } from './types';
-
-const NO_SELECTION: SelectedPlan = {};
-
-/** The plan that the customer looks at, which need not be the one they subscribe to. */
-export const selectSelectedPlan = (state: RootState): SelectedPlan =>
-  state.upsellReducer.selectedPlan ?? NO_SELECTION;
+import type { PlanFamily, PlanModel } from './types';
 
 /** The sign-up funnel is open, and something has been chosen in it. */
 export const selectIsInFunnel = ({ upsellReducer }: RootState): boolean =>
@@ -49,3 +43,8 @@ export const selectIsEligibleForReactivation = (state: RootState): boolean =>
     state.upsellReducer.pastSubscriptionInfo,
     isFlexSubscriber(state.userReducer.user),
   );
+
+/** They may turn out to have had a subscription, and with it a plan and a day. */
+export const selectIsPastAwaited = ({ userReducer, upsellReducer }: RootState): boolean =>
+  (userReducer.isAnonymous === false && userReducer.isLoaded === undefined) ||
+  !!upsellReducer.isPastAwaited;

@@ -1,7 +1,8 @@
 import { getErrorFromResponse, isApiResponse } from '../apiErrors';
 import type { RootState } from '../contract';
 import { CARD_REFUSALS, ERROR_CODES } from '../errorCodes';
-import { areaOf } from '../user/deliveryArea';
+import { selectAvailableDeliveryDates } from '../user/cycles';
+import type { SubscriptionBody } from './actions';
 import type { SubscribeOutcome } from './subscribe';
 
 /** Why there is no subscription yet, as far as that decides how it goes on. */
@@ -22,16 +23,16 @@ const isAboutCoupon = (code?: string): boolean =>
 export const isAboutDate = (code?: string): boolean =>
   !!code?.startsWith(ERROR_CODES.DELIVERY_DATE_UNAVAILABLE);
 
-function isFirstDateOffered({ userReducer }: RootState): boolean {
-  const { address, deliveryDate } = userReducer;
-  const { availableCycleDates = [] } = areaOf(userReducer, address?.postalCode);
-  return availableCycleDates.some(({ delivery_date }) => delivery_date === deliveryDate);
-}
+const isOffered = (state: RootState, date?: string): boolean =>
+  selectAvailableDeliveryDates(state, state.userReducer.address?.postalCode).some(
+    ({ delivery_date }) => delivery_date === date,
+  );
 
-/** Reads the store as the attempt has left it. */
+/** Reads the store as the attempt to subscribe with that body has left it. */
 export function setbackOf(
   outcome: Exclude<SubscribeOutcome, 'subscribed'>,
   state: RootState,
+  sent: SubscriptionBody,
 ): Setback {
   const { couponReducer, upsellReducer } = state;
   const isCheck = outcome === 'couponRefused';
@@ -40,7 +41,7 @@ export function setbackOf(
   if (isCheck && (!error || typeof error === 'string')) return { about: 'coupon', reason: error };
   const code = getErrorFromResponse(error);
   if (isAboutCoupon(code)) return { about: 'coupon', reason: code };
-  if (isAboutDate(code) && !isFirstDateOffered(state)) return { about: 'date' };
+  if (isAboutDate(code) && !isOffered(state, sent.initial_cycle_date)) return { about: 'date' };
   if (code && CARD_REFUSALS.includes(code)) return { about: 'card', code };
   const isConflict = isApiResponse(error) && error.response.status === CONFLICT;
   return { about: isConflict ? 'conflict' : 'nothingKnown' };

@@ -1,6 +1,6 @@
 import { getErrorFromResponse } from '../apiErrors';
 import { ask } from '../ask';
-import type { StoreAccess } from '../contract';
+import type { RootState, StoreAccess } from '../contract';
 import { fetchCouponAcquisition } from '../coupon/actions';
 import { CART_TYPES } from '../delivery/cartTypes';
 import { getFlexSubscription, isActive } from '../delivery/subscriber';
@@ -38,11 +38,14 @@ export async function subscribe(
   return outcome;
 }
 
+const tagOf = ({ upsellReducer }: RootState, planId?: number): string | undefined =>
+  upsellReducer.plans.flatMap(({ plans }) => plans).find(({ id }) => id === planId)?.planTag;
+
 async function tryToSubscribe(store: StoreAccess, attempt: Attempt): Promise<SubscribeOutcome> {
   const { body, checksCoupon, onCouponConfirmed, paymentMethod } = attempt;
-  const planTag = store.getState().upsellReducer.selectedPlan?.plan?.planTag;
+  const planTag = tagOf(store.getState(), body.product_id);
   // Before the coupon: one for newcomers is refused to somebody who has subscribed after all.
-  const earlier = await settleDoubt(store, paymentMethod);
+  const earlier = await settleDoubt(store, attempt);
   if (earlier) return earlier;
   if (checksCoupon && body.coupon_code) {
     if (!(await doesCouponApply(store, body))) return 'couponRefused';
@@ -55,7 +58,7 @@ async function tryToSubscribe(store: StoreAccess, attempt: Attempt): Promise<Sub
     const { address } = answer.state.userReducer;
     await ask(store, fetchAvailableInitialCycles(address?.postalCode));
   }
-  return (await settleDoubt(store, paymentMethod)) ?? 'failed';
+  return (await settleDoubt(store, attempt)) ?? 'failed';
 }
 
 /**
@@ -64,7 +67,7 @@ async function tryToSubscribe(store: StoreAccess, attempt: Attempt): Promise<Sub
  */
 async function settleDoubt(
   store: StoreAccess,
-  paymentMethod?: string,
+  { body, paymentMethod }: Attempt,
 ): Promise<SubscribeOutcome | undefined> {
   const { dispatch, getState } = store;
   if (!getState().upsellReducer.isCreationInDoubt) return undefined;
@@ -79,7 +82,8 @@ async function settleDoubt(
   // A former customer's record may still list the one that was cancelled.
   if (!subscription || !isActive(subscription)) return undefined;
   const planTag = subscription.product?.plan_tag;
-  dispatch(setSubscription(subscription, { planTag, paymentMethod }));
+  const firstDate = body.initial_cycle_date;
+  dispatch(setSubscription(subscription, { planTag, paymentMethod, firstDate }));
   return 'subscribed';
 }
 

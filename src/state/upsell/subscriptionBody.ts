@@ -1,33 +1,27 @@
 import { createSelector } from 'reselect';
-import { getEnglishDeliveryDay } from '@/formatting/weekdays';
-import { getLanguageCode } from '@/i18n/language';
 import type { RootState } from '../contract';
 import { selectCouponForSelectedPlan } from '../coupon/selectors';
 import { SUBSCRIPTION_TYPES } from '../delivery/subscriber';
 import type { SubscriptionBody } from './actions';
+import type { Purchase } from './choices';
 import { SCHEDULED_TERMS_ID } from './constants';
+import { selectFirstDate, weekdayOf } from './firstDate';
+import { selectSelectedPlan } from './selection';
 
 const WEEKLY_FREQUENCY_ID = 1;
 
-/** "TUESDAY": the day that was chosen, else that of the cancelled subscription. */
-function selectWeekday({ userReducer, upsellReducer }: RootState): string {
-  const day =
-    userReducer.deliveryDay ||
-    upsellReducer.pastSubscriptionInfo?.create_payload?.delivery_day ||
-    'Monday';
-  return (getEnglishDeliveryDay(day, getLanguageCode()) || day).toUpperCase();
-}
+/** For who has neither chosen a day nor had one, where no date is known. */
+const FIRST_WEEKDAY = 'MONDAY';
 
-/** What a subscription would be created with now. What is not known is left to the service. */
-export const selectSubscriptionBody = createSelector(
+const bodyIn = createSelector(
   (state: RootState) => state.userReducer.user?.id,
   (state: RootState) => state.paymentReducer.paymentInfo?.id,
   (state: RootState) => state.userReducer.address?.id,
-  (state: RootState) => state.upsellReducer.selectedPlan?.plan?.id,
-  selectWeekday,
-  (state: RootState) => state.userReducer.deliveryDate,
-  (state: RootState) => selectCouponForSelectedPlan(state)?.code,
-  (userId, cardId, addressId, planId, weekday, firstDate, couponCode): SubscriptionBody => ({
+  (state: RootState, purchase: Purchase) => selectSelectedPlan(state, purchase).plan?.id,
+  (state: RootState, purchase: Purchase) => selectFirstDate(state, purchase).date,
+  (state: RootState, purchase: Purchase) => selectFirstDate(state, purchase).weekday,
+  (state: RootState, purchase: Purchase) => selectCouponForSelectedPlan(state, purchase)?.code,
+  (userId, cardId, addressId, planId, firstDate, wish, couponCode): SubscriptionBody => ({
     user_id: userId ?? undefined,
     card_id: cardId,
     address_id: addressId,
@@ -35,9 +29,15 @@ export const selectSubscriptionBody = createSelector(
     subscription_type: SUBSCRIPTION_TYPES.SCHEDULED,
     product_id: planId,
     send_notification: true,
-    delivery_day: weekday,
-    initial_cycle_date: firstDate || undefined,
+    delivery_day: firstDate ? weekdayOf(firstDate) : (wish ?? FIRST_WEEKDAY),
+    initial_cycle_date: firstDate,
     plan_frequency_id: WEEKLY_FREQUENCY_ID,
     ...(couponCode && { coupon_code: couponCode }),
   }),
 );
+
+/** What a purchase would create the subscription with now. What is not known is left to the service. */
+export const selectSubscriptionBody = (
+  state: RootState,
+  purchase: Purchase = 'reactivation',
+): SubscriptionBody => bodyIn(state, purchase);

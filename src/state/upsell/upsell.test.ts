@@ -2,22 +2,24 @@ import { navigationRef } from '@/navigation/navigationRef';
 import { toast } from '@/services/toast';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aCoupon } from '@/testing/aCoupon';
-import { anApiPlan, aPriceList, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
+import { anApiPlan, aPlan, aPriceList, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
 import { aGuest, anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { mockApi } from '@/testing/mockApi';
 import { ask } from '../ask';
 import { setContentfulContent } from '../cms/actions';
 import { cmsMiddleware } from '../cms/middleware';
-import type { AppAction, FetchRequest } from '../contract';
+import type { AppAction, FetchRequest, RootState } from '../contract';
 import { clear as clearCoupons, setCoupon } from '../coupon/actions';
 import { couponMiddleware } from '../coupon/middleware';
-import { saveUserAddress, setDeliveryDay, setUser } from '../user/actions';
+import { saveUserAddress, setUser } from '../user/actions';
 import { userMiddleware } from '../user/middleware';
 import type { SubscriptionModel } from '../user/types';
 import * as upsell from './actions';
+import type { Purchase } from './choices';
 import { upsellMiddleware } from './middleware';
-import { selectCurrentPlan, selectPlanPricePerPortion, selectSelectedPlan } from './selectors';
+import { selectSelectedPlan } from './selection';
+import { selectCurrentPlan, selectPlanPricePerPortion } from './selectors';
 import { selectSubscriptionBody } from './subscriptionBody';
 
 jest.mock('../user/notifications/promptForNotifications', () => ({
@@ -135,8 +137,7 @@ describe('plan prices', () => {
     answer('11.49');
     dispatch(setCoupon(aCoupon()));
     fail();
-    const card = anApiPlan('classic_2_3', { pricing: { price_per_portion: '9.19' } });
-    dispatch(upsell.setSelectedPlan({ planId: 'classic', plans: [card] }, true));
+    dispatch(upsell.setSelectedPlan({ plans: [anApiPlan('classic_2_4')] }, FROM_CARD));
     dispatch(clearCoupons());
     expect(asked()).toEqual(['ON', 'ON SAVE20', 'ON']);
     answer('11.49');
@@ -155,6 +156,11 @@ describe('plan prices', () => {
     expect(selectPlanPricePerPortion(getState())).toBeUndefined();
   });
 });
+
+const FROM_CARD = { isGetToKnowYou: true };
+
+const tagIn = (state: RootState, purchase?: Purchase) =>
+  selectSelectedPlan(state, purchase).plan?.planTag;
 
 const after = (...actions: AppAction[]) => {
   const store = aStore(upsellMiddleware);
@@ -175,22 +181,13 @@ describe('the slice', () => {
   });
 
   test('follows the choice of family, recipes and servings', () => {
-    const { slice } = after(
+    const { getState } = after(
       plansArrive(TAGS),
       upsell.selectPlan('classic'),
       upsell.selectRecipe(3),
       upsell.selectServing(4),
     );
-    expect(slice.selectedPlan?.plan?.planTag).toBe('classic_4_3');
-  });
-
-  test('takes the first size of a recommended card for the plan', () => {
-    const card = { planId: 'family', plans: [anApiPlan('family_4_3')] };
-    expect(after(upsell.setSelectedPlan(card, true)).slice.selectedPlan).toMatchObject({
-      planId: 'family',
-      state: 'SUCCESS',
-      plan: { planTag: 'family_4_3', pricing: { pricePerPortion: '11.49' } },
-    });
+    expect(tagIn(getState())).toBe('classic_4_3');
   });
 
   test('takes an answer back that is given twice', () => {
@@ -238,13 +235,19 @@ describe('the slice', () => {
 describe('after a change of the subscription', () => {
   const customer = setUser(aUser({ addresses: [anAddress({ postal_code: 'V6B 1A1' })] }));
 
-  test('the user is read for their own address, and the plan is selected whatever its case', () => {
+  test('the user is read for their own address, and their record holds what was bought', () => {
     const product = { ...aSubscribedPlan('family_4_3'), code: 'FAMILY', plan_tag: 'Family_4_3' };
-    const created = upsell.setSubscription({ id: 90, state: 'ACTIVE', product, product_id: 4 });
-    const { slice, actions } = after(customer, plansArrive(TAGS), created);
+    const created = upsell.setSubscription(
+      { id: 90, state: 'ACTIVE', product, product_id: 4 },
+      { firstDate: '2026-05-12' },
+    );
+    const { slice, actions, getState } = after(customer, plansArrive(TAGS), created);
     expect(requestsIn(actions, 'user/FETCHING')[0]?.params).toEqual({ postal_code: 'V6B 1A1' });
-    expect(slice.selectedPlan?.plan?.planTag).toBe('family_4_3');
     expect(slice.flex).toMatchObject({ state: 'SUCCESS', productId: 4 });
+    expect(getState().userReducer).toMatchObject({
+      deliveryDate: '2026-05-12',
+      deliveryDay: 'Tuesday',
+    });
   });
 
   test('a new day reaches the user', () => {
@@ -299,13 +302,17 @@ describe('after a change of the subscription', () => {
 describe('when the last cancelled subscription is known', () => {
   const offeredIn = (province: string) =>
     setContentfulContent(
-      { data: { planL1CategoryCollection: { items: [{ provinces: [province] }] } } },
+      {
+        data: {
+          planL1CategoryCollection: { items: [{ code: 'Ready-to-eat', provinces: [province] }] },
+        },
+      },
       { contentType: 'planL1CategoryCollection', source: 'index' },
     );
   const COME_BACK = ['upsell-reactivation', 'reactivation-index', 'trustPilot-index'];
 
   test.each([
-    ['a subscriber is left alone', aSubscriber(), 'family_4_3', 'QC', [], 'classic_2_3'],
+    ['a subscriber is left alone', aSubscriber(), null, 'QC', [], 'classic_2_3'],
     ['a newcomer is invited', aUser(), null, 'QC', ['upsell-upsell'], 'classic_2_3'],
     [
       'a former subscriber is offered their plan',
@@ -318,7 +325,7 @@ describe('when the last cancelled subscription is known', () => {
     ['also one of ready meals', aUser(), 'heatneat_1_6', 'QC', COME_BACK, 'heatneat_1_6'],
     ['unless those don’t come there', aUser(), 'heatneat_1_6', 'ON', COME_BACK, 'classic_2_3'],
   ])('%s', (_, user, cancelled, province, contents, selected) => {
-    const { slice, actions } = after(
+    const { getState, actions } = after(
       setUser(user),
       offeredIn(province),
       plansArrive(TAGS),
@@ -328,7 +335,7 @@ describe('when the last cancelled subscription is known', () => {
       'expiryOptions' in action && action.expiryOptions ? [action.expiryOptions.entityName] : [],
     );
     expect(asked).toEqual(contents);
-    expect(slice.selectedPlan?.plan?.planTag).toBe(selected);
+    expect(tagIn(getState())).toBe(selected);
   });
 
   test.each([
@@ -339,29 +346,10 @@ describe('when the last cancelled subscription is known', () => {
     const cancelled = upsell.setPastSubscriptionInfo(subscriptionTo('heatneat_1_6'));
     const answers = [offeredIn('QC'), plansArrive(TAGS), cancelled, user];
     const orders = answers.map((_, first) => [...answers.slice(first), ...answers.slice(0, first)]);
-    const selected = [...orders, ...orders.map((order) => [...order].reverse())].map(
-      (order) => after(user, ...order).slice.selectedPlan?.plan?.planTag,
+    const selected = [...orders, ...orders.map((order) => [...order].reverse())].map((order) =>
+      tagIn(after(user, ...order).getState()),
     );
     expect(new Set(selected)).toEqual(new Set([tag]));
-  });
-
-  test('who leaves the funnel is offered their own plan and day, not those of the funnel', () => {
-    const { slice, getState } = after(
-      setUser(aUser()),
-      plansArrive(TAGS),
-      upsell.setPastSubscriptionInfo({
-        ...subscriptionTo('family_4_3'),
-        create_payload: { delivery_day: 'TUESDAY' },
-      }),
-      upsell.selectPlan('classic'),
-      setDeliveryDay('2026-05-10'),
-      upsell.clear(),
-    );
-    expect(slice.selectedPlan?.plan?.planTag).toBe('family_4_3');
-    expect(selectSubscriptionBody(getState())).toMatchObject({
-      delivery_day: 'TUESDAY',
-      initial_cycle_date: undefined,
-    });
   });
 
   test('the invitation stays, also when the frequencies are asked for once more', () => {
@@ -381,7 +369,7 @@ describe('when the last cancelled subscription is known', () => {
     'who has chosen %s since, with ready meals sold in %s, has %s when the old plan is read again',
     (code, province, tag) => {
       const cancelled = upsell.setPastSubscriptionInfo(subscriptionTo('family_4_3'));
-      const { slice } = after(
+      const { getState } = after(
         setUser(aUser()),
         offeredIn(province),
         plansArrive(TAGS),
@@ -389,7 +377,74 @@ describe('when the last cancelled subscription is known', () => {
         upsell.selectPlan(code),
         cancelled,
       );
-      expect(slice.selectedPlan?.plan?.planTag).toBe(tag);
+      expect(tagIn(getState())).toBe(tag);
     },
   );
+
+  test('their own size is theirs, though no card offers it and the price list came first', () => {
+    const sizes = [{ code: 'classic_2_4', planConfig: { isEnabled: true } }];
+    const cmsPlans = { items: [{ planType: 'classic', planSizeCollection: { items: sizes } }] };
+    const { getState } = after(
+      setUser(aUser()),
+      upsell.setPlanPrices(aPriceList(...TAGS), { cmsPlans }),
+      upsell.setPastSubscriptionInfo(subscriptionTo('classic_4_3')),
+    );
+    expect(tagIn(getState())).toBe('classic_4_3');
+  });
+});
+
+describe('each purchase keeps its own choices', () => {
+  const cardsFor = (...tags: string[]) => upsell.setRecommendedPlans({ plan: aPriceList(...tags) });
+  const FORMER = [
+    setUser(aUser()),
+    plansArrive(TAGS),
+    upsell.setPastSubscriptionInfo(subscriptionTo('family_4_3')),
+  ];
+  const IN_REACTIVATION = [
+    upsell.setSelectedPlan({ code: 'classic', plan: aPlan('classic_2_4') }),
+    upsell.setFirstDate('reactivation', '2060-05-13'),
+  ];
+  const IN_SIGNUP = [
+    upsell.setParentPlan('Ready-to-cook'),
+    upsell.updateNumberOfServings(['servings_2']),
+    upsell.updateNumberOfRecipes(['3']),
+    cardsFor('classic_2_3'),
+    upsell.setSelectedPlan({ plans: [anApiPlan('classic_2_3')] }, FROM_CARD),
+    upsell.setFirstDate('signup', '2060-05-14'),
+  ];
+  const standing = (state: RootState, purchase: Purchase) => [
+    tagIn(state, purchase),
+    selectSubscriptionBody(state, purchase).initial_cycle_date,
+  ];
+
+  test('whatever is pressed in the other, and when that one is left', () => {
+    const { getState, dispatch } = after(...FORMER, ...IN_REACTIVATION, ...IN_SIGNUP);
+    expect(standing(getState(), 'signup')).toEqual(['classic_2_3', '2060-05-14']);
+    expect(standing(getState(), 'reactivation')).toEqual(['classic_2_4', '2060-05-13']);
+
+    dispatch(upsell.clear());
+    expect(standing(getState(), 'reactivation')).toEqual(['classic_2_4', '2060-05-13']);
+    expect(getState().upsellReducer.choices.signup).toEqual({ plans: [] });
+  });
+
+  test('until they have become a subscription', () => {
+    const subscriber = aSubscriber({ subscriptions: [subscriptionTo('family_4_3')] });
+    const { getState } = after(...FORMER, ...IN_REACTIVATION, setUser(subscriber));
+    expect(tagIn(getState())).toBe('family_4_3');
+    expect(getState().upsellReducer.choices.reactivation).toEqual({ plans: [] });
+  });
+
+  test('ready meals that were chosen are gone with a move, and back with the next', () => {
+    const { getState, dispatch } = after(
+      plansArrive(['classic_2_3', 'heatneat_1_6', 'heatneat_1_12']),
+      upsell.setParentPlan('Ready-to-eat'),
+      upsell.updateNumberOfRecipes(['12']),
+    );
+    expect(tagIn(getState(), 'signup')).toBe('heatneat_1_12');
+    dispatch(plansArrive(['classic_2_3']));
+    expect(selectSelectedPlan(getState(), 'signup')).toMatchObject({ code: 'heatneat' });
+    expect(tagIn(getState(), 'signup')).toBeUndefined();
+    dispatch(plansArrive(['heatneat_1_6', 'heatneat_1_12']));
+    expect(tagIn(getState(), 'signup')).toBe('heatneat_1_12');
+  });
 });

@@ -52,7 +52,10 @@ export interface UserState {
   billingAddressState?: RequestState;
   /** What we know of the places that the service was asked about. */
   deliveryAreas?: DeliveryAreas;
-  /** First delivery date and its English weekday, as chosen in a form. */
+  /**
+   * The first delivery date of the subscription and its English weekday, as last bought or changed. What is
+   * only chosen yet stands in the purchase.
+   */
   deliveryDate?: string;
   deliveryDay?: string;
   notificationPermission?: Requested<{ permissionStatus: unknown }>;
@@ -70,6 +73,11 @@ const failed = (state: UserState, { error }: { error: string | Failure }): UserS
   ...state,
   state: STATES.ERROR,
   error,
+});
+
+const onDate = (deliveryDate?: string, deliveryDay?: string) => ({
+  deliveryDate,
+  deliveryDay: deliveryDay || getDay(deliveryDate, 'en'),
 });
 
 const outdated = (state: UserState): UserState => ({ ...state, isOutdated: true });
@@ -100,8 +108,9 @@ export const userReducer = createReducer<UserState>(initialState, {
     ...failed(state, action),
     isLoaded: !state.isPlanAwaited && (state.isLoaded ?? false),
   }),
-  'upsell/FLEX_SUBSCRIPTION_SET': (state) => ({
+  'upsell/FLEX_SUBSCRIPTION_SET': (state, { firstDate }) => ({
     ...outdated(state),
+    ...onDate(firstDate),
     isPlanAwaited: !isFlexSubscriber(state.user),
   }),
   'upsell/FLEX_SUBSCRIPTION_SUCCESS': outdated,
@@ -186,8 +195,7 @@ export const userReducer = createReducer<UserState>(initialState, {
   },
   'user/SET_DELIVERY_DAY': (state, { deliveryDate, deliveryDay }) => ({
     ...state,
-    deliveryDate,
-    deliveryDay: deliveryDay || getDay(deliveryDate, 'en'),
+    ...onDate(deliveryDate, deliveryDay),
   }),
   'user/USER_CARTS/FETCHING': fetching,
   'user/SET_USER_CARTS': (state, { userCarts }) => ({

@@ -1,19 +1,14 @@
 import { ask, type Answer } from '../ask';
 import type { StoreAccess } from '../contract';
-import {
-  addUserAddress,
-  setDeliveryDay,
-  updateUser,
-  updateUserAddress,
-  type ContactData,
-} from './actions';
+import { setFirstDate } from '../upsell/actions';
+import { addUserAddress, updateUser, updateUserAddress, type ContactData } from './actions';
 import type { AddressBody } from './types';
 
 /** What a form of contact and address holds, as the service takes it. */
 export interface ProfileUpdate {
   userFormatted: ContactData;
   addressFormatted: AddressBody;
-  /** A date, "2024-05-07". */
+  /** The date that a former subscriber has chosen with it for the first box, "2024-05-07". */
   deliveryDay?: string;
   /** Nothing but the contact, or nothing but the address, has changed. */
   onlyUserUpdated?: boolean;
@@ -36,7 +31,9 @@ export async function saveProfile(
     update.onlyUserUpdated ? undefined : ask(store, { ...saveAddress, eventOrigin }),
   ]);
   // It is a date of this address, and must not be there without it.
-  if (deliveryDay && (address ?? contact)?.ok) store.dispatch(setDeliveryDay(deliveryDay));
+  if (deliveryDay && (address ?? contact)?.ok) {
+    store.dispatch(setFirstDate('reactivation', deliveryDay));
+  }
   const isSaved = contact?.ok !== false && address?.ok !== false;
   return { address, isSaved, savedPart: savedPartOf(contact, address) };
 }

@@ -2,9 +2,9 @@ import { askDeduped } from '@/state/ask';
 import type { RootState, StoreAccess } from '@/state/contract';
 import { EXPIRY_TIMES } from '@/state/expiry/actions';
 import { fetchAvailableInitialCycles } from '@/state/user/actions';
+import { selectAvailableDeliveryDates } from '@/state/user/cycles';
 import { areaOf } from '@/state/user/deliveryArea';
 import { isFresh } from '@/utilities/isFresh';
-import { selectAvailableDeliveryDates } from './deliveryDates';
 
 export type OfferedDates = readonly string[] | 'notServed' | 'failed';
 

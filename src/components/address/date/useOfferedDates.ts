@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 
 import { useAppSelector, useAppStore } from '@/hooks/store';
 import { STATES } from '@/state/contract';
+import { selectAvailableDeliveryDates } from '@/state/user/cycles';
 import { areaOf } from '@/state/user/deliveryArea';
 import { isValidPostalCode, plainPostalCode } from '../validation';
-import { selectAvailableDeliveryDates } from './deliveryDates';
 import { askForDates } from './offeredDates';
 
 /** The dates of a first delivery to a postal code, as they come. One that is half typed has none. */

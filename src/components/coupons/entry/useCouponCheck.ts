@@ -1,3 +1,4 @@
+import { usePurchase } from '@/hooks/plan/purchase';
 import { useAppStore } from '@/hooks/store';
 import { about, showNotSavedToast, showSavedToast, useSave } from '@/hooks/useSave';
 import translate from '@/i18n';
@@ -7,6 +8,7 @@ import { clearCoupon, fetchCoupon, fetchIsCouponValid } from '@/state/coupon/act
 import { getCouponError } from '@/state/coupon/texts';
 import type { CouponRecord } from '@/state/coupon/types';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
+import type { Purchase } from '@/state/upsell/choices';
 
 export interface CheckedFor {
   /** Checks the code for a subscription, not for a cart. */
@@ -31,9 +33,10 @@ async function check(
     cartOrigin = CART_TYPES.CURATED,
     isWanted = () => true,
   }: CheckedFor,
+  purchase: Purchase,
 ): Promise<Refusal | null | undefined> {
   const userId = store.getState().userReducer.user?.id;
-  const asker = { isEntered: true, isWanted };
+  const asker = { isEntered: true, isWanted, purchase };
   const { ok, state } = await ask(
     store,
     isSubscriptionForm || !userId
@@ -51,8 +54,9 @@ async function check(
  */
 export function useCouponCheck(checkedFor: CheckedFor, onApplied: () => void) {
   const store = useAppStore();
+  const purchase = usePurchase();
   const { save, isSaving, outcome } = useSave({
-    task: (code: string) => check(store, code, checkedFor),
+    task: (code: string) => check(store, code, checkedFor, purchase),
     onEnd: (refusal) => refusal === null && onApplied(),
     tellWhoLeft: (refusal, code) => {
       if (refusal === undefined) return;

@@ -4,9 +4,9 @@ import { View } from 'react-native';
 
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { getColor, tailwind } from '@/components/kit/style';
+import { useSelectedPlan } from '@/hooks/plan/purchase';
 import { useAppSelector } from '@/hooks/store';
 import { selectCouponInForce } from '@/state/coupon/selectors';
-import { selectSelectedPlan } from '@/state/upsell/selectors';
 import type { SelectedPlan } from '@/state/upsell/types';
 import { replaceTextHTMLEntities } from '@/utilities/html';
 import { multiBoxPriceSelector } from './multiBoxPriceSelector';
@@ -17,7 +17,7 @@ interface Props {
   /** A choice that the screen holds by itself. */
   localPlan?: SelectedPlan;
   testID?: string;
-  /** The discounts are those of the plan in the store, not of `localPlan`. */
+  /** The discounts are those of the plan that stands on the page, not of `localPlan`. */
   showGetToKnowYou?: boolean;
   /** Off, only the coupon's message can show. */
   showMultibox?: boolean;
@@ -30,7 +30,7 @@ export function MultiBoxPromo({
   showGetToKnowYou = false,
   showMultibox = true,
 }: Props) {
-  const plan = useAppSelector((state) => selectSelectedPlan(state).plan);
+  const { plan } = useSelectedPlan();
   const code = useAppSelector((state) => selectCouponInForce(state).code);
   const [toggled, setToggled] = useState(false);
   const [shownCode, setShownCode] = useState(code);

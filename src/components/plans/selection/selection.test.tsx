@@ -47,7 +47,7 @@ const Chooser = UseSelectedPlan(({ localPlan, ...set }) => (
   </>
 ));
 
-test('choices change a copy of the plan and are reported; new prices begin it anew', async () => {
+test('a choice is reported, stays on its page and outlasts new prices', async () => {
   const store = await show(<Chooser />, plansArrive(TAGS));
   const stored = store.getState().upsellReducer;
   for (const [testID, planTag] of [
@@ -65,7 +65,7 @@ test('choices change a copy of the plan and are reported; new prices begin it an
   expect(store.getState().upsellReducer).toBe(stored);
 
   await act(async () => void store.dispatch(plansArrive(TAGS)));
-  screen.getByText('classic_2_4');
+  screen.getByText('family_4_3');
 });
 
 test('until the plans have come there is nothing to choose', async () => {

@@ -1,15 +1,16 @@
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { selectIsOwnPlanGone } from '@/state/upsell/returnPlan';
+import { selectGonePlan } from '@/state/upsell/ownPlan';
 
-/** Says so when a former subscriber is offered another plan than their own. */
+/** Says so when a former subscriber is offered another plan than the one that they wanted. */
 export function OwnPlanGone({ classes }: { classes?: string }) {
-  if (!useAppSelector(selectIsOwnPlanGone)) return null;
+  const planName = useAppSelector(selectGonePlan);
+  if (!planName) return null;
   return (
     <Alert
       type={TYPES.INFO}
-      desc={translate('reactivation.planGone')}
+      desc={translate('reactivation.planGone', { planName })}
       numberOfLines={0}
       alertStyleClasses={classes}
     />

@@ -12,6 +12,7 @@ import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { getFormattedDeliveryDate } from '@/formatting/dates';
+import { useSelectedPlan } from '@/hooks/plan/purchase';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { selectDeliveryDate } from '@/state/delivery/selectors';
@@ -19,7 +20,6 @@ import { getDynamicPage } from '@/services/content';
 import { fetchContentfulContent } from '@/state/cms/actions';
 import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
-import { selectSelectedPlan } from '@/state/upsell/selectors';
 import { SkipWeekTextSection } from '../summary/SkipWeekTextSection';
 
 const { THANKYOU_PAGE } = CMS_CONTENT_TYPES;
@@ -28,7 +28,7 @@ const { THANKYOU_PAGE } = CMS_CONTENT_TYPES;
 export function UpsellSubscribedStep() {
   const dispatch = useAppDispatch();
   const { isShort } = useContext(DeviceInfoContext);
-  const { name, planTitle, plan } = useAppSelector(selectSelectedPlan);
+  const { name, planTitle, plan } = useSelectedPlan();
   const firstDelivery = getFormattedDeliveryDate(
     useAppSelector((state) => state.userReducer.deliveryDate || selectDeliveryDate(state)),
   );

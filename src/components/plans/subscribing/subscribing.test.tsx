@@ -4,7 +4,7 @@ import { contentRequest, getDynamicPage } from '@/services/content';
 import type { AppAction } from '@/state/contract';
 import { setSelectedPlan } from '@/state/upsell/actions';
 import { setDeliveryDay } from '@/state/user/actions';
-import { anApiPlan } from '@/testing/aPlan';
+import { aPlan, plansArrive } from '@/testing/aPlan';
 import { openScreen } from '@/testing/openScreen';
 import { showInState } from '@/testing/showInState';
 import { ExistingCard } from './ExistingCard';
@@ -12,11 +12,11 @@ import { UpsellSubscribedStep } from './UpsellSubscribedStep';
 
 const confirm = (...after: AppAction[]) => openScreen('Upsell', UpsellSubscribedStep, { after });
 
-test('the confirmation names the chosen day and a plan that came from the questionnaire', async () => {
-  const recommended = { planTitle: 'Family', plans: [anApiPlan('family_4_3')] };
+test('the confirmation names the day and the plan', async () => {
   const { actions } = await confirm(
     setDeliveryDay('2026-05-14'),
-    setSelectedPlan(recommended, true),
+    plansArrive(['classic_2_3', 'family_4_3']),
+    setSelectedPlan({ plan: aPlan('family_4_3') }),
   );
   screen.getByText('Thursday, May 14, 2026.');
   screen.getByText('You have selected Family plan, 3 meals for 4 people per week.');

@@ -3,12 +3,11 @@ import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 
-import { useAppSelector } from '@/hooks/store';
+import { useSelectedPlan } from '@/hooks/plan/purchase';
 import type { CartModel } from '@/state/cart/types';
 import { setCoupon } from '@/state/coupon/actions';
 import { couponMiddleware } from '@/state/coupon/middleware';
 import { selectPlan } from '@/state/upsell/actions';
-import { selectSelectedPlan } from '@/state/upsell/selectors';
 import type { ApiPlan, SelectedPlan } from '@/state/upsell/types';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aCoupon } from '@/testing/aCoupon';
@@ -66,7 +65,7 @@ describe('the plan summary', () => {
   });
 
   test('of ready meals says what they cost, and that the offer is not for them', async () => {
-    const Summary = () => <PlanSummaryCard selectedPlan={useAppSelector(selectSelectedPlan)} />;
+    const Summary = () => <PlanSummaryCard selectedPlan={useSelectedPlan()} />;
     await openScreen('Upsell', Summary, {
       after: [
         plansArrive([anApiPlan('heatneat_1_6', { pricing: REGULAR })]),
@@ -88,7 +87,7 @@ describe('the plan summary', () => {
   test('says so when the prices with a coupon could not be read, and reads them again', async () => {
     const priced = (pricing: ApiPlan['pricing']) => anApiPlan('classic_2_3', { pricing });
     mockApi({ 'GET /plan': [400, { body: aPriceList(priced(DISCOUNTED)) }] });
-    const Summary = () => <PlanSummaryCard selectedPlan={useAppSelector(selectSelectedPlan)} />;
+    const Summary = () => <PlanSummaryCard selectedPlan={useSelectedPlan()} />;
     await openScreen('Upsell', Summary, {
       after: [plansArrive([priced(REGULAR)]), setCoupon(aCoupon())],
       middlewares: [fetchMiddleware, couponMiddleware],

@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import { DEFAULT_PLAN_TYPE } from '@/state/upsell/constants';
+import { selectCurrentPlan } from '@/state/upsell/selectors';
 import { fetchEarliestUserDeliveryDate } from '@/state/user/actions';
 import { ChangeFailure } from '../deliveryDay/ChangeFailure';
 import { DayField } from '../deliveryDay/DayField';
@@ -20,7 +21,6 @@ import { CancelOrConfirm } from '../planChoice/CancelOrConfirm';
 import { usePlanChoice } from '../planChoice/usePlanChoice';
 import { PlanFields } from './PlanFields';
 import { useEditorSave } from './useEditorSave';
-import { useOwnPlanSelected } from './useOwnPlanSelected';
 
 export const FlexSubscriptionDetailsEdit = UseSelectedPlan(Editor);
 
@@ -30,7 +30,7 @@ function Editor(selection: SelectedPlanProps) {
   const subscription = useScheduledSubscription();
   const postalCode = useAppSelector((state) => state.userReducer.user?.default_postal_code);
   const days = useAppSelector(selectDayOptions);
-  const ownPlan = useOwnPlanSelected();
+  const { currentPlan: ownPlan } = useAppSelector(selectCurrentPlan);
   const choice = usePlanChoice({ selection, ownPlan, firstFamily: DEFAULT_PLAN_TYPE });
   const { save, isBusy, hasFailed, isDayChanged } = useEditorSave();
   const [chosenDay, setChosenDay] = useState<string>();

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { selectAvailableDeliveryDates } from '@/components/address/date/deliveryDates';
 import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
@@ -16,6 +15,7 @@ import {
   type SubscriptionChange,
 } from '@/state/upsell/changeSubscription';
 import { fetchAvailableInitialCycles } from '@/state/user/actions';
+import { selectAvailableDeliveryDates } from '@/state/user/cycles';
 import { useSubscriptionChange } from '../deliveryDay/useSubscriptionChange';
 import { findReschedule, type Reschedule } from './findReschedule';
 

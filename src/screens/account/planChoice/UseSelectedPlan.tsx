@@ -3,15 +3,9 @@ import { useState, type ComponentType } from 'react';
 import { useAppSelector } from '@/hooks/store';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
-import {
-  getSelectedPlan,
-  selectPlan,
-  selectRecipe,
-  selectServing,
-  sizesOf,
-} from '@/state/upsell/catalogue/choices';
-import { selectSelectedPlan } from '@/state/upsell/selectors';
-import type { PlanFamily, SelectedPlan } from '@/state/upsell/types';
+import { selectPlan, selectRecipe, selectServing, sizesOf } from '@/state/upsell/catalogue/choices';
+import { selectSelectedPlan } from '@/state/upsell/selection';
+import type { PlanModel, SelectedPlan } from '@/state/upsell/types';
 
 interface PassedProps {
   coupon?: string;
@@ -20,7 +14,7 @@ interface PassedProps {
 }
 
 export interface SelectedPlanProps extends PassedProps {
-  /** A copy of the selected plan. The screen stores it when the customer confirms. */
+  /** The plan that stood there at first, or the one that was pressed since. The screen keeps it on "Save". */
   localPlan: SelectedPlan;
   setPlanFromCode: (code: string, planTag?: string) => Promise<void>;
   setPlanAfterRecipeChange: (numberOfRecipes: number) => Promise<void>;
@@ -42,41 +36,26 @@ export function UseSelectedPlan(Screen: ComponentType<SelectedPlanProps>) {
   };
 }
 
-interface Draft {
-  copiedFrom: SelectedPlan;
-  localPlan: SelectedPlan;
+/** The local plan is that one, at today's prices. */
+interface Pressed {
+  code: string;
+  planTag?: string;
   /** As it was asked for, even where no size has it. */
   recipes?: number;
 }
 
-const copyOf = (plan: SelectedPlan): Draft => ({
-  copiedFrom: plan,
-  localPlan: plan,
-  recipes: plan.plan?.numberOfRecipes,
-});
-
-/** New prices, as after a coupon, leave a choice standing. Another stored plan replaces it. */
-function following(draft: Draft, stored: SelectedPlan, families: readonly PlanFamily[]): Draft {
-  const { copiedFrom, localPlan } = draft;
-  const isRepriced =
-    stored.state !== copiedFrom.state && stored.plan?.planTag === copiedFrom.plan?.planTag;
-  const chosen = getSelectedPlan({ plans: families }, localPlan.code, localPlan.plan?.planTag);
-  return isRepriced && chosen && localPlan !== copiedFrom
-    ? { ...draft, copiedFrom: stored, localPlan: { ...chosen, state: stored.state } }
-    : copyOf(stored);
-}
-
 function useLocalPlan(): SelectedPlanProps {
-  const stored = useAppSelector(selectSelectedPlan);
+  const standing = useAppSelector((state) => selectSelectedPlan(state));
   const families = useAppSelector((state) => state.upsellReducer.plans);
-  const [draft, setDraft] = useState(copyOf(stored));
-  // Its prices would be the old ones.
-  if (draft.copiedFrom !== stored) setDraft(following(draft, stored, families));
-  const { localPlan, recipes } = draft;
+  const [pressed, setPressed] = useState<Pressed>();
+  const localPlan: SelectedPlan = pressed
+    ? { ...selectPlan(families, pressed.code, pressed.planTag), state: standing.state }
+    : standing;
+  const recipes = pressed ? pressed.recipes : standing.plan?.numberOfRecipes;
 
-  const choose = (chosen: SelectedPlan, chosenRecipes?: number) => {
-    setDraft({ copiedFrom: stored, localPlan: chosen, recipes: chosenRecipes });
-    const tag = chosen.plan?.planTag ?? '';
+  const choose = (code = '', plan?: PlanModel, asked?: number) => {
+    const tag = plan?.planTag ?? '';
+    setPressed({ code, planTag: tag, recipes: asked ?? plan?.numberOfRecipes });
     return logAnalytics(eventCategories.PRESSABLE, eventActions.BUTTON_PRESS, tag, {
       plan_tag: tag,
     });
@@ -84,13 +63,10 @@ function useLocalPlan(): SelectedPlanProps {
 
   return {
     localPlan,
-    setPlanFromCode: (code, planTag) => {
-      const family = selectPlan(families, code, planTag);
-      return choose(family, family.plan?.numberOfRecipes);
-    },
+    setPlanFromCode: (code, planTag) => choose(code, selectPlan(families, code, planTag).plan),
     setPlanAfterRecipeChange: (count) =>
-      choose({ ...localPlan, plan: selectRecipe(sizesOf(localPlan), count) }, count),
+      choose(localPlan.code, selectRecipe(sizesOf(localPlan), count), count),
     setPlanAfterQuantityChange: (count) =>
-      choose({ ...localPlan, plan: selectServing(sizesOf(localPlan), recipes, count) }, recipes),
+      choose(localPlan.code, selectServing(sizesOf(localPlan), recipes, count), recipes),
   };
 }

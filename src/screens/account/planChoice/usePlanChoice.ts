@@ -4,6 +4,7 @@ import { useL1Plans } from '@/components/plans/selection/useL1Plans';
 import type { SelectedPlanProps } from './UseSelectedPlan';
 import { useAppSelector } from '@/hooks/store';
 import { isReadyToEatPlan, L1_PLAN_CATEGORIES } from '@/state/upsell/constants';
+import { selectAreReadyMealsSold } from '@/state/upsell/readyMealsArea';
 import type { PlanModel } from '@/state/upsell/types';
 
 const { HEATNEAT, READY_TO_COOK } = L1_PLAN_CATEGORIES;
@@ -28,10 +29,9 @@ export type PlanChoice = ReturnType<typeof usePlanChoice>;
 export function usePlanChoice({ selection, ownPlan, lastKit, firstFamily }: Options) {
   const { localPlan, setPlanFromCode } = selection;
   const families = useAppSelector((state) => state.upsellReducer.plans);
-  const province = useAppSelector((state) => state.userReducer.address?.provinceCode);
-  const isReadyToEatOffered = useL1Plans().some(
-    ({ code, provinces }) => code === HEATNEAT && provinces?.includes(province ?? ''),
-  );
+  const areReadyMealsSold = useAppSelector(selectAreReadyMealsSold);
+  const isReadyToEatOffered =
+    useL1Plans().some(({ code }) => code === HEATNEAT) && areReadyMealsSold;
   const [chosenKind, setChosenKind] = useState<string>();
   const [chosenCount, setChosenCount] = useState<number>();
   const [isKitChosen, setKitChosen] = useState(false);

@@ -1,15 +1,24 @@
 import { useOfferedDates } from '@/components/address/date/useOfferedDates';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
+import { useFirstDate } from '@/hooks/plan/purchase';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { firstCycleOn } from '@/state/user/cycles';
+import { isAsWished } from '@/state/upsell/firstDate';
 
-/** Says so when we no longer come to the customer's address on their weekday. */
-export function DayNotServed({ weekday }: { weekday: string }) {
+/** Says so when a first box can't come to the customer's address on the day that they want. */
+export function DayNotServed() {
   const postalCode = useAppSelector((state) => state.userReducer.address?.postalCode);
-  const { cycles } = useOfferedDates(postalCode);
-  if (cycles.length === 0 || firstCycleOn(weekday, cycles)) return null;
+  const { isNotServed } = useOfferedDates(postalCode);
+  const first = useFirstDate();
+  if (first.isGuess || isAsWished(first)) return null;
+  const reason = first.isDropped
+    ? 'deliveryAddress.dates.closed'
+    : 'deliveryDateSelectorModal.chooseDeliveryDate';
   return (
-    <Alert type={TYPES.WARN} desc={translate('deliveryDateSelectorModal.chooseDeliveryDate')} />
+    <Alert
+      type={TYPES.WARN}
+      desc={translate(isNotServed ? 'signUpSteps.notServed' : reason)}
+      numberOfLines={0}
+    />
   );
 }

@@ -9,11 +9,12 @@ import { eventOrigins } from '@/services/analytics/vocabulary';
 import type { RootState } from '@/state/contract';
 import type { ProductGroup } from '@/state/products/grouping';
 import { planCategoryOf } from '@/state/products/planOrder';
+import { selectSelectedPlan } from '@/state/upsell/selection';
 
 /** The meals of the selected plan on the selected date, where they have been loaded. */
 function productsForPlanSelector(state: RootState): ProductGroup['products'] | undefined {
   const { deliveryDate = '' } = state.deliveryReducer;
-  const planCode = state.upsellReducer.selectedPlan?.code;
+  const planCode = selectSelectedPlan(state).code;
   if (!planCode) return undefined;
   return Object.values(state.productsReducer.lists ?? {})
     .flatMap((byDate) => byDate?.[deliveryDate]?.categoryProducts?.subcategories ?? [])

@@ -15,12 +15,14 @@ import { PaymentError } from '@/components/payment/PaymentError';
 import { usePendingProfileUpdate } from '@/components/payment/usePendingProfileUpdate';
 import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformation';
 import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
+import { useFirstDate } from '@/hooks/plan/purchase';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { selectIsCouponAwaited } from '@/state/coupon/selectors';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
-import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { weekdayOf } from '@/state/upsell/firstDate';
+import { selectSelectedPlan } from '@/state/upsell/selection';
 import { ChangeFailure } from '../deliveryDay/ChangeFailure';
 import { CardOnFile } from './CardOnFile';
 import { CardStatusAlert } from './CardStatusAlert';
@@ -36,7 +38,8 @@ export function ReactivationUpsell() {
   const isSubscriber = useAppSelector((state) => isFlexSubscriber(state.userReducer.user));
   const isMoveWaiting = !!usePendingProfileUpdate();
   const reactivation = useReactivation();
-  const { weekday, hasCreationFailed, cardRefusal } = reactivation;
+  const { hasCreationFailed, cardRefusal } = reactivation;
+  const { date, weekday = date && weekdayOf(date) } = useFirstDate();
   // A press would else come before the discount that is due to who comes back.
   const isCouponAwaited = useAppSelector(selectIsCouponAwaited);
   // Nobody buys at a price that they have not seen.
@@ -64,7 +67,7 @@ export function ReactivationUpsell() {
               numberOfLines={0}
             />
           )}
-          <DayNotServed weekday={weekday} />
+          <DayNotServed />
           <CardOnFile onEditPress={reactivation.editCard} />
         </Fieldset>
         {reactivation.hasPreparationFailed && <ChangeFailure />}

@@ -1,14 +1,9 @@
-import {
-  selectAvailableDeliveryDates,
-  selectChosenDate,
-} from '@/components/address/date/deliveryDates';
 import { ask } from '@/state/ask';
 import type { StoreAccess } from '@/state/contract';
 import { fetchUserCard } from '@/state/payment/actions';
-import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
-import { fetchAvailableInitialCycles, setDeliveryDay } from '@/state/user/actions';
+import { isAsWished, selectFirstDate } from '@/state/upsell/firstDate';
+import { fetchAvailableInitialCycles } from '@/state/user/actions';
 import { isUnsupportedPostalCodeError } from '@/state/user/address';
-import { firstCycleOn } from '@/state/user/cycles';
 
 /** "unknown": the service could not be asked. */
 export type Readiness = 'ready' | 'needsCard' | 'needsAddress' | 'unknown';
@@ -25,14 +20,7 @@ export async function prepareReactivation(store: StoreAccess): Promise<Readiness
   if (!card()?.id || card()?.expiryInfo?.isExpired) return 'needsCard';
 
   const { ok, state } = await ask(store, fetchAvailableInitialCycles(address.postalCode));
-  const { error, deliveryDate } = state.userReducer;
+  const { error } = state.userReducer;
   if (!ok) return isUnsupportedPostalCodeError(error) ? 'needsAddress' : 'unknown';
-  const { delivery_day: weekday = '' } = selectSubscriptionBody(state);
-  const cycles = selectAvailableDeliveryDates(state, address.postalCode);
-  const first = firstCycleOn(weekday, cycles, deliveryDate);
-  // Another day is the customer's to choose, and so is another date than the one that they chose.
-  const chosen = selectChosenDate(state) ?? first?.delivery_date;
-  if (!first || first.delivery_date !== chosen) return 'needsAddress';
-  store.dispatch(setDeliveryDay(first.delivery_date));
-  return 'ready';
+  return isAsWished(selectFirstDate(state)) ? 'ready' : 'needsAddress';
 }

@@ -5,13 +5,16 @@ import type { AppAction } from '@/state/contract';
 import { fetchDefaultCoupon, setCoupon } from '@/state/coupon/actions';
 import {
   selectPlan,
+  setFirstDate,
   setPastSubscriptionInfo,
   setPlanPricesError,
   setSelectedPlan,
   setSubscription,
 } from '@/state/upsell/actions';
+import { selectFirstDate } from '@/state/upsell/firstDate';
+import { selectSelectedPlan } from '@/state/upsell/selection';
 import { setLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
-import { setDeliveryDay, setUser, setUserError } from '@/state/user/actions';
+import { setUser, setUserError } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aCoupon } from '@/testing/aCoupon';
 import { aPlan, plansArrive } from '@/testing/aPlan';
@@ -29,16 +32,17 @@ jest.mock('@/services/analytics/logAnalytics');
 jest.mock('@/services/crashReporter');
 
 const CARD = { id: 'card', last4: '4242', exp_year: 2060, exp_month: 1 };
-const CYCLES = ['2024-05-06', '2024-05-07', '2024-05-14'].map((delivery_date) => ({
-  delivery_date,
-}));
-const FORMER = [
-  setUser(aUser({ addresses: [anAddress({ postal_code: 'M5V2T6' })] })),
+const [MONDAY, TUESDAY, NEXT_TUESDAY] = ['2060-05-10', '2060-05-11', '2060-05-18'];
+const CYCLES = [MONDAY, TUESDAY, NEXT_TUESDAY].map((delivery_date) => ({ delivery_date }));
+const cancelled = (weekday: string) =>
   setPastSubscriptionInfo({
     id: 9,
     state: 'CANCELLED',
-    create_payload: { delivery_day: 'TUESDAY' },
-  }),
+    create_payload: { delivery_day: weekday },
+  });
+const FORMER = [
+  setUser(aUser({ addresses: [anAddress({ postal_code: 'M5V2T6' })] })),
+  cancelled('TUESDAY'),
   plansArrive(['classic_2_4', 'heatneat_1_6', 'heatneat_1_8']),
 ];
 
@@ -71,9 +75,9 @@ test('the success of an earlier request confirms nothing', async () => {
 });
 
 test.each([
-  ['none was chosen', [], '2024-05-07'],
-  ['the chosen one is months old', [setDeliveryDay('2024-01-09')], '2024-05-07'],
-  ['a later one was chosen', [setDeliveryDay('2024-05-14')], '2024-05-14'],
+  ['none was chosen', [], TUESDAY],
+  ['a later one was chosen', [setFirstDate('reactivation', NEXT_TUESDAY)], NEXT_TUESDAY],
+  ['another was chosen in the sign-up', [setFirstDate('signup', NEXT_TUESDAY)], TUESDAY],
 ])('the card is sent, and a first date that is on offer, when %s', async (_, before, date) => {
   const bought = play();
   await open(before);
@@ -96,7 +100,7 @@ test.each<[string, Reply]>([
   await screen.unmount();
   arrive();
   await waitFor(() => expect(told.mock.calls).toEqual([[expect.objectContaining({ text })]]));
-  expect(bought()).toMatchObject([{ card_id: 'card', initial_cycle_date: '2024-05-07' }]);
+  expect(bought()).toMatchObject([{ card_id: 'card', initial_cycle_date: TUESDAY }]);
 });
 
 test('who has subscribed on another phone is told so, not that the card failed', async () => {
@@ -165,11 +169,11 @@ test.each([
   ['the card has expired', [{ ...CARD, exp_year: 2020 }], [], 'ReactivationUpdatePayment'],
   ['there is no address', [CARD], [setUser(aUser())], 'ReactivationUpdateAddress'],
   ['there is neither', [], [setUser(aUser())], 'ReactivationUpdateAddress'],
-  ['the day is not served', [CARD], [setDeliveryDay('2024-01-12')], 'ReactivationUpdateAddress'],
+  ['the day is not served', [CARD], [cancelled('FRIDAY')], 'ReactivationUpdateAddress'],
   [
     'the chosen date has closed',
     [CARD],
-    [setDeliveryDay('2060-01-06')],
+    [setFirstDate('reactivation', '2060-01-06')],
     'ReactivationUpdateAddress',
   ],
 ])('nothing is bought when %s: its step opens', async (_, cards, before, step) => {
@@ -188,12 +192,21 @@ test('a first date that closes at the last moment is chosen anew', async () => {
     'GET /delivery/available-cycles/v2/M5V2T6': dates,
     'POST /subscription': [{ status: 409, body: refusal }],
   });
-  await open();
+  const { getState } = await open();
   await reactivate();
   await waitFor(() =>
     expect(mockOpenInAccount.mock.calls).toEqual([['ReactivationUpdateAddress']]),
   );
   expect(screen.queryByText(/went wrong with your payment/)).toBeNull();
+  // The field there says so.
+  expect(selectFirstDate(getState())).toMatchObject({ date: NEXT_TUESDAY, isDropped: true });
+});
+
+test('a weekday on which we don’t come any more is named, and it is said', async () => {
+  play();
+  await open([cancelled('FRIDAY')]);
+  await screen.findByText('Choose a delivery day available for your new location.');
+  expect(screen.getByText('Friday')).toBeVisible();
 });
 
 test('nothing can be bought at prices that could not be read', async () => {
@@ -227,7 +240,7 @@ test('prices that nobody asked for, for want of the record, are not waited for w
 
 test('the plan step takes no number of meals that no plan has', async () => {
   const store = await open([readyMealsAreSoldIn('ON')], () => <ReactivationPlanSelectionScreen />);
-  const stored = () => store.getState().upsellReducer.selectedPlan?.plan?.planTag;
+  const stored = () => selectSelectedPlan(store.getState()).plan?.planTag;
   const more = () => fireEvent.press(screen.getByTestId('heatneat-counter-add-button'));
   await fireEvent.press(screen.getByText('Ready meals'));
   await more();
@@ -243,21 +256,21 @@ test('the plan step takes no number of meals that no plan has', async () => {
 
 test.each([
   ['their own kit again', true, 'family_4_3'],
-  ['the first one, where the app had only suggested another', false, 'classic_2_2'],
+  ['the first one, where they have had none', false, 'classic_2_2'],
 ])('who turns from ready meals to a kit has %s', async (_, isChosen, tag) => {
   const [own, readyMeals] = ['family_4_3', 'heatneat_1_6'];
   const store = await open(
     [
       readyMealsAreSoldIn('ON'),
       plansArrive(['classic_2_2', own, readyMeals]),
-      setSelectedPlan({ code: 'family', plan: aPlan(own) }, false, isChosen),
+      ...(isChosen ? [setSelectedPlan({ code: 'family', plan: aPlan(own) })] : []),
       setSelectedPlan({ code: 'heatneat', plan: aPlan(readyMeals) }),
     ],
     () => <ReactivationPlanSelectionScreen />,
   );
   await fireEvent.press(screen.getByText('Kits'));
   await fireEvent.press(screen.getByText('Update'));
-  expect(store.getState().upsellReducer.selectedPlan?.plan?.planTag).toBe(tag);
+  expect(selectSelectedPlan(store.getState()).plan?.planTag).toBe(tag);
 });
 
 test('a move whose card step was closed waits for the next card, and says so there', async () => {

@@ -10,6 +10,7 @@ import { useThrottledCallback } from '@/hooks/timing/useThrottledCallback';
 import type { StoreAccess } from '@/state/contract';
 import { dropCoupon } from '@/state/coupon/actions';
 import { getCouponError } from '@/state/coupon/texts';
+import { setFirstDate, type SubscriptionBody } from '@/state/upsell/actions';
 import { setbackOf } from '@/state/upsell/setback';
 import { subscribe } from '@/state/upsell/subscribe';
 import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
@@ -29,8 +30,7 @@ const showConfirmation = () => {
 };
 
 /** Buys what stood on the page at the press, whatever is looked at elsewhere meanwhile. */
-async function buy(store: StoreAccess) {
-  const seen = selectSubscriptionBody(store.getState());
+async function buy(store: StoreAccess, seen: SubscriptionBody) {
   const readiness = await prepareReactivation(store);
   if (readiness !== 'ready') return readiness;
   const { card_id, delivery_day, initial_cycle_date } = selectSubscriptionBody(store.getState());
@@ -39,8 +39,7 @@ async function buy(store: StoreAccess) {
 
 type Purchase = Awaited<ReturnType<typeof buy>>;
 
-/** By the code of the coupon that it was to begin with. */
-const PURCHASES: SavePlace<string | undefined, Purchase> = new WeakMap();
+const PURCHASES: SavePlace<SubscriptionBody, Purchase> = new WeakMap();
 
 /** The Reactivate button: it leads to the step that is missing, or else to the new subscription. */
 export function useReactivation() {
@@ -63,7 +62,8 @@ export function useReactivation() {
   });
   const editAddress = () => edit('ReactivationUpdateAddress');
 
-  const end = (outcome: Purchase, { sent: code, isHere }: Ending<string | undefined>) => {
+  const end = (outcome: Purchase, { sent, isHere }: Ending<SubscriptionBody>) => {
+    const { coupon_code: code, initial_cycle_date: date } = sent;
     if (outcome === 'subscribed' && isHere) navigation.dispatch(showConfirmation());
     if (!outcome || outcome === 'subscribed') return;
     if (outcome === 'unknown') return setFailure('preparation');
@@ -72,9 +72,13 @@ export function useReactivation() {
       if (isHere) (outcome === 'needsCard' ? editCard : editAddress)();
       return;
     }
-    const setback = setbackOf(outcome, store.getState());
+    const setback = setbackOf(outcome, store.getState(), sent);
     if (setback.about === 'conflict') store.dispatch(fetchUserAtHome(store.getState()));
-    if (setback.about === 'date' && isHere) return editAddress();
+    if (setback.about === 'date' && isHere) {
+      // They have pressed "Reactivate" for it. That it has gone is said there, beside the new one.
+      store.dispatch(setFirstDate('reactivation', date));
+      return editAddress();
+    }
     if (setback.about === 'card') return setFailure({ cardRefusal: setback.code });
     const isCouponRefused = setback.about === 'coupon' && !!code;
     setFailure(isCouponRefused ? undefined : 'creation');
@@ -85,16 +89,14 @@ export function useReactivation() {
   };
 
   const { save, isSaving } = useSave({
-    task: () => buy(store),
+    task: (seen: SubscriptionBody) => buy(store, seen),
     onEnd: end,
     tellWhoLeft: (outcome) => outcome && tellOfSubscription(outcome === 'subscribed'),
     place: PURCHASES,
   });
 
   return {
-    /** "TUESDAY" */
-    weekday: subscription.subscriptionData.delivery_day ?? '',
-    reactivate: () => void save(subscription.subscriptionData.coupon_code ?? undefined),
+    reactivate: () => save(selectSubscriptionBody(store.getState())),
     editCard,
     editAddress,
     isBusy: isSaving || subscription.isSubscribing,

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { DateField } from '@/components/address/date/DateField';
-import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import type { AppAction } from '@/state/contract';
 import {
   fetchAvailableInitialCycles,
@@ -22,17 +21,10 @@ const OFFERED = [TODAY, '2024-05-06', '2024-06-05', '2024-07-01'].map((date) => 
   delivery_date: date,
 }));
 const HOME = { postalCode: 'H2J 2K8' };
-const onChange = jest.fn();
 let store: ReturnType<typeof aStore>;
 
-const Field = () => (
-  <DateField
-    input={{ ...NO_INPUT, onChange }}
-    meta={{}}
-    {...HOME}
-    initialValues={{ userDeliveryDate: '2024-05-06' }}
-  />
-);
+const Field = () => <DateField {...HOME} />;
+const chosen = () => store.getState().upsellReducer.choices.reactivation.firstDate;
 
 beforeEach(async () => {
   jest.useFakeTimers({ now: new Date(`${TODAY}T12:00`) });
@@ -58,14 +50,14 @@ test('"Select" gives the field the pressed date with its weekday', async () => {
   await pressDay('2024-06-05');
   await press('Select');
   expect(screen.getByText('Wednesday (Jun 5)')).toBeOnTheScreen();
-  expect(onChange).toHaveBeenLastCalledWith('2024-06-05');
+  expect(chosen()).toBe('2024-06-05');
 });
 
 test('closing keeps neither the pressed date nor its weekday', async () => {
   await pressDay('2024-06-05');
   await press('Close');
   expect(screen.getByText('Monday (May 6)')).toBeOnTheScreen();
-  expect(onChange).toHaveBeenLastCalledWith('2024-05-06');
+  expect(chosen()).toBeUndefined();
 });
 
 test('today, a day without a delivery and the month after next can’t be chosen', async () => {

@@ -5,11 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { DeliveryCalendar } from './DeliveryCalendar';
 import { DatesFailure } from '@/components/address/date/DatesFailure';
-import {
-  offeredDate,
-  selectEarliestDeliveryDate,
-  weekdayOf,
-} from '@/components/address/date/deliveryDates';
 import { useOfferedDates } from '@/components/address/date/useOfferedDates';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { CloseButton } from '@/components/kit/buttons/CloseButton';
@@ -18,10 +13,10 @@ import { ScrollView } from '@/components/kit/lists/scrolling';
 import { NewsText } from '@/components/kit/notices/News';
 import { useDialog } from '@/components/kit/overlays/useDialog';
 import { getColor, tailwind } from '@/components/kit/style';
-import { useAppSelector } from '@/hooks/store';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
+import { firstDateOf, weekdayOf } from '@/state/upsell/firstDate';
 
 /** Chooses the date of a delivery. Whoever opened it hears of nothing but "Select". */
 export function CalendarOverlayModal() {
@@ -30,9 +25,8 @@ export function CalendarOverlayModal() {
   const { params = {} } = useRoute<RouteProp<RootParams, 'CalendarOverlayModal'>>();
   const { postalCode, currentlySelectedDate, updateDeliveryInfo } = params;
   const { cycles: availableDates, isLoading, hasFailed, reload } = useOfferedDates(postalCode);
-  const earliest = useAppSelector((state) => selectEarliestDeliveryDate(state, postalCode));
   const [pressed, setPressed] = useState(currentlySelectedDate);
-  const date = offeredDate(pressed, availableDates, earliest);
+  const { date } = firstDateOf({ pressed }, { cycles: availableDates });
   const isEmpty = availableDates.length === 0;
 
   const select = () => {

@@ -18,7 +18,7 @@ import { couponForPlan } from '@/state/coupon/eligibility';
 import { selectIsCouponAwaited, selectIsCouponEntered } from '@/state/coupon/selectors';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
-import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { selectSelectedPlan } from '@/state/upsell/selection';
 import { replaceTextHTMLEntities } from '@/utilities/html';
 import { KeptRoom } from '@/components/kit/placeholders/KeptRoom';
 import { OneClickReactivationCTAs } from './OneClickReactivationCTAs';

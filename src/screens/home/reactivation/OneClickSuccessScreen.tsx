@@ -26,12 +26,8 @@ const selectAddressLine = ({ userReducer: { address } }: RootState): string =>
 function selectFirstDelivery({ userReducer, upsellReducer }: RootState): string {
   const formerDay = upsellReducer.pastSubscriptionInfo?.delivery_day ?? '';
   const weekday = userReducer.deliveryDay || capitalizeFirstLetter(formerDay.toLowerCase());
-  return getNextDeliveryDayDescription(
-    weekday,
-    userReducer.user?.earliest_delivery_date,
-    true,
-    false,
-  );
+  const from = userReducer.deliveryDate || userReducer.user?.earliest_delivery_date;
+  return getNextDeliveryDayDescription(weekday, from, true, false);
 }
 
 /** Says when and where the first box of a plan that was taken up again arrives. */

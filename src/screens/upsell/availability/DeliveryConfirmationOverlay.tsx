@@ -14,7 +14,6 @@ import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
 import { L1_PLAN_CATEGORIES_CONTENTFUL } from '@/state/upsell/constants';
 import { clearJoinWaitlist, joinWaitlist } from '@/state/user/actions';
 import { offerCampaignCode } from '../machine/requests';
-import { chooseParentPlan } from '../machine/chooseParentPlan';
 import { InvalidPostalCodeSection } from './InvalidPostalCodeSection';
 import { OnTheListSection } from './OnTheListSection';
 import { POSTAL_CODE_LENGTH, PostalCodeInputSection } from './PostalCodeInputSection';
@@ -46,7 +45,6 @@ export function DeliveryConfirmationOverlay() {
 
   const viewPlans = () => {
     setParentPlan?.(READY_TO_COOK);
-    chooseParentPlan(store, READY_TO_COOK);
     offerCampaignCode(store, READY_TO_COOK);
     // Meal kits have questions of their own, however far the others had come.
     setCurrentSignupStep?.(GTKY_PLAN_PAGE_CODE.STEP_1);

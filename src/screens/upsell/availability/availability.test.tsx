@@ -4,7 +4,7 @@ import { setContentfulContent } from '@/state/cms/actions';
 import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
 import type { AppAction } from '@/state/contract';
 import { setLocation } from '@/state/location/actions';
-import { selectPlan } from '@/state/upsell/actions';
+import { setParentPlan } from '@/state/upsell/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { allowFunctionsInRoutes } from '@/testing/allowFunctionsInRoutes';
 import { aPriceList, plansArrive } from '@/testing/aPlan';
@@ -27,7 +27,11 @@ const CATEGORIES = setContentfulContent(
   },
   { contentType: CMS_CONTENT_TYPES.PLAN_L1_CATEGORY_COLLECTION, source: '' },
 );
-const KNOWN = [CATEGORIES, plansArrive(['classic_2_3', 'heatneat_1_8']), selectPlan('heatneat')];
+const KNOWN = [
+  CATEGORIES,
+  plansArrive(['classic_2_3', 'heatneat_1_8']),
+  setParentPlan('Ready-to-eat'),
+];
 
 allowFunctionsInRoutes();
 beforeEach(() => jest.useFakeTimers());
@@ -93,16 +97,15 @@ test.each<[string, string, Reply, string | RegExp]>([
 
 test('the last postal code counts, and "View plans" leaves ready-to-eat for good', async () => {
   mockApi({ [LOOK_UP]: [province('QC'), province('BC')] });
-  const { store, flag, setParentPlan, setCurrentSignupStep } = await open();
+  const { flag, setParentPlan: choosesKind, setCurrentSignupStep } = await open();
   await enters('H2X1Y4');
   await screen.findByText('Good news!');
   await enters('V6B1A1');
   await screen.findByText(NOT_HERE);
   expect(flag()).toBe(false);
   await presses('View plans');
-  expect(setParentPlan).toHaveBeenCalledWith('Ready-to-cook');
+  expect(choosesKind).toHaveBeenCalledWith('Ready-to-cook');
   expect(setCurrentSignupStep).toHaveBeenCalledWith('getting-to-know-you-step-1');
-  expect(store.getState().upsellReducer.selectedPlan?.plan?.planTag).toBe('classic_2_3');
 });
 
 test('a late answer about an earlier postal code changes nothing', async () => {

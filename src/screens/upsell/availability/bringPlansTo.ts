@@ -5,7 +5,7 @@ import { setLocation } from '@/state/location/actions';
 import { selectProvinceCode } from '@/state/location/selectors';
 import { fetchPlanPrices } from '@/state/upsell/actions';
 import { wantedQuery } from '@/state/upsell/keepPricesCurrent';
-import { selectReadyToEatProvinces } from '../readyToEatArea';
+import { selectReadyToEatProvinces } from '@/state/upsell/readyMealsArea';
 
 /**
  * Each province has its own plans, prices and taxes. Who wants ready-to-eat meals in another one, and has

@@ -48,12 +48,12 @@ test.each<[string, ParentPlan, Visitor, string]>([
 test.each<[Place, Visitor, string]>([
   [at('payment', 7), customer, 'payment delivery 6 5 4 3 2 1 0'],
   [at('payment', 7), guest, 'payment delivery createAccount 6 5 4 3 2 1 0'],
-  [at('payment', 7, READY), { ...customer, code: 'heatneat' }, 'payment delivery 5 4 3 2 1 0'],
-  [at('createAccount', 7, READY), { ...guest, code: 'heatneat' }, 'createAccount 5 4 3 2 1 0'],
+  [at('payment', 7, READY), customer, 'payment delivery 5 4 3 2 1 0'],
+  [at('createAccount', 7, READY), guest, 'createAccount 5 4 3 2 1 0'],
   // The vegetarian plan was the only one, or it was chosen among others.
-  [at('payment', 6), { ...customer, code: 'vegetarian' }, 'payment delivery 5 4 3 2 1 0'],
-  [at('createAccount', 6), { ...guest, code: 'vegetarian' }, 'createAccount 5 4 3 2 1 0'],
-  [at('createAccount', 7), { ...guest, code: 'vegetarian' }, 'createAccount 6 5 4 3 2 1 0'],
+  [at('payment', 6), customer, 'payment delivery 5 4 3 2 1 0'],
+  [at('createAccount', 6), guest, 'createAccount 5 4 3 2 1 0'],
+  [at('createAccount', 7), guest, 'createAccount 6 5 4 3 2 1 0'],
   [at('subscribed', 7), customer, 'subscribed'],
 ])('the way back from %j for %j', (from, visitor, way) => {
   expect(walk(from, (place) => stepBack(place, visitor))).toBe(way);
@@ -67,9 +67,7 @@ test('a correction leads back to where it was asked for, and is over then', () =
   expect(correcting('payment', 'payment')).toEqual(at('payment', 7));
 });
 
-test('going back among the questions follows the selected plan', () => {
-  expect(stepBack(at('myPlan', 2, READY), { ...guest, code: 'classic' }).parentPlan).toBe(KIT);
-  expect(stepBack(at('myPlan', 2), { ...guest, code: 'heatneat' }).parentPlan).toBe(READY);
+test('nothing lies before the first question', () => {
   expect(canGoBack(at('myPlan', 0))).toBe(false);
 });
 

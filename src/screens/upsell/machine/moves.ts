@@ -1,7 +1,6 @@
 /** From one place in the funnel to the next. Nothing here knows a screen or the store. */
 import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
 import {
-  L1_PLAN_CATEGORIES,
   L1_PLAN_CATEGORIES_CONTENTFUL,
   VEGETARIAN_PLAN_TYPE,
   type ParentPlan,
@@ -31,8 +30,6 @@ export interface Place {
 
 export interface Visitor {
   isGuest: boolean;
-  /** Of the selected plan; a recommended card has none. */
-  code?: string;
 }
 
 /** The page of the questionnaire that shows, or showed last. */
@@ -66,7 +63,7 @@ export function questionAhead(place: Place, visitor: Visitor, topType?: string):
  * After "Back", wherever that is pressed: in the header, on the phone, or as the "Cancel" of a
  * correction. The first rule that fits counts.
  */
-export function stepBack(from: Place, { isGuest, code }: Visitor): Place {
+export function stepBack(from: Place, { isGuest }: Visitor): Place {
   if (!canGoBack(from)) return from;
   const { params, ...place } = from;
   const { step, signupStep, parentPlan } = place;
@@ -78,12 +75,7 @@ export function stepBack(from: Place, { isGuest, code }: Visitor): Place {
   };
 
   if (params?.redirectToStep) return { ...place, step: params.redirectToStep };
-  if (step === MY_PLAN) {
-    return {
-      ...question,
-      parentPlan: code === L1_PLAN_CATEGORIES.HEATNEAT ? READY_TO_EAT : READY_TO_COOK,
-    };
-  }
+  if (step === MY_PLAN) return question;
   if (step === PAYMENT) return { ...place, step: DELIVERY };
   const hasAccountStep = isGuest && parentPlan === READY_TO_COOK;
   return step === DELIVERY && hasAccountStep ? { ...place, step: CREATE_ACCOUNT } : question;

@@ -22,10 +22,9 @@ import {
 import {
   L1_PLAN_CATEGORIES,
   L1_PLAN_CATEGORIES_CONTENTFUL,
-  isReadyToEatPlan,
   type ParentPlan,
 } from '@/state/upsell/constants';
-import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { selectParentPlan } from '@/state/upsell/signupPlan';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
 import type { RecommendationQuery } from '@/state/upsell/types';
 import { selectIsReadyToEatConfirmed } from '../readyToEatArea';
@@ -49,7 +48,7 @@ export function offerCampaignCode(
   const applied = couponForPlan(selectCouponInForce(getState()), planCode);
   const hasOwnCode = selectIsCouponEntered(getState()) && !!applied;
   // The answer may come after they have turned to meal kits, when nothing withdraws it any more.
-  const isWanted = () => !planCode || isReadyToEatPlan(selectSelectedPlan(getState()).code);
+  const isWanted = () => !planCode || selectParentPlan(getState()) === READY_TO_EAT;
   if (code && !hasOwnCode) dispatch(fetchIsCouponValid(code, { isWanted }));
 }
 
@@ -60,7 +59,8 @@ export function withdrawReadyToEatCode({ dispatch, getState }: StoreAccess): voi
   if (!isCampaign || selectIsCouponEntered(getState())) return;
   dispatch(clearCoupons());
   dispatch(fetchDefaultCoupon(CART_TYPES.CURATED));
-  if (displacedCode) dispatch(fetchIsCouponValid(displacedCode, { isEntered: true }));
+  if (displacedCode)
+    dispatch(fetchIsCouponValid(displacedCode, { isEntered: true, purchase: 'signup' }));
 }
 
 function recommendationQueryIn(state: RootState): RecommendationQuery {

@@ -8,10 +8,11 @@ import { setProductsByCategoryCodeV2Errors } from '@/state/productsV2/actions';
 import * as upsell from '@/state/upsell/actions';
 import { upsellMiddleware } from '@/state/upsell/middleware';
 import { selectIsEligibleForReactivation } from '@/state/upsell/selectors';
-import { setDeliveryDay, setUser, setUserAnonymous, setUserError } from '@/state/user/actions';
+import { selectSignupPlan } from '@/state/upsell/signupPlan';
+import { setUser, setUserAnonymous, setUserError } from '@/state/user/actions';
 import { allowFunctionsInRoutes } from '@/testing/allowFunctionsInRoutes';
 import { aCoupon } from '@/testing/aCoupon';
-import { anApiPlan, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
+import { anApiPlan, aPriceList, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { aGuest, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { ModalCloseButton } from '@/components/kit/buttons/ModalCloseButton';
@@ -55,7 +56,7 @@ async function open(...after: AppAction[]) {
       'fetch' in action && action.fetch.url.includes(path) ? [action.fetch.params] : [],
     );
   const happens = (action: AppAction) => act(() => void store.dispatch(action));
-  return { store, asked, happens, selected: () => store.getState().upsellReducer.selectedPlan };
+  return { store, asked, happens, selected: () => selectSignupPlan(store.getState()) };
 }
 
 async function continues(times: number) {
@@ -128,7 +129,7 @@ test.each([
 });
 
 test('nor does it come into force when its check ends only then', async () => {
-  const readyMeals = [upsell.selectPlan('heatneat'), setValidForHeatEat(true)];
+  const readyMeals = [upsell.setParentPlan('Ready-to-eat'), setValidForHeatEat(true)];
   const { store, happens } = await open(...GUEST, PLANS, ...readyMeals);
   await continues(1);
   const check = store.actions.find((action) => action.type === 'coupon/DEFAULT_COUPON_FETCHING');
@@ -147,8 +148,13 @@ test('a code of theirs that the ready-to-eat one took the place of comes back wi
 });
 
 test('a vegetarian leaves the questionnaire with the first card', async () => {
-  const { selected } = await open(...CUSTOMER, PLANS);
+  const answers = [
+    upsell.updateNumberOfServings(['servings_2']),
+    upsell.updateNumberOfRecipes(['3']),
+  ];
+  const { selected, happens } = await open(...CUSTOMER, PLANS, ...answers);
   await continues(5);
+  await happens(upsell.setRecommendedPlans({ plan: aPriceList('vegetarian_2_3') }));
   const card = { planId: 'vegetarian', plans: [anApiPlan('vegetarian_2_3')] };
   await act(() => latest().goToNextGetToKnowYou('vegetarian', [card]));
   expect(latest().place.step).toBe('delivery');
@@ -159,7 +165,7 @@ test('ready-to-eat begins where it was left, with its campaign code and no defau
   const { asked } = await open(
     ...GUEST,
     PLANS,
-    upsell.selectPlan('heatneat'),
+    upsell.setParentPlan('Ready-to-eat'),
     setValidForHeatEat(true),
   );
   await continues(1);
@@ -173,7 +179,7 @@ test.each([
   ['FOURBOXES', 1],
 ])('their own code %s meets the campaign’s offer %i times', async (code, offers) => {
   const theirs = setCoupon(aCoupon({ code }), undefined, { isEntered: true });
-  const readyMeals = [upsell.selectPlan('heatneat'), setValidForHeatEat(true)];
+  const readyMeals = [upsell.setParentPlan('Ready-to-eat'), setValidForHeatEat(true)];
   const { asked } = await open(...GUEST, PLANS, theirs, ...readyMeals);
   await continues(1);
   expect(asked('/coupon/is-valid/READYMEAL40')).toHaveLength(offers);
@@ -181,7 +187,7 @@ test.each([
 
 test('who has moved to where ready-to-eat meals don’t go is asked for a postal code again', async () => {
   const inVancouver = plansArrive(['classic_2_3']);
-  await open(...GUEST, inVancouver, upsell.selectPlan('heatneat'), setValidForHeatEat(true));
+  await open(...GUEST, inVancouver, upsell.setParentPlan('Ready-to-eat'), setValidForHeatEat(true));
   await continues(1);
   expect(screen.getByText('Page DeliveryConfirmation')).toBeOnTheScreen();
 });
@@ -221,10 +227,10 @@ test('nobody goes back from a subscription that is being created', async () => {
 test('the preview is read under the date that it was asked for, also when that changes', async () => {
   const { store, asked, happens } = await open(...GUEST);
   await continues(1);
-  await happens(setDeliveryDay('2024-05-16'));
+  await happens(upsell.setFirstDate('signup', '2060-05-13'));
   expect(asked('/products/3MKPlanClassic')).toMatchObject([
     { deliveryDate: '2024-05-06', weekNumber: 487, province: 'QC', parentCategoryCode: '3MKMain' },
-    { deliveryDate: '2024-05-16', weekNumber: 488 },
+    { deliveryDate: '2060-05-13', weekNumber: 2366 },
   ]);
   expect(latest().preview).toMatchObject({ isLoading: true, hasFailed: false });
   const request = store.actions.findLast((action) => action.type === 'productsV2/FETCHING');
@@ -232,8 +238,7 @@ test('the preview is read under the date that it was asked for, also when that c
   await happens(setProductsByCategoryCodeV2Errors({ message: '' }, request.categoryDetails));
   expect(latest().preview).toMatchObject({ isLoading: false, hasFailed: true });
 
-  // Chosen on an earlier visit, and kept since.
-  await happens(setDeliveryDay('2024-04-29'));
+  await happens(upsell.setFirstDate('signup', '2024-04-29'));
   expect(latest().preview.deliveryDate).toBe('2024-05-06');
 });
 
@@ -255,15 +260,5 @@ describe('a former subscriber', () => {
     await closes();
     expect(asked('/user/7/subscription/last-cancelled')).toHaveLength(1);
     expect(selectIsEligibleForReactivation(store.getState())).toBe(true);
-  });
-
-  test('keeps the plan that they choose, and is offered their own again afterwards', async () => {
-    const { happens, selected } = await open(...CUSTOMER, PLANS, CANCELLED);
-    await happens(upsell.selectPlan('classic'));
-    await continues(7);
-    await happens(CANCELLED);
-    expect(selected()?.plan?.planTag).toBe('classic_2_3');
-    await closes();
-    expect(selected()?.plan?.planTag).toBe('family_4_3');
   });
 });

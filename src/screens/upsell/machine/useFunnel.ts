@@ -7,15 +7,21 @@ import type { RootParams } from '@/navigation/routes';
 import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
 import type { RootState } from '@/state/contract';
 import { setValidForHeatEat } from '@/state/delivery/actions';
-import { setCurrentStep, setSelectedPlan } from '@/state/upsell/actions';
-import { L1_PLAN_CATEGORIES_CONTENTFUL, PLANS_TO_PLAN_TYPE } from '@/state/upsell/constants';
-import { selectSelectedPlan } from '@/state/upsell/selectors';
+import {
+  setCurrentStep,
+  setParentPlan as pressParentPlan,
+  setSelectedPlan,
+  updateNumberOfRecipes,
+} from '@/state/upsell/actions';
+import { L1_PLAN_CATEGORIES_CONTENTFUL, type ParentPlan } from '@/state/upsell/constants';
+import { selectParentPlan, selectSignupPlan } from '@/state/upsell/signupPlan';
 import { UPSELL_STEPS, type UpsellStep } from '@/state/upsell/steps';
 import type { RecommendedCard } from '@/state/upsell/types';
 import { usePreviewDate, useReloadPreviewProducts } from '../preview/usePreviewProducts';
 import { selectIsReadyToEatConfirmed } from '../readyToEatArea';
 import type { SignupStep, StepParams } from '../types';
 import { useDraft } from '../useDraft';
+import { chooseParentPlan } from './chooseParentPlan';
 import {
   nextQuestion,
   questionAhead,
@@ -41,10 +47,7 @@ const selectStep = (state: RootState) => state.upsellReducer.currentStep ?? MY_P
 /** At a first start nobody knows yet who is there. Customers are remembered. */
 const selectIsGuest = (state: RootState) => state.userReducer.isAnonymous !== false;
 
-const visitorIn = (state: RootState): Visitor => ({
-  isGuest: selectIsGuest(state),
-  code: selectSelectedPlan(state).code,
-});
+const visitorIn = (state: RootState): Visitor => ({ isGuest: selectIsGuest(state) });
 
 export type Funnel = ReturnType<typeof useFunnel>;
 
@@ -56,9 +59,7 @@ export function useFunnel() {
   const step = useAppSelector(selectStep);
   const isGuest = useAppSelector(selectIsGuest);
   const [signupStep, setSignupStep] = useState<SignupStep>(STEP_0);
-  const [parentPlan, setParentPlan] = useState(
-    () => PLANS_TO_PLAN_TYPE[selectSelectedPlan(store.getState()).code ?? ''] ?? READY_TO_COOK,
-  );
+  const parentPlan = useAppSelector(selectParentPlan);
   const [params, setParams] = useState<StepParams>();
   const postalCodeDraft = useDraft<string>();
   const place: Place = { step, signupStep, parentPlan, params };
@@ -73,6 +74,8 @@ export function useFunnel() {
   }
 
   const visitor = () => visitorIn(store.getState());
+
+  const setParentPlan = (kind: ParentPlan) => chooseParentPlan(store, kind);
 
   /** Steps report after their requests: by then the visitor may be elsewhere. */
   const isStillHere = () => isMounted() && selectStep(store.getState()) === step;
@@ -97,7 +100,21 @@ export function useFunnel() {
     });
   };
 
+  /** Who goes on wants it, and nothing that comes later puts another in its place. */
+  const chooseWhatIsInSight = ([card]: readonly RecommendedCard[]) => {
+    const question = questionOf(place);
+    if (question === STEP_0) store.dispatch(pressParentPlan(parentPlan));
+    if (question === STEP_6 && card) {
+      store.dispatch(setSelectedPlan(card, { isGetToKnowYou: true }));
+    }
+    if (question === STEP_5 && parentPlan === READY_TO_EAT) {
+      const { numberOfRecipes } = selectSignupPlan(store.getState()).plan ?? {};
+      if (numberOfRecipes) store.dispatch(updateNumberOfRecipes([String(numberOfRecipes)]));
+    }
+  };
+
   const goToNextGetToKnowYou = (value?: string, plans: readonly RecommendedCard[] = []) => {
+    chooseWhatIsInSight(plans);
     requestOnContinue(store, place);
     reloadPreviewProducts();
     if (parentPlan === READY_TO_EAT && !selectIsReadyToEatConfirmed(store.getState())) {
@@ -112,21 +129,13 @@ export function useFunnel() {
       postalCodeDraft.keep(undefined);
       return;
     }
-    const next = questionAhead(place, visitor(), value);
-    const [card] = plans;
-    if (card && next.step !== MY_PLAN && parentPlan === READY_TO_COOK) {
-      // To go on from the plans is to choose the one in sight.
-      store.dispatch(setSelectedPlan(card, true, questionOf(place) === STEP_6));
-    }
-    moveTo(next);
+    moveTo(questionAhead(place, visitor(), value));
   };
 
   const handleBack = () => {
     // The payment step has to be there to hear what becomes of it.
     if (store.getState().upsellReducer.isSubscribing) return;
-    const previous = stepBack(place, visitor());
-    setParentPlan(previous.parentPlan);
-    moveTo(previous);
+    moveTo(stepBack(place, visitor()));
   };
 
   // However the guest became a customer: by signing up, or by logging in on another screen.

@@ -8,6 +8,8 @@ import type { ProductModel } from '@/state/products/model';
 import { DEFAULT_PROVINCE } from '@/state/products/pricing';
 import { fetchProductsByCategoryCodeV2 } from '@/state/productsV2/actions';
 import { L2_PLAN_CATEGORIES_V2_UPSELL, type ParentPlan } from '@/state/upsell/constants';
+import { selectFirstDate } from '@/state/upsell/firstDate';
+import { selectSignupPlan } from '@/state/upsell/signupPlan';
 import { selectHasUserFailed } from '@/state/user/selectHasUserFailed';
 import { buildProductsV2Request, PLAN_MEALS } from './buildProductsV2Request';
 
@@ -16,14 +18,10 @@ const NONE: readonly ProductModel[] = [];
 export const useEarliestDeliveryDate = (): string =>
   useAppSelector((state) => state.userReducer.user?.earliest_delivery_date ?? '');
 
-/**
- * The one date under which the preview is asked for, filed and read. One that was chosen on an earlier
- * visit may have passed.
- */
+/** The one date under which the preview is asked for, filed and read: that of the first box. */
 export function usePreviewDate(): string {
   const earliest = useEarliestDeliveryDate();
-  const chosen = useAppSelector((state) => state.userReducer.deliveryDate) ?? '';
-  return chosen > earliest ? chosen : earliest;
+  return useAppSelector((state) => selectFirstDate(state, 'signup').date) ?? earliest;
 }
 
 /** The meals that the questionnaire shows as a foretaste. */
@@ -54,7 +52,7 @@ export function useReloadPreviewProducts(parentPlan: ParentPlan): () => void {
       if (selectHasUserFailed(store.getState())) reloadUser();
       return;
     }
-    const { userReducer, deliveryReducer, upsellReducer, productsV2Reducer } = store.getState();
+    const { userReducer, deliveryReducer, productsV2Reducer } = store.getState();
     const { user, isAnonymous } = userReducer;
     const categoryCode = L2_PLAN_CATEGORIES_V2_UPSELL[parentPlan];
     const held = productsV2Reducer[PLAN_MEALS]?.[deliveryDate]?.[categoryCode];
@@ -64,7 +62,7 @@ export function useReloadPreviewProducts(parentPlan: ParentPlan): () => void {
       deliveryDate,
       facility: getFacilityLabel(deliveryReducer.deliveryDate, deliveryReducer.userDeliveryDates),
       plan,
-      planCode: upsellReducer.selectedPlan?.code,
+      planCode: selectSignupPlan(store.getState()).code,
       postalCode: user?.default_postal_code,
       province: isAnonymous ? DEFAULT_PROVINCE : user?.province_code,
       userPortionNumber: getFlexSubscription(user)?.product?.number_of_portions,

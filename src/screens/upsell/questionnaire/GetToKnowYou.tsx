@@ -15,16 +15,15 @@ import { usePicturesAhead, useQuestionsAhead } from './content/useQuestionsAhead
 import { CurrentQuestion } from './CurrentQuestion';
 import { GetToKnowYouContinue } from './footer/GetToKnowYouContinue';
 import {
+  readyToEatPriceAndServings,
   selectMealKitPriceAndServings,
-  selectReadyToEatPriceAndServings,
 } from './footer/priceAndServings';
 import {
   selectCardsInSight,
   selectChosenCard,
   selectChosenType,
   selectLeadingPlanType,
-} from './mealKit/recommendations';
-import { useMealKitSelected } from './mealKit/useMealKitSelected';
+} from '@/state/upsell/recommendations';
 import { MealPreviewSheet } from './preview/MealPreviewSheet';
 import { useMealPreviewSheet } from './preview/useMealPreviewSheet';
 import { useRTESelectedPlan } from './readyToEat/useRTESelectedPlan';
@@ -45,18 +44,16 @@ export function GetToKnowYou({
   showMultiBoxPromo = false,
 }: QuestionnaireProps) {
   const isHeatAndEat = parentPlan === L1_PLAN_CATEGORIES_CONTENTFUL.READY_TO_EAT;
-  useMealKitSelected(parentPlan);
-  useRTESelectedPlan(parentPlan);
+  const readyMeals = useRTESelectedPlan(parentPlan);
   useQuestionsAhead(currentStep, parentPlan);
   const answers = useAppSelector(({ upsellReducer }) => upsellReducer.selectedOptions);
   const leadingType = useAppSelector(selectLeadingPlanType);
   const hasChosen = !!useAppSelector(selectChosenType);
   const chosenCard = useAppSelector(selectChosenCard);
-  const cards = useAppSelector(selectCardsInSight);
+  const cards = useAppSelector((state) => selectCardsInSight(state, selectChosenType(state)));
   usePicturesAhead(cards.map(({ secondaryImage }) => plateAddress(secondaryImage?.url)));
-  const priceAndServings = useAppSelector(
-    isHeatAndEat ? selectReadyToEatPriceAndServings : selectMealKitPriceAndServings,
-  );
+  const ofKit = useAppSelector(selectMealKitPriceAndServings);
+  const priceAndServings = isHeatAndEat ? readyToEatPriceAndServings(readyMeals) : ofKit;
 
   const { sheet, index, openBottomSheet, dismiss, forceClose } = useMealPreviewSheet(currentStep);
   const [footerHeight, setFooterHeight] = useState(0);

@@ -6,11 +6,9 @@ import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { Busy } from '@/components/kit/placeholders/Busy';
 import { tailwind } from '@/components/kit/style';
 import { L1ProductCards } from '@/components/plans/selection/L1ProductCards';
-import { useAppStore } from '@/hooks/store';
 import { planCardCollection } from '@/services/content';
 import { GTKY_RTE_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
 import { L1_PLAN_CATEGORIES_CONTENTFUL } from '@/state/upsell/constants';
-import { chooseParentPlan } from '../machine/chooseParentPlan';
 import type { QuestionnaireProps } from '../types';
 import { usePageRequest } from './content/usePageRequest';
 import { useRTEContent } from './content/useRTEContent';
@@ -26,7 +24,6 @@ export function GetToKnowYouStepZero({
   setParentPlan,
 }: Pick<QuestionnaireProps, 'parentPlan' | 'setParentPlan'>) {
   const { isShort } = useContext(DeviceInfoContext);
-  const store = useAppStore();
   const { isLoading, reload } = usePageRequest({
     query: planCardCollection('/subscriptions/my-plan'),
     source: SOURCE,
@@ -35,9 +32,7 @@ export function GetToKnowYouStepZero({
 
   function choose(code: string) {
     const kind = code === READY_TO_EAT ? READY_TO_EAT : READY_TO_COOK;
-    if (kind === parentPlan) return;
-    setParentPlan(kind);
-    chooseParentPlan(store, kind);
+    if (kind !== parentPlan) setParentPlan(kind);
   }
 
   if (!planItems?.length) {

@@ -1,11 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef, useImperativeHandle, useState } from 'react';
 
+import { PurchaseContext } from '@/hooks/plan/purchase';
+import { useAppSelector, useAppStore } from '@/hooks/store';
 import type { CmsContentModel, SectionContent, SelectorOption } from '@/services/content';
 import { setContentfulContent } from '@/state/cms/actions';
 import type { AppAction } from '@/state/contract';
+import { setParentPlan } from '@/state/upsell/actions';
 import type { ParentPlan } from '@/state/upsell/constants';
+import { selectParentPlan, selectSignupPlan } from '@/state/upsell/signupPlan';
 import { openScreen } from '@/testing/openScreen';
+import { chooseParentPlan } from '../machine/chooseParentPlan';
 import type { QuestionStep } from '../types';
 import { GetToKnowYou } from './GetToKnowYou';
 
@@ -66,12 +71,18 @@ export async function openQuestion(
   const move = createRef<(step: Step) => void>();
   function Funnel() {
     const [step, setStep] = useState(firstStep);
-    const [parentPlan, setParentPlan] = useState(firstPlan);
+    const appStore = useAppStore();
+    const parentPlan = useAppSelector(selectParentPlan);
     useImperativeHandle(move, () => setStep);
     const currentStep: QuestionStep = `getting-to-know-you-step-${step}`;
-    return <GetToKnowYou {...funnel} {...{ currentStep, parentPlan, setParentPlan }} />;
+    const choose = (kind: ParentPlan) => chooseParentPlan(appStore, kind);
+    return (
+      <PurchaseContext value="signup">
+        <GetToKnowYou {...funnel} {...{ currentStep, parentPlan }} setParentPlan={choose} />
+      </PurchaseContext>
+    );
   }
-  const store = await openScreen('Upsell', Funnel, { after });
+  const store = await openScreen('Upsell', Funnel, { after: [setParentPlan(firstPlan), ...after] });
   return {
     ...funnel,
     goTo: (step: Step) => act(async () => move.current?.(step)),
@@ -82,7 +93,7 @@ export async function openQuestion(
         'fetch' in action && 'expiryOptions' in action ? [action.expiryOptions?.entityName] : [],
       ),
     answers: () => store.getState().upsellReducer.selectedOptions,
-    planTag: () => store.getState().upsellReducer.selectedPlan?.plan?.planTag,
+    planTag: () => selectSignupPlan(store.getState()).plan?.planTag,
   };
 }
 

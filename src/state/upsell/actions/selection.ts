@@ -1,4 +1,6 @@
 import type { ActionOf } from '../../contract';
+import type { Purchase } from '../choices';
+import type { ParentPlan } from '../constants';
 import type { SelectedPlan } from '../types';
 
 declare module '../../contract' {
@@ -8,11 +10,11 @@ declare module '../../contract' {
     'upsell/UPSELL_PLAN_SELECT_SERVING': { quantity: number };
     'upsell/UPSELL_PLAN_UPDATE_SELECTED_PLAN': {
       selectedPlan: SelectedPlan | null;
-      /** It is a recommended card of the questionnaire: its first size becomes the plan. */
+      /** It is a recommended card of the sign-up, whose first size is the plan. */
       isGetToKnowYou: boolean;
-      /** The customer has chosen it. Else it is what the app suggests, or what they have. */
-      isChosen?: boolean;
     };
+    'upsell/SET_PARENT_PLAN': { parentPlan: ParentPlan };
+    'upsell/SET_FIRST_DATE': { purchase: Purchase; firstDate?: string };
   }
 }
 
@@ -34,13 +36,24 @@ export const selectServing = (quantity: number): ActionOf<'upsell/UPSELL_PLAN_SE
   quantity,
 });
 
+/** A plan was pressed: on a card of the sign-up, or else by a former subscriber. */
 export const setSelectedPlan = (
   selectedPlan: SelectedPlan | null = {},
-  isGetToKnowYou = false,
-  isChosen = false,
+  { isGetToKnowYou = false }: { isGetToKnowYou?: boolean } = {},
 ): ActionOf<'upsell/UPSELL_PLAN_UPDATE_SELECTED_PLAN'> => ({
   type: 'upsell/UPSELL_PLAN_UPDATE_SELECTED_PLAN',
   selectedPlan,
   isGetToKnowYou,
-  isChosen,
 });
+
+/** Meal kits or ready meals, in the sign-up. */
+export const setParentPlan = (parentPlan: ParentPlan): ActionOf<'upsell/SET_PARENT_PLAN'> => ({
+  type: 'upsell/SET_PARENT_PLAN',
+  parentPlan,
+});
+
+/** The date of the first delivery was pressed in a calendar. */
+export const setFirstDate = (
+  purchase: Purchase,
+  firstDate?: string,
+): ActionOf<'upsell/SET_FIRST_DATE'> => ({ type: 'upsell/SET_FIRST_DATE', purchase, firstDate });

@@ -6,8 +6,10 @@ import type { ActionOf, Failure } from '../../contract';
 import { inUserRecord } from '../../user/inUserRecord';
 import type { SubscriptionModel } from '../../user/types';
 
-interface Purchase {
+interface Bought {
   planTag?: string;
+  /** Of the first delivery. */
+  firstDate?: string;
   /** "applePay", "googlePay" or "credit-card": for the statistics. */
   paymentMethod?: string;
 }
@@ -15,7 +17,7 @@ interface Purchase {
 declare module '../../contract' {
   interface Actions {
     'upsell/CREATE_FLEX_SUBSCRIPTION_FETCHING': Fetching;
-    'upsell/FLEX_SUBSCRIPTION_SET': { flex: SubscriptionModel } & Purchase;
+    'upsell/FLEX_SUBSCRIPTION_SET': { flex: SubscriptionModel } & Bought;
     'upsell/UPDATE_FLEX_SUBSCRIPTION_FETCHING': Fetching;
     'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': { flex: SubscriptionModel; planTag?: string };
     /** Of a new subscription, a change of plan or a change of day. */
@@ -75,7 +77,11 @@ export const createFlexSubscription = (
     isIdempotent: false,
     expects: subscriptionShape,
     nextAction: setSubscription,
-    nextActionParams: { planTag, paymentMethod } satisfies Purchase,
+    nextActionParams: {
+      planTag,
+      paymentMethod,
+      firstDate: body.initial_cycle_date,
+    } satisfies Bought,
     errorAction: (error) => ({ ...setSubscriptionError(error), isInDoubt: mayHaveArrived(error) }),
   },
 });
@@ -87,12 +93,13 @@ export const setSubscribing = (isSubscribing: boolean): ActionOf<'upsell/SET_SUB
 
 export const setSubscription = (
   flex: SubscriptionModel,
-  { planTag, paymentMethod }: Purchase = {},
+  { planTag, paymentMethod, firstDate }: Bought = {},
 ): ActionOf<'upsell/FLEX_SUBSCRIPTION_SET'> => ({
   type: 'upsell/FLEX_SUBSCRIPTION_SET',
   flex,
   planTag,
   paymentMethod,
+  firstDate,
 });
 
 /** Changes the plan of a subscription. */
@@ -108,14 +115,14 @@ export const updateFlexSubscription = (
     expects: subscriptionShape,
     lookUp: inSubscription(subscriptionId, ({ product }) => product?.id === planId),
     nextAction: setSubscriptionUpdate,
-    nextActionParams: { planTag } satisfies Purchase,
+    nextActionParams: { planTag } satisfies Bought,
     errorAction: setSubscriptionError,
   },
 });
 
 export const setSubscriptionUpdate = (
   flex: SubscriptionModel,
-  { planTag }: Purchase = {},
+  { planTag }: Bought = {},
 ): ActionOf<'upsell/FLEX_SUBSCRIPTION_UPDATE_SET'> => ({
   type: 'upsell/FLEX_SUBSCRIPTION_UPDATE_SET',
   flex,

@@ -7,14 +7,7 @@ import {
   planTypeOf,
   PLANS_TO_PLAN_TYPE,
 } from '../constants';
-import type {
-  ChosenFamily,
-  FamilyWithPlan,
-  PlanFamily,
-  PlanPrices,
-  PlanPricesQuery,
-  SelectedPlan,
-} from '../types';
+import type { ChosenFamily, PlanFamily, PlanPrices, PlanPricesQuery } from '../types';
 import { selectPlan } from './choices';
 import { formatAPIResponse } from './formatAPIResponse';
 import {
@@ -27,14 +20,13 @@ import { getMappedCMSPlans, type MappedCatalogue, type MappedPlanEntry } from '.
 
 interface Sources extends Pick<PlanPricesQuery, 'cmsPlans' | 'currentPlan'> {
   pastSubscriptionInfo?: SubscriptionModel | null;
-  earlierSelection?: SelectedPlan;
 }
 
 /** Joins the service's prices with the plan cards and with what the customer has or had. */
 export function assembleCatalogue(
   reply: PlanPrices,
-  { cmsPlans, currentPlan, pastSubscriptionInfo, earlierSelection }: Sources = {},
-): { data: PlanPrices; plans: readonly PlanFamily[]; selectedPlan: SelectedPlan } {
+  { cmsPlans, currentPlan, pastSubscriptionInfo }: Sources = {},
+): { data: PlanPrices; plans: readonly PlanFamily[]; selectedPlan: ChosenFamily } {
   const { HEATNEAT } = L1_PLAN_CATEGORIES;
   const current = getCurrentPlanWithConfig(reply, currentPlan);
   const past = current ? undefined : getPlan(reply, pastSubscriptionInfo);
@@ -43,12 +35,14 @@ export function assembleCatalogue(
     ...getMappedCMSPlans(data, cmsPlans),
     [HEATNEAT]: { mappedPlans: data[HEATNEAT] ?? [] },
   };
-  const { plans, selectedPlan } = setDefaultMealPlanReducer({
-    rawPlans: filteredDataWithPreviousAndCurrentPlan(offered, past, current, data),
-    previousSelectedPlan: current,
-    previousCancelledPlan: pastSubscriptionInfo?.product,
-  });
-  return { data, plans, selectedPlan: keepSelection(earlierSelection, plans) ?? selectedPlan };
+  return {
+    data,
+    ...setDefaultMealPlanReducer({
+      rawPlans: filteredDataWithPreviousAndCurrentPlan(offered, past, current, data),
+      previousSelectedPlan: current,
+      previousCancelledPlan: pastSubscriptionInfo?.product,
+    }),
+  };
 }
 
 /** The families, and what is selected until somebody chooses. */
@@ -84,15 +78,4 @@ function toFamily(code: string, entry: MappedPlanEntry): PlanFamily {
     defaultSelectedPlan: entry.defaultSelectedPlan,
     favoritePlan: entry.favoritePlan,
   };
-}
-
-/** What was chosen before, at its new price. */
-function keepSelection(
-  earlier: SelectedPlan | undefined,
-  families: readonly PlanFamily[],
-): FamilyWithPlan | undefined {
-  if (!earlier?.plan) return undefined;
-  const { planTag } = earlier.plan;
-  const family = families.find(({ code }) => code === earlier.code || code === earlier.planId);
-  return family && { ...family, plan: family.plans.find((plan) => plan.planTag === planTag) };
 }

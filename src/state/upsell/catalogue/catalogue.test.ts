@@ -108,23 +108,6 @@ describe('the catalogue', () => {
     expect(selectedPlan.plan?.planTag).toBe(tag);
     expect(familyOf(plans, 'heatneat')?.defaultSelectedPlan?.plan_tag).toBe(readyMeals);
   });
-
-  test.each([
-    ['a size that stays', { code: 'classic' }, 'classic_2_4', 'classic', 'classic_2_4'],
-    [
-      'a recommended card',
-      { planId: 'vegetarian' },
-      'vegetarian_2_3',
-      'vegetarian',
-      'vegetarian_2_3',
-    ],
-    ['a size that is gone', { code: 'vegetarian' }, 'vegetarian_4_4', 'vegetarian', undefined],
-    ['a family that is gone', { code: 'lumora' }, 'lumora_2_3', 'classic', 'classic_2_3'],
-  ])('carries an earlier choice over: %s', (_, earlier, tag, code, planTag) => {
-    const earlierSelection = { ...earlier, plans: [], plan: aPlan(tag) };
-    const { selectedPlan } = assembleCatalogue(prices, { cmsPlans, earlierSelection });
-    expect([selectedPlan.code, selectedPlan.plan?.planTag]).toEqual([code, planTag]);
-  });
 });
 
 test('a count that is not offered falls back on the first size', () => {

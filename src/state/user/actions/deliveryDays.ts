@@ -120,7 +120,7 @@ export const setAvailableCycleDatesError = (
   postalCode,
 });
 
-/** The choice of a form. Without a day, it is the weekday of the date. */
+/** On which day the subscription delivers from now on. Without a day, it is the weekday of the date. */
 export const setDeliveryDay = (
   deliveryDate?: string,
   deliveryDay?: string,

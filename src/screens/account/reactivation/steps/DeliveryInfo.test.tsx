@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { toast } from '@/services/toast';
+import { setFirstDate, setPastSubscriptionInfo } from '@/state/upsell/actions';
 import { saveUserAddress, setUser } from '@/state/user/actions';
 import { formatAddressToCamelCase } from '@/state/user/address';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
@@ -71,4 +72,55 @@ test('who leaves while the place is looked up hears that the card is still neede
   await waitFor(() => expect(told).toHaveBeenCalledTimes(1));
   expect(told.mock.calls[0]?.[0].text).toMatch(/^We’ll save your new details once/);
   expect(mockOpenAccount).not.toHaveBeenCalled();
+});
+
+describe('the first date', () => {
+  const [MONDAY, TUESDAY, WEDNESDAY] = ['2060-05-10', '2060-05-11', '2060-05-12'];
+  const HOME = 'GET /delivery/available-cycles/v2/M5V%202T6';
+  const OFFERED = [MONDAY, TUESDAY].map((delivery_date) => ({ delivery_date }));
+
+  test.each([
+    ['as it follows by itself, chooses none', 'TUESDAY', undefined, undefined, undefined],
+    ['pressed in the form, chooses that', 'TUESDAY', undefined, MONDAY, MONDAY],
+    [
+      'in place of one that has closed, chooses the new one',
+      'TUESDAY',
+      WEDNESDAY,
+      undefined,
+      TUESDAY,
+    ],
+    [
+      'in place of a weekday that is not served, chooses it',
+      'FRIDAY',
+      undefined,
+      undefined,
+      MONDAY,
+    ],
+  ])('%s', async (_, delivery_day, before, pressed, chosen) => {
+    mockApi({
+      [HOME]: [{ body: OFFERED }],
+      'PATCH /user/7': [{ body: aUser() }],
+      'PATCH /address/31': [{ body: anAddress() }],
+    });
+    const known = { ...aUser(), ...formatAddressToCamelCase(anAddress()), id: 31 };
+    const form = { ...known, phone: '5145551234', deliveryDay: pressed };
+    const { getState } = await openScreen(
+      'EditDelivery',
+      () => <DeliveryInfo isEditing defaultAddressData={form} handleSubmitRedirect={close} />,
+      {
+        after: [
+          setUser(aUser({ addresses: [anAddress()] })),
+          setPastSubscriptionInfo({ id: 9, state: 'CANCELLED', delivery_day }),
+          setFirstDate('reactivation', before),
+        ],
+        middlewares: [fetchMiddleware],
+      },
+    );
+    const choice = () => getState().upsellReducer.choices.reactivation.firstDate;
+    await screen.findByText(/\(May 1\d\)$/);
+    expect(choice()).toBe(before);
+    await fireEvent.press(screen.getByText('Update'));
+    await waitFor(() => expect(close).toHaveBeenCalledTimes(1));
+    expect(choice()).toBe(chosen);
+  });
 });

@@ -14,8 +14,8 @@ import { STATES } from '@/state/contract';
 import { setSelectedPlan } from '@/state/upsell/actions';
 import { selectPlan } from '@/state/upsell/catalogue/choices';
 import { isReadyToEatPlan, L1_PLAN_CATEGORIES, PLAN_SOURCES } from '@/state/upsell/constants';
-import { selectOwnKit } from '@/state/upsell/returnPlan';
-import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { selectOwnKit } from '@/state/upsell/ownPlan';
+import { selectSelectedPlan } from '@/state/upsell/selection';
 import { CancelOrConfirm } from '../../planChoice/CancelOrConfirm';
 import { MealCounter } from '../../planChoice/MealCounter';
 import { MealKitChoices } from '../../planChoice/MealKitChoices';
@@ -40,7 +40,7 @@ function PlanStep(selection: SelectedPlanProps) {
     if (!code || !planTag || choice.isCountInvalid) return;
     void selection.setPlanFromCode(code, planTag);
     const { plans } = store.getState().upsellReducer;
-    store.dispatch(setSelectedPlan(selectPlan(plans, code, planTag), false, true));
+    store.dispatch(setSelectedPlan(selectPlan(plans, code, planTag)));
     close();
   };
 

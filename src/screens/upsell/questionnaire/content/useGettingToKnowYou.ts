@@ -1,5 +1,5 @@
 import { useAppSelector } from '@/hooks/store';
-import { selectMostPopularRecipeQuantity } from '../mealKit/recommendations';
+import { selectMostPopularRecipeQuantity } from '@/state/upsell/recommendations';
 import { mealKitPage } from './pages';
 import { transformStepData, type StepData } from './stepData';
 import { usePageContent, usePageRequest, type PageRequest } from './usePageRequest';

@@ -11,7 +11,7 @@ import { formatCurrency } from '@/formatting/money';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
-import { selectRecommendationState } from '../mealKit/recommendations';
+import { selectRecommendationState } from '@/state/upsell/recommendations';
 import { footerRule, type FooterFacts } from './footerRules';
 import type { PriceAndServings } from './priceAndServings';
 

@@ -1,9 +1,8 @@
 import { createSelector } from 'reselect';
 
 import { formatPlanSummaryPrices } from '@/components/plans/summary/formatPlanSummaryPrices';
-import type { PlanAmount } from '@/state/upsell/types';
-import { selectChosenCard, selectLeadingPlanType } from '../mealKit/recommendations';
-import { selectReadyToEatPlan } from '../readyToEat/useRTESelectedPlan';
+import type { PlanAmount, PlanModel } from '@/state/upsell/types';
+import { selectChosenCard, selectLeadingPlanType } from '@/state/upsell/recommendations';
 
 /** Amounts are dollars. Without a plan in view it has no fields. */
 export interface PriceAndServings {
@@ -24,15 +23,12 @@ export const selectMealKitPriceAndServings = createSelector(
   },
 );
 
-export const selectReadyToEatPriceAndServings = createSelector(
-  selectReadyToEatPlan,
-  (plan): PriceAndServings => {
-    if (!plan) return {};
-    const { servingPrice, discountedServingPrice } = formatPlanSummaryPrices(plan);
-    return {
-      totalNumberOfMeals: plan.numberOfRecipes,
-      price_per_portion: servingPrice,
-      discounted_price_per_portion: discountedServingPrice,
-    };
-  },
-);
+export function readyToEatPriceAndServings(plan?: PlanModel): PriceAndServings {
+  if (!plan) return {};
+  const { servingPrice, discountedServingPrice } = formatPlanSummaryPrices(plan);
+  return {
+    totalNumberOfMeals: plan.numberOfRecipes,
+    price_per_portion: servingPrice,
+    discounted_price_per_portion: discountedServingPrice,
+  };
+}

@@ -14,7 +14,7 @@ import { Question } from '../layout/Question';
 import { Unavailable } from '../layout/Unavailable';
 import { useAnswer } from '../useAnswer';
 import { NoRecommendations } from './NoRecommendations';
-import { selectOfferedRecipeCounts } from './recommendations';
+import { selectOfferedRecipeCounts } from '@/state/upsell/recommendations';
 
 interface Props {
   pageCode: string;

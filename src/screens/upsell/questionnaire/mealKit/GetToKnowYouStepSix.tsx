@@ -1,17 +1,22 @@
-import { Fragment } from 'react';
+import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { styleOf, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { RecommendedMealCard } from '@/components/plans/selection/RecommendedMealCard';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector, useAppStore } from '@/hooks/store';
 import translate from '@/i18n';
 import { itemsOf } from '@/services/content';
 import { setSelectedPlan } from '@/state/upsell/actions';
 import { Question } from '../layout/Question';
 import { NoRecommendations } from './NoRecommendations';
-import { selectCardsInSight, selectChosenCard, selectMissedPlan } from './recommendations';
+import {
+  selectCardsInSight,
+  selectChosenCard,
+  selectChosenType,
+  selectMissedPlan,
+} from '@/state/upsell/recommendations';
 
 /** The plans that suit the answers, the best first. */
 export function GetToKnowYouStepSix({
@@ -19,10 +24,12 @@ export function GetToKnowYouStepSix({
 }: {
   reloadRecommendedPlans: () => void;
 }) {
-  const dispatch = useAppDispatch();
-  const cards = useAppSelector(selectCardsInSight);
+  const { dispatch, getState } = useAppStore();
+  // Who tries another card still finds the one that they had: the list stays for as long as it is open.
+  const [chosenBefore] = useState(() => selectChosenType(getState()));
+  const cards = useAppSelector((state) => selectCardsInSight(state, chosenBefore));
   const selected = useAppSelector(selectChosenCard);
-  const missed = useAppSelector(selectMissedPlan);
+  const missed = useAppSelector((state) => selectMissedPlan(state, chosenBefore));
   const [best] = cards;
 
   if (!best) return <NoRecommendations onRetry={reloadRecommendedPlans} />;
@@ -52,7 +59,7 @@ export function GetToKnowYouStepSix({
                 }
                 recommended={card === best}
                 isSelected={card === selected}
-                onPress={() => dispatch(setSelectedPlan(card, true, true))}
+                onPress={() => dispatch(setSelectedPlan(card, { isGetToKnowYou: true }))}
               />
             </Fragment>
           );

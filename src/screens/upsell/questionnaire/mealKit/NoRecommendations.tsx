@@ -2,7 +2,7 @@ import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { Unavailable } from '../layout/Unavailable';
-import { selectRecommendationState } from './recommendations';
+import { selectRecommendationState } from '@/state/upsell/recommendations';
 
 /** Says why there is no plan to choose from. */
 export function NoRecommendations({ onRetry }: { onRetry: () => void }) {

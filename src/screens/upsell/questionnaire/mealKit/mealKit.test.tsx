@@ -14,7 +14,7 @@ import {
   updateSelectedOptions,
 } from '@/state/upsell/actions';
 import type { ApiPlan } from '@/state/upsell/types';
-import { anApiPlan, aPlan, aPriceList, plansArrive } from '@/testing/aPlan';
+import { anApiPlan, aPriceList, plansArrive } from '@/testing/aPlan';
 import {
   aSelector,
   contentArrives,
@@ -39,6 +39,9 @@ const priced = (tag: string, regular: string, discounted?: string) =>
 /** The best type first. */
 const recommended = (...plans: (ApiPlan | string)[]) =>
   setRecommendedPlans({ plan: aPriceList(...plans) });
+
+const pressed = (tag: string) =>
+  setSelectedPlan({ plans: [anApiPlan(tag)] }, { isGetToKnowYou: true });
 
 const aCard = (planId: string, fields?: PlanCard): PlanCard => ({
   planId,
@@ -234,7 +237,6 @@ describe('the recommended plans', () => {
   test('are three at most, of which the best is selected until another is pressed', async () => {
     const { planTag } = await openQuestion(6, COOK, [
       ...answered,
-      setSelectedPlan({ code: 'zipora', plan: aPlan('zipora_4_3') }),
       recommended(...TYPES.map((type) => `${type}_4_3`)),
     ]);
     expect(screen.getAllByRole('radio')).toHaveLength(3);
@@ -249,11 +251,16 @@ describe('the recommended plans', () => {
   test('hold the one that was chosen before, though three others suit the answers better', async () => {
     const { planTag } = await openQuestion(6, COOK, [
       ...answered,
-      setSelectedPlan({ code: 'zipora', plan: aPlan('zipora_2_4') }, false, true),
+      pressed('zipora_2_4'),
       recommended(...TYPES.map((type) => `${type}_4_3`)),
     ]);
     expect(screen.getAllByRole('radio')).toHaveLength(3);
     expect(screen.getByRole('radio', { checked: true })).toHaveTextContent(/Card zipora/);
+    expect(planTag()).toBe('zipora_4_3');
+
+    // It is still there for who has looked at another.
+    await press('radio', /Card lumora/);
+    await press('radio', /Card zipora/);
     expect(planTag()).toBe('zipora_4_3');
   });
 
@@ -262,7 +269,7 @@ describe('the recommended plans', () => {
       ...answered,
       RECIPES,
       cardsArrive(aCard('vegetarian'), aCard('classic')),
-      setSelectedPlan({ code: 'classic', plan: aPlan('classic_4_3') }, false, true),
+      pressed('classic_4_3'),
       recommended('vegetarian_4_3', 'classic_4_3', 'classic_4_5'),
     ]);
     expect(planTag()).toBe('vegetarian_4_3');
@@ -270,10 +277,10 @@ describe('the recommended plans', () => {
   });
 
   test('keep the size of whoever comes back after the prices were read again', async () => {
-    const plans = [aPlan('classic_2_3'), aPlan('classic_4_3')];
     const { planTag } = await openQuestion(6, COOK, [
       ...answered,
-      setSelectedPlan({ code: 'classic', plans, plan: plans[1] }, false, true),
+      pressed('classic_4_3'),
+      plansArrive(['classic_2_3', 'classic_4_3']),
       recommended('lumora_4_3', 'classic_2_3', 'classic_4_3'),
     ]);
     expect(planTag()).toBe('classic_4_3');

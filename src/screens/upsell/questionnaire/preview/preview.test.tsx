@@ -3,7 +3,7 @@ import { act, screen } from '@testing-library/react-native';
 import { goToProductDetailScreen } from '@/navigation/navigationRef';
 import type { AppAction } from '@/state/contract';
 import { setDeliveryDate } from '@/state/delivery/actions';
-import { setDeliveryDay } from '@/state/user/actions';
+import { setFirstDate } from '@/state/upsell/actions';
 import { aProduct } from '@/testing/aProduct';
 import { buildProductsV2Request } from '../../preview/buildProductsV2Request';
 import { openQuestion, press } from '../testing';
@@ -26,14 +26,14 @@ const mealsArrive = (categoryCode: string, count: number): AppAction => ({
 
 const aMoment = () => act(async () => jest.advanceTimersByTime(100));
 
-beforeEach(() => void jest.useFakeTimers());
+beforeEach(() => void jest.useFakeTimers({ now: new Date('2026-05-04T12:00') }));
 
 test.each([
   ['Ready-to-cook', 9],
   ['Ready-to-eat', 0],
 ] as const)('%s shows %i meals and leaves the last place to the menu', async (kind, shown) => {
   const { goTo } = await openQuestion(1, kind, [
-    setDeliveryDay(DATE),
+    setFirstDate('signup', DATE),
     mealsArrive('3MKPlanClassic', 12),
     mealsArrive('3MKReadyToEat', 1),
   ]);
@@ -47,7 +47,7 @@ test.each([
 
 test('the meals are read, and opened, for the date they were asked for, not for the selected week', async () => {
   await openQuestion(1, 'Ready-to-cook', [
-    setDeliveryDay(DATE),
+    setFirstDate('signup', DATE),
     setDeliveryDate('2026-05-26'),
     mealsArrive('3MKPlanClassic', 2),
   ]);

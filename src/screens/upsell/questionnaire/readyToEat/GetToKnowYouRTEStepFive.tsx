@@ -5,7 +5,8 @@ import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { fetchPlanPrices, updateNumberOfRecipes } from '@/state/upsell/actions';
 import { wantedQuery } from '@/state/upsell/keepPricesCurrent';
-import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { weeklyMealCount } from '@/state/upsell/answers';
+import { selectSignupPlan } from '@/state/upsell/signupPlan';
 import { selectReadyToEatFamily } from '../../readyToEatArea';
 import { OptionGrid } from '../layout/OptionGrid';
 import { Question } from '../layout/Question';
@@ -13,7 +14,6 @@ import { Unavailable } from '../layout/Unavailable';
 import { countsInSight } from './mealCounts';
 import { MealsSummary } from './MealsSummary';
 import { useReadyToEatPage } from './useReadyToEatPage';
-import { selectReadyToEatPlan, selectSuggestedCount } from './useRTESelectedPlan';
 
 /** How many meals a week? The count in sight is always that of the plan that would be bought. */
 export function GetToKnowYouRTEStepFive() {
@@ -21,8 +21,8 @@ export function GetToKnowYouRTEStepFive() {
   // The page brings the heading alone: without it one can still choose.
   const { title, subtitle, isLoading } = useReadyToEatPage(5);
   const family = useAppSelector(selectReadyToEatFamily);
-  const count = useAppSelector((state) => selectReadyToEatPlan(state)?.numberOfRecipes);
-  const isPricing = useAppSelector((state) => selectSelectedPlan(state).state === STATES.FETCHING);
+  const count = useAppSelector((state) => selectSignupPlan(state).plan?.numberOfRecipes);
+  const isPricing = useAppSelector((state) => selectSignupPlan(state).state === STATES.FETCHING);
   const offered = (family?.plans ?? [])
     .flatMap(({ numberOfRecipes }) => numberOfRecipes ?? [])
     .sort((one, other) => one - other);
@@ -54,7 +54,8 @@ interface CountTilesProps {
 
 /** The suggested count and the chosen one are both in sight, and no tile moves under the finger. */
 function CountTiles({ label, count, offered, onChoose }: CountTilesProps) {
-  const suggested = useAppSelector(selectSuggestedCount) ?? 0;
+  const suggested =
+    useAppSelector(({ upsellReducer }) => weeklyMealCount(upsellReducer.selectedOptions)) ?? 0;
   const [first] = useState(count);
   const anchor = offered.includes(suggested) ? suggested : first;
   return (

@@ -10,8 +10,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { PlanSummaryCard } from '@/components/plans/summary/PlanSummaryCard';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { selectSelectedPlan } from '@/state/upsell/selectors';
-import { nearestCount } from './mealCounts';
+import { nearestCount, selectSignupPlan } from '@/state/upsell/signupPlan';
 
 interface Props {
   count: number;
@@ -22,7 +21,7 @@ interface Props {
 
 /** What the meals cost, with a counter that steps from one plan to the next. */
 export function MealsSummary({ count, offered, onChoose }: Props) {
-  const selectedPlan = useAppSelector(selectSelectedPlan);
+  const selectedPlan = useAppSelector(selectSignupPlan);
   const [rangeError, setRangeError] = useState<string | null>(null);
   const choose = (meals?: number) => onChoose(meals ?? count);
   return (

@@ -1,23 +1,7 @@
-import {
-  HNE_DAYS_PER_WEEK_MAPPING,
-  HNE_MEAL_MAPPING,
-  HNE_PEOPLE_MAPPING,
-} from '@/state/upsell/answers';
+import { FEWEST, MOST, withinBounds } from '@/state/upsell/answers';
+import { nearestCount } from '@/state/upsell/signupPlan';
 
-const FEWEST = 6;
-const MOST = 36;
 const TILES = 6;
-
-const withinBounds = (count: number) => Math.min(Math.max(count, FEWEST), MOST);
-
-/** The meals a week that three answers come to; none while one of them is missing or unknown. */
-export function weeklyMealCount(people = '', meals = '', days = ''): number | undefined {
-  const count =
-    (HNE_PEOPLE_MAPPING[people] ?? 0) *
-    (HNE_MEAL_MAPPING[meals] ?? 0) *
-    (HNE_DAYS_PER_WEEK_MAPPING[days] ?? 0);
-  return count > 0 ? withinBounds(count) : undefined;
-}
 
 /** Six counts in steps of two. The anchor is the third, unless a bound is in the way. */
 export function countsAround(anchor: number): readonly number[] {
@@ -45,7 +29,3 @@ export function countsInSight(
   );
   return around.map((count) => (count === neighbour ? chosen : count));
 }
-
-/** Of two that are equally near, the first. */
-export const nearestCount = (offered: readonly number[], wanted: number): number | undefined =>
-  [...offered].sort((one, other) => Math.abs(one - wanted) - Math.abs(other - wanted))[0];

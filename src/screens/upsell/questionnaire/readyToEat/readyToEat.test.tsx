@@ -1,16 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import {
-  selectPlan,
   setPlanPricesError,
   updateNumberOfDaysPerWeek,
   updateNumberOfMealsPerDay,
   updateNumberOfRecipes,
   updateNumberOfServings,
 } from '@/state/upsell/actions';
+import { weeklyMealCount } from '@/state/upsell/answers';
 import { plansArrive } from '@/testing/aPlan';
 import { aSelector, continueButton, openQuestion, press, questionArrives } from '../testing';
-import { countsAround, countsInSight, weeklyMealCount } from './mealCounts';
+import { countsAround, countsInSight } from './mealCounts';
 
 const EAT = 'Ready-to-eat';
 
@@ -32,7 +32,13 @@ test.each([
   ['servings_2', 'both_meals', 'five_days', undefined],
   ['hne_people_two', 'both_meals', undefined, undefined],
 ])('%s, %s and %s come to %s meals', (people, meals, days, count) =>
-  expect(weeklyMealCount(people, meals, days)).toBe(count),
+  expect(
+    weeklyMealCount({
+      numberOfServings: [people],
+      numberOfMealsPerDay: [meals],
+      numberOfDaysPerWeek: days ? [days] : [],
+    }),
+  ).toBe(count),
 );
 
 test.each([
@@ -120,7 +126,6 @@ describe('the meals a week', () => {
   test('stay as they were set by hand for whoever comes back from a later step', async () => {
     const { planTag } = await openQuestion(5, EAT, [
       plansOf(14, 10),
-      selectPlan('heatneat'),
       ...TEN,
       updateNumberOfRecipes(['14']),
     ]);

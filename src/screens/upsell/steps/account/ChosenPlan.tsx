@@ -4,12 +4,12 @@ import { config } from '@/services/config';
 import { planCardsOf } from '@/state/cms/planCards';
 import { itemsOf } from '@/services/content';
 import { L1_PLAN_CATEGORIES_CONTENTFUL, type ParentPlan } from '@/state/upsell/constants';
-import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { selectSignupPlan } from '@/state/upsell/signupPlan';
 import { SelectedMealCard } from './SelectedMealCard';
 
 /** The selected plan as a card. Nothing while it has no size: there would be only zeros to show. */
 export function ChosenPlan({ parentPlan }: { parentPlan: ParentPlan }) {
-  const { code, plan, planTitle, title, name, image } = useAppSelector(selectSelectedPlan);
+  const { code, plan, planTitle, title, name, image } = useAppSelector(selectSignupPlan);
   const cardPicture = useAppSelector(
     (state) => itemsOf(planCardsOf(state)).find(({ planId }) => planId === code)?.image?.url,
   );

@@ -44,12 +44,14 @@ export function AwaitedCustomer({ onSignedOut }: { onSignedOut: () => void }) {
     const title = translate('signUpSteps.accountFailed');
     return <LoadFailure title={title} onRetry={() => void tryAgain()} />;
   }
-  return (
-    <View style={tailwind('items-center gap-4 px-6 py-16')}>
-      <Busy>
-        <ActivityIndicator aria-hidden size="large" color={getColor('teal')} />
-      </Busy>
-      <BaseText text={translate('signUpSteps.preparingAccount')} classes="text-base text-center" />
-    </View>
-  );
+  return <PreparingAccount />;
 }
+
+export const PreparingAccount = () => (
+  <View style={tailwind('items-center gap-4 px-6 py-16')}>
+    <Busy>
+      <ActivityIndicator aria-hidden size="large" color={getColor('teal')} />
+    </Busy>
+    <BaseText text={translate('signUpSteps.preparingAccount')} classes="text-base text-center" />
+  </View>
+);

@@ -6,6 +6,7 @@ import { AddressFields } from '@/components/address/AddressFields';
 import type { FieldsHandle } from '@/components/address/fields/useFieldRows';
 import { validateDeliveryInfo } from '@/components/address/profile/validateDeliveryInfo';
 import { defaultsOf, toSubmittedAddress } from '@/components/address/submittedAddress';
+import { FormErrorBanner } from '@/components/address/FormErrorBanner';
 import type { AddressDefaults, AddressErrors, AddressFormValues } from '@/components/address/types';
 import { useRefusals } from '@/components/address/useDeliveryArea';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
@@ -26,7 +27,7 @@ interface Props extends Pick<DeliveryStepProps, 'formDraft'> {
   defaultData: AddressDefaults;
   /** Changes the stored address and leaves the date alone. */
   isEditing: boolean;
-  onSaved: (isDateOffered: boolean) => void;
+  onSaved: (isDateKept: boolean) => void;
   onCancel?: () => void;
 }
 
@@ -34,7 +35,7 @@ interface Props extends Pick<DeliveryStepProps, 'formDraft'> {
 export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCancel }: Props) {
   const { save, sentBefore, isSaving, problem, clearProblem } = useDeliverySave((result) => {
     formDraft?.keep(undefined);
-    onSaved(!!result.isDateOffered);
+    onSaved(!!result.isDateKept);
   });
   const [defaults] = useState(() => {
     const draft = formDraft?.read();
@@ -50,7 +51,7 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
 
   const follow = (values: AddressFormValues) => {
     formDraft?.keep({ ...values });
-    if (problem === 'notServed') clearProblem();
+    if (problem === 'notServed' || problem === 'noDate') clearProblem();
   };
 
   const submit = (values: AddressFormValues) =>
@@ -95,8 +96,9 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
               />
             </Fieldset>
             <View style={tailwind('mt-4 gap-3')}>
-              {/* The date field tells it by itself, beside the new date. */}
-              {problem && problem !== 'dateClosed' && (
+              {/* The date field tells by itself what has become of a date. */}
+              {problem === 'noDate' && <FormErrorBanner />}
+              {problem && problem !== 'noDate' && problem !== 'dateClosed' && (
                 <Alert type="error" desc={translate(PROBLEMS[problem])} />
               )}
               <ButtontWithLoader

@@ -1,9 +1,7 @@
-import { useContext } from 'react';
-import { Field, Form } from 'react-final-form';
+import { useContext, useState } from 'react';
 import { View } from 'react-native';
 
 import { DateField } from '@/components/address/date/DateField';
-import { useDefaultActivationDate } from '@/components/address/date/deliveryDates';
 import { useOfferedDates } from '@/components/address/date/useOfferedDates';
 import { FormErrorBanner } from '@/components/address/FormErrorBanner';
 import { RESIDENCE_NAMES } from '@/components/address/residenceTypes';
@@ -16,12 +14,12 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { SummaryHeader } from '@/components/plans/summary/SummaryHeader';
 import { formatContact } from '@/formatting/phoneNumbers';
 import { formatPostalCode } from '@/formatting/postalCodes';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useFirstDate } from '@/hooks/plan/purchase';
+import { useAppSelector, useAppStore } from '@/hooks/store';
 import { useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
-import { selectIsEligibleForReactivation } from '@/state/upsell/selectors';
-import { setDeliveryDay } from '@/state/user/actions';
 import { Section } from '../Section';
+import { takeFirstDate } from './takeFirstDate';
 
 interface Props {
   handleAddressEdit: () => void;
@@ -82,50 +80,33 @@ const ViewFormRow = ({ title, description }: { title: string; description: strin
 );
 
 function FirstDate({ postalCode, goToNext }: { postalCode?: string; goToNext: () => void }) {
-  const dispatch = useAppDispatch();
-  // Their weekday comes back with their former plan, should they take that up after all.
-  const isReactivation = useAppSelector(selectIsEligibleForReactivation);
-  const activationDate = useDefaultActivationDate(isReactivation, postalCode);
-  const { isAwaited, isNotServed } = useOfferedDates(postalCode);
+  const store = useAppStore();
+  const { date } = useFirstDate(postalCode);
+  const { isAwaited, isNotServed, reload } = useOfferedDates(postalCode);
+  const [isMissed, setMissed] = useState(false);
   if (isNotServed) return <Alert type="error" desc={translate('signUpSteps.notServed')} />;
 
-  const keep = (date?: string) => dispatch(setDeliveryDay(date));
-  const submit = ({ deliveryDay }: { deliveryDay?: string }) => {
-    keep(deliveryDay);
+  const submit = () => {
+    setMissed(!date);
+    if (!date) return reload();
+    takeFirstDate(store);
     goToNext();
   };
 
   return (
-    <Form onSubmit={submit}>
-      {({ form, submitFailed, invalid }) => (
-        <Section>
-          <Field<string> name="deliveryDay" validate={required}>
-            {(field) => (
-              <DateField
-                {...field}
-                title={translate('deliveryAddress.labels.deliveryDay')}
-                postalCode={postalCode}
-                initialValues={activationDate}
-                onChoose={keep}
-              />
-            )}
-          </Field>
-          {submitFailed && invalid && <FormErrorBanner classes="mt-4" />}
-          <View style={tailwind('mt-4')}>
-            <ButtontWithLoader
-              testID="delivery-continue"
-              // Until then the field may show a date of another place.
-              isLoading={isAwaited}
-              onPress={() => void form.submit()}
-            >
-              {translate('buttons.continue')}
-            </ButtontWithLoader>
-          </View>
-        </Section>
-      )}
-    </Form>
+    <Section>
+      <DateField title={translate('deliveryAddress.labels.deliveryDay')} postalCode={postalCode} />
+      {isMissed && !date && <FormErrorBanner classes="mt-4" />}
+      <View style={tailwind('mt-4')}>
+        <ButtontWithLoader
+          testID="delivery-continue"
+          // Until then the field may show a date of another place.
+          isLoading={isAwaited}
+          onPress={submit}
+        >
+          {translate('buttons.continue')}
+        </ButtontWithLoader>
+      </View>
+    </Section>
   );
 }
-
-const required = (date?: string) =>
-  date ? undefined : translate('errors.inputValidation.genericFieldError');

@@ -7,31 +7,41 @@ import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
 import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscribed';
 import { MealsDetailsFooter } from '@/components/plans/summary/MealsDetailsFooter';
 import { useAppSelector, useAppStore } from '@/hooks/store';
+import { useLatch } from '@/hooks/timing/useLatch';
 import { useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
+import { selectIsPastAwaited } from '@/state/upsell/selectors';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
 import { contactOf } from '@/state/user/profileFields';
 import type { UserModel } from '@/state/user/types';
 import type { DeliveryStepProps, StepParams } from '../../types';
-import { AwaitedCustomer } from './AwaitedCustomer';
+import { useHasLasted } from '../useHasLasted';
+import { AwaitedCustomer, PreparingAccount } from './AwaitedCustomer';
 import { DeliveryInfo } from './DeliveryInfo';
 import { DeliveryView } from './DeliveryView';
 import { isDeliveryDataComplete } from './isDeliveryDataComplete';
+import { takeFirstDate } from './takeFirstDate';
 import { isFirstEntryRunning } from './useDeliverySave';
+
+/** Who waits longer for the answer goes on without it. */
+const LONGEST_SEARCH = 8_000;
 
 /** To whom, where and when the first box goes. */
 export function UpsellDeliveryStep({ showMultiBoxPromo = false, ...step }: DeliveryStepProps) {
   const user = useCurrentUser();
+  // Their former weekday comes with it, and nobody should buy another one by a quick press.
+  const isPastAwaited = useAppSelector(selectIsPastAwaited);
+  const isOverdue = useHasLasted(isPastAwaited, LONGEST_SEARCH);
+  const isKnown = useLatch(!!user?.id && (!isPastAwaited || isOverdue));
   if (isFlexSubscriber(user)) return <AlreadySubscribed />;
   return (
     <View>
       {showMultiBoxPromo && <MultiBoxPromo showGetToKnowYou />}
-      {user?.id ? (
-        <Details {...step} user={user} />
-      ) : (
+      {!user?.id && (
         <AwaitedCustomer onSignedOut={() => step.goToStep(UPSELL_STEPS.CREATE_ACCOUNT)} />
       )}
+      {!!user?.id && (isKnown ? <Details {...step} user={user} /> : <PreparingAccount />)}
     </View>
   );
 }
@@ -58,9 +68,9 @@ function Details({
     scrollTo(0);
   };
 
-  const endCorrection = (isDateOffered: boolean) => {
-    // Who has moved to where their date is not offered chooses another before they pay.
-    if (redirectToStep === UPSELL_STEPS.PAYMENT && isDateOffered) goToStep(redirectToStep);
+  const endCorrection = (isDateKept: boolean) => {
+    // Who has moved to where the boxes come on other days sees the new date before they pay.
+    if (redirectToStep === UPSELL_STEPS.PAYMENT && isDateKept) goToStep(redirectToStep);
     else show({ isUpdated: true });
   };
 
@@ -71,7 +81,10 @@ function Details({
           isEditing={false}
           defaultData={address ?? {}}
           formDraft={formDraft}
-          onSaved={() => goToNext()}
+          onSaved={() => {
+            takeFirstDate(store);
+            goToNext();
+          }}
         />
       )}
       {isEditing && (

@@ -1,12 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { PurchaseContext } from '@/hooks/plan/purchase';
 import type { AppAction } from '@/state/contract';
-import { setPastSubscriptionInfo } from '@/state/upsell/actions';
-import { setAvailableCycleDates, setUser, setUserAnonymous } from '@/state/user/actions';
+import { fetchPastSubscriptionInfo, setFirstDate } from '@/state/upsell/actions';
+import { selectFirstDate } from '@/state/upsell/firstDate';
+import { setUser, setUserAnonymous } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aGuest, anAddress, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { mockApi } from '@/testing/mockApi';
+import { holdReplies, mockApi, type Reply } from '@/testing/mockApi';
 import type { StepParams } from '../../types';
 import { moves, useMockFunnel } from '../testing';
 import { UpsellDeliveryStep } from './UpsellDeliveryStep';
@@ -21,7 +23,7 @@ const DATES = datesOf('2024-05-06', '2024-05-09');
 const ann = (phone?: string) => setUser(aUser({ phone, addresses: [anAddress()] }));
 
 beforeEach(() => {
-  jest.useFakeTimers();
+  jest.useFakeTimers({ now: new Date('2024-05-02T12:00') });
   jest.clearAllMocks();
 });
 
@@ -35,11 +37,18 @@ async function press(name: string) {
 }
 
 async function open(after: AppAction[], params?: StepParams) {
-  const Step = () => <UpsellDeliveryStep {...useMockFunnel(params)} />;
+  const Step = () => (
+    <PurchaseContext value="signup">
+      <UpsellDeliveryStep {...useMockFunnel(params)} />
+    </PurchaseContext>
+  );
   const store = await openScreen('Upsell', Step, { after, middlewares: [fetchMiddleware] });
   await pass();
   return store;
 }
+
+const firstDate = ({ getState }: Awaited<ReturnType<typeof open>>) =>
+  selectFirstDate(getState(), 'signup').date;
 
 async function typeContact() {
   await type('First name', 'Ann');
@@ -47,27 +56,45 @@ async function typeContact() {
   await type('Phone', '(514) 555-0142');
 }
 
-test('complete details are only shown, and "Continue" keeps the date and saves nothing', async () => {
+test('complete details are only shown, and "Continue" saves nothing and chooses nothing', async () => {
   const asked = mockApi({ [CYCLES]: [DATES], 'PATCH /user/7': [200], 'POST /address': [200] });
   const store = await open([ann('5145551234')]);
   expect(screen.getByText('(514) 555-1234')).toBeOnTheScreen();
   expect(screen.getByText('12 Maple Street, Toronto ON M5V 2T6')).toBeOnTheScreen();
   await press('Continue');
   expect(moves.goToNext).toHaveBeenCalledTimes(1);
-  expect(store.getState().userReducer).toMatchObject({ deliveryDate: '2024-05-06' });
+  const { choices } = store.getState().upsellReducer;
+  expect([firstDate(store), choices.signup.firstDate]).toEqual(['2024-05-06', undefined]);
   expect(asked.map(({ call }) => call)).toEqual([CYCLES]);
 });
 
-test('who subscribed before is offered the weekday that they had', async () => {
-  mockApi({ [CYCLES]: [DATES] });
-  const create_payload = { delivery_day: 'THURSDAY' };
-  const known = setAvailableCycleDates(DATES.body);
-  await open([
-    ann('5145551234'),
-    known,
-    setPastSubscriptionInfo({ id: 1, state: 'CANCELLED', create_payload }),
-  ]);
-  expect(screen.getByText('Thursday (May 9)')).toBeOnTheScreen();
+const PAST = 'GET /user/7/subscription/last-cancelled';
+const FORMER = { id: 1, state: 'CANCELLED', delivery_day: 'THURSDAY' };
+
+test.each<[string, Reply, string]>([
+  ['her former weekday, which is waited for', { body: FORMER }, 'Thursday (May 9)'],
+  ['the first date, where that could not be read', 400, 'Monday (May 6)'],
+])('a customer is offered %s', async (_, reply, date) => {
+  mockApi({ [CYCLES]: [DATES], [PAST]: [reply] });
+  const arrive = holdReplies('last-cancelled');
+  const { dispatch } = await open([ann('5145551234'), fetchPastSubscriptionInfo(7)]);
+  expect(screen.queryByText('Continue')).toBeNull();
+  arrive();
+  await pass();
+  expect(screen.getByText(date)).toBeOnTheScreen();
+  // It is read again whenever her record is.
+  holdReplies('last-cancelled');
+  await act(async () => dispatch(fetchPastSubscriptionInfo(7)));
+  expect(screen.getByText('Continue')).toBeOnTheScreen();
+});
+
+test('nobody waits without end for a former subscription', async () => {
+  mockApi({ [CYCLES]: [DATES], [PAST]: [{ body: FORMER }] });
+  holdReplies('last-cancelled');
+  await open([ann('5145551234'), fetchPastSubscriptionInfo(7)]);
+  await pass(8_000);
+  await press('Continue');
+  expect(moves.goToNext).toHaveBeenCalledTimes(1);
 });
 
 test('without a phone the form begins with the stored address, and saves it as a new one', async () => {
@@ -101,29 +128,56 @@ test('without a phone the form begins with the stored address, and saves it as a
   });
 });
 
-test('the first date is kept with its address, or not at all', async () => {
-  mockApi({
-    [CYCLES]: [DATES],
-    'PATCH /user/7': [{ body: aUser() }],
-    'POST /address': [400, { body: anAddress({ id: 32 }) }],
-  });
-  const { getState } = await open([ann()]);
-  await typeContact();
+const GONE = /^That date isn’t available/;
+const [TUESDAY, NEXT_TUESDAY] = ['2024-05-07', '2024-05-14'];
+
+test('a date that she chose and can’t have is told beside another, which she takes with "Continue"', async () => {
+  mockApi({ [CYCLES]: [DATES] });
+  const store = await open([ann('5145551234'), setFirstDate('signup', TUESDAY)]);
+  expect(screen.getByText('Monday (May 6)')).toBeOnTheScreen();
+  expect(screen.getByText(GONE)).toBeOnTheScreen();
   await press('Continue');
-  expect(getState().userReducer.deliveryDate).toBeUndefined();
-  await press('Continue');
-  expect(getState().userReducer.deliveryDate).toBe('2024-05-06');
+  expect(moves.goToNext).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText(GONE)).toBeNull();
+  expect(firstDate(store)).toBe('2024-05-06');
+});
+
+test.each([
+  ['the only date there is', [NEXT_TUESDAY], 'Tuesday (May 14)', 1],
+  ['none, and says so', [], /^There’s no delivery date/, 0],
+])('whatever the form begins with, it offers %s', async (_, offered, told, moved) => {
+  const saved = { 'PATCH /user/7': [{ body: aUser() }], 'POST /address': [{ body: anAddress() }] };
+  for (const phone of ['5145551234', undefined]) {
+    moves.goToNext.mockClear();
+    mockApi({ [CYCLES]: [datesOf(...offered)], ...saved });
+    await open([
+      setUser(aUser({ phone, addresses: [anAddress()], earliest_delivery_date: TUESDAY })),
+    ]);
+    expect(screen.getByText(told)).toBeOnTheScreen();
+    if (!phone) await typeContact();
+    await press('Continue');
+    expect(moves.goToNext).toHaveBeenCalledTimes(moved);
+    expect(screen.queryAllByText(/^Please fix the errors above/)).toHaveLength(1 - moved);
+    await screen.unmount();
+  }
 });
 
 test('a date that has closed while the form was open is not changed behind her back', async () => {
-  mockApi({ [CYCLES]: [DATES, datesOf('2024-05-09', '2024-05-13')] });
-  await open([ann()]);
+  mockApi({
+    [CYCLES]: [DATES, datesOf('2024-05-09', '2024-05-13')],
+    'PATCH /user/7': [{ body: aUser() }],
+    'POST /address': [{ body: anAddress() }],
+  });
+  const store = await open([ann()]);
   await typeContact();
   await pass(6 * 60_000);
   await press('Continue');
-  expect(screen.getByText(/^That date isn’t available/)).toBeOnTheScreen();
+  expect(screen.getByText(GONE)).toBeOnTheScreen();
   expect(screen.getByText('Thursday (May 9)')).toBeOnTheScreen();
   expect(moves.goToNext).not.toHaveBeenCalled();
+  await press('Continue');
+  expect(moves.goToNext).toHaveBeenCalledTimes(1);
+  expect(firstDate(store)).toBe('2024-05-09');
 });
 
 test('a correction that failed stays open, and is sent to the same address again', async () => {

@@ -5,14 +5,17 @@ import { getErrorFromResponse } from '@/state/apiErrors';
 import type { StoreAccess } from '@/state/contract';
 import { ERROR_CODES } from '@/state/errorCodes';
 import { removeLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
+import { selectFirstDate } from '@/state/upsell/firstDate';
 import { saveProfile, type SavedPart } from '@/state/user/saveProfile';
 
 export interface SaveResult {
-  outcome: 'saved' | SavedPart | 'failed' | 'notServed' | 'dateClosed';
+  outcome: 'saved' | SavedPart | 'failed' | 'notServed' | 'dateClosed' | 'noDate';
   /** Of the address, once the service has it: another try changes it and adds no second one. */
   addressId?: number;
-  /** The service has confirmed that the first date is offered at this address. */
-  isDateOffered?: boolean;
+  /** The service has confirmed that the first date is still the one that stood there before. */
+  isDateKept?: boolean;
+  /** The date that stood in the form, and can no longer be had. */
+  closedDate?: string;
 }
 
 const NOT_SERVED: readonly unknown[] = [
@@ -20,18 +23,28 @@ const NOT_SERVED: readonly unknown[] = [
   ERROR_CODES.UNSUPPORTED_STREET_ADDRESS,
 ];
 
-/** Saves the contact details and the address side by side, and waits for both answers. */
+/**
+ * Saves the contact details and the address side by side, and waits for both answers. At the first entry
+ * the date stands in the same form; a correction leaves it to the next page.
+ */
 export async function saveDelivery(
   store: StoreAccess,
   submitted: SubmittedAddress,
+  isFirstEntry: boolean,
 ): Promise<SaveResult> {
-  const { id, deliveryDay, postalCode } = submitted;
+  const { id, postalCode } = submitted;
+  const firstDate = (place?: string) => selectFirstDate(store.getState(), 'signup', place);
+  const before = firstDate(isFirstEntry ? postalCode : undefined);
   // The button can be pressed before we have heard whether and when we deliver there.
   const dates = await askForDates(store, postalCode);
   if (dates === 'notServed') return { outcome: 'notServed' };
-  const { user, deliveryDate = '' } = store.getState().userReducer;
-  const isDateOffered = dates !== 'failed' && dates.includes(deliveryDay ?? deliveryDate);
-  if (deliveryDay && dates !== 'failed' && !isDateOffered) return { outcome: 'dateClosed' };
+  const { date } = firstDate(postalCode);
+  const isDateKept = dates !== 'failed' && !!date && date === before.date;
+  if (isFirstEntry && !date) return { outcome: 'noDate' };
+  if (isFirstEntry && date !== before.date && !before.isGuess) {
+    return { outcome: 'dateClosed', closedDate: before.date };
+  }
+  const { user } = store.getState().userReducer;
   if (!user?.id) return { outcome: 'failed' };
 
   const update = profileUpdateOf(submitted, user);
@@ -49,5 +62,5 @@ export async function saveDelivery(
   // An earlier move that still waits for a card would undo this one.
   if (isSaved) await removeLocalStorageDataByUserId(user.id);
   const addressId = address?.state.userReducer.address?.id;
-  return { outcome: isSaved ? 'saved' : savedPart, addressId, isDateOffered };
+  return { outcome: isSaved ? 'saved' : savedPart, addressId, isDateKept };
 }

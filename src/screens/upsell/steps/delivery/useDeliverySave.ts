@@ -11,6 +11,7 @@ import {
 } from '@/hooks/useSave';
 import translate from '@/i18n';
 import type { StoreAccess } from '@/state/contract';
+import { setFirstDate } from '@/state/upsell/actions';
 import { saveDelivery, type SaveResult } from './saveDelivery';
 
 export const PROBLEMS = {
@@ -19,6 +20,7 @@ export const PROBLEMS = {
   onlyAddressSaved: 'failure.onlyAddressSaved',
   notServed: 'signUpSteps.notServed',
   dateClosed: 'deliveryAddress.dates.closed',
+  noDate: 'deliveryAddress.dates.none',
 } as const;
 
 const DELIVERIES: SavePlace<SubmittedAddress, SaveResult> = new WeakMap();
@@ -38,10 +40,14 @@ export function useDeliverySave(onSaved: (result: SaveResult) => void) {
     task: async (address: SubmittedAddress) => {
       // Another try changes what the last one has stored, and adds no second address.
       const id = address.id ?? latestSave(DELIVERIES, store)?.outcome?.addressId;
-      const result = await saveDelivery(store, { ...address, id });
+      const result = await saveDelivery(store, { ...address, id }, !address.id);
       return { ...result, addressId: result.addressId ?? id };
     },
-    onEnd: (result) => result.outcome === 'saved' && onSaved(result),
+    onEnd: (result) => {
+      if (result.outcome === 'saved') onSaved(result);
+      // They have gone on with it: the field says what has become of it, beside the new one.
+      if (result.closedDate) store.dispatch(setFirstDate('signup', result.closedDate));
+    },
     tellWhoLeft: ({ outcome }) =>
       outcome === 'saved' ? showSavedToast() : showNotSavedToast(translate(PROBLEMS[outcome])),
     place: DELIVERIES,

@@ -6,7 +6,7 @@ import { PlanSummaryCard } from '@/components/plans/summary/PlanSummaryCard';
 import { useAppSelector, useAppStore } from '@/hooks/store';
 import translate from '@/i18n';
 import { keepPricesCurrent } from '@/state/upsell/keepPricesCurrent';
-import { selectSelectedPlan } from '@/state/upsell/selectors';
+import { selectSignupPlan } from '@/state/upsell/signupPlan';
 import { Section } from '../Section';
 import { selectOffer } from './offer';
 
@@ -27,7 +27,7 @@ export function PriceSummary({ droppedCoupon, chooseAnotherPlan }: Props) {
 
 function Prices({ chooseAnotherPlan }: Props) {
   const store = useAppStore();
-  const selectedPlan = useAppSelector(selectSelectedPlan);
+  const selectedPlan = useAppSelector(selectSignupPlan);
   const offer = useAppSelector(selectOffer);
   if (offer === 'failed') {
     return (

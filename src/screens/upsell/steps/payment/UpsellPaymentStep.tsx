@@ -7,6 +7,7 @@ import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
 import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscribed';
 import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformation';
 import { getFormattedDeliveryDate } from '@/formatting/dates';
+import { useFirstDate } from '@/hooks/plan/purchase';
 import { useAppSelector } from '@/hooks/store';
 import { STATES, type RootState } from '@/state/contract';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
@@ -35,7 +36,7 @@ export function UpsellPaymentStep({
   const reveal = useContext(RevealContext);
   const summary = useRef<PagePart>(null);
   const hasCard = useAppSelector((state) => !!state.paymentReducer.paymentInfo?.id);
-  const deliveryDate = useAppSelector((state) => state.userReducer.deliveryDate);
+  const { date: deliveryDate } = useFirstDate();
   const isSubscriber = useAppSelector((state) => isFlexSubscriber(state.userReducer.user));
   const isChanging = useAppSelector(selectIsChanging);
   const wayToPay = useWayToPay();

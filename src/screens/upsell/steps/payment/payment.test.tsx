@@ -1,12 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { logAnalytics } from '@/services/analytics/logAnalytics';
+import { PurchaseContext } from '@/hooks/plan/purchase';
 import { payment } from '@/services/payment';
 import type { AppAction } from '@/state/contract';
 import { fetchDefaultCoupon, setCoupon } from '@/state/coupon/actions';
 import { setUserCards } from '@/state/payment/actions';
 import { setUserCreated } from '@/state/signup/actions';
-import { selectPlan, setSelectedPlan, setSubscription } from '@/state/upsell/actions';
+import { setParentPlan, setSubscription } from '@/state/upsell/actions';
 import { setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aCoupon } from '@/testing/aCoupon';
@@ -51,10 +52,13 @@ async function open(...more: AppAction[]) {
   const after = [
     setUser(aUser({ addresses: [anAddress()] })),
     plansArrive(['classic_2_3']),
-    selectPlan('classic'),
     ...more,
   ];
-  const Step = () => <UpsellPaymentStep {...useMockFunnel()} />;
+  const Step = () => (
+    <PurchaseContext value="signup">
+      <UpsellPaymentStep {...useMockFunnel()} />
+    </PurchaseContext>
+  );
   const store = await openScreen('Upsell', Step, { after, middlewares: [fetchMiddleware] });
   await pass();
   return store;
@@ -126,7 +130,7 @@ test('a card on file that the subscription refuses makes room for another', asyn
 
 test('a plan without a size is not bought, and leads back to the plans', async () => {
   const asked = mockApi({ 'POST /subscription': [400] });
-  await open(CARD, setSelectedPlan({ code: 'heatneat' }));
+  await open(CARD, setParentPlan('Ready-to-eat'));
   await press('Subscribe');
   await press('Choose another plan');
   expect(moves.goToStep).toHaveBeenCalledWith('myPlan');

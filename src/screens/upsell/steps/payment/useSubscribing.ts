@@ -7,7 +7,7 @@ import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
 import { dropCoupon } from '@/state/coupon/actions';
 import { getCouponError } from '@/state/coupon/texts';
-import type { SubscriptionBody } from '@/state/upsell/actions';
+import { setFirstDate, type SubscriptionBody } from '@/state/upsell/actions';
 import { setbackOf } from '@/state/upsell/setback';
 import type { SubscribeOutcome } from '@/state/upsell/subscribe';
 import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
@@ -35,7 +35,8 @@ export function useSubscribing({
   const [droppedCoupon, setDroppedCoupon] = useState<DroppedCoupon>();
   const [cardRefusal, setCardRefusal] = useState<string>();
 
-  const end = (outcome: SubscribeOutcome, { coupon_code: code }: SubscriptionBody) => {
+  const end = (outcome: SubscribeOutcome, sent: SubscriptionBody) => {
+    const { coupon_code: code } = sent;
     if (outcome === 'subscribed') {
       void logAnalytics(
         eventCategories.FLEX_UPSELL,
@@ -45,13 +46,14 @@ export function useSubscribing({
       return onSubscribed();
     }
 
-    const setback = setbackOf(outcome, store.getState());
+    const setback = setbackOf(outcome, store.getState(), sent);
     if (setback.about === 'coupon' && code) {
       store.dispatch(dropCoupon(code));
       setDroppedCoupon({ code, reason: getCouponError(setback.reason) });
       showSummary();
     } else if (setback.about === 'date') {
-      // It is said there, beside the new one.
+      // It stood here at the press. That it has gone is said there, beside the new one.
+      store.dispatch(setFirstDate('signup', sent.initial_cycle_date));
       chooseAnotherDate();
     } else if (setback.about === 'card') {
       setCardRefusal(setback.code);

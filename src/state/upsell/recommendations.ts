@@ -1,16 +1,10 @@
 import { createSelector } from 'reselect';
-
 import { itemsOf, type PlanCard } from '@/services/content';
-import { planCardsOf } from '@/state/cms/planCards';
-import { STATES, type RootState } from '@/state/contract';
-import { filterPlansBySelectedOptions } from '@/state/upsell/catalogue/recommended';
-import {
-  FALLBACK_PLAN_FAMILIES,
-  isReadyToEatPlan,
-  planTypeOf,
-  VEGETARIAN_PLAN_TYPE,
-} from '@/state/upsell/constants';
-import type { PlanPrices, RecommendedCard } from '@/state/upsell/types';
+import { planCardsOf } from '../cms/planCards';
+import { STATES, type RootState } from '../contract';
+import { filterPlansBySelectedOptions } from './catalogue/recommended';
+import { FALLBACK_PLAN_FAMILIES, planTypeOf, VEGETARIAN_PLAN_TYPE } from './constants';
+import type { PlanPrices, RecommendedCard } from './types';
 
 /** 4 of "servings_4", and of "4". Not a number without an answer. */
 export const countOf = ([answer = '']: readonly string[]): number =>
@@ -64,10 +58,8 @@ const selectRecommendedSizes = createSelector(
  */
 export const selectChosenType = (state: RootState): string | undefined => {
   const [best] = Object.keys(selectRecommendedSizes(state));
-  const { chosenPlans } = state.upsellReducer;
-  return isSameType(best, VEGETARIAN_PLAN_TYPE)
-    ? undefined
-    : planTypeOf(chosenPlans.find((tag) => !isReadyToEatPlan(tag)));
+  const { plans } = state.upsellReducer.choices.signup;
+  return isSameType(best, VEGETARIAN_PLAN_TYPE) ? undefined : planTypeOf(plans[0]);
 };
 
 /** The type that the visitor chose before, in whatever size, and else the best. */
@@ -118,23 +110,21 @@ export const selectChosenCard = createSelector(
 
 export const GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS = 3;
 
-/** The best cards. What is bought is always among them. */
+/** The best cards, and among them the one of the type that was chosen before. */
 export const selectCardsInSight = createSelector(
   selectPlansWithSelectedOptions,
-  selectChosenCard,
-  (plansWithSelectedOptions, chosen): readonly RecommendedCard[] => {
-    const best = plansWithSelectedOptions.slice(0, GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS);
-    return !chosen || best.includes(chosen) ? best : [...best.slice(0, -1), chosen];
+  (_: RootState, chosenBefore: string | undefined) => chosenBefore,
+  (matching, type): readonly RecommendedCard[] => {
+    const best = matching.slice(0, GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS);
+    const own = matching.find(({ planId }) => isSameType(planId, type));
+    return !own || best.includes(own) ? best : [...best.slice(0, -1), own];
   },
 );
 
-/** The name of the plan that the visitor chose before, where it does not suit the answers any more. */
-export const selectMissedPlan = createSelector(
-  selectPlansWithSelectedOptions,
-  selectChosenType,
-  selectCards,
-  (matching, chosen, cards): string | undefined => {
-    const isChosen = ({ planId }: PlanCard) => isSameType(planId, chosen);
-    return matching.some(isChosen) ? undefined : (cards.find(isChosen)?.planTitle ?? undefined);
-  },
-);
+/** The name of the type that was chosen before, where it does not suit the answers any more. */
+export function selectMissedPlan(state: RootState, chosenBefore?: string): string | undefined {
+  const isChosen = ({ planId }: PlanCard) => isSameType(planId, chosenBefore);
+  return selectPlansWithSelectedOptions(state).some(isChosen)
+    ? undefined
+    : (selectCards(state).find(isChosen)?.planTitle ?? undefined);
+}

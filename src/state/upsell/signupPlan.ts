@@ -1,0 +1,83 @@
+/** The plan that stands in the sign-up: it follows from the answers, and from what is sold at the address. */
+import { createSelector } from 'reselect';
+import type { RootState } from '../contract';
+import { weeklyMealCount } from './answers';
+import { formatAPIResponse } from './catalogue/formatAPIResponse';
+import { allPlansOf } from './catalogue/ownPlans';
+import {
+  DEFAULT_PLAN_TYPE,
+  isReadyToEatPlan,
+  L1_PLAN_CATEGORIES,
+  L1_PLAN_CATEGORIES_CONTENTFUL,
+  PLANS_TO_PLAN_TYPE,
+  type ParentPlan,
+} from './constants';
+import { selectOwnPlan } from './ownPlan';
+import { selectChosenCard } from './recommendations';
+import type { PlanModel, SelectedPlan } from './types';
+
+const { READY_TO_COOK, READY_TO_EAT } = L1_PLAN_CATEGORIES_CONTENTFUL;
+
+/** Meal kits or ready meals: as pressed, else the kind that they have had. */
+export const selectParentPlan = (state: RootState): ParentPlan =>
+  state.upsellReducer.choices.signup.parentPlan ??
+  PLANS_TO_PLAN_TYPE[selectOwnPlan(state).code ?? ''] ??
+  READY_TO_COOK;
+
+/** Of two that are equally near, the first. */
+export const nearestCount = (offered: readonly number[], wanted: number): number | undefined =>
+  [...offered].sort((one, other) => Math.abs(one - wanted) - Math.abs(other - wanted))[0];
+
+const countOf = ({ numberOfRecipes }: PlanModel): number => Number(numberOfRecipes);
+
+/** As many ready meals as were pressed, or else about as many as the answers come to. */
+const selectReadyMeals = createSelector(
+  (state: RootState) => state.upsellReducer.plans,
+  (state: RootState) => state.upsellReducer.selectedOptions,
+  selectOwnPlan,
+  (families, answers, own): SelectedPlan => {
+    const { HEATNEAT: code } = L1_PLAN_CATEGORIES;
+    const family = families.find((each) => each.code === code);
+    if (!family) return { code };
+    const sizes = family.plans;
+    const [pressed] = answers.numberOfRecipes;
+    const suggested = weeklyMealCount(answers);
+    const count =
+      pressed === undefined && suggested
+        ? nearestCount(sizes.map(countOf), suggested)
+        : Number(pressed);
+    const first = sizes.find(({ id }) => id === own.plan?.id) ?? sizes[0];
+    const plan = sizes.find((size) => countOf(size) === count);
+    return { ...family, plan: pressed === undefined ? (plan ?? first) : plan };
+  },
+);
+
+/** The recommended card that was pressed, or else the best, at the prices of the address. */
+const selectKit = createSelector(
+  selectChosenCard,
+  (state: RootState) => state.upsellReducer.plans,
+  (state: RootState) => state.upsellReducer.data,
+  selectOwnPlan,
+  (card, families, prices, own): SelectedPlan => {
+    const [size] = card?.plans ?? [];
+    if (!card || !size) {
+      if (own.code && !isReadyToEatPlan(own.code)) return own;
+      const family = families.find(({ code }) => code === DEFAULT_PLAN_TYPE);
+      return family ? { ...family, plan: family.plans[0] } : { code: DEFAULT_PLAN_TYPE };
+    }
+    const isSize = ({ planTag }: PlanModel) => planTag === size.plan_tag;
+    const family = families.find(({ code }) => code === card.planId?.toLowerCase());
+    const offered = family?.plans.find(isSize);
+    if (family && offered) return { ...family, plan: offered };
+    // A card comes with prices of its own, which count until there is a price list.
+    const sold = prices ? allPlansOf(prices).find(({ id }) => id === size.id) : size;
+    return { ...card, plan: sold && formatAPIResponse(sold) };
+  },
+);
+
+export const selectSignupPlan = createSelector(
+  (state: RootState) =>
+    selectParentPlan(state) === READY_TO_EAT ? selectReadyMeals(state) : selectKit(state),
+  (state: RootState) => state.upsellReducer.selectedPlan?.state,
+  (plan, state): SelectedPlan => ({ ...plan, state }),
+);
