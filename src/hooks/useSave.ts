@@ -1,5 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 
 import translate from '@/i18n';
 import { toast } from '@/services/toast';
@@ -36,6 +43,20 @@ export type SavePlace<Sent, Outcome> = WeakMap<StoreAccess, LatestSave<Sent, Out
 export function latestSave<Sent, Outcome>(place: SavePlace<Sent, Outcome>, store: StoreAccess) {
   const latest = place.get(store);
   return latest?.hasSignedOut() ? undefined : latest;
+}
+
+const listeners = new Set<() => void>();
+const tellOfChange = () => listeners.forEach((listener) => listener());
+
+function listen(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** For a page that uses what is being saved: its form may have been left meanwhile. */
+export function useIsSaving<Sent, Outcome>(place: SavePlace<Sent, Outcome>): boolean {
+  const store = useAppStore();
+  return useSyncExternalStore(listen, () => !!latestSave(place, store)?.isRunning);
 }
 
 export interface Ending<Sent> {
@@ -126,9 +147,11 @@ export function useSave<Sent, Outcome>({
     };
     const end = run().finally(() => {
       begun.isRunning = false;
+      tellOfChange();
     });
     const begun: LatestSave<Sent, Outcome> = { sent, forms, hasSignedOut, end, isRunning: true };
     saves.set(store, begun);
+    tellOfChange();
     await waitFor(begun);
   };
 

@@ -9,11 +9,14 @@ import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
 import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscribed';
+import { CardOnFile } from '@/components/plans/subscribing/CardOnFile';
 import { CouponDropped } from '@/components/plans/subscribing/CouponDropped';
 import { OwnPlanGone } from '@/components/plans/subscribing/OwnPlanGone';
 import { PaymentError } from '@/components/payment/PaymentError';
+import { useCardReading } from '@/components/payment/useCardReading';
 import { usePendingProfileUpdate } from '@/components/payment/usePendingProfileUpdate';
 import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformation';
+import { SummaryCard } from '@/components/plans/summary/SummaryCard';
 import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
@@ -22,7 +25,6 @@ import { selectIsCouponAwaited } from '@/state/coupon/selectors';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import { selectSelectedPlan } from '@/state/upsell/selectors';
 import { ChangeFailure } from '../deliveryDay/ChangeFailure';
-import { CardOnFile } from './CardOnFile';
 import { CardStatusAlert } from './CardStatusAlert';
 import { DayNotServed } from './DayNotServed';
 import { PlanBlock } from './PlanBlock';
@@ -36,6 +38,7 @@ export function ReactivationUpsell() {
   const isSubscriber = useAppSelector((state) => isFlexSubscriber(state.userReducer.user));
   const isMoveWaiting = !!usePendingProfileUpdate();
   const reactivation = useReactivation();
+  const cardReading = useCardReading();
   const { weekday, hasCreationFailed, cardRefusal } = reactivation;
   // A press would else come before the discount that is due to who comes back.
   const isCouponAwaited = useAppSelector(selectIsCouponAwaited);
@@ -65,7 +68,14 @@ export function ReactivationUpsell() {
             />
           )}
           <DayNotServed weekday={weekday} />
-          <CardOnFile onEditPress={reactivation.editCard} />
+          <SummaryCard>
+            <CardOnFile
+              reading={cardReading}
+              textClasses="text-sm"
+              classes="-mt-2"
+              onEditPress={reactivation.editCard}
+            />
+          </SummaryCard>
         </Fieldset>
         {reactivation.hasPreparationFailed && <ChangeFailure />}
         <CouponDropped coupon={reactivation.droppedCoupon} />
@@ -81,14 +91,14 @@ export function ReactivationUpsell() {
         <CardStatusAlert />
         <View style={tailwind('flex-row mt-2')}>
           <Loading
-            isLoading={reactivation.isBusy || isCouponAwaited}
+            isLoading={reactivation.isBusy || isCouponAwaited || cardReading.isPending}
             classes="rounded-full"
             loaderSize="small"
           >
             <Button
               testID="reactivate-button"
               isFullLength
-              isDisabled={!isPriced || isCouponAwaited}
+              isDisabled={!isPriced || isCouponAwaited || cardReading.isPending}
               onPress={reactivation.reactivate}
             >
               {translate('buttons.reactivate')}
