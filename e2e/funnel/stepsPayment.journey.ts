@@ -110,11 +110,17 @@ journey(
 );
 
 journey(
-  'the wallet subscribes with one press, also after a coupon that the subscription refused',
+  'the wallet takes the place of a card, subscribes with one press, and is not asked twice',
   { clock, phone: { hasWallet: 'true' } },
   async (tools) => {
-    const { page, sees, service } = tools;
+    const { page, press, sees, service } = tools;
     await reachesPayment(tools);
+    await press('Credit Card');
+    await savesCard(page);
+    await sees(ON_FILE);
+    await page.getByRole('button', { name: 'Edit: Payment' }).dblclick();
+    await press('Google Pay');
+    assert.equal(await page.getByRole('button', { name: 'Subscribe' }).count(), 0);
     await service.fail({
       path: '/api/subscription',
       status: 400,
@@ -124,7 +130,7 @@ journey(
     await paysWithWallet(page);
     await sees(DROPPED);
     await sees('$86.43');
-    await paysWithWallet(page);
+    await subscribes(page);
     assert.equal((await isSubscribedOnce(tools)).coupon_code, undefined);
   },
 );
@@ -147,7 +153,10 @@ journey(
     await page.reload();
     await passesQuestions(tools);
     await sees('Kim Nguyen');
+    await service.fail({ path: '/api/user/*/card', status: 400, times: 1 });
     await confirmsDelivery(page);
+    await sees('We couldn’t load your card');
+    await press('Try again');
     await sees(ON_FILE);
 
     await service.control('POST', 'clock', { forward: { days: 7 } });

@@ -120,6 +120,8 @@ journey(
     await sees('We couldn’t load this page');
     await phoneOf(page).comeBack();
     await sees('Add');
+    await page.reload();
+    await page.getByRole('tab', { name: 'Account' }).waitFor();
     await failOnce();
     await phoneOf(page).opens('Checkout', { title: 'Order' });
     await sees('We couldn’t load your payment method');

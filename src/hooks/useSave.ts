@@ -1,5 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 
 import translate from '@/i18n';
 import { crashReporter } from '@/services/crashReporter';
@@ -39,6 +46,20 @@ export type SavePlace<Sent, Outcome> = WeakMap<StoreAccess, LatestSave<Sent, Out
 export function latestSave<Sent, Outcome>(place: SavePlace<Sent, Outcome>, store: StoreAccess) {
   const latest = place.get(store);
   return latest?.hasSignedOut() ? undefined : latest;
+}
+
+const listeners = new Set<() => void>();
+const tellOfChange = () => listeners.forEach((listener) => listener());
+
+function listen(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** For a page that uses what is being saved: its form may have been left meanwhile. */
+export function useIsSaving<Sent, Outcome>(place: SavePlace<Sent, Outcome>): boolean {
+  const store = useAppStore();
+  return useSyncExternalStore(listen, () => !!latestSave(place, store)?.isRunning);
 }
 
 export interface Ending<Sent> {
@@ -135,6 +156,7 @@ export function useSave<Sent, Outcome>({
       .then((ending) => {
         begun.isRunning = false;
         begun.outcome = ending?.outcome;
+        tellOfChange();
         if (ending && !hasSignedOut() && !forms.some((isThere) => isThere())) {
           tellWhoLeft(ending.outcome, sent);
         }
@@ -142,6 +164,7 @@ export function useSave<Sent, Outcome>({
       });
     const begun: LatestSave<Sent, Outcome> = { sent, forms, hasSignedOut, end, isRunning: true };
     saves.set(store, begun);
+    tellOfChange();
     await waitFor(begun);
   };
 

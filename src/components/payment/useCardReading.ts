@@ -1,26 +1,44 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useAppSelector } from '@/hooks/store';
+import { useAppSelector, useAppStore } from '@/hooks/store';
 import { useRequest } from '@/hooks/useRequest';
+import { useIsSaving } from '@/hooks/useSave';
 import { useCurrentUserId } from '@/hooks/user';
 import { fetchUserCard } from '@/state/payment/actions';
+import { selectKnownCards } from '@/state/payment/selectors';
+import { CARD_SAVES } from './entry/useCardSave';
+
+export type CardReading = ReturnType<typeof useCardReading>;
 
 /** Reads the card on file for a page that shows it. At a start only a subscriber's is read. */
 export function useCardReading() {
+  const store = useAppStore();
   const userId = useCurrentUserId();
   const hasCard = useAppSelector((state) => !!state.paymentReducer.paymentInfo?.last4digits);
   const isKnown = useAppSelector((state) => state.paymentReducer.knownAt !== undefined);
+  const isSaving = useIsSaving(CARD_SAVES);
   const { send, isPending, error, clearError } = useRequest();
   // A repeat, or another page, has found out meanwhile: also that there is none.
   if (error && isKnown) clearError();
 
+  // Without this, the first drawing would say that there is none.
+  const [isDue, setDue] = useState(() => !selectKnownCards(store.getState()));
   const read = () => {
     if (userId) void send(fetchUserCard(userId));
   };
   const readIfUnknown = useEffectEvent(() => {
-    if (!hasCard) read();
+    if (!hasCard && !selectKnownCards(store.getState())) read();
+    setDue(!userId);
   });
   useEffect(() => readIfUnknown(), [userId]);
 
-  return { isReading: !hasCard && isPending, hasFailed: !hasCard && !!error, read };
+  const isAwaited = isSaving || (!hasCard && (isDue || isPending));
+  return {
+    /** It is being read, or another is about to take its place. */
+    isPending: isAwaited,
+    hasFailed: !hasCard && !!error,
+    /** The service has said so. */
+    hasNoCard: !hasCard && !isAwaited && !error,
+    read,
+  };
 }

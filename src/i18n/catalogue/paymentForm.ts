@@ -25,6 +25,7 @@ const en = {
   cardNumber: 'Card number',
   securityCode: 'Security code',
   notAvailable: 'N/A',
+  cardFailed: 'We couldn’t load your card',
   providerFailed: 'We couldn’t open the secure card form',
   changeNotSaved: 'Your card was saved, but your new details were not. Please try again.',
   changeWaits: 'Once your card is saved, we deliver to:\n{{address}}',
@@ -57,6 +58,7 @@ const fr: French<typeof en> = {
   cardNumber: 'Numéro de carte',
   securityCode: 'Code de sécurité',
   notAvailable: 'S.O.',
+  cardFailed: 'Impossible de charger votre carte',
   providerFailed: 'Impossible d’ouvrir le formulaire de paiement sécurisé',
   changeNotSaved:
     'Votre carte a été enregistrée, mais pas vos nouvelles coordonnées. Veuillez réessayer.',

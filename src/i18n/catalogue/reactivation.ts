@@ -4,7 +4,6 @@ const en = {
   carousel: {
     title: 'Choose from 28 delicious recipes every week',
   },
-  cardFailed: 'We couldn’t load your card',
   deliveryDay: 'Delivery day',
   greeting: 'Hi {{name}},',
   planGone: '“{{planName}}” isn’t available at your address. Here is another plan.',
@@ -32,7 +31,6 @@ const fr: French<typeof en> = {
   carousel: {
     title: 'Choisissez parmi 28 délicieuses recettes chaque semaine',
   },
-  cardFailed: 'Impossible de charger votre carte',
   deliveryDay: 'Jour de livraison',
   greeting: 'Bonjour {{name}},',
   planGone: '« {{planName}} » n’est pas offert à votre adresse. Voici un autre plan.',

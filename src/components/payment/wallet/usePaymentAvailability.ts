@@ -2,7 +2,11 @@ import { useEffect, useState } from 'react';
 
 import { IS_IOS } from '@/services/device/platform';
 import { payment } from '@/services/payment';
+import { withTimeout } from '@/utilities/withTimeout';
 import { usePaymentProvider } from '../usePaymentProvider';
+
+/** Nobody waits longer than this to hear whether their phone has a wallet. */
+export const LONGEST_CHECK = 4_000;
 
 /** Which wallet the phone has. One that can't be asked has none. */
 export function usePaymentAvailability() {
@@ -10,7 +14,8 @@ export function usePaymentAvailability() {
   const [hasWallet, setHasWallet] = useState<boolean>();
   useEffect(() => {
     if (provider !== 'ready') return;
-    payment.isWalletSupported().then(setHasWallet, () => setHasWallet(false));
+    const check = withTimeout(payment.isWalletSupported(), undefined, LONGEST_CHECK);
+    check.then(setHasWallet, () => setHasWallet(false));
   }, [provider]);
 
   return {

@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { useContext, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
@@ -16,6 +16,8 @@ interface Props {
   onEditPress?: () => void;
   textClasses?: string;
   classes?: string;
+  /** What stands there while the card is not known. */
+  children?: ReactNode;
 }
 
 /** The card on file. */
@@ -25,6 +27,7 @@ export function ExistingCard({
   onEditPress,
   textClasses = 'text-base',
   classes = '',
+  children,
 }: Props) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   return (
@@ -45,11 +48,15 @@ export function ExistingCard({
           />
         </View>
       )}
-      <TitleText text={translate('paymentForm.currentCreditCard')} classes={textClasses} />
-      <BaseText
-        text={cardNumber || translate('paymentForm.missing')}
-        classes={`${textClasses} ${cardNumber ? '' : 'text-red-500'}`}
-      />
+      {children || (
+        <>
+          <TitleText text={translate('paymentForm.currentCreditCard')} classes={textClasses} />
+          <BaseText
+            text={cardNumber || translate('paymentForm.missing')}
+            classes={`${textClasses} ${cardNumber ? '' : 'text-red-500'}`}
+          />
+        </>
+      )}
     </View>
   );
 }

@@ -9,11 +9,14 @@ import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
 import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscribed';
+import { CardOnFile } from '@/components/plans/subscribing/CardOnFile';
 import { CouponDropped } from '@/components/plans/subscribing/CouponDropped';
 import { OwnPlanGone } from '@/components/plans/subscribing/OwnPlanGone';
 import { PaymentError } from '@/components/payment/PaymentError';
+import { useCardReading } from '@/components/payment/useCardReading';
 import { usePendingProfileUpdate } from '@/components/payment/usePendingProfileUpdate';
 import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformation';
+import { SummaryCard } from '@/components/plans/summary/SummaryCard';
 import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
 import { useFirstDate } from '@/hooks/plan/purchase';
 import { useAppSelector } from '@/hooks/store';
@@ -24,7 +27,6 @@ import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import { weekdayOf } from '@/state/upsell/firstDate';
 import { selectSelectedPlan } from '@/state/upsell/selection';
 import { ChangeFailure } from '../deliveryDay/ChangeFailure';
-import { CardOnFile } from './CardOnFile';
 import { CardStatusAlert } from './CardStatusAlert';
 import { DayNotServed } from './DayNotServed';
 import { PlanBlock } from './PlanBlock';
@@ -38,6 +40,7 @@ export function ReactivationUpsell() {
   const isSubscriber = useAppSelector((state) => isFlexSubscriber(state.userReducer.user));
   const isMoveWaiting = !!usePendingProfileUpdate();
   const reactivation = useReactivation();
+  const cardReading = useCardReading();
   const { hasCreationFailed, cardRefusal } = reactivation;
   const { date, weekday = date && weekdayOf(date) } = useFirstDate();
   // A press would else come before the discount that is due to who comes back.
@@ -68,7 +71,14 @@ export function ReactivationUpsell() {
             />
           )}
           <DayNotServed />
-          <CardOnFile onEditPress={reactivation.editCard} />
+          <SummaryCard>
+            <CardOnFile
+              reading={cardReading}
+              textClasses="text-sm"
+              classes="-mt-2"
+              onEditPress={reactivation.editCard}
+            />
+          </SummaryCard>
         </Fieldset>
         {reactivation.hasPreparationFailed && <ChangeFailure />}
         <CouponDropped coupon={reactivation.droppedCoupon} />
@@ -84,14 +94,14 @@ export function ReactivationUpsell() {
         <CardStatusAlert />
         <View style={tailwind('flex-row mt-2')}>
           <Loading
-            isLoading={reactivation.isBusy || isCouponAwaited}
+            isLoading={reactivation.isBusy || isCouponAwaited || cardReading.isPending}
             classes="rounded-full"
             loaderSize="small"
           >
             <Button
               testID="reactivate-button"
               isFullLength
-              isDisabled={!isPriced || isCouponAwaited}
+              isDisabled={!isPriced || isCouponAwaited || cardReading.isPending}
               onPress={reactivation.reactivate}
             >
               {translate('buttons.reactivate')}

@@ -13,6 +13,7 @@ import {
 } from '@/state/upsell/actions';
 import { selectFirstDate } from '@/state/upsell/firstDate';
 import { selectSelectedPlan } from '@/state/upsell/selection';
+import { setUserCards } from '@/state/payment/actions';
 import { setLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
 import { setUser, setUserError } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
@@ -62,14 +63,19 @@ const open = (after: readonly AppAction[] = [], page = ReactivationScreen) =>
     middlewares: [fetchMiddleware],
   });
 
-const reactivate = () => fireEvent.press(screen.getByText('Reactivate'));
+const ON_FILE = '**** **** **** 4242';
+
+async function reactivate() {
+  await waitFor(() => expect(screen.getByTestId('reactivate-button')).toBeEnabled());
+  await fireEvent.press(screen.getByText('Reactivate'));
+}
 
 beforeEach(() => mockOpenInAccount.mockClear());
 
 test('the success of an earlier request confirms nothing', async () => {
   const bought = play();
   await open([setSubscription({ id: 9, state: 'ACTIVE' })]);
-  await screen.findByText('**** **** **** 4242');
+  await screen.findByText(ON_FILE);
   expect(screen.getByText('Reactivate')).toBeVisible();
   expect(bought()).toEqual([]);
 });
@@ -94,8 +100,9 @@ test.each<[string, Reply]>([
 ])('who leaves before the first answer has come hears at the end: %s', async (text, reply) => {
   const told = jest.spyOn(toast, 'show').mockClear();
   const bought = play([CARD], [reply]);
-  const arrive = holdReplies();
   await open();
+  await screen.findByText(ON_FILE);
+  const arrive = holdReplies();
   await reactivate();
   await screen.unmount();
   arrive();
@@ -128,6 +135,23 @@ test('a failure does not wait beside the card that is changed because of it', as
   expect(getState().upsellReducer.flex?.error).toBeUndefined();
 });
 
+test('a card that could not be read is shown before anybody pays with it', async () => {
+  const asked = mockApi({
+    'GET /user/7/card': [400, { body: [CARD] }],
+    'GET /delivery/available-cycles/v2/M5V2T6': [{ body: CYCLES }],
+    'POST /subscription': [400],
+  });
+  const bought = () => asked.filter(({ call }) => call === 'POST /subscription');
+  await open();
+  await screen.findByText('We couldn’t load your card');
+  await reactivate();
+  await screen.findByText(ON_FILE);
+  expect(bought()).toEqual([]);
+  await reactivate();
+  await screen.findByText(/went wrong with your payment/);
+  expect(bought()).toMatchObject([{ body: { card_id: 'card' } }]);
+});
+
 test('a card that the subscription refuses is told in the words of the sign-up', async () => {
   const refusal = { status: 402, body: { entityError: { errors: ['insufficient_funds'] } } };
   play([CARD], [refusal, 400]);
@@ -158,7 +182,9 @@ test('a code that the subscription refuses is taken off, and the next try goes w
 
 test('nobody comes back without their discount because it was slow to arrive', async () => {
   const offer = fetchDefaultCoupon('CURATED');
-  const store = await openScreen('EditDelivery', ReactivationScreen, { after: [...FORMER, offer] });
+  const store = await openScreen('EditDelivery', ReactivationScreen, {
+    after: [...FORMER, setUserCards([CARD]), offer],
+  });
   expect(screen.getByTestId('reactivate-button')).toBeDisabled();
   await act(() => store.dispatch(offer.fetch.nextAction(aCoupon(), {})));
   expect(screen.getByTestId('reactivate-button')).toBeEnabled();

@@ -34,7 +34,9 @@ async function buy(store: StoreAccess, seen: SubscriptionBody) {
   const readiness = await prepareReactivation(store);
   if (readiness !== 'ready') return readiness;
   const { card_id, delivery_day, initial_cycle_date } = selectSubscriptionBody(store.getState());
-  return subscribe(store, { body: { ...seen, card_id, delivery_day, initial_cycle_date } });
+  // It could be read only now. Nobody pays with a card that they have not been shown.
+  if (card_id !== seen.card_id) return 'cardUnseen';
+  return subscribe(store, { body: { ...seen, delivery_day, initial_cycle_date } });
 }
 
 type Purchase = Awaited<ReturnType<typeof buy>>;
@@ -67,6 +69,7 @@ export function useReactivation() {
     if (outcome === 'subscribed' && isHere) navigation.dispatch(showConfirmation());
     if (!outcome || outcome === 'subscribed') return;
     if (outcome === 'unknown') return setFailure('preparation');
+    if (outcome === 'cardUnseen') return setFailure(undefined);
     if (outcome === 'needsCard' || outcome === 'needsAddress') {
       setFailure(undefined);
       if (isHere) (outcome === 'needsCard' ? editCard : editAddress)();

@@ -6,6 +6,7 @@ import { Text } from 'react-native';
 import type { RootParams } from '@/navigation/routes';
 import { payment } from '@/services/payment';
 import { toast } from '@/services/toast';
+import type { AppAction } from '@/state/contract';
 import { setUserCards } from '@/state/payment/actions';
 import { paymentMiddleware } from '@/state/payment/middleware';
 import {
@@ -34,10 +35,10 @@ beforeEach(async () => {
   await AsyncStorage.clear();
 });
 
-const open = (params: object, cards = [OLD]) =>
+const open = (params: object, known: AppAction[] = [setUserCards([OLD])]) =>
   openScreen('UserPayment', UserPaymentScreen, {
     params,
-    after: [setUser(aUser({ addresses: [anAddress()] })), setUserCards(cards)],
+    after: [setUser(aUser({ addresses: [anAddress()] })), ...known],
     middlewares: [fetchMiddleware, paymentMiddleware],
   });
 

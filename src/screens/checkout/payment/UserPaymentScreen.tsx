@@ -60,7 +60,7 @@ function UserPayment({
   const wallet = usePaymentAvailability();
   const card = useAppSelector(selectCardOnFile);
   const hasCard = card !== '';
-  const { isReading, hasFailed, read } = useCardReading();
+  const { isPending, hasFailed, read } = useCardReading();
   const [isAskedFor, setAskedFor] = useState(directToEditScreen);
   const [hasEnded, setEnded] = useState(false);
   // Also one that was left when the app was closed.
@@ -99,7 +99,7 @@ function UserPayment({
       showCCExpiry
       isAddressValidation={confirmsChange}
       headingButtonText={translate(hasCard ? 'buttons.edit' : 'buttons.add')}
-      headingButtonVisible={!isEditing && !isReading}
+      headingButtonVisible={!isEditing && !isPending}
       onHeadingButtonPress={() => setAskedFor(true)}
     >
       {!isAddressValidation && <WaitingChange change={pending} />}
@@ -114,7 +114,7 @@ function UserPayment({
       ) : (
         <>
           <SecuredPayments {...wallet} tooltipEnabled={false} />
-          {isReading ? <TextItemSkeleton marginTop={16} /> : <ExistingPaymentDetails />}
+          {isPending ? <TextItemSkeleton marginTop={16} /> : <ExistingPaymentDetails />}
         </>
       )}
     </PaymentCard>

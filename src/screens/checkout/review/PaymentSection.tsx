@@ -9,12 +9,10 @@ import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton
 import { tailwind } from '@/components/kit/style';
 import { CheckoutPaymentForm } from '../payment/CheckoutPaymentForm';
 import { CreditCardStatusProfilePage } from '@/components/payment/CreditCardStatusProfilePage';
+import { useCardReading } from '@/components/payment/useCardReading';
 import { useAppSelector } from '@/hooks/store';
-import { useCurrentUserId } from '@/hooks/user';
-import { useRequest } from '@/hooks/useRequest';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
-import { fetchUserCard } from '@/state/payment/actions';
 import { InfoViewCard } from './InfoViewCard';
 import { ADD_INFO_STEPS, selectStep } from './steps';
 
@@ -23,10 +21,14 @@ export function PaymentSection() {
   const navigation = useNavigation<NavigationProp<RootParams>>();
   const lacksOnlyCard = useAppSelector(selectStep) === ADD_INFO_STEPS.PAYMENT;
   const last4digits = useAppSelector((state) => state.paymentReducer.paymentInfo?.last4digits);
-  const { hasNoCard, hasFailed, read } = useCardCheck(lacksOnlyCard);
+  const { hasNoCard, hasFailed, read } = useCardReading();
 
-  // It stays while the new card arrives in the store, to hear the answer to its own save.
-  if (hasNoCard) return <FirstCardForm onSaved={() => navigation.goBack()} />;
+  // It stays while the new card arrives in the store, to hear the answer to its own save. But the pages that
+  // open from here can save a card too, and the provider serves one card field at a time.
+  const isFocused = useIsFocused();
+  const [isAsking, setAsking] = useState(false);
+  if (isAsking ? !isFocused : isFocused && lacksOnlyCard && hasNoCard) setAsking(!isAsking);
+  if (isAsking) return <FirstCardForm onSaved={() => navigation.goBack()} />;
   if (lacksOnlyCard) {
     return (
       <Card classes="py-4">
@@ -52,32 +54,6 @@ export function PaymentSection() {
       <CreditCardStatusProfilePage classes="mt-3" />
     </InfoViewCard>
   );
-}
-
-/** A card that we could not read is not a missing one: only the service can say that there is none. */
-function useCardCheck(lacksCard: boolean) {
-  const isFocused = useIsFocused();
-  const isNeeded = lacksCard && isFocused;
-  const userId = useCurrentUserId();
-  const isKnown = useAppSelector((state) => state.paymentReducer.knownAt !== undefined);
-  const { send, error, clearError } = useRequest();
-  const [hasNoCard, setHasNoCard] = useState(false);
-  // The pages that open from here can save a card, and the provider serves one card field at a time.
-  if (hasNoCard && !isFocused) setHasNoCard(false);
-  // A repeat has found out meanwhile.
-  if (isNeeded && error && isKnown) {
-    clearError();
-    setHasNoCard(true);
-  }
-  const read = async () => {
-    const answer = userId ? await send(fetchUserCard(userId)) : undefined;
-    if (answer?.ok) setHasNoCard(!answer.state.paymentReducer.paymentInfo?.last4digits);
-  };
-  const check = useEffectEvent(read);
-  useEffect(() => {
-    if (isNeeded) void check();
-  }, [isNeeded]);
-  return { hasNoCard, hasFailed: !!error, read: () => void read() };
 }
 
 function FirstCardForm({ onSaved }: { onSaved: () => void }) {

@@ -41,7 +41,7 @@ export function PaymentOptions({
   onWalletSaved,
 }: Props) {
   const [isPaymentUpdating, setIsPaymentUpdating] = useState(false);
-  const isOpen = entry === 'open';
+  const { isOpen } = entry;
   const isCardChosen = !!choice?.isCardChosen;
 
   const chooseCard = () => {
@@ -102,7 +102,7 @@ export function PaymentOptions({
         entry={entry}
         noNativePaySupport={wallet.noNativePaySupport}
         isAccordionExpanded={isCardChosen}
-        paymentButtonDisabled={isSubscribing}
+        paymentButtonDisabled={isPaymentUpdating || isSubscribing}
         onPaymentSuccess={closeAfterSave}
         onEditPress={onEdit}
         onCancel={onClose}

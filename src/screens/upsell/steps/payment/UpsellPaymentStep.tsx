@@ -1,7 +1,8 @@
-import { useContext, useRef } from 'react';
+import { useContext, useRef, type RefObject } from 'react';
 import { View } from 'react-native';
 
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
+import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { tailwind } from '@/components/kit/style';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
 import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscribed';
@@ -9,22 +10,17 @@ import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformat
 import { getFormattedDeliveryDate } from '@/formatting/dates';
 import { useFirstDate } from '@/hooks/plan/purchase';
 import { useAppSelector } from '@/hooks/store';
-import { STATES, type RootState } from '@/state/contract';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
 import type { PaymentStepProps } from '../../types';
 import { selectOffer } from './offer';
 import { paymentMethodOf } from './paymentMethod';
 import { PaymentOptions } from './PaymentOptions';
+import { PaymentOptionsSkeleton } from './PaymentOptionsSkeleton';
 import { PriceSummary } from './PriceSummary';
-import { PaymentOptionsSkeleton } from './skeletons';
 import { useCardEntry } from './useCardEntry';
 import { useSubscribing } from './useSubscribing';
 import { useWayToPay } from './useWayToPay';
-
-/** The card or the price that a subscription would begin with is about to be another. */
-const selectIsChanging = (state: RootState): boolean =>
-  state.paymentReducer.state === STATES.FETCHING || selectOffer(state) === 'pricing';
 
 /** The way to pay, a last look at price and delivery, and "Subscribe". */
 export function UpsellPaymentStep({
@@ -35,27 +31,35 @@ export function UpsellPaymentStep({
 }: PaymentStepProps) {
   const reveal = useContext(RevealContext);
   const summary = useRef<PagePart>(null);
-  const hasCard = useAppSelector((state) => !!state.paymentReducer.paymentInfo?.id);
+  const delivery = useRef<PagePart>(null);
   const { date: deliveryDate } = useFirstDate();
   const isSubscriber = useAppSelector((state) => isFlexSubscriber(state.userReducer.user));
-  const isChanging = useAppSelector(selectIsChanging);
+  const isPricing = useAppSelector((state) => selectOffer(state) === 'pricing');
   const wayToPay = useWayToPay();
-  const [entry, endEntry] = useCardEntry(!!params?.showEditPaymentPage);
+  const entry = useCardEntry({ params, goToStep });
 
-  const editCard = () =>
-    goToStep(UPSELL_STEPS.PAYMENT, {
-      showEditPaymentPage: true,
-      redirectToStep: UPSELL_STEPS.PAYMENT,
-    });
+  // By then what has to be said stands on the page.
+  const show = (part: RefObject<PagePart | null>) =>
+    void requestAnimationFrame(() => part.current && reveal(part.current));
 
-  const { subscribe, isSubscribing, hasFailed, droppedCoupon, cardRefusal } = useSubscribing({
-    paymentMethod: paymentMethodOf(!!wayToPay.choice?.isWalletChosen),
+  const subscribing = useSubscribing({
+    // Beside open ways to pay there is no "Subscribe": the wallet has a button of its own.
+    paymentMethod: paymentMethodOf(entry.isOpen),
     onSubscribed: goToNext,
-    // By then what has to be said stands on the page.
-    showSummary: () => void requestAnimationFrame(() => summary.current && reveal(summary.current)),
+    showSummary() {
+      entry.close();
+      show(summary);
+    },
+    showFailure() {
+      if (!entry.isOpen) return;
+      // The wallet's card is on file by now. The next try is a press on "Subscribe".
+      entry.close();
+      show(delivery);
+    },
     chooseAnotherDate: () => goToStep(UPSELL_STEPS.DELIVERY),
-    askForAnotherCard: editCard,
+    askForAnotherCard: entry.open,
   });
+  const { subscribe, isSubscribing } = subscribing;
 
   const handleAddressEdit = () => {
     if (isSubscribing) return;
@@ -65,8 +69,6 @@ export function UpsellPaymentStep({
 
   if (isSubscriber && !isSubscribing) return <AlreadySubscribed />;
   if (!wayToPay.choice) return <PaymentOptionsSkeleton classes="p-4" />;
-  // Who types another card must not pay with the one on file.
-  const isTypingCard = entry === 'open' && wayToPay.choice.isCardChosen;
   return (
     <View>
       {showMultiBoxPromo && <MultiBoxPromo showGetToKnowYou />}
@@ -74,30 +76,34 @@ export function UpsellPaymentStep({
         <PaymentOptions
           {...wayToPay}
           entry={entry}
-          onEdit={editCard}
+          onEdit={() => !isSubscribing && entry.open()}
           onClose={() => {
-            endEntry();
-            goToStep(UPSELL_STEPS.PAYMENT);
+            subscribing.forgetRefusal();
+            entry.close();
           }}
           isSubscribing={isSubscribing}
-          cardRefusal={cardRefusal}
+          cardRefusal={subscribing.cardRefusal}
           onWalletSaved={subscribe}
         />
         <View ref={summary} style={tailwind('gap-3')}>
           <PriceSummary
-            droppedCoupon={droppedCoupon}
+            droppedCoupon={subscribing.droppedCoupon}
             chooseAnotherPlan={() => goToStep(UPSELL_STEPS.MY_PLAN)}
           />
         </View>
-        <DeliveryInformation
-          disableSubmitButton={!hasCard || isTypingCard}
-          isSubmitting={isSubscribing || isChanging}
-          showSubmitErrorBanner={hasFailed}
-          formattedDeliveryDay={getFormattedDeliveryDate(deliveryDate)}
-          handleSubmit={subscribe}
-          handleAddressEdit={handleAddressEdit}
-        />
+        <View ref={delivery} collapsable={false}>
+          <DeliveryInformation
+            disableSubmitButton={!entry.showsCard}
+            isSubmitting={isSubscribing || isPricing || entry.reading.isPending}
+            showSubmitErrorBanner={subscribing.hasFailed}
+            formattedDeliveryDay={getFormattedDeliveryDate(deliveryDate)}
+            handleSubmit={subscribe}
+            handleAddressEdit={handleAddressEdit}
+          />
+        </View>
       </View>
+      {/* All that stands below moves under the finger. */}
+      <ChangeShield subject={UPSELL_STEPS.PAYMENT} state={entry.isOpen} />
     </View>
   );
 }

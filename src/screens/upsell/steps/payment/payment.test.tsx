@@ -1,8 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { PurchaseContext } from '@/hooks/plan/purchase';
-import { payment } from '@/services/payment';
+import { payment, type PaymentToken } from '@/services/payment';
 import type { AppAction } from '@/state/contract';
 import { fetchDefaultCoupon, setCoupon } from '@/state/coupon/actions';
 import { setUserCards } from '@/state/payment/actions';
@@ -23,8 +24,10 @@ jest.mock('@/services/identity', () => ({
 }));
 jest.mock('@/services/analytics/logAnalytics');
 
+const NO_CARD = setUserCards([]);
 const CARD = setUserCards([{ id: 'card_1', last4: '4242', exp_year: 2099, exp_month: 1 }]);
 const CHECK = 'GET /user/7/does-coupon-apply-acquisition/SAVE20';
+const ON_FILE = '**** **** **** 4242';
 const FAILED = 'An error has occurred. Please resubscribe.';
 const hasWallet = jest.spyOn(payment, 'isWalletSupported');
 jest.spyOn(payment, 'initialise').mockResolvedValue();
@@ -54,11 +57,15 @@ async function open(...more: AppAction[]) {
     plansArrive(['classic_2_3']),
     ...more,
   ];
-  const Step = () => (
-    <PurchaseContext value="signup">
-      <UpsellPaymentStep {...useMockFunnel()} />
-    </PurchaseContext>
-  );
+  const Step = () => {
+    const funnel = useMockFunnel();
+    return (
+      <PurchaseContext value="signup">
+        <Text onPress={funnel.goBack}>Back</Text>
+        <UpsellPaymentStep {...funnel} />
+      </PurchaseContext>
+    );
+  };
   const store = await openScreen('Upsell', Step, { after, middlewares: [fetchMiddleware] });
   await pass();
   return store;
@@ -67,7 +74,7 @@ async function open(...more: AppAction[]) {
 test("only the step's own subscription leads on, not one that succeeded earlier", async () => {
   mockApi({ 'POST /subscription': [400, { body: { id: 91 } }] });
   await open(CARD, setSubscription({ id: 90, state: 'ACTIVE' }));
-  expect(screen.getByText('**** **** **** 4242')).toBeOnTheScreen();
+  expect(screen.getByText(ON_FILE)).toBeOnTheScreen();
   await press('Subscribe');
   expect(screen.getByText(FAILED)).toBeOnTheScreen();
   expect(moves.goToNext).not.toHaveBeenCalled();
@@ -116,16 +123,62 @@ test('only who had an account before may have a card that has to be looked up', 
   expect(asked).toHaveLength(1);
 });
 
-test('a card on file that the subscription refuses makes room for another', async () => {
-  mockApi({ 'POST /subscription': [refusal(400, 'expired_card')] });
-  await open(CARD);
-  await press('Subscribe');
-  expect(screen.getByText(/because it has expired/)).toBeOnTheScreen();
-  expect(cardName()).toBeOnTheScreen();
-  expect(screen.queryByRole('button', { name: 'Subscribe' })).toBeNull();
-  await press('Cancel');
+test.each([false, true])(
+  'a refused card is charged again only once it stands there again, with a wallet: %s',
+  async (isSupported) => {
+    hasWallet.mockResolvedValue(isSupported);
+    const asked = mockApi({ 'POST /subscription': [refusal(400, 'expired_card')] });
+    await open(CARD);
+    await press('Subscribe');
+    expect(screen.getByText(/because it has expired/)).toBeOnTheScreen();
+    expect(screen.queryAllByRole('radio', { checked: true })).toHaveLength(isSupported ? 1 : 0);
+    expect(!!cardName()).toBe(!isSupported);
+    expect(screen.queryByRole('button', { name: 'Subscribe' })).toBeNull();
+    await press('Cancel');
+    expect(screen.getByText(ON_FILE)).toBeOnTheScreen();
+    expect(screen.getByRole('button', { name: 'Subscribe' })).toBeOnTheScreen();
+    await press('Edit: Payment');
+    expect(screen.queryByText(/because it has expired/)).toBeNull();
+    expect(screen.queryByRole('button', { name: 'Subscribe' })).toBeNull();
+    expect(asked).toHaveLength(1);
+  },
+);
+
+test('a card that can’t be read is not taken for none, and another can be given', async () => {
+  const card = { id: 'card_1', last4: '4242', exp_year: 2099, exp_month: 1 };
+  mockApi({ 'GET /user/7/card': [400, 400, { body: [card] }] });
+  await open();
+  expect(screen.getByText('We couldn’t load your card')).toBeOnTheScreen();
   expect(cardName()).toBeNull();
+  await press('Edit: Payment');
+  expect(cardName()).toBeOnTheScreen();
+  await press('Cancel');
+  await press('Try again');
+  expect(screen.getByText('We couldn’t load your card')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Subscribe' })).toBeNull();
+  await press('Try again');
+  expect(screen.getByText(ON_FILE)).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Subscribe' })).toBeOnTheScreen();
+});
+
+test('the old card is not charged while another takes its place, though its form was left', async () => {
+  const { promise: token, resolve } = Promise.withResolvers<PaymentToken>();
+  jest.spyOn(payment, 'createCardToken').mockReturnValue(token);
+  mockApi({ 'PATCH /card/card_1': [{ body: { id: 'card_1', last4: '4444' } }] });
+  await open(CARD);
+  await press('Edit: Payment');
+  await fireEvent.changeText(screen.getByLabelText('Name on card'), 'Ann');
+  await fireEvent.changeText(screen.getByLabelText('Card number'), '5555555555554444');
+  await fireEvent.changeText(screen.getByLabelText('Expiry date'), '1260');
+  await fireEvent.changeText(screen.getByLabelText('Security code'), '987');
+  await press('Save');
+  await fireEvent.press(screen.getByText('Back'));
+  expect(screen.queryByText(ON_FILE)).toBeNull();
+  expect(screen.getByText('Subscribe')).not.toBeVisible();
+  await act(async () => resolve({ token: { id: 'token' } }));
+  await pass();
+  expect(screen.getByText('**** **** **** 4444')).toBeOnTheScreen();
+  expect(screen.getByText('Subscribe')).toBeVisible();
 });
 
 test('a plan without a size is not bought, and leads back to the plans', async () => {
@@ -139,7 +192,7 @@ test('a plan without a size is not bought, and leads back to the plans', async (
 
 test('a wallet is chosen first; the card takes its place, and keeps it and what is typed', async () => {
   hasWallet.mockResolvedValue(true);
-  await open();
+  await open(NO_CARD);
   expect(screen.getByRole('radio', { name: 'Google Pay' })).toBeChecked();
   expect(cardName()).toBeNull();
   await press('Credit Card', 'radio');
@@ -161,7 +214,7 @@ test('who pays with the wallet before their offer has come sees it before they s
     'POST /card': [{ body: { id: 'card_1', last4: '4242' } }],
     'POST /subscription': [{ body: { id: 91 } }],
   });
-  const store = await open();
+  const store = await open(NO_CARD);
   const arrive = holdReplies('/coupon/default');
   await act(async () => store.dispatch(fetchDefaultCoupon('CURATED')));
   await fireEvent.press(screen.getByTestId('wallet-button'));
@@ -174,19 +227,37 @@ test('who pays with the wallet before their offer has come sees it before they s
   expect(moves.goToNext).toHaveBeenCalledTimes(1);
 });
 
+test('what the wallet began and could not end goes on with its card', async () => {
+  hasWallet.mockResolvedValue(true);
+  jest.spyOn(payment, 'createWalletToken').mockResolvedValue({ token: { id: 'token' } });
+  const asked = mockApi({
+    'PATCH /card/card_1': [{ body: { id: 'card_1', last4: '4444' } }],
+    'POST /subscription': [400, { body: { id: 91 } }],
+  });
+  await open(CARD);
+  await press('Edit: Payment');
+  await fireEvent.press(screen.getByTestId('wallet-button'));
+  await pass();
+  expect(screen.getByText(FAILED)).toBeOnTheScreen();
+  expect(screen.getByText('**** **** **** 4444')).toBeOnTheScreen();
+  await press('Subscribe');
+  expect(moves.goToNext).toHaveBeenCalledTimes(1);
+  expect(asked).toHaveLength(3);
+});
+
 test('a wallet check that fails leaves the card', async () => {
   hasWallet.mockRejectedValue(new Error('No such module'));
-  await open();
+  await open(NO_CARD);
   expect(cardName()).toBeOnTheScreen();
 });
 
-test('a wallet check that hangs is not waited for, and its late answer closes nothing', async () => {
+test('a wallet check that hangs is not waited for, and its late answer changes nothing', async () => {
   hasWallet.mockReturnValue(new Promise((resolve) => setTimeout(() => resolve(true), 20_000)));
-  await open();
+  await open(NO_CARD);
   expect(screen.getByTestId('payment-options-skeleton')).toBeOnTheScreen();
   await pass(4_000);
   await fireEvent.changeText(screen.getByLabelText('Name on card'), 'Ann');
   await pass(20_000);
-  expect(screen.getByRole('radio', { name: 'Google Pay' })).not.toBeChecked();
+  expect(screen.queryByRole('radio')).toBeNull();
   expect(cardName()).toHaveDisplayValue('Ann');
 });

@@ -1,35 +1,38 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
-import { useAppStore } from '@/hooks/store';
-import { ask } from '@/state/ask';
-import type { RootState } from '@/state/contract';
-import { fetchUserCard } from '@/state/payment/actions';
-import { selectKnownCards } from '@/state/payment/selectors';
+import { useCardReading } from '@/components/payment/useCardReading';
+import { useAppSelector } from '@/hooks/store';
+import { UPSELL_STEPS } from '@/state/upsell/steps';
+import type { PaymentStepProps } from '../../types';
 
-export type CardEntry = 'lookingUp' | 'open' | 'closed';
-
-const hasCard = (state: RootState): boolean => !!state.paymentReducer.paymentInfo?.last4digits;
-
-function firstEntry(state: RootState): CardEntry {
-  if (hasCard(state)) return 'closed';
-  return selectKnownCards(state) ? 'open' : 'lookingUp';
-}
+export type CardEntry = ReturnType<typeof useCardEntry>;
 
 /**
- * Whether a card is asked for: where there is none, and for a correction. Only a subscriber's is loaded
- * with their record, so one that was saved on an earlier visit is looked up here. When that fails, a new
- * card takes its place.
+ * Whether the page asks for a way to pay: of whoever has no card, and for a correction. Else the card on
+ * file stands there, and is what "Subscribe" charges.
  */
-export function useCardEntry(isEditing: boolean): [CardEntry, endEntry: () => void] {
-  const store = useAppStore();
-  const [entry, setEntry] = useState(() => firstEntry(store.getState()));
+export function useCardEntry({ params, goToStep }: Pick<PaymentStepProps, 'params' | 'goToStep'>) {
+  const reading = useCardReading();
+  const hasCard = useAppSelector((state) => !!state.paymentReducer.paymentInfo?.last4digits);
+  // It stays when the new card arrives: the form has to be there to hear how its save ended.
+  const [isNeeded, setNeeded] = useState(reading.hasNoCard);
+  if (reading.hasNoCard && !isNeeded) setNeeded(true);
+  const isOpen = isNeeded || !!params?.showEditPaymentPage;
 
-  useEffect(() => {
-    if (entry !== 'lookingUp') return;
-    const userId = store.getState().userReducer.user?.id;
-    const lookUp = userId ? ask(store, fetchUserCard(userId)) : Promise.resolve();
-    void lookUp.then(() => setEntry(hasCard(store.getState()) ? 'closed' : 'open'));
-  }, [store, entry]);
-
-  return [isEditing ? 'open' : entry, () => setEntry('closed')];
+  return {
+    isOpen,
+    showsCard: hasCard && !isOpen,
+    /** Something stands there to go back to. */
+    canCancel: hasCard || reading.hasFailed,
+    reading,
+    open: () =>
+      goToStep(UPSELL_STEPS.PAYMENT, {
+        showEditPaymentPage: true,
+        redirectToStep: UPSELL_STEPS.PAYMENT,
+      }),
+    close() {
+      setNeeded(false);
+      goToStep(UPSELL_STEPS.PAYMENT);
+    },
+  };
 }

@@ -18,6 +18,8 @@ interface Options {
   onSubscribed: () => void;
   /** There is something about the price that the customer has to see first. */
   showSummary: () => void;
+  /** It stands above "Subscribe", where the next try begins. */
+  showFailure: () => void;
   chooseAnotherDate: () => void;
   askForAnotherCard: () => void;
 }
@@ -27,6 +29,7 @@ export function useSubscribing({
   paymentMethod,
   onSubscribed,
   showSummary,
+  showFailure,
   chooseAnotherDate,
   askForAnotherCard,
 }: Options) {
@@ -61,6 +64,7 @@ export function useSubscribing({
     } else {
       if (setback.about === 'conflict') store.dispatch(fetchUserAtHome(store.getState()));
       setFailed(true);
+      showFailure();
     }
   };
 
@@ -78,5 +82,12 @@ export function useSubscribing({
     handleSubscriptionValidate();
   };
 
-  return { subscribe, isSubscribing, hasFailed, droppedCoupon, cardRefusal };
+  return {
+    subscribe,
+    isSubscribing,
+    hasFailed,
+    droppedCoupon,
+    cardRefusal,
+    forgetRefusal: () => setCardRefusal(undefined),
+  };
 }

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 
-import { usePaymentAvailability } from '@/components/payment/wallet/usePaymentAvailability';
+import {
+  LONGEST_CHECK,
+  usePaymentAvailability,
+} from '@/components/payment/wallet/usePaymentAvailability';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
 import { useHasLasted } from '../useHasLasted';
 import { paymentMethodOf } from './paymentMethod';
-
-/** Nobody waits longer than this to hear whether their phone has a wallet. */
-const LONGEST_CHECK = 4_000;
 
 interface Choice {
   isWalletChosen: boolean;
@@ -18,6 +18,7 @@ interface Choice {
 export function useWayToPay() {
   const wallet = usePaymentAvailability();
   const { noNativePaySupport, paymentAvailabilityChecked } = wallet;
+  // The provider may be slow to start before that.
   const isOverdue = useHasLasted(!paymentAvailabilityChecked, LONGEST_CHECK);
 
   // Made once: a wallet that answers late must not close the card that is being typed.

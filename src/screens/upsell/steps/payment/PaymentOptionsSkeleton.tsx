@@ -39,18 +39,3 @@ const OptionRow = ({ badges }: { badges: number }) => (
     <BoxSkeleton width={24} height={24} borderRadius={12} classes="ml-auto" />
   </View>
 );
-
-/** In the place of the card on file. */
-export function PaymentInfoSkeleton({ classes = '' }: Props) {
-  const { hasActiveZoomText } = useContext(DeviceInfoContext);
-  return (
-    <Busy testID="payment-info-skeleton" style={tailwind(`gap-2 ${classes}`)}>
-      <View style={tailwind('flex-row items-center justify-between')}>
-        <BoxSkeleton width="75%" height={hasActiveZoomText ? 64 : 40} />
-        <BoxSkeleton width={64} height={24} />
-      </View>
-      <BoxSkeleton width="50%" height={24} />
-      <BoxSkeleton width="75%" height={24} />
-    </Busy>
-  );
-}
