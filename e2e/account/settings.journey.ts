@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 
-import { journey } from '../kit/journey.ts';
+import { journey, type Tools } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { asCustomer } from '../plans/amounts.ts';
 import { opensCard, SUBSCRIBER } from './accountTab.ts';
@@ -43,30 +43,49 @@ journey(
   },
 );
 
-journey(
-  'who deletes her account reads that boxes go on, until she has cancelled her subscription',
-  { ...SUBSCRIBER, language: 'fr', fontScale: 2, window: { width: 320, height: 568 } },
-  async (tools) => {
-    const { page, service, press, sees } = tools;
-    const warning = page.getByText(/des boîtes peuvent encore vous être livrées et facturées/);
-    await opensCard(tools, /^Paramètres/);
-    await press(/^Confidentialité/);
-    await press('Supprimer le compte');
-    await warning.waitFor();
-    // The rest of a double press must not change her mind.
-    await page.getByText('Annuler mon abonnement').dblclick();
+const CANCELLING = {
+  'in the app': async ({ press, sees }: Tools) => {
+    await press('Non merci, je préfère annuler');
+    await press('Autre');
+    await press('Continuer');
+    await sees('Votre abonnement a été annulé');
+    await press('Fermer');
+  },
+  // Where the app has no cancellation of its own.
+  'in the chat': async ({ page, service, press, sees }: Tools) => {
     await sees('Voulez-vous vraiment vous désabonner?');
     await press('Annuler mon abonnement');
     await (await asCustomer(service, 'camille@example.com')).cancels();
     await page.getByTestId('modal__close-button').click();
-
-    await press('Supprimer le compte');
-    await sees('camille@example.com');
-    assert.equal(await warning.count(), 0);
-    await press('Confirmer');
-    await sees(/^Nous avons reçu votre demande/);
   },
-);
+};
+
+for (const [place, cancels] of Object.entries(CANCELLING)) {
+  journey(
+    `who deletes her account reads that boxes go on, until she has cancelled her subscription ${place}`,
+    { ...SUBSCRIBER, language: 'fr', fontScale: 2, window: { width: 320, height: 568 } },
+    async (tools) => {
+      const { page, service, press, sees } = tools;
+      const warning = page.getByText(/des boîtes peuvent encore vous être livrées et facturées/);
+      const isOn = place === 'in the app' ? '1' : '0';
+      await service.control('PATCH', 'remote-config', { mobile_cancellation_enabled: isOn });
+      await page.reload();
+      await opensCard(tools, /^Paramètres/);
+      await press(/^Confidentialité/);
+      await press('Supprimer le compte');
+      await warning.waitFor();
+      // The rest of a double press must not change her mind.
+      await page.getByText('Annuler mon abonnement').dblclick();
+      await cancels(tools);
+
+      await press('Supprimer le compte');
+      await sees('camille@example.com');
+      assert.equal(await warning.count(), 0);
+      await press('Confirmer');
+      await sees(/^Nous avons reçu votre demande/);
+    },
+  );
+}
 
 journey(
   'a session that ends at the deletion leaves no question open for the next customer',

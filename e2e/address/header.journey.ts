@@ -1,6 +1,9 @@
 import { SUBSCRIBER } from '../account/accountTab.ts';
+import { IN_MARCH } from '../deliveries/places.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
+import { CARDS, entersCard } from '../payment/card.ts';
+import { choosesStreet } from './form.ts';
 
 for (const tab of ['Account', 'Kindrell']) {
   journey(`the address page leads back to ${tab}`, SUBSCRIBER, async (tools) => {
@@ -54,5 +57,28 @@ journey(
     await press('Delivery address');
     await sees('4200 Rue Saint-Denis');
     await missesSight('Your order will be delivered to');
+  },
+);
+
+journey(
+  'who moves while a box is on its way reads that it goes to the former address',
+  { scenario: 'order on its way', clock: IN_MARCH },
+  async ({ page, logsIn, press, sees }) => {
+    await logsIn();
+    await phoneOf(page).opens('EditDelivery');
+    await choosesStreet(page, '10 Boulevard Saint-Laurent');
+    await press('Save');
+    await entersCard(page, CARDS.good);
+    await page.getByTestId('update-payment-info').click();
+    await sees('Your information has been updated.');
+
+    await page.reload();
+    await press('Kindrell');
+    await press('Deliver Tomorrow');
+    await press('Close');
+    await press('to 4200 Rue Saint-Denis');
+    await sees('On its way · Tomorrow');
+    await sees('Your next orders will be delivered to');
+    await sees('10 Boulevard Saint-Laurent');
   },
 );

@@ -1,13 +1,12 @@
 import assert from 'node:assert/strict';
 import { setTimeout as wait } from 'node:timers/promises';
 
-import type { Locator } from 'playwright-core';
-
 import { keyboardOf } from '../accessibility/keyboard.ts';
 import { pillOf, rowOf as homeRowOf } from '../home/home.ts';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
+import { pressTwice } from '../kit/pressTwice.ts';
 import { IN_MARCH, open, rowOf, weekOf } from './places.ts';
 
 const OOPS = 'Oops, something went wrong.';
@@ -67,24 +66,11 @@ journey(
   'the second half of a double press finds nothing where “Skip” or “Unskip” was',
   subscriber,
   async ({ page, logsIn, press }) => {
-    const pressTwice = async (button: Locator, outcome: Locator) => {
-      await button.waitFor();
-      // By the page's clock the second half follows at once, however slow this machine is.
-      await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
-      // Only now: what came late may have moved the button.
-      await button.hover();
-      const box = await button.boundingBox();
-      assert(box);
-      const tap = () => page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
-      await tap();
-      await outcome.waitFor();
-      await tap();
-      await page.clock.resume();
-    };
     const shown = { visible: true };
     await logsIn();
     await press('My Menu');
     await pressTwice(
+      page,
       page.getByRole('button', { name: 'Skip', exact: true }).filter(shown),
       page.getByText(/^SKIPPED/).filter(shown),
     );
@@ -92,7 +78,11 @@ journey(
 
     await open(page, 'Delivery');
     const week = weekOf(page, '2026-03-10');
-    await pressTwice(week.getByRole('button', { name: /^Unskip/ }), week.getByText('Scheduled'));
+    await pressTwice(
+      page,
+      week.getByRole('button', { name: /^Unskip/ }),
+      week.getByText('Scheduled'),
+    );
     await week.getByRole('button', { name: 'Shop now' }).click({ trial: true });
   },
 );

@@ -50,6 +50,21 @@ journey(
 );
 
 journey(
+  'The link that comes to stand where “Unskip” was takes no press at first',
+  { scenario: 'order on its way', clock: IN_MARCH },
+  async ({ page, logsIn }) => {
+    const link = rowOf(page, '2026-03-10').getByTestId('filled-anew');
+    await logsIn();
+    await pillOf(page, '2026-03-10', 'Unskip').waitFor();
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
+    await pillOf(page, '2026-03-10', 'Unskip').click();
+    await link.click({ force: true });
+    await page.clock.resume();
+    await link.click({ trial: true });
+  },
+);
+
+journey(
   'A row opens its own week although an earlier one has no order, and a dish its page',
   { scenario: 'subscriber with three weeks', clock: IN_MARCH },
   async ({ page, service, logsIn, press }) => {

@@ -37,7 +37,7 @@ type Start = {
   path?: string;
 };
 
-type Tools = Person & { page: Page; service: Service };
+export type Tools = Person & { page: Page; service: Service };
 
 /**
  * A person's way through the app, from a world of its own. It waits for what the person sees, never for

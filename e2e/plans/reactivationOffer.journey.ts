@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../kit/journey.ts';
+import { pressTwice } from '../kit/pressTwice.ts';
 import { opensInAccount } from '../subscription/account.ts';
 import { asCustomer, summaryReads } from './amounts.ts';
 
@@ -15,6 +16,14 @@ journey('a former subscriber is offered her plan, and tries other codes', FORMER
   await sees('(CODE: COMEBACK30)');
   await sees(TOTAL_WITH_OFFER);
 
+  await press('Change');
+  // A button that leads away comes to stand where the form had this one.
+  await pressTwice(
+    page,
+    page.getByRole('button', { name: 'Cancel' }),
+    page.getByTestId('reactivation-upsell').filter({ hasNot: page.getByTestId('coupon-apply') }),
+  );
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
   await press('Change');
   await types('Enter a promo code', 'WELCOME20');
   await press('Apply');

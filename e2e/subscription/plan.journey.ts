@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 
+import { rowOf } from '../home/home.ts';
 import { journey } from '../kit/journey.ts';
 import { clock, menuOf } from '../menu/menu.ts';
-import { changesAsked, opensInAccount, PROBLEM } from './account.ts';
+import { changesAsked, choosesDay, opensInAccount, PROBLEM } from './account.ts';
 
 journey(
   'another plan is saved, and the prices of the menu follow',
@@ -46,6 +47,30 @@ journey(
       .getByText(/\$9\.99/)
       .first()
       .waitFor({ state: 'hidden' });
+  },
+);
+
+journey(
+  'with another number of meals every box starts over and says so, on another day too',
+  { scenario: 'subscriber with three weeks', clock },
+  async ({ page, logsIn, press }) => {
+    const newsOf = (date: string) => rowOf(page, date).getByText(/^This box starts over/);
+    const choosesMeals = async (count: number) => {
+      await opensInAccount(page, 'EditFlexSubscription');
+      await page.getByTestId(`plan-recipe-card-${count}`).click();
+    };
+    await logsIn();
+    await choosesMeals(4);
+    await press('Save');
+    await page.getByTestId('edit-flex-subscription-screen').waitFor({ state: 'detached' });
+    await press('Home');
+    await newsOf('2026-05-12').waitFor();
+    await newsOf('2026-05-26').waitFor();
+
+    await choosesMeals(2);
+    await choosesDay(page, 'Thursday');
+    await press('Save');
+    await newsOf('2026-05-14').waitFor();
   },
 );
 

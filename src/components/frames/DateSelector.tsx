@@ -14,6 +14,7 @@ import { useCurrentUserId, useUserAnonymous } from '@/hooks/user';
 import translate from '@/i18n';
 import { tabInFront } from '@/navigation/navigationRef';
 import { IS_ANDROID } from '@/services/device/platform';
+import { selectBoxStreet } from '@/state/delivery/boxAddresses';
 import { DELIVERY_TYPES, type DeliveryType } from '@/state/delivery/deliveryTypes';
 import { getHoursAndMinutes } from '@/state/delivery/getHoursAndMinutes';
 import { selectNextBoxDate } from '@/state/delivery/weekState';
@@ -33,8 +34,7 @@ export function DateSelector() {
   const deliveryType = useSelectedDeliveryType();
   const day = useFriendlyDate(useGetNewDeliveryDate(date));
   const place = useAppSelector(
-    ({ userReducer, locationReducer }) =>
-      userReducer.address?.street || locationReducer.location?.postal || '',
+    (state) => selectBoxStreet(state, date) || state.locationReducer.location?.postal || '',
   );
   if (!date && !isCustomer) return null;
   return (

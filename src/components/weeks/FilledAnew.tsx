@@ -14,7 +14,7 @@ interface Props {
   classes?: string;
 }
 
-/** Where a skip was taken back: what was in the box before is gone. Leads to where meals are chosen. */
+/** Where what was in the box before is gone. Leads to where meals are chosen. */
 export function FilledAnew({ deliveryDate, classes = '' }: Props) {
   const dispatch = useAppDispatch();
   const openInMyMenu = useMyMenuNavigation();

@@ -19,6 +19,7 @@ const en = {
   },
   editDeliveryAddress: {
     subHeading: 'Your order will be delivered to',
+    nextOrders: 'Your next orders will be delivered to',
     buttonCTA: 'Edit my address',
   },
 } as const;
@@ -41,6 +42,7 @@ const fr: French<typeof en> = {
   },
   editDeliveryAddress: {
     subHeading: "Votre commande sera livrée à l'adresse suivante",
+    nextOrders: "Vos prochaines commandes seront livrées à l'adresse suivante",
     buttonCTA: 'Modifier mon adresse',
   },
 };

@@ -4,7 +4,6 @@ import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { EmptyDeliveriesList } from '@/components/weeks/orders/EmptyDeliveriesList';
-import { useUserDeliveryDates } from '@/hooks/delivery';
 import { useNotificationMessagingSystem } from '@/hooks/delivery/notices';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
@@ -34,7 +33,7 @@ function Weeks() {
     if (userId) dispatch(fetchFutureSkippedDeliveries({ userId }));
   }, [dispatch, userId]);
 
-  const newsCount = useUserDeliveryDates().filter((week) => week.isFilledAnew).length;
+  const newsCount = useAppSelector((state) => state.deliveryReducer.weeksFilledAnew?.length ?? 0);
   const months = getUpdatedDeliveryDate(list?.deliveries ?? [], carts);
   const isEmpty = months.length === 0;
   return isEmpty && userId && list?.state === STATES.ERROR ? (

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { AwaitedRecord } from '@/components/content/AwaitedRecord';
 import { PlanInvitation } from '@/components/content/PlanInvitation';
 import { CreditCardStatusBanner } from '@/components/frames/CreditCardStatusBanner';
+import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { MainPage } from '@/components/frames/MainPage';
 import { COLUMN } from '@/components/kit/layout/column';
 import { tailwind } from '@/components/kit/style';
@@ -99,6 +100,8 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
         {!isAwaited && !isSubscriber && !isEligible && (
           <PlanInvitation testID="home-screen-no-subscription" classes="px-6 py-4" />
         )}
+        {/* One may just have tried again, or closed the card above the weeks. */}
+        <ChangeShield subject="" state={isAwaited || hasReactivated} />
       </MainPage>
       {!!discountDate && <DiscountSheet date={discountDate} onGone={setDiscountDate} />}
       <RatingPrompt />

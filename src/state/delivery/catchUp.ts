@@ -48,7 +48,7 @@ export function catchUpOnFutureWeeks({ dispatch, getState }: StoreAccess): void 
 }
 
 /**
- * Another plan, address or day fills every week anew, and a cancellation takes the weeks away. The
+ * Another plan, address or day changes every week, and a cancellation takes the weeks away. The
  * carts that are held beside the selected week's follow, as far as the cache lets them be read.
  */
 export function catchUpOnCarts({ dispatch, getState }: StoreAccess): void {

@@ -19,6 +19,7 @@ import { isWeekSkipped } from './isWeekSkipped';
 import { deliveryMiddleware } from './middleware';
 import { selectCutoffDate, selectWeek } from './selectors';
 import { isFlexSubscriber } from './subscriber';
+import { isFilledAnew } from './weeks/filledAnew';
 
 const [FIRST, SECOND, FAR] = ['2024-05-06', '2024-05-13', '2024-05-27'];
 const CARTS = [aUserCart(FIRST), aUserCart(SECOND)];
@@ -122,7 +123,9 @@ describe('skipping', () => {
   );
 
   test('that a box was filled anew stays news until it was read, whatever arrives meanwhile', () => {
-    const { dispatch, week } = subscriber();
+    const { dispatch, slice } = subscriber();
+    const news = () =>
+      [FIRST, SECOND].filter((date) => isFilledAnew(slice().weeksFilledAnew, date));
     dispatch(delivery.skipWeekSuccess({}, second));
     dispatch(delivery.unskipWeekSuccess({ id: 514 }, second));
     expect(showToast).toHaveBeenLastCalledWith({
@@ -130,9 +133,9 @@ describe('skipping', () => {
       text: 'Delivery Scheduled. This box starts over with meals we picked.',
     });
     dispatch(delivery.setDeliveryFromUserKeepSelectedDate(customer(), SECOND));
-    expect([FIRST, SECOND].map((date) => !!week(date)?.isFilledAnew)).toEqual([false, true]);
+    expect(news()).toEqual([SECOND]);
     dispatch(delivery.setNewsRead(SECOND));
-    expect(week(SECOND)?.isFilledAnew).toBe(false);
+    expect(news()).toEqual([]);
   });
 
   test('a week waits for its own answer, whatever arrives meanwhile', () => {

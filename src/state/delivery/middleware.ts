@@ -24,6 +24,7 @@ import {
   setDeliveryFromUserKeepSelectedDate,
   type WeekRequest,
 } from './actions';
+import { keepBoxAddresses } from './boxAddresses';
 import { catchUpOnCarts, catchUpOnFutureWeeks, catchUpOnOrders, forgetPastWeeks } from './catchUp';
 import { getFacilityLabel } from './getFacilityLabel';
 import { keepChosenWeek } from './keepChosenWeek';
@@ -176,4 +177,4 @@ const reactions = reactAfter({
 });
 
 export const deliveryMiddleware: AppMiddleware = (store) => (next) =>
-  reactions(store)(passCutoffs(store)(keepChosenWeek(store)(next)));
+  reactions(store)(passCutoffs(store)(keepChosenWeek(store)(keepBoxAddresses(store)(next))));

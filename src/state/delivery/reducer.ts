@@ -1,10 +1,17 @@
 import { getServiceDate } from '@/formatting/cutoffs';
 import { getISOFormattedDate } from '@/formatting/dates';
 import { createReducer, STATES, type ActionOf, type Failure, type RequestState } from '../contract';
+import type { ApiUser } from '../user/types';
 import type { EarliestDeliveryDate } from './actions';
 import type { HomeBanners } from './homeBanners';
 import { PAST_ORDERS_PAGE_SIZE, type DiscountEntry, type OrderModel } from './orders';
 import { DELIVERY_STATUS } from './orderStatus';
+import {
+  withFilledAnew,
+  withLostBoxes,
+  withoutWeek,
+  type WeeksFilledAnew,
+} from './weeks/filledAnew';
 import { findWeek } from './weeks/findWeek';
 import { getAllDeliveryDatesFromUser, getDefaultDeliveryDetailsFromUser } from './weeks/fromUser';
 import {
@@ -17,12 +24,7 @@ import {
 } from './weeks/futureDeliveries';
 import { getDeliveryInfoFromDeliveryDates } from './weeks/selection';
 import type { DeliveryDateModel, SelectedWeek } from './weeks/types';
-import {
-  getDeliveryStatusFromCart,
-  setFilledAnew,
-  updateCartInfo,
-  updateDateStatus,
-} from './weeks/updates';
+import { getDeliveryStatusFromCart, updateCartInfo, updateDateStatus } from './weeks/updates';
 
 declare module '../contract' {
   interface RootState {
@@ -33,11 +35,14 @@ declare module '../contract' {
 export interface DeliveryState extends SelectedWeek {
   userDeliveryDates?: readonly DeliveryDateModel[];
   membershipCode?: string;
+  weeksFilledAnew?: WeeksFilledAnew;
   upcomingDeliveries?: Orders<OrderModel>;
   pastOrders?: Orders<OrderModel>;
   /** Those on which the coupon was used. */
   pastOrdersWithDiscounts?: Orders<DiscountEntry> & { couponId?: number | string };
   homeBanners?: HomeBanners;
+  /** The streets to which boxes had left before the customer moved, by date. */
+  boxesSentTo?: Readonly<Record<string, string>>;
   futureDeliveries?: { state: RequestState; deliveries?: readonly FutureMonth[] };
   /** The reply of the postal-code check, or the state of its request. */
   earliestDeliveryDate?: Partial<EarliestDeliveryDate> & { state?: RequestState; error?: Failure };
@@ -77,23 +82,21 @@ const withWeek = (
   userDeliveryDates: updateDateStatus(state.userDeliveryDates, date, step, status),
 });
 
-/**
- * What the service doesn't tell. A record that is read meanwhile ends no skip or unskip, whose button would
- * take a second press, and takes no news away.
- */
+/** A record that is read meanwhile ends no skip or unskip, whose button would take a second press. */
 const withOwnNotes = (
   before: DeliveryState,
   loaded: readonly DeliveryDateModel[],
 ): readonly DeliveryDateModel[] =>
   loaded.map((week) => {
-    const { weekStatus, isFilledAnew } =
-      findWeek(before.userDeliveryDates, week.deliveryDate) ?? {};
-    return {
-      ...week,
-      ...(weekStatus === FETCHING && { weekStatus }),
-      ...(isFilledAnew && { isFilledAnew }),
-    };
+    const { weekStatus } = findWeek(before.userDeliveryDates, week.deliveryDate) ?? {};
+    return weekStatus === FETCHING ? { ...week, weekStatus } : week;
   });
+
+/** The weeks are still those from before the record was read. */
+const recordRead = (state: DeliveryState, { user }: { user: ApiUser }): DeliveryState => ({
+  ...state,
+  weeksFilledAnew: withLostBoxes(state.weeksFilledAnew, state.userDeliveryDates, user),
+});
 
 /** The service writes its days in three ways. Here they are "yyyy-MM-dd", as those of the weeks. */
 const withPlainDay = <Order extends { delivery_date: string }>(
@@ -148,6 +151,8 @@ const futureWeekFailed = (state: DeliveryState, { deliveryDate }: { deliveryDate
 export const deliveryReducer = createReducer<DeliveryState>(
   {},
   {
+    'user/SET': recordRead,
+    'user/SET_DELIVERY_DATES': recordRead,
     'delivery/SET_FROM_USER': (state, { user }) => {
       const { userDeliveryDates, ...selected } = getDefaultDeliveryDetailsFromUser(user);
       return { ...state, ...selected, userDeliveryDates: withOwnNotes(state, userDeliveryDates) };
@@ -197,14 +202,30 @@ export const deliveryReducer = createReducer<DeliveryState>(
         cartId: cart.id,
         item_count: cart.item_count,
       });
+      const week = { deliveryDate: params.delivery_date };
       return {
         ...unskipped,
-        userDeliveryDates: setFilledAnew(userDeliveryDates, params.delivery_date, true),
+        userDeliveryDates,
+        weeksFilledAnew: withFilledAnew(state.weeksFilledAnew, [week]),
       };
     },
+    // Another number of meals or servings, or another kind of them.
+    'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': (state) => ({
+      ...state,
+      weeksFilledAnew: withFilledAnew(state.weeksFilledAnew, state.userDeliveryDates),
+    }),
     'delivery/NEWS_READ': (state, { deliveryDate }) => ({
       ...state,
-      userDeliveryDates: setFilledAnew(state.userDeliveryDates, deliveryDate, false),
+      weeksFilledAnew: withoutWeek(state.weeksFilledAnew, deliveryDate),
+    }),
+
+    // Who moves twice while a box is on its way still gets it at the first address.
+    'delivery/SENT_TO': (state, { deliveryDates, street }) => ({
+      ...state,
+      boxesSentTo: {
+        ...Object.fromEntries(deliveryDates.map((date) => [date, street])),
+        ...state.boxesSentTo,
+      },
     }),
 
     'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING': (state) => {

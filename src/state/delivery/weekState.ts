@@ -99,17 +99,27 @@ export function selectWeekState(state: RootState, date: string | undefined): Wee
 }
 
 /**
- * The date of the box to tell a customer of: that of the selected week or, where none comes in it, of the first
- * that does. Without a subscription, the menu of a week is looked at and none of its boxes comes, unless it
- * had left before.
+ * Without a subscription, the menu of a week is looked at and none of its boxes comes, unless it had left
+ * before.
  */
-export function selectNextBoxDate(state: RootState): string | undefined {
+function selectDatesOfBoxes(state: RootState): string[] {
   const isSubscriber = isFlexSubscriber(state.userReducer.user);
   const weeks = isSubscriber ? selectUserDeliveryDates(state) : [];
-  const dates = [
+  return [
     ...weeks.map(({ deliveryDate }) => deliveryDate),
     ...selectEnRouteOrders(state).map(({ delivery_date }) => delivery_date),
   ].filter((date) => willBeSent(selectWeekState(state, date)));
+}
+
+export const selectDatesOnTheirWay = (state: RootState): string[] =>
+  selectDatesOfBoxes(state).filter((date) => selectWeekState(state, date) === 'onItsWay');
+
+/**
+ * The date of the box to tell a customer of: that of the selected week or, where none comes in it, of the first
+ * that does.
+ */
+export function selectNextBoxDate(state: RootState): string | undefined {
+  const dates = selectDatesOfBoxes(state);
   const selected = selectDeliveryDate(state);
   return dates.find((date) => date === selected) ?? dates.sort()[0];
 }

@@ -1,9 +1,13 @@
+import { shallowEqual } from 'react-redux';
+
 import { ModalPage } from '@/components/frames/ModalPage';
 import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
 import { useAppSelector } from '@/hooks/store';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import { useReturnToTab } from '@/hooks/useReturnToTab';
 import translate from '@/i18n';
+import { selectBoxesSentElsewhere } from '@/state/delivery/boxAddresses';
+import { BoxesSentElsewhere } from './BoxesSentElsewhere';
 import { EditDeliveryAddress } from './EditDeliveryAddress';
 import { EditPostalCode } from './EditPostalCode';
 
@@ -12,10 +16,13 @@ export function ChangeDeliveryAddress() {
   const close = useCloseScreen();
   useReturnToTab();
   const street = useAppSelector((state) => state.userReducer.address?.street);
-  // Only who has a plan is promised an order.
-  const heading = useHasActiveFlexSubscription()
-    ? 'header.editDeliveryAddress.subHeading'
-    : 'pageNames.deliveryAddress';
+  const sentElsewhere = useAppSelector(selectBoxesSentElsewhere, shallowEqual);
+  const isSentElsewhere = Object.keys(sentElsewhere).length > 0;
+  // Only who has a plan is promised an order, or whose box has left.
+  const heading =
+    useHasActiveFlexSubscription() || isSentElsewhere
+      ? 'header.editDeliveryAddress.subHeading'
+      : 'pageNames.deliveryAddress';
   return (
     <ModalPage
       testID="change-delivery-address-screen"
@@ -24,6 +31,7 @@ export function ChangeDeliveryAddress() {
       scrollEnabled
       hasTabs
     >
+      {street && isSentElsewhere && <BoxesSentElsewhere streets={sentElsewhere} />}
       {street ? <EditDeliveryAddress userAddress={street} /> : <EditPostalCode onSaved={close} />}
     </ModalPage>
   );

@@ -10,11 +10,13 @@ import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
+import { useRemoteConfigValue } from '@/hooks/remoteConfig';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import { useCurrentUser } from '@/hooks/user';
 import { showNotSavedToast, showSavedToast, useSave, type SavePlace } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { navigationRef } from '@/navigation/navigationRef';
+import { remoteConfigKeys } from '@/state/remoteConfig/keys';
 import { QuietLink } from '../QuietLink';
 import { useDeleteAccount } from './useDeleteAccount';
 
@@ -36,6 +38,10 @@ export function DeleteAccountConfirmationModal() {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const isSubscriber = useHasActiveFlexSubscription();
+  const canCancelHere = useRemoteConfigValue(remoteConfigKeys.MOBILE_CANCELLATION_ENABLED);
+  const cancellation = canCancelHere
+    ? 'CancelSubscriptionBenefits'
+    : 'CancellationConfirmationModal';
   const email = useCurrentUser()?.email;
   const { deleteAccount, deleteAccountStatus } = useDeleteAccount();
   const { save, isSaving, outcome } = useSave({
@@ -76,9 +82,7 @@ export function DeleteAccountConfirmationModal() {
             />
             <QuietLink
               text={translate('cancellationConfirmation.cancelSubscriptionCTA')}
-              onPress={() =>
-                navigation.dispatch(StackActions.replace('CancellationConfirmationModal'))
-              }
+              onPress={() => navigation.dispatch(StackActions.replace(cancellation))}
             />
           </View>
         )}

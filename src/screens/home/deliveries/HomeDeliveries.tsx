@@ -1,6 +1,7 @@
 import RefreshCw from 'lucide-react-native/icons/refresh-cw';
 import { View } from 'react-native';
 
+import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { DeliveryTruck } from '@/components/kit/drawings/DeliveryTruck';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
@@ -84,6 +85,8 @@ export function HomeDeliveries({ areOffersKnown, openDiscountBottomSheet }: Prop
       ) : (
         <NoDeliveries />
       )}
+      {/* They come to stand where one has asked for them again. */}
+      <ChangeShield subject="" state={hasRows} />
     </View>
   );
 }

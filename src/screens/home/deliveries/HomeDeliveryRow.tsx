@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { tailwind } from '@/components/kit/style';
 import { FilledAnew } from '@/components/weeks/FilledAnew';
 import { DeliveryCarousel } from '@/components/weeks/orders/DeliveryCarousel';
@@ -62,6 +63,8 @@ export function HomeDeliveryRow({
           <DeliveryCarousel data={lines} deliveryDate={date} />
         )}
       </View>
+      {/* What a week that comes back has to tell pushes away what was pressed. */}
+      <ChangeShield subject={date} state={isSkipped} />
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { RequestedCouponForm } from '@/components/coupons/entry/RequestedCouponForm';
 import { useCouponFunctions } from '@/components/coupons/entry/useCouponFunctions';
+import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -92,6 +93,8 @@ export function OneClickReactivationSignup({
       )}
       <RequestedCouponForm coupons={coupons} />
       <OneClickReactivationCTAs />
+      {/* They move when the form closes, and with the words of another coupon. */}
+      <ChangeShield subject="" state={`${coupons.showCouponForm} ${coupon?.code}`} />
     </View>
   );
 }

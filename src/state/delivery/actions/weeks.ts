@@ -12,6 +12,7 @@ declare module '../../contract' {
     'delivery/SET_CART_ID': { cartId: number };
     'delivery/CUTOFF_PASSED': { deliveryDates: readonly string[]; sentDates: readonly string[] };
     'delivery/NEWS_READ': { deliveryDate: string };
+    'delivery/SENT_TO': { deliveryDates: readonly string[]; street: string };
     'delivery/SET_HOME_BANNERS': { banners: HomeBanners };
     'delivery/CLEAR': {};
   }
@@ -74,6 +75,12 @@ export const setNewsRead = (deliveryDate: string): ActionOf<'delivery/NEWS_READ'
   type: 'delivery/NEWS_READ',
   deliveryDate,
 });
+
+/** The customer has moved, and the boxes of these dates still go to their former street. */
+export const setBoxesSentTo = (
+  deliveryDates: readonly string[],
+  street: string,
+): ActionOf<'delivery/SENT_TO'> => ({ type: 'delivery/SENT_TO', deliveryDates, street });
 
 export const clearDeliveryDate = (): ActionOf<'delivery/CLEAR'> => ({ type: 'delivery/CLEAR' });
 

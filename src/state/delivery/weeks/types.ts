@@ -19,8 +19,6 @@ export interface DeliveryDateModel extends Partial<
   weekAction?: string;
   /** By the phone's clock. A week that the service still calls open has no such mark. */
   isPastCutoff?: boolean;
-  /** A skip was taken back, and the customer has yet to be told what that has brought. */
-  isFilledAnew?: boolean;
 }
 
 /** What the slice holds about the selected week. */

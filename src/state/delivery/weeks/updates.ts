@@ -51,13 +51,6 @@ export const updateCartInfo = ({
   item_count?: number;
 }): Weeks => change(deliveryDates, dateToUpdate, { id: cartId || null, item_count });
 
-/** Whether there is news of the box of a week: the service has filled it anew. */
-export const setFilledAnew = (
-  weeks: Weeks | undefined,
-  date: string,
-  isFilledAnew: boolean,
-): Weeks => change(weeks, date, { isFilledAnew });
-
 const dollars = (amount: unknown): number => Number.parseFloat(String(amount)) || 0;
 
 /** The box holds too little to be sent. */

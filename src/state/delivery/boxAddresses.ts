@@ -1,0 +1,43 @@
+import type { AppMiddleware, RootState } from '../contract';
+import { bare } from '../user/address';
+import { setBoxesSentTo } from './actions';
+import { selectWeek } from './selectors';
+import { selectDatesOnTheirWay } from './weekState';
+
+const streetIn = ({ userReducer }: RootState) => userReducer.address?.street;
+
+/**
+ * An order doesn't tell where it goes, and the customer's record only where they live now. A box that has
+ * left before they moved goes to the address that they had then.
+ */
+export const keepBoxAddresses: AppMiddleware =
+  ({ dispatch, getState }) =>
+  (next) =>
+  (action) => {
+    const before = getState();
+    next(action);
+    const isMoveElsewhere = action.type === 'user/SET';
+    if (!isMoveElsewhere && action.type !== 'user/USER_ADDRESS_SAVE') return;
+    const [street, newStreet] = [streetIn(before), streetIn(getState())];
+    if (!street || !newStreet || bare(street) === bare(newStreet)) return;
+    // Which came first, a cut-off that only the phone's clock has told or a move elsewhere, nobody knows.
+    const dates = selectDatesOnTheirWay(before).filter(
+      (date) => !isMoveElsewhere || !selectWeek(before, date)?.isPastCutoff,
+    );
+    if (dates.length > 0) dispatch(setBoxesSentTo(dates, street));
+  };
+
+/** The street to which the box of a date goes. */
+export const selectBoxStreet = (state: RootState, date: string): string | undefined =>
+  selectBoxesSentElsewhere(state)[date] ?? streetIn(state);
+
+/** The streets of the boxes on their way that don't go where the customer lives now, by date. */
+export function selectBoxesSentElsewhere(state: RootState): Readonly<Record<string, string>> {
+  const { boxesSentTo = {} } = state.deliveryReducer;
+  return Object.fromEntries(
+    selectDatesOnTheirWay(state).flatMap((date) => {
+      const street = boxesSentTo[date];
+      return street && bare(street) !== bare(streetIn(state)) ? [[date, street]] : [];
+    }),
+  );
+}
