@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../kit/journey.ts';
+import { menuOf } from '../menu/menu.ts';
 import { dishesOf, IN_MAY, SEARCHES, seesOnly, type Dish } from './menu.ts';
 
 const FILTERS = /^Filter & Search/;
@@ -76,12 +77,13 @@ journey(
 );
 
 journey(
-  'a plan of ready meals includes these, and no meal kit',
+  'a plan of ready meals opens the menu at these, and includes no meal kit',
   { ...IN_MAY, scenario: 'ready-to-eat plan' },
   async ({ page, service, logsIn, press, sees }) => {
     await logsIn('camille@example.com');
     await press('My Menu');
     await press('Change meals');
+    await page.getByRole('tab', { name: 'Vozu & Vuz', selected: true }).waitFor();
     await press(FILTERS);
     await press('Included in your plan');
     await press('View Results');
@@ -168,11 +170,37 @@ journey(
     await press('Try again');
     await sees('Mushroom Risotto');
 
+    // What was searched for ends with the visit.
+    await press('Done');
+    await press('Change meals');
+    await sees('Mild Butter Chicken');
+
     assert.ok(logged.some((line) => line.startsWith('Algolia search error:')));
     assert.deepEqual(
       [...addresses, ...logged].filter((line) => line.includes('menu-of-')),
       [],
     );
+  },
+);
+
+journey(
+  'a search opens at its first dish, however far down the last one was read',
+  IN_MAY,
+  async ({ page, logsIn, press, types }) => {
+    const { list, cards } = menuOf(page);
+    await logsIn('camille@example.com');
+    await press('My Menu');
+    await press('Change meals');
+    for (const word of ['with', 'chicken']) {
+      await press(FILTERS);
+      await types('Search products', word);
+      await press('View Results');
+      await cards.first().waitFor();
+      assert.equal(await list.evaluate(({ scrollTop }) => scrollTop), 0);
+      await list.evaluate((menu) => {
+        menu.scrollTop = 800;
+      });
+    }
   },
 );
 

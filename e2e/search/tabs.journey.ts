@@ -55,7 +55,7 @@ journey(
 journey(
   'a skipped week is searched in French, and its groceries too',
   { clock: '2026-05-04T12:00-04:00', scenario: 'order on its way', language: 'fr' },
-  async ({ page, logsIn, press, types, sees }) => {
+  async ({ page, logsIn, press, types, sees, missesSight }) => {
     const menu = menuOf(page);
     await logsIn();
     await menu.opens();
@@ -67,5 +67,11 @@ journey(
     await press('Chercher dans «Épicerie»');
     await page.getByRole('tab', { name: 'Épicerie', selected: true }).waitFor();
     await sees(/^Jus /);
+
+    // Who takes the skip back and changes her meals has not searched these yet.
+    await press('Commander');
+    await press('Modifier les repas');
+    await menu.cards.first().waitFor();
+    await missesSight('jus');
   },
 );

@@ -4,7 +4,7 @@ import type { Product } from './product.ts';
 /** Who asks: a province code, and the code of their plan's family if they have a plan. */
 export type Buyer = { province: string; family?: string };
 
-const READY_FAMILY = 'heatneat';
+export const READY_FAMILY = 'heatneat';
 
 /** What the ferry adds to each grocery, in cents. */
 const FREIGHT: Readonly<Record<string, number>> = { NF: 50 };

@@ -112,6 +112,7 @@ export type FetchParams = Readonly<Record<string, unknown>>;
 export interface LookUp {
   url: string;
   params?: FetchParams;
+  numbers?: readonly string[];
   leavesOut?: (reply: unknown) => unknown;
   expects: (reply: unknown) => boolean;
   /** What stands in for the change's reply if `now` shows that it was made; else something false. */
@@ -131,6 +132,8 @@ export interface FetchRequest {
   /** The query of get and delete, the JSON body of post and patch. */
   params?: FetchParams;
   headers?: Readonly<Record<string, string>>;
+  /** Where the reply holds numbers, which may come as texts, in the words of `utilities/numbers`. */
+  numbers?: readonly string[];
   /** Gives the reply without the broken entries of its lists, as everybody then gets it. */
   leavesOut?: (reply: unknown) => unknown;
   /**

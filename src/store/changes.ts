@@ -1,6 +1,6 @@
 import { mayHaveArrived } from '@/state/apiErrors';
 import type { FetchRequest, LookUp } from '@/state/contract';
-import { isRecord } from '@/utilities/records';
+import { isTable } from '@/utilities/shapes';
 import { getRequestArgs, readReply, send } from './requests';
 
 /** Somebody may have waited half a minute for the change itself. */
@@ -23,7 +23,7 @@ interface Doubt {
 }
 
 const saysNothing = (reply: unknown): boolean =>
-  !reply || (isRecord(reply) && Object.keys(reply).length === 0);
+  !reply || (isTable(reply) && Object.keys(reply).length === 0);
 
 function lookingUp(lookUp: LookUp, token: string | undefined) {
   /** Gives nothing when it fails. */

@@ -4,9 +4,13 @@ import {
   fetchPastOrdersWithDiscounts,
   fetchUpcomingDeliveries,
 } from '@/state/delivery/actions';
+import { fetchProductDetail, fetchProductDetailV2 } from '@/state/productDetail/actions';
+import { fetchPromotions } from '@/state/promotions/actions';
 import { fetchPlanPrices } from '@/state/upsell/actions';
 import { fetchUser } from '@/state/user/actions';
 import { fetchProductVariants } from '@/state/variants/actions';
+import { aProductHit } from '@/testing/aProduct';
+import { asTexts } from '@/testing/asTexts';
 import { readReply, send } from './requests';
 
 const REQUEST = { url: 'https://service/skip', init: { method: 'POST', headers: {} } };
@@ -61,4 +65,15 @@ test.each([
   const reading = Promise.resolve(sent).then((reply) => readReply(action.fetch, reply));
   expect(await reading.catch((error: unknown) => error)).toEqual(read);
   report.mockRestore();
+});
+
+const dish = { id: 'A', name: 'Stew', price: { displayPrice: 9.99 }, quantity: { quantity: 4 } };
+const query = { sku: 'A', province: 'QC', plan: 'family_4_4' };
+test.each([
+  ['a dish', fetchProductDetailV2(query), { data: aProductHit() }],
+  ['a dish of an older week', fetchProductDetail(query), { data: dish }],
+  ['its variants', fetchProductVariants(query), { data: [[dish], dish] }],
+  ['gifts', fetchPromotions(7), { freebox: { remaining: 2 }, giveget: { give: 40, get: 25 } }],
+])('the numbers of %s may come as texts', (_, { fetch }, reply) => {
+  expect(readReply(fetch, asTexts(reply))).toEqual(reply);
 });

@@ -1,6 +1,7 @@
 import { getLanguageCode } from '@/i18n/language';
 import { IS_IOS } from '@/services/device/platform';
 import type { ApiError, FetchParams, FetchRequest } from '@/state/contract';
+import { withNumbers } from '@/utilities/numbers';
 import { withTimeout } from '@/utilities/withTimeout';
 
 interface RequestArgs {
@@ -79,10 +80,11 @@ async function bodyOf(response: Response): Promise<unknown> {
 
 /** The reply as it was asked for. Throws where it lacks what is read of it. */
 export function readReply(
-  { leavesOut, expects }: Pick<FetchRequest, 'leavesOut' | 'expects'>,
+  { numbers = [], leavesOut, expects }: Pick<FetchRequest, 'numbers' | 'leavesOut' | 'expects'>,
   received: unknown,
 ): unknown {
-  const reply = leavesOut ? leavesOut(received) : received;
+  const sent = withNumbers(received, numbers);
+  const reply = leavesOut ? leavesOut(sent) : sent;
   // The reply itself stays out of the failure, which goes to the crash reporter.
   if (!expects(reply)) throw new Error('The reply lacks what was asked for');
   return reply;

@@ -32,11 +32,15 @@ const listOf =
   (value) =>
     Array.isArray(value) && value.every(fits);
 
+/** The service writes a table without entries as an empty list. */
+export const isTable = (value: unknown): value is Readonly<Record<string, unknown>> =>
+  isRecord(value) || (Array.isArray(value) && value.length === 0);
+
 /** A menu asks this of tens of thousands of records at once, so it makes nothing while it looks. */
 function record(fields: Readonly<Record<string, Shape>> = {}): Shape {
   const checks = Object.entries(fields).map(([name, fits]) => ({ name, fits }));
   return (value) => {
-    if (!isRecord(value)) return false;
+    if (!isTable(value)) return false;
     for (let index = 0; index < checks.length; index += 1) {
       const check = checks[index];
       if (check && !check.fits(value[check.name])) return false;

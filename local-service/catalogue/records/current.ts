@@ -1,11 +1,11 @@
 import { allergensOf, mainProteinOf, nutritionOf, primaryProtein, tracesOf } from '../diet.ts';
 import { picturePath, variantSku } from '../lookUp.ts';
-import { isOnSale } from '../prices.ts';
+import { isOnSale, priceOf } from '../prices.ts';
 import type { Product, ProteinOption } from '../product.ts';
 import type { Language } from '../words.ts';
 import { typeCodeOf } from './attributes.ts';
 import { ingredientsOf, namesOf, needsOf, nutrientsOf, OR_ANOTHER, stepsOf } from './contents.ts';
-import { filingOf } from './common.ts';
+import { dollars, filingOf } from './common.ts';
 import { areasOf, planPricesOf, pricesOf } from './pricing.ts';
 
 const renditions = (path: string) => ({ 'webp-x2m': path, 'webp-x2s': path, hi_rez: path });
@@ -13,7 +13,8 @@ const renditions = (path: string) => ({ 'webp-x2m': path, 'webp-x2s': path, hi_r
 function provincePricing(product: Product, province: string) {
   const { price, regular, dollarsOff, percentOff } = pricesOf(product, { province });
   return {
-    price,
+    // All servings of the smallest size, for plans that have no price of their own for it.
+    price: dollars(priceOf(product, { province }) * (product.portions[0] ?? 1)),
     price_base: regular,
     ...(product.kind === 'ready' && { price_unit: price }),
     plan_prices: planPricesOf(product, province),

@@ -1,7 +1,7 @@
 import { allAreas } from '../../api/delivery/areas.ts';
 import { plans } from '../../api/plans/sizes.ts';
 import { isSoldIn } from '../lookUp.ts';
-import { priceOf, regularPriceOf, type Buyer } from '../prices.ts';
+import { priceOf, READY_FAMILY, regularPriceOf, type Buyer } from '../prices.ts';
 import type { Product } from '../product.ts';
 import { dollars } from './common.ts';
 
@@ -21,11 +21,11 @@ export function pricesOf(product: Product, buyer: Buyer, surcharge = 0) {
   };
 }
 
-/** A recipe's price by the tag of each plan. Everything else costs the same on all. */
+/** A recipe's price by the tag of each plan for recipes. Everything else costs the same on all. */
 export const planPricesOf = (product: Product, province: string, surcharge = 0) =>
   Object.fromEntries(
     plans
-      .filter(() => product.kind === 'recipe')
+      .filter(({ code }) => product.kind === 'recipe' && code !== READY_FAMILY)
       .map(({ code, plan_tag }) => [
         plan_tag,
         dollars(priceOf(product, { province, family: code }) + surcharge),

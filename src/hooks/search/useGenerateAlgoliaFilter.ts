@@ -13,7 +13,7 @@ export function useGenerateAlgoliaFilter(base = '') {
   const plan = useCurrentPlan();
   return {
     filters,
-    filter: generateAlgoliaFilter(filters, base),
+    filter: generateAlgoliaFilter(filters, base, plan),
     numericFilter: convertFiltersToAlgoliaString(filters, plan),
   };
 }

@@ -10,7 +10,7 @@ import { BAR_HEIGHT, MyMenuFloatingButton } from './bar/MyMenuFloatingButton';
 import { ProductList } from './browsing/ProductList';
 import { useMenuChoice } from './browsing/useMenuChoice';
 import { useProteinSheet } from './browsing/useProteinSheet';
-import { useLentSearchText } from './useLentSearchText';
+import { useSearchOfVisit } from './useSearchOfVisit';
 import { useWalkTheStore } from './useWalkTheStore';
 import { CardWarning } from './views/CardWarning';
 
@@ -25,7 +25,7 @@ export function MyMenuProductSelectionScreen({ route }: Props) {
   const choice = useMenuChoice(route.params, route.params?.initialCategory);
   const { proteinSheet, setProductInfo } = useProteinSheet();
   const endWalk = useWalkTheStore({ beginsHere: true });
-  useLentSearchText();
+  useSearchOfVisit();
   const finish = () => {
     endWalk();
     openInMenu('MyMenu', { arrivingDeliveryDate: null });

@@ -1,6 +1,7 @@
 import { getISOFormattedDate } from '@/formatting/dates';
 import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
+import { within } from '@/utilities/numbers';
 import { isRecord } from '@/utilities/records';
 import { shape, type Shape } from '@/utilities/shapes';
 import type { ActionOf, ExpiryOptions, Failure, LookUp } from '../contract';
@@ -65,6 +66,23 @@ const HAS_LINES = shape.either(
   shape.record({ items: shape.absent, item_count: (count) => count === 0 }),
 );
 
+const NUMBERS = [
+  'item_count',
+  'items.quantity',
+  ...within('items.product', [
+    'calories',
+    'package_quantity.quantity',
+    'prepTime',
+    'price.*',
+    'purchase_limit',
+    'quantity.displayQuantity',
+    'quantity.quantity',
+  ]),
+  'requirements.progression.missing_for_fulfillment',
+  'requirements.progression.percent',
+  'summary.incremental_servings_count',
+];
+
 /** The cart of another week is as useless as a reply that is no cart. */
 function aCartOf(deliveryDate: string) {
   const isThatDay: Shape = (date) =>
@@ -75,7 +93,7 @@ function aCartOf(deliveryDate: string) {
     shape.record({ changed_delivery_date: isThatDay }),
   );
   const expects: Shape = (reply) => hasId(reply) && HAS_LINES(reply) && isOfThatDay(reply);
-  return { leavesOut: withoutBrokenLines, expects };
+  return { numbers: NUMBERS, leavesOut: withoutBrokenLines, expects };
 }
 
 /** For a change of a cart. */

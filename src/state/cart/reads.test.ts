@@ -1,10 +1,11 @@
 import { crashReporter } from '@/services/crashReporter';
 import { aCart, aCartLine, cartsWith } from '@/testing/aCart';
+import { asTexts } from '@/testing/asTexts';
 import { NEXT_WEEK, mockCarts, turn, WEEK, type Fate } from '@/testing/mockCarts';
 import { selectWeek } from '../delivery/selectors';
 import { applyCoupon, deleteCart, fetchCart, setCart } from './actions';
 import { cartReducer } from './reducer';
-import { selectCartByDeliveryDate } from './selectors';
+import { selectCartByDeliveryDate, selectCartCount } from './selectors';
 
 jest.mock('@/services/identity', () => ({
   identity: { getIdToken: async () => 'token', currentUser: () => ({ uid: 'ann' }) },
@@ -61,6 +62,15 @@ test.each<[string, Fate]>([
   store.dispatch(read(false));
   await service.answer('read');
   expect(entry()).toMatchObject({ state: 'DEFAULT', error: undefined });
+});
+
+test('Counts that come as texts add up', async () => {
+  const { store, service, cart } = await withTacos();
+  const reply = aCart({ id: 506, delivery_date: WEEK, items: [aCartLine({ quantity: 3 })] });
+  store.dispatch(read());
+  await service.answer('read', { body: asTexts(reply) });
+  expect(cart.getCartItem('TACOS')?.quantity).toBe(3);
+  expect(selectCartCount(store.getState(), WEEK)).toBe(3);
 });
 
 test('A line without a product is left out, and the others can be changed', async () => {

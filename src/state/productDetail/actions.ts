@@ -1,9 +1,10 @@
+import { within } from '@/utilities/numbers';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
-import { isWholeProductHit } from '../products/mappers';
+import { isWholeProductHit, numbersOfHit } from '../products/mappers';
 import type { ProductHit } from '../products/model';
 import { subjectOf, type AboutProduct } from './bySku';
-import { aboutProduct, aDetailRecord } from './request';
+import { aboutProduct, aDetailRecord, numbersOfDetail } from './request';
 import type { ProductDetailQuery, ProductDetailRecord } from './types';
 
 declare module '../contract' {
@@ -23,6 +24,7 @@ export const fetchProductDetail = (
   ...subjectOf(query),
   fetch: {
     ...aboutProduct((sku) => `/product/${sku}`, query),
+    numbers: numbersOfDetail,
     expects: shape.record({ data: aDetailRecord }),
     nextAction: setProductDetail,
     errorAction: setProductDetailError,
@@ -36,6 +38,7 @@ export const fetchProductDetailV2 = (
   ...subjectOf(query),
   fetch: {
     ...aboutProduct((sku) => `/v2/product/${sku}`, query),
+    numbers: within('data', numbersOfHit(query.province, query.plan)),
     expects: shape.record({ data: (data) => isWholeProductHit(data, query.province) }),
     nextAction: setProductDetailV2,
     errorAction: setProductDetailError,

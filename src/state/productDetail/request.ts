@@ -1,5 +1,6 @@
 import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
+import { within } from '@/utilities/numbers';
 import { shape } from '@/utilities/shapes';
 import { areSteps } from '../products/mappers';
 import type { ProductDetailQuery } from './types';
@@ -24,6 +25,14 @@ export const aDetailRecord = record({
   needs: records,
   allergens: optional(record({ contains: records, mayContains: records, mayContain: records })),
 });
+
+export const numbersOfDetail = within('data', [
+  'prepTime',
+  'price.*',
+  'quantity.displayQuantity',
+  'quantity.quantity',
+  'weight.weight',
+]);
 
 /** What the requests about one product have in common. Spreads into a `fetch` record. */
 export function aboutProduct(path: (sku: string) => string, query: ProductDetailQuery) {

@@ -1,4 +1,5 @@
 import { differencePricePerServing } from './perServing';
+import { withSurcharge } from './proteinPrices';
 
 const written = (dollars: number) => dollars.toFixed(2);
 
@@ -12,4 +13,11 @@ test.each([
   ['a grocery', 5.99, 0, false, '5.99'],
 ])('in a plan at $11.49, %s at %p, or rather %p, differs', (_, price, instead, isRecipe, text) => {
   expect(differencePricePerServing('11.49', price, instead, '', written, isRecipe)).toBe(text);
+});
+
+test.each([
+  ['by the serving', { displayPrice: 11.5 }, { displayPrice: 14 }],
+  ['as a whole', { displayPrice: 46, unitPrice: 11.5 }, { displayPrice: 56, unitPrice: 14 }],
+])('a meal for four that is priced %s costs more with a dearer protein', (_, price, dearer) => {
+  expect(withSurcharge({ msrpDiscountPercentage: 0, ...price }, 2.5)).toMatchObject(dearer);
 });

@@ -20,11 +20,13 @@ export const surchargeOf = (
 
 /** The price of a meal with a protein that adds so many dollars a serving. */
 export const withSurcharge = (price: ProductPriceModel, surcharge: number): ProductPriceModel => {
-  const add = (amount: number | undefined) => amount && amount + surcharge;
+  const { displayPrice, displayPriceMsrp, unitPrice } = price;
+  const add = (amount: number | undefined, servings = 1) => amount && amount + surcharge * servings;
   return {
     ...price,
-    displayPrice: add(price.displayPrice),
-    displayPriceMsrp: add(price.displayPriceMsrp),
-    unitPrice: add(price.unitPrice ?? undefined),
+    // A meal that the plan has no price for is priced as a whole.
+    displayPrice: add(displayPrice, unitPrice && displayPrice ? displayPrice / unitPrice : 1),
+    displayPriceMsrp: add(displayPriceMsrp),
+    unitPrice: add(unitPrice ?? undefined),
   };
 };

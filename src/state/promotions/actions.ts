@@ -21,14 +21,15 @@ declare module '../contract' {
   }
 }
 
-const { amount, anything, number, optional, record, text } = shape;
+const { anything, number, optional, record, text } = shape;
 
 const promotionsOf = (userId: number) => ({
   url: `${config.apiBaseUrl}/user/${userId}/promotion`,
+  numbers: ['freebox.remaining', 'giveget.get', 'giveget.give'],
   expects: record({
     freebox: optional(record({ remaining: optional(number) })),
     giveget: optional(
-      record({ give: optional(amount), get: optional(amount), shareable_url: optional(text) }),
+      record({ give: optional(number), get: optional(number), shareable_url: optional(text) }),
     ),
   }),
 });

@@ -76,11 +76,15 @@ test.each([
 });
 
 test.each([
-  ['classic_2_4', 'ON.plan_prices.classic_2_4 <= 11.99'],
-  ['heatneat_1_8', 'ON.price_unit <= 11.99'],
-])('included in %s are only meals of its kind', (planTag, expected) => {
+  ['classic_2_4', 'NOT categories_hierarchy.L1:"3MKReadyToEat"'],
+  ['heatneat_1_8', 'categories_hierarchy.L1:"3MKReadyToEat"'],
+])('included in %s are only meals of its kind, by either of their prices', (planTag, kind) => {
   const plan = toPlanPrice(planTag, '11.99', 'ON');
-  expect(convertFiltersToAlgoliaString([price], plan)).toEqual([expected]);
+  expect(convertFiltersToAlgoliaString([price], plan)).toEqual([
+    [`ON.plan_prices.${planTag} <= 11.99`, 'ON.price_unit <= 11.99'],
+  ]);
+  expect(generateAlgoliaFilter([price], MEALS, plan)).toBe(`${MEALS} AND ${kind}`);
+  expect(generateAlgoliaFilter([range('calories', 0, 600)], MEALS, plan)).toBe(MEALS);
 });
 
 test.each([
@@ -92,4 +96,5 @@ test.each([
   const filters = [price, range('calories', 0, 600)];
   const plan = toPlanPrice(planTag, perPortion, province);
   expect(convertFiltersToAlgoliaString(filters, plan)).toEqual(['calories <= 600']);
+  expect(generateAlgoliaFilter(filters, MEALS, plan)).toBe(MEALS);
 });

@@ -38,14 +38,33 @@ export const hasActiveFilters = (filters: readonly AppliedFilter[] = []): boolea
 export const generateAllergenAlgoliaFilterString = (keys: readonly string[]): string =>
   keys.map((key) => `NOT ${clause('allergens_normalized', key)}`).join(' AND ');
 
-/** The category's clause, narrowed to any of the chosen proteins and none of what is avoided. */
-export function generateAlgoliaFilter(filters: readonly AppliedFilter[], base = ''): string {
+/**
+ * The category's clause, narrowed to any of the chosen proteins and none of what is avoided. A choice by
+ * price leaves the kind of meals that the plan consists of.
+ */
+export function generateAlgoliaFilter(
+  filters: readonly AppliedFilter[],
+  base = '',
+  planPrice?: PlanPrice,
+): string {
   const proteins = filters.filter((filter) => filter.type === 'proteins').flatMap(proteinClauses);
   const avoided = avoidedNames(filters).map((name) => `NOT ${clause('allergens', name)}`);
-  return [base, proteins.length > 0 && `(${proteins.join(' OR ')})`, ...avoided]
+  const isByPrice = filters.some(({ type }) => type === 'price');
+  return [
+    base,
+    isByPrice && planPrice && mealClause(planPrice),
+    proteins.length > 0 && `(${proteins.join(' OR ')})`,
+    ...avoided,
+  ]
     .filter(Boolean)
     .join(' AND ');
 }
+
+const READY_MEALS = l1Clause(L1_CATEGORIES_CODE.ReadyToEat);
+
+/** Meals of the other kind are no part of the plan, whatever they cost. */
+const mealClause = ({ planTag }: PlanPrice): string =>
+  mealKindOfPlan(planTag) === 'kit' ? `NOT ${READY_MEALS}` : READY_MEALS;
 
 const proteinClauses = ({ value, proteinType }: ProteinFilter): string[] =>
   proteinType.toLowerCase() === 'vegetarian' ? [value, ...VEGETARIAN_DISHES] : [value];
@@ -92,15 +111,12 @@ export function convertFiltersToAlgoliaString(
   });
 }
 
-/**
- * A meal kit has a price for each plan, a ready meal one for everybody. So the attribute leaves out the
- * meals of the other kind, which are no part of the plan whatever they cost.
- */
-function priceComparison({ id, value }: PriceFilter, plan: PlanPrice): string {
-  const isOfKits = mealKindOfPlan(plan.planTag) === 'kit';
-  const price = isOfKits ? `plan_prices.${plan.planTag}` : 'price_unit';
+/** Some meals have a price for each plan, others one for everybody: one of the two is enough. */
+function priceComparison({ id, value }: PriceFilter, plan: PlanPrice): string[] {
   const limit = Math.round((plan.pricePerPortion + value) * 100) / 100;
-  return `${plan.provinceCode}.${price} ${id === 'overTen' ? '>=' : '<='} ${limit}`;
+  return [`plan_prices.${plan.planTag}`, 'price_unit'].map(
+    (price) => `${plan.provinceCode}.${price} ${id === 'overTen' ? '>=' : '<='} ${limit}`,
+  );
 }
 
 function calorieComparisons({ min, max }: RangeFilter): string[] {

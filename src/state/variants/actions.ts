@@ -1,7 +1,7 @@
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
 import { subjectOf, type AboutProduct } from '../productDetail/bySku';
-import { aboutProduct, aDetailRecord } from '../productDetail/request';
+import { aboutProduct, aDetailRecord, numbersOfDetail } from '../productDetail/request';
 import type { ProductDetailQuery, ProductDetailRecord } from '../productDetail/types';
 
 declare module '../contract' {
@@ -23,6 +23,7 @@ export const fetchProductVariants = (query: ProductDetailQuery): ActionOf<'varia
   ...subjectOf(query),
   fetch: {
     ...aboutProduct((sku) => `/product/${sku}/variants`, query),
+    numbers: numbersOfDetail,
     // None is left out: it may be the one in the box, which a second one would then join.
     expects: shape.record({
       data: shape.optional(shape.listOf(shape.either(aDetailRecord, shape.listOf(aDetailRecord)))),

@@ -8,6 +8,7 @@ import { selectCategoriesState } from '@/state/categories/selectors';
 import { STATES } from '@/state/contract';
 import type { ProductModel } from '@/state/products/model';
 import { withoutAvoided } from '@/state/search/allergens/avoiding';
+import { selectMyMenuSearchTerm } from '@/state/search/selectors';
 import type { AppliedFilter } from '@/state/search/types';
 import { chosenPillOf, pillsOf } from './pills';
 import type { MenuChoice } from './useMenuChoice';
@@ -22,10 +23,11 @@ export function useMenu(date: string, { categoryCode, pill }: MenuChoice, isGues
   const askForContent = useMenuContent(date);
   const base = l1Clause(categoryCode);
   const own = useGenerateAlgoliaFilter(base);
+  const query = useAppSelector(selectMyMenuSearchTerm).trim();
   // A guest has no way to the filters, and so none to take them back.
   const { filters, ...narrowing } = isGuest
     ? { filters: NO_FILTERS, filter: base, query: '' }
-    : own;
+    : { ...own, query };
   const inputs = { date, ...narrowing };
 
   const tab = useProductSearch(inputs);

@@ -1,6 +1,13 @@
 import { useState } from 'react';
 
+import { useScheduledSubscription } from '@/hooks/plan';
 import { L1_CATEGORIES_CODE } from '@/services/content';
+import { mealKindOfPlan } from '@/state/products/perServing';
+
+const TAB_OF_MEALS = {
+  kit: L1_CATEGORIES_CODE.Main,
+  ready: L1_CATEGORIES_CODE.ReadyToEat,
+} as const;
 
 export interface MenuChoice {
   /** The code of the tab. */
@@ -11,16 +18,20 @@ export interface MenuChoice {
   choosePill: (label: string | undefined) => void;
 }
 
-/** Which tab and which pill a menu shows. It begins anew whenever `start` is another. */
+/**
+ * Which tab and which pill a menu shows. It begins anew whenever `start` is another: with `firstCategory`,
+ * else with the meals that the customer's plan consists of.
+ */
 export function useMenuChoice(start?: unknown, firstCategory?: string): MenuChoice {
-  const first = { start, code: firstCategory || L1_CATEGORIES_CODE.Main };
-  const [held, setHeld] = useState<{ start: unknown; code: string; pill?: string }>(first);
-  if (held.start !== start) setHeld(first);
+  const ownMeals = mealKindOfPlan(useScheduledSubscription()?.product?.plan_tag);
+  const first = firstCategory || TAB_OF_MEALS[ownMeals];
+  const [held, setHeld] = useState<{ start: unknown; code?: string; pill?: string }>({ start });
+  if (held.start !== start) setHeld({ start });
   return {
-    categoryCode: held.code,
+    categoryCode: held.code ?? first,
     pill: held.pill,
     chooseCategory: (code) =>
-      setHeld((now) => (now.code === code ? now : { start: now.start, code })),
+      setHeld((now) => ((now.code ?? first) === code ? now : { start: now.start, code })),
     choosePill: (pill) => setHeld((now) => (now.pill === pill ? now : { ...now, pill })),
   };
 }

@@ -1,7 +1,9 @@
 import translate from '@/i18n';
 import { getLanguageCode } from '@/i18n/language';
+import { withNumbers } from '@/utilities/numbers';
 import { readableOf } from '../../readable';
 import type { ProductModel } from '../model';
+import { NUMBERS_OF_V1, numbersOfHit, numbersOfV2 } from './numbers';
 import { isProductHit, isProductHitV1, isProductHitV2 } from './readable';
 import { mapSearchItemToProduct } from './v1';
 import { mapSearchItemToV2Product } from './v2';
@@ -19,9 +21,13 @@ export interface Shopper {
 
 const mapReadable = <Hit>(
   records: readonly unknown[],
+  numbers: readonly string[],
   isReadable: (record: unknown) => record is Hit,
   map: (hit: Hit) => ProductModel | null,
-): ProductModel[] => readableOf(records, isReadable, 'Products').flatMap((hit) => map(hit) ?? []);
+): ProductModel[] =>
+  readableOf(withNumbers(records, numbers), isReadable, 'Products').flatMap(
+    (hit) => map(hit) ?? [],
+  );
 
 /** The current records that are sold to this customer, as products. */
 export function mapV3Products(
@@ -32,6 +38,7 @@ export function mapV3Products(
   const language = getLanguageCode();
   return mapReadable(
     records,
+    numbersOfHit(province, plan),
     (record) => isProductHit(record, province),
     (hit) =>
       mapSearchItemToV3Product(
@@ -51,7 +58,7 @@ export function mapV2Products(
   { deliveryDate, userPortionNumber, province, facility, plan }: Shopper,
 ): ProductModel[] {
   const servings = translate('servingTypes.servings');
-  return mapReadable(records, isProductHitV2, (hit) =>
+  return mapReadable(records, numbersOfV2(plan), isProductHitV2, (hit) =>
     mapSearchItemToV2Product(
       hit,
       deliveryDate,
@@ -65,4 +72,6 @@ export function mapV2Products(
 }
 
 export const mapV1Products = (records: readonly unknown[], deliveryDate: string): ProductModel[] =>
-  mapReadable(records, isProductHitV1, (hit) => mapSearchItemToProduct(hit, deliveryDate));
+  mapReadable(records, NUMBERS_OF_V1, isProductHitV1, (hit) =>
+    mapSearchItemToProduct(hit, deliveryDate),
+  );

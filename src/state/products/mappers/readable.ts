@@ -1,5 +1,5 @@
 import { isRecord } from '@/utilities/records';
-import { shape, type Shape } from '@/utilities/shapes';
+import { isTable, shape, type Shape } from '@/utilities/shapes';
 import type { ProductHit, ProductHitV1, ProductHitV2 } from '../model';
 
 /** What a record has to be like for no card and no page to stumble over it. */
@@ -7,12 +7,11 @@ import type { ProductHit, ProductHitV1, ProductHitV2 } from '../model';
 const { either, filledText, listOf, optional, record } = shape;
 const text = optional(shape.text);
 const number = optional(shape.number);
+const amount = optional(shape.amount);
 const texts = optional(listOf(shape.text));
 const nutrients = optional(listOf(record({ name: shape.text })));
 const hierarchy = optional(record({ L2: texts }));
-const planPrices: Shape = optional(
-  (value) => isRecord(value) && Object.values(value).every(number),
-);
+const planPrices: Shape = optional((value) => isTable(value) && Object.values(value).every(amount));
 
 const fitsV3 = record({
   sku: filledText,

@@ -12,7 +12,7 @@ declare module '../../contract' {
 
 export interface ApiCredit {
   /** Decimal dollars. */
-  credit_amount: string;
+  credit_amount: number | string;
 }
 
 export const creditOf = (userId: number) => ({
@@ -30,10 +30,10 @@ export const fetchStoreCredit = (userId: number): ActionOf<'user/STORE_CREDIT/FE
 });
 
 export const setStoreCredit = ({
-  credit_amount: storeCredit,
+  credit_amount,
 }: ApiCredit): ActionOf<'user/SET_STORE_CREDIT'> => ({
   type: 'user/SET_STORE_CREDIT',
-  storeCredit,
+  storeCredit: String(credit_amount),
 });
 
 export const setStoreCreditError = (
