@@ -41,6 +41,22 @@ test('who had chosen a later week begins with the first, as she will once her re
   expect(openedOn('2024-05-03', '2024-05-20').selected).toEqual(['2024-05-06', 513]);
 });
 
+test('a week that was over, and had only stayed for the page that was open, has gone with it', () => {
+  jest.useFakeTimers({ now: new Date('2024-05-03T12:00:00') });
+  const closed = aWeek({ deliveryDate: '2024-05-06', isUnlisted: true });
+  const next = aWeek({ deliveryDate: '2024-05-13' });
+  const { deliveryReducer } = withoutPastWeeks({
+    deliveryReducer: {
+      deliveryDate: closed.deliveryDate,
+      userDeliveryDates: [closed, next],
+    },
+  });
+  expect(deliveryReducer).toMatchObject({
+    deliveryDate: next.deliveryDate,
+    userDeliveryDates: [next],
+  });
+});
+
 test('after a month nothing is left of the weeks, nor of the record that they came with', () => {
   const { deliveryReducer, userReducer } = openedOn('2024-06-01').restored;
   expect(deliveryReducer).toEqual({});

@@ -14,7 +14,9 @@ export function withoutPastWeeks({ deliveryReducer: delivery = {}, userReducer }
   const isToCome = (date: string) => !date || date >= today;
 
   const { userDeliveryDates: held = [], upcomingDeliveries: upcoming } = delivery;
-  const weeks = held.filter(({ deliveryDate }) => isToCome(deliveryDate));
+  const weeks = held.filter(
+    ({ deliveryDate, isUnlisted }) => !isUnlisted && isToCome(deliveryDate),
+  );
   if (held.length > 0 && weeks.length === 0) {
     return {
       deliveryReducer: {},

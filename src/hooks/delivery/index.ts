@@ -1,4 +1,5 @@
 import { cutoffOf, getUserFriendlyCutoff } from '@/formatting/cutoffs';
+import { getISOFormattedDate } from '@/formatting/dates';
 import { CART_STATUS } from '@/state/cart/types';
 import { STATES, type RequestState } from '@/state/contract';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
@@ -75,7 +76,12 @@ export const useFacility = (): string | undefined =>
 
 /** The day on which the box of a week arrives: its own date, unless the service has moved it. */
 export const useGetNewDeliveryDate = (date: string): string =>
-  useAppSelector((state) => getUpdatedDeliveryDate(date, state.userReducer.user?.carts));
+  useAppSelector((state) => {
+    const week = selectWeek(state, date);
+    // The customer's record has lost that week.
+    if (week?.isUnlisted) return getISOFormattedDate(week.changed_delivery_date || date);
+    return getUpdatedDeliveryDate(date, state.userReducer.user?.carts);
+  });
 
 /** Deliveries within the hour belong to the same-day type, which no date of this service has. */
 export const useIsShopNow = (): boolean => false;

@@ -37,7 +37,7 @@ export function UnskipModal() {
   const notice = useNotificationForDate(date);
   useNotificationMessagingSystem();
 
-  // It speaks of one week. When that is over, the menu beneath goes on to the next one.
+  // It speaks of one week, and another one is selected when the boxes come on another day from now on.
   const [firstDate] = useState(date);
   useEffect(() => {
     if (date !== firstDate) close();

@@ -5,6 +5,7 @@ import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { useCardColumns } from '@/components/kit/layout/useCardColumns';
 import { VerticalList } from '@/components/kit/lists/VerticalList';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { ClosedWeek } from '@/components/weeks/ClosedWeek';
 import { DateHeader } from './weeks/DateHeader';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -72,6 +73,7 @@ export function L2CategoryScreen({ route }: StaticScreenProps<MyMenuStackParams[
         listClasses="flex-1 bg-grey-light"
         contentContainerClasses={`px-2.5 pt-4 ${walkTheStoreEnabled ? 'pb-24' : ''}`}
       />
+      {!walkTheStoreEnabled && <ClosedWeek />}
       {walkTheStoreEnabled && (
         <CompleteOrderBar
           onPress={() => {

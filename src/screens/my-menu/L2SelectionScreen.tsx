@@ -8,6 +8,7 @@ import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { L2SelectionScreenSkeleton } from './placeholders/L2SelectionScreenSkeleton';
 import type { SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
 import { tailwind } from '@/components/kit/style';
+import { ClosedWeek } from '@/components/weeks/ClosedWeek';
 import { DateHeader } from './weeks/DateHeader';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -78,6 +79,7 @@ export function L2SelectionScreen({ route }: StaticScreenProps<MyMenuStackParams
           )
         }
       />
+      {!walkTheStoreEnabled && <ClosedWeek />}
       {walkTheStoreEnabled && (
         <CompleteOrderBar
           onPress={() => {

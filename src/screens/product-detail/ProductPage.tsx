@@ -6,6 +6,7 @@ import { READ_BY_KEYBOARD } from '@/components/kit/lists/readByKeyboard';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { tailwind } from '@/components/kit/style';
+import { ClosedWeek } from '@/components/weeks/ClosedWeek';
 import translate from '@/i18n';
 import { isApiResponse } from '@/state/apiErrors';
 import { ProductDetailSkeleton } from './ProductDetailSkeleton';
@@ -42,7 +43,7 @@ export function ProductPage({ page, children, bar }: Props) {
           >
             <InColumnContext value>{children}</InColumnContext>
           </ScrollView>
-          {bar}
+          {bar || (page.isForSale && <ClosedWeek deliveryDate={page.deliveryDate} />)}
         </>
       ) : (
         <LoadFailure

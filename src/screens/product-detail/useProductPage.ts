@@ -39,6 +39,8 @@ export function useProductPage(
     showCartButton,
     isAnonymous,
     isSkipped: isWithoutBox(weekState),
+    /** It was opened to be added, which the week may not allow. */
+    isForSale: showAddToCartButton,
     canAdd:
       showAddToCartButton && !isAnonymous && isOpen(weekState) && (isOpenWeek || !hasSubscription),
   };

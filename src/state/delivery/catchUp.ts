@@ -25,7 +25,8 @@ export function catchUpOnOrders(user: ApiUser, { dispatch, getState }: StoreAcce
   const today = writeDate(new Date(), 'yyyy-MM-dd');
   // What the phone's clock alone has closed may be open still, and has used up no discount then.
   const hasClosedAWeek = selectUserDeliveryDates(getState()).some(
-    ({ deliveryDate, isPastCutoff }) => isPastCutoff || !findWeek(userDeliveryDates, deliveryDate),
+    ({ deliveryDate, isPastCutoff, isUnlisted }) =>
+      !isUnlisted && (isPastCutoff || !findWeek(userDeliveryDates, deliveryDate)),
   );
   const hasArrived = selectEnRouteOrders(getState()).some((order) => order.delivery_date < today);
   if (!hasClosedAWeek && !hasArrived) return;

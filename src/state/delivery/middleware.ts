@@ -28,6 +28,7 @@ import { keepBoxAddresses } from './boxAddresses';
 import { catchUpOnCarts, catchUpOnFutureWeeks, catchUpOnOrders, forgetPastWeeks } from './catchUp';
 import { getFacilityLabel } from './getFacilityLabel';
 import { keepChosenWeek } from './keepChosenWeek';
+import { keepOpenedWeek } from './keepOpenedWeek';
 import { passCutoffs } from './passCutoffs';
 import { requestSearchKeys } from './requestSearchKeys';
 import { selectWeek } from './selectors';
@@ -39,7 +40,7 @@ function readSelectedWeek({ dispatch, getState }: StoreAccess, isPassThrough: bo
   const { user } = getState().userReducer;
   const { deliveryDate, cartId, userDeliveryDates } = getState().deliveryReducer;
   const plan = getUserPlanInfo(user);
-  if (deliveryDate) {
+  if (deliveryDate && !findWeek(userDeliveryDates, deliveryDate)?.isUnlisted) {
     const facility = getFacilityLabel(deliveryDate, userDeliveryDates) ?? user?.facility_label;
     if (cartId) dispatch(fetchCart({ cartId, deliveryDate, facility }, { isPassThrough }));
     dispatch(fetchCategories({ deliveryDate, plan }));
@@ -147,6 +148,7 @@ const reactions = reactAfter({
   },
   'delivery/SET_FROM_USER_KEEP_SELECTED_DATE': (_, store) => catchUpOnFutureWeeks(store),
   'delivery/SET_DELIVERY_DATE': (_, store) => readSelectedWeek(store, true),
+  'delivery/CLOSED_WEEK_LEFT': (_, store) => readSelectedWeek(store, true),
 
   'delivery/SKIP_WEEK_SUCCESS': (action, store) => {
     say('skipped');
@@ -177,4 +179,6 @@ const reactions = reactAfter({
 });
 
 export const deliveryMiddleware: AppMiddleware = (store) => (next) =>
-  reactions(store)(passCutoffs(store)(keepChosenWeek(store)(keepBoxAddresses(store)(next))));
+  reactions(store)(
+    passCutoffs(store)(keepOpenedWeek(store)(keepChosenWeek(store)(keepBoxAddresses(store)(next)))),
+  );

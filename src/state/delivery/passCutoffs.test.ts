@@ -2,7 +2,7 @@ import { aStore } from '@/testing/aStore';
 import { aSubscriber, aUser } from '@/testing/aUser';
 import { anOrder, aUserCart } from '@/testing/aWeek';
 import type { AppAction } from '../contract';
-import { fetchUserDeliveryDate, setUser } from '../user/actions';
+import { fetchUserDeliveryDate, setUser, setUserDeliveryDate } from '../user/actions';
 import type { ApiUser } from '../user/types';
 import { setDeliveryFromUser, setDeliveryStatusFromCart, setUpcomingDeliveries } from './actions';
 import { selectDeliveryDatesWithPastOrders } from './carousel/carouselWeeks';
@@ -113,6 +113,15 @@ test('the word of the service counts more than a clock that is wrong', () => {
   read();
   dispatch(fetchUserDeliveryDate());
   expect(stands()).toEqual(['scheduled', 'skip']);
+});
+
+test.each([
+  ['has closed, though the phone’s clock is slow', SECOND, ['onItsWay', undefined]],
+  ['is open still when its box now comes on another day', '2024-05-08', ['scheduled', 'skip']],
+])('a week that the service lists no more %s', (_, first, expected) => {
+  const { dispatch, stands } = open();
+  dispatch(setUserDeliveryDate(aSubscriber({ carts: [week(first)] })));
+  expect(stands()).toEqual(expected);
 });
 
 test('the week that is shown without a subscription never becomes a box', () => {

@@ -1,10 +1,17 @@
 import { cutoffOf, getClosingTime } from '@/formatting/cutoffs';
+import { getWeekNumberFromDate } from '@/formatting/weeks';
 import { TIME_LIMIT } from '@/utilities/withTimeout';
 import { reactAfter, type AppMiddleware } from '../contract';
 import { setCutoffPassed } from './actions';
 import { selectUserDeliveryDates } from './selectors';
 import { isFlexSubscriber } from './subscriber';
+import { getAllDeliveryDatesFromUser } from './weeks/fromUser';
 import { selectWeekState, willBeSent } from './weekState';
+
+interface OpenWeek {
+  deliveryDate: string;
+  closesAt: number;
+}
 
 /** A timer of more than 24 days would go off at once. */
 const LONGEST_WAIT = 24 * 3_600_000;
@@ -18,7 +25,7 @@ export const passCutoffs: AppMiddleware = (store) => {
   let toldAt = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  function openWeeks() {
+  function openWeeks(): OpenWeek[] {
     const state = getState();
     // Without a subscription there is a week for the sake of the menu, and no box.
     if (!isFlexSubscriber(state.userReducer.user)) return [];
@@ -31,12 +38,11 @@ export const passCutoffs: AppMiddleware = (store) => {
       .filter(({ closesAt }) => closesAt > toldAt);
   }
 
-  function close(): void {
+  function close(isOver = ({ closesAt }: OpenWeek) => closesAt <= Date.now()): void {
     const state = getState();
-    const now = Date.now();
-    const dates = openWeeks().flatMap(({ deliveryDate, closesAt }) =>
-      closesAt <= now ? [deliveryDate] : [],
-    );
+    const dates = openWeeks()
+      .filter(isOver)
+      .map(({ deliveryDate }) => deliveryDate);
     const isSent = (date: string) => willBeSent(selectWeekState(state, date));
     if (dates.length > 0) dispatch(setCutoffPassed(dates, dates.filter(isSent)));
     waitForNext();
@@ -55,11 +61,19 @@ export const passCutoffs: AppMiddleware = (store) => {
   };
 
   return reactAfter({
-    'persist/REHYDRATE': close,
+    'persist/REHYDRATE': () => close(),
     'delivery/SET_FROM_USER': beTold,
     'delivery/SET_FROM_USER_KEEP_SELECTED_DATE': beTold,
     // Who comes back asks for the dates, and a phone that sleeps runs no timer.
-    'user/DELIVER_DATES_FETCHING': close,
+    'user/DELIVER_DATES_FETCHING': () => close(),
+    // The phone's clock may be slow. A box that comes on another day from now on stays within its week.
+    'user/SET_DELIVERY_DATES': ({ user }) => {
+      const { earliestDeliveryDate: first } = getAllDeliveryDatesFromUser(user);
+      const number = getWeekNumberFromDate(first.deliveryDate);
+      if (isFlexSubscriber(user)) {
+        close(({ deliveryDate }) => getWeekNumberFromDate(deliveryDate) < number);
+      }
+    },
     'login/CLEAR': waitForNext,
   })(store);
 };

@@ -22,7 +22,7 @@ import {
   updateFutureDelivery,
   type FutureMonth,
 } from './weeks/futureDeliveries';
-import { getDeliveryInfoFromDeliveryDates } from './weeks/selection';
+import { getDeliveryInfoFromDeliveryDates, selectionOf } from './weeks/selection';
 import type { DeliveryDateModel, SelectedWeek } from './weeks/types';
 import { getDeliveryStatusFromCart, updateCartInfo, updateDateStatus } from './weeks/updates';
 
@@ -181,6 +181,16 @@ export const deliveryReducer = createReducer<DeliveryState>(
     },
     'delivery/SET_CART_ID': (state, { cartId }) => ({ ...state, cartId }),
     'delivery/CUTOFF_PASSED': withClosedWeeks,
+    'delivery/CLOSED_WEEK_KEPT': (state, { week }) => ({
+      ...state,
+      ...selectionOf(week),
+      userDeliveryDates: [{ ...week, isUnlisted: true }, ...(state.userDeliveryDates ?? [])],
+    }),
+    'delivery/CLOSED_WEEK_LEFT': (state) => {
+      const weeks = state.userDeliveryDates?.filter(({ isUnlisted }) => !isUnlisted);
+      const selected = findWeek(weeks, state.deliveryDate) ?? weeks?.[0];
+      return { ...state, ...selectionOf(selected), userDeliveryDates: weeks };
+    },
     'delivery/SET_HOME_BANNERS': (state, { banners }) => ({ ...state, homeBanners: banners }),
     'delivery/CLEAR': () => ({}),
 

@@ -31,6 +31,9 @@ const isOrderOf = (
   { delivery_date: day }: OrderModel,
 ): boolean => day === deliveryDate || (!!isPastCutoff && !!arrival?.startsWith(day));
 
+export const selectHasLeft = (state: RootState, week: DeliveryDateModel): boolean =>
+  selectEnRouteOrders(state).some((order) => isOrderOf(week, order));
+
 /** Without those whose box is on its way: that order stands in the place of its week. */
 export const selectWeeksToCome = createSelector(
   [selectUserDeliveryDates, selectEnRouteOrders],

@@ -6,6 +6,7 @@ import { isEnRoute, ORDERSTATUS } from './orderStatus';
 import {
   selectDeliveryDate,
   selectEnRouteOrders,
+  selectHasLeft,
   selectUpcomingOrders,
   selectUserDeliveryDates,
   selectWeek,
@@ -79,6 +80,9 @@ const selectIsClosed = (state: RootState, deliveryDate: string): boolean =>
 export function selectWeekState(state: RootState, date: string | undefined): WeekState | undefined {
   if (!date) return undefined;
   const week = selectWeek(state, date);
+  const { orders: known, state: request } = state.deliveryReducer.upcomingDeliveries ?? {};
+  // The service has told by now which boxes have left. One whose card was refused has not.
+  if (week?.isUnlisted && known) return selectHasLeft(state, week) ? 'onItsWay' : 'closed';
   const { status } = week ?? selectFutureWeek(state, date) ?? {};
   const orders = selectUpcomingOrders(state).filter(({ delivery_date }) => delivery_date === date);
   if (isEnRoute(status) || orders.some((order) => isEnRoute(order.status))) return 'onItsWay';
@@ -90,7 +94,6 @@ export function selectWeekState(state: RootState, date: string | undefined): Wee
   // An order that lags behind a skip, or behind the end of one, has to be read again.
   if (isWeekSkipped(status)) return selectIsClosed(state, date) ? 'closed' : 'skipped';
 
-  const { orders: known, state: request } = state.deliveryReducer.upcomingDeliveries ?? {};
   // Only the carts of weeks that were looked at are held. Of the others their orders tell.
   const { cart } = state.cartReducer[date] ?? {};
   if (week && !cart && !known && request === STATES.FETCHING) return undefined;

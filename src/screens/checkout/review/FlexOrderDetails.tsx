@@ -5,6 +5,7 @@ import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { Total } from '@/components/totals/rows/amountRows';
+import { CannotBeModified } from '@/components/weeks/CannotBeModified';
 import { nonBreaking } from '@/formatting/nonBreaking';
 import {
   useDeliveryDetails,
@@ -14,7 +15,7 @@ import {
 } from '@/hooks/delivery';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
-import { willBeSent } from '@/state/delivery/weekState';
+import { isOpen, willBeSent } from '@/state/delivery/weekState';
 import { AwaitedAmount } from './AwaitedAmount';
 
 interface Props {
@@ -25,7 +26,7 @@ interface Props {
 /** What ends the bill of a weekly box: when it comes, and that it is ordered by itself. */
 export function FlexOrderDetails({ total = 0, showTotal = true }: Props) {
   const date = useSelectedDeliveryDate();
-  const isComing = willBeSent(useWeekState(date));
+  const weekState = useWeekState(date);
   const day = useFriendlyDate(useGetNewDeliveryDate(date));
   const { userFriendlyCutoff } = useDeliveryDetails();
   return (
@@ -45,7 +46,7 @@ export function FlexOrderDetails({ total = 0, showTotal = true }: Props) {
         classes="text-grey-dark mb-1"
         numberOfLines={0}
       />
-      {isComing && (
+      {willBeSent(weekState) && (
         <>
           <Divider />
           <TitleText
@@ -53,13 +54,17 @@ export function FlexOrderDetails({ total = 0, showTotal = true }: Props) {
             classes="text-base mt-1"
             numberOfLines={2}
           />
-          <BaseText
-            text={translate('checkoutScreen.deliveryDate.description', {
-              cutOffDateFormatted: userFriendlyCutoff,
-            })}
-            classes="text-sm"
-            numberOfLines={0}
-          />
+          {isOpen(weekState) ? (
+            <BaseText
+              text={translate('checkoutScreen.deliveryDate.description', {
+                cutOffDateFormatted: userFriendlyCutoff,
+              })}
+              classes="text-sm"
+              numberOfLines={0}
+            />
+          ) : (
+            <CannotBeModified deliveryDate={date} classes="text-sm" />
+          )}
         </>
       )}
     </View>

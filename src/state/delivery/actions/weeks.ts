@@ -1,6 +1,7 @@
 import type { ActionOf } from '../../contract';
 import type { ApiUser } from '../../user/types';
 import type { HomeBanners } from '../homeBanners';
+import type { DeliveryDateModel } from '../weeks/types';
 import type { CartOfWeek } from '../weeks/updates';
 
 declare module '../../contract' {
@@ -11,6 +12,8 @@ declare module '../../contract' {
     'delivery/SET_DELIVERY_STATUS_FROM_CART': { cart?: CartOfWeek; deliveryDate?: string };
     'delivery/SET_CART_ID': { cartId: number };
     'delivery/CUTOFF_PASSED': { deliveryDates: readonly string[]; sentDates: readonly string[] };
+    'delivery/CLOSED_WEEK_KEPT': { week: DeliveryDateModel };
+    'delivery/CLOSED_WEEK_LEFT': {};
     'delivery/NEWS_READ': { deliveryDate: string };
     'delivery/SENT_TO': { deliveryDates: readonly string[]; street: string };
     'delivery/SET_HOME_BANNERS': { banners: HomeBanners };
@@ -68,6 +71,17 @@ export const setCutoffPassed = (
   type: 'delivery/CUTOFF_PASSED',
   deliveryDates,
   sentDates,
+});
+
+/** The week stays selected, though the service lists it no more. */
+export const keepClosedWeek = (week: DeliveryDateModel): ActionOf<'delivery/CLOSED_WEEK_KEPT'> => ({
+  type: 'delivery/CLOSED_WEEK_KEPT',
+  week,
+});
+
+/** The first week that can still be changed takes its place. */
+export const leaveClosedWeek = (): ActionOf<'delivery/CLOSED_WEEK_LEFT'> => ({
+  type: 'delivery/CLOSED_WEEK_LEFT',
 });
 
 /** The customer has been told that the box of this week was filled anew. */

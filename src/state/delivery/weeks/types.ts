@@ -19,6 +19,8 @@ export interface DeliveryDateModel extends Partial<
   weekAction?: string;
   /** By the phone's clock. A week that the service still calls open has no such mark. */
   isPastCutoff?: boolean;
+  /** The service lists it no more. It is there for the pages that were opened for it. */
+  isUnlisted?: boolean;
 }
 
 /** What the slice holds about the selected week. */
