@@ -17,7 +17,7 @@ journey(
       screen: 'AccountTab',
       params: { screen: 'Wallet', initial: false },
     });
-    const banner = 'Invite a friend and earn more';
+    const banner = 'Each friend you invite earns you credits';
     const standsInTheMiddle = () =>
       page.waitForFunction((words) => {
         const text = [...document.querySelectorAll('div')].find(

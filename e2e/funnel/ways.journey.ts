@@ -97,13 +97,15 @@ journey(
   'a former subscriber whose e-mail is taken logs in, and gets the plan that she has just chosen',
   { clock, scenario: 'former subscriber' },
   async (tools) => {
-    const { page, press, sees } = tools;
+    const { page, press, sees, service } = tools;
     await openQuestionnaire(tools);
     await answerForMealKit(tools, { plan: /Easy Prep/ });
     await createsAccount(page, 'camille@example.com');
     await sees('This email has been already registered with us');
     await press('Log in here');
     assert.equal(await field(page, 'email').inputValue(), 'camille@example.com');
+    // She has her offer all the same: it is asked for again at the next step.
+    await service.fail({ path: '/api/coupon/default', status: 503, times: 1 });
     await page.locator('input[type=password]').filter({ visible: true }).fill('dinner-at-six');
 
     await sees('Camille Roy');

@@ -2,7 +2,6 @@ import assert from 'node:assert/strict';
 
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
-import { phoneOf } from '../kit/phone.ts';
 import { clock, menuOf } from '../menu/menu.ts';
 
 const INVITATION = 'A box of good dinners, every week';
@@ -77,10 +76,6 @@ journey(
     const letRecordCome = await holdBack(page, /\/api\/user\?/);
     await press('Reactivate');
     await sees('Bon Appetit!');
-    await press('Choose your meals');
-    assert.deepEqual(await phoneOf(page).openedUrls(), [`${service.address}/web/`]);
-    // The browser has opened it in front.
-    await page.bringToFront();
     await page.getByTestId('modal__close-button').filter({ visible: true }).click();
     await press('Home');
     await home.getByRole('progressbar').first().waitFor();

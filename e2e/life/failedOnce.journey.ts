@@ -123,3 +123,19 @@ for (const [who, scenario, hasCancelled, pages] of [
     },
   );
 }
+
+journey(
+  'what the page in front could not read comes while she looks at it',
+  { scenario: 'former subscriber', clock },
+  async ({ page, service, logsIn, press, sees }) => {
+    await logsIn();
+    await press('Accept offer');
+    await sees('**** **** **** 4242');
+    const banners = { path: '/content/*', containing: 'thankyou-page' };
+    await service.fail({ ...banners, status: 503, times: 1 });
+    await press('Reactivate');
+    await sees('Bon Appetit!');
+    await sees('Good to know');
+    assert.equal(await page.getByText('We pack your box').count(), 1);
+  },
+);

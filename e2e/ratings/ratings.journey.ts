@@ -2,9 +2,12 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import { choosesStreet } from '../address/form.ts';
+import { savesCard } from '../funnel/forms.ts';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
+import { opensInAccount } from '../subscription/account.ts';
 
 /** A Monday. The latest box came on 28 April, the next comes tomorrow. */
 const TO_RATE = { scenario: 'delivery to rate', clock: '2026-05-04T12:00-04:00' };
@@ -92,11 +95,24 @@ journey('ratings are put off for a day, also over a restart', TO_RATE, async (to
   await page.waitForFunction(() => String(localStorage.REDUX_STORE).includes('rating'));
   const before = await timesAsked();
 
-  const credits = (await service.requests('/api/user/*/credit')).length;
+  const credits = async () => (await service.requests('/api/user/*/credit')).length;
+  let known = await credits();
   await page.reload();
-  await service.answered('/api/user/*/credit', credits + 1);
+  await service.answered('/api/user/*/credit', known + 1);
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
   assert.equal(await timesAsked(), before);
+
+  // What the app knows of her last address is void with a new one.
+  await opensInAccount(page, 'UserProfile');
+  await press('Edit');
+  await choosesStreet(page, '9 Queen Street West');
+  await press('Save');
+  known = await credits();
+  await savesCard(page);
+  await service.answered('/api/user/*/credit', known + 1);
+  await sees(/9 Queen Street West/);
+  assert.equal(await timesAsked(), before);
+  await press('Home');
 
   await page.clock.setSystemTime(new Date('2026-05-05T12:10-04:00'));
   await phoneOf(page).comeBack();

@@ -245,7 +245,6 @@ export const contentSchema = buildSchema(`
     finePrint: String
     image: Asset
     theme: String
-    ctaLink: String
   }
 
   type PageSection {

@@ -151,7 +151,7 @@ export interface FetchRequest {
   isAskedByHand?: boolean;
   /** How often it was sent again. Requests that start at 2 are sent again less often. */
   retries?: number;
-  /** The status that the last try failed with. Only the action log reads it. */
+  /** The status that the last try failed with. */
   lastStatus?: number;
   /** The same request as it was first sent, in each further try. */
   firstTry?: FetchAction;

@@ -1,4 +1,5 @@
 import type { AppAction, RootState } from '@/state/contract';
+import { expiryClearAll } from '@/state/expiry/actions';
 import { expiryMiddleware } from './expiryMiddleware';
 import { rootReducer } from './rootReducer';
 
@@ -61,7 +62,11 @@ test('requests and failures record nothing, nor does an answer without a lifetim
   expect(entries()).toEqual({});
 });
 
-test('a restart keeps only what is meant to last', () => {
+test.each<[string, AppAction, string[]]>([
+  ['after a restart', { type: 'persist/REHYDRATE' }, ['rating']],
+  ['when all answers are outdated', expiryClearAll(), ['rating']],
+  ['for the next customer', { type: 'login/CLEAR' }, []],
+])('what is left of the cache %s', (_, event, kept) => {
   const { dispatch, entries } = aStore();
   dispatch(answer());
   dispatch({
@@ -71,6 +76,6 @@ test('a restart keeps only what is meant to last', () => {
     expiryInMs: MINUTE,
     persist: true,
   });
-  dispatch({ type: 'persist/REHYDRATE' });
-  expect(Object.keys(entries())).toEqual(['rating']);
+  dispatch(event);
+  expect(Object.keys(entries())).toEqual(kept);
 });

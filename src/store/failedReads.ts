@@ -1,12 +1,25 @@
+import { device } from '@/services/device';
 import { isApiResponse } from '@/state/apiErrors';
-import type { AppAction, Failure, FetchAction, StoreAccess } from '@/state/contract';
+import type { ActionType, AppAction, Failure, FetchAction, StoreAccess } from '@/state/contract';
 import { isRead, needsIdentity } from './requests';
 
+/** The steps of the sign-up count as pages, though they share a screen. */
+const OPENS_PAGE: readonly ActionType[] = [
+  'navigation/SET_SCREEN',
+  'upsell/SET_CURRENT_STEP',
+  'REPEAT_FAILED_READS',
+];
+
+/** Long enough for a tunnel or a service that starts anew, and short enough for who looks at the gap. */
+const PAUSE = 10_000;
+
 /** The service has understood what was asked, and said no. It would say so again. */
-function isRefusal(failure: Failure): boolean {
+function isRefusal(failure: Failure, { fetch: { lastStatus } }: FetchAction): boolean {
   if (!isApiResponse(failure)) return 'hasRequiredParams' in failure;
   const { status } = failure.response;
-  return status >= 400 && status < 500 && ![401, 403, 408, 429].includes(status);
+  // The token may be to blame, unless it was renewed after the last try.
+  if (status === 403) return lastStatus === 401 || lastStatus === 403;
+  return status >= 400 && status < 500 && ![401, 408, 429].includes(status);
 }
 
 const kindOf = ({ type, expiryOptions }: FetchAction): string => expiryOptions?.entityName ?? type;
@@ -16,25 +29,45 @@ export const firstTryOf = (action: FetchAction): FetchAction => action.fetch.fir
 
 /**
  * Keeps the reads that have failed, each until it is sent again or a newer one of its kind is. They are
- * sent when the person opens another page or comes back to the app: one lost answer must not hide an
- * offer, or a way out, until a restart.
+ * sent when the person opens another page or comes back to the app, and once while they stay on a page:
+ * one lost answer must not hide an offer, or a way out, until a restart.
  */
 export function createFailedReads({ dispatch }: StoreAccess) {
   /** Of each kind. What becomes of an older one does not matter any more. */
   const newest = new Map<string, FetchAction>();
   /** What sends each of them again. */
   const failed = new Map<string, () => void>();
+  /** What was sent again while the page in front stayed open. */
+  const repeatedHere = new Set<string>();
+  let isInSight = true;
+  device.onAppStateChange((state) => {
+    isInSight = state !== 'background';
+  });
+
+  /** Unless it has been sent meanwhile. */
+  function repeat(kind: string, send: () => void) {
+    if (failed.get(kind) !== send) return;
+    failed.delete(kind);
+    send();
+  }
 
   /** But for those that the page asks for by itself, which are on their way in a moment. */
   function repeatSoon() {
+    repeatedHere.clear();
     const before = [...failed];
     setTimeout(() => {
-      for (const [kind, repeat] of before) {
-        if (failed.get(kind) !== repeat) continue;
-        failed.delete(kind);
-        repeat();
-      }
+      for (const [kind, send] of before) repeat(kind, send);
     });
+  }
+
+  function hold(kind: string, send: () => void) {
+    failed.set(kind, send);
+    setTimeout(() => {
+      // Who comes back to the app has it sent then.
+      if (!isInSight || repeatedHere.has(kind) || failed.get(kind) !== send) return;
+      repeatedHere.add(kind);
+      repeat(kind, send);
+    }, PAUSE);
   }
 
   function forgetCustomer() {
@@ -48,10 +81,8 @@ export function createFailedReads({ dispatch }: StoreAccess) {
   return {
     hear(action: AppAction): void {
       if (action.type === 'login/CLEAR') forgetCustomer();
-      if (action.type === 'KEEP_FAILED_READ') failed.set(action.name, action.repeat);
-      if (action.type === 'navigation/SET_SCREEN' || action.type === 'REPEAT_FAILED_READS') {
-        repeatSoon();
-      }
+      if (action.type === 'KEEP_FAILED_READ') hold(action.name, () => action.repeat());
+      if (OPENS_PAGE.some((type) => type === action.type)) repeatSoon();
     },
 
     begin(action: FetchAction): void {
@@ -64,9 +95,10 @@ export function createFailedReads({ dispatch }: StoreAccess) {
     keep(action: FetchAction, failure: Failure): void {
       const kind = kindOf(action);
       const firstTry = firstTryOf(action);
-      if (newest.get(kind) !== firstTry || isRefusal(failure)) return;
-      const request = { ...firstTry.fetch, firstTry, onEnd: undefined };
-      failed.set(kind, () =>
+      if (newest.get(kind) !== firstTry || isRefusal(failure, action)) return;
+      // The first try of a cart renews no token: this one does.
+      const request = { ...firstTry.fetch, firstTry, retries: 0, onEnd: undefined };
+      hold(kind, () =>
         dispatch({ ...firstTry, isRetry: true, hasFailedBefore: true, fetch: request }),
       );
     },

@@ -1,8 +1,10 @@
 import { crashReporter } from '@/services/crashReporter';
+import { vessimoPhone } from '@/services/device/browserPhone';
 import { identity } from '@/services/identity';
 import { ask } from '@/state/ask';
 import { reactAfter, type AppAction, type FetchAction, type FetchRequest } from '@/state/contract';
 import { setScreen } from '@/state/navigation/actions';
+import { setCurrentStep } from '@/state/upsell/actions';
 import { shape } from '@/utilities/shapes';
 import { aStore } from '@/testing/aStore';
 import { fetchMiddleware } from './fetchMiddleware';
@@ -50,7 +52,7 @@ function aChain() {
 }
 
 const json = { headers: { 'content-type': 'application/json' } };
-const inAMoment = () => new Promise((resolve) => setTimeout(resolve, 10));
+const inAMoment = () => jest.advanceTimersByTimeAsync(10);
 
 /** Sends one request through the middleware, with these answers in turn, until nothing follows. */
 async function request(answers: Answer[], fields: Partial<FetchRequest> = {}) {
@@ -71,6 +73,7 @@ async function request(answers: Answer[], fields: Partial<FetchRequest> = {}) {
 }
 
 beforeEach(() => {
+  jest.useFakeTimers();
   jest.clearAllMocks();
   getIdToken.mockImplementation((force) => Promise.resolve(force ? 'renewed' : 'token'));
 });
@@ -124,29 +127,53 @@ test('the reducers hear of each attempt, and whoever reacts to a request does so
 describe('a read that has failed', () => {
   const offline = 'no answer';
   const page = setScreen({ screenName: 'Rewards', previousScreenName: 'Home' });
+  const step = setCurrentStep('delivery');
   const comeBack: AppAction = { type: 'REPEAT_FAILED_READS' };
   const signOut: AppAction = { type: 'login/CLEAR' };
   const newer = { ...aRequest(), eventOrigin: 'newer' };
+  const stay = 'stay';
 
-  test.each<[string, Answer[], Partial<FetchRequest>, AppAction[], number]>([
+  test.each<[string, Answer[], Partial<FetchRequest>, (AppAction | typeof stay)[], number]>([
     ['is sent again when another page opens', [offline, 200], {}, [page, page], 2],
+    ['is sent again at the next step of the sign-up', [offline, 200], {}, [step], 2],
     ['is sent again when the person comes back', [503, 200], {}, [comeBack, page], 2],
     ['is tried once for each page, until it is answered', [offline], {}, [page, page], 3],
     ['is no burden for a service in trouble', [500], {}, [page, page], 5 + 2],
+    [
+      'is sent again once for who stays on a page',
+      [offline],
+      {},
+      [stay, stay, page, stay, stay],
+      4,
+    ],
     ['gives way to a newer one', [offline, 200], {}, [newer, page], 2],
     ['is gone with its customer', [offline], {}, [signOut, page], 1],
     ['stays when it was about nobody', [offline, 200], { isPublic: true }, [signOut, page], 2],
-    ['is over when the service has said no', [404], {}, [page], 1],
+    ['is over when the service has said no', [404], {}, [page, stay], 1],
+    ['is over when a new token was refused too', [403], {}, [page, stay], 2],
+    ['is not over before that, as with a cart', [403], { retries: 2 }, [page, stay, page], 1 + 2],
     ['is left to the person who asks by hand', [offline], { isAskedByHand: true }, [page], 1],
     ['is no change', [offline], { verb: 'post' }, [page], 1],
     ['may be a post', [offline, 200], { verb: 'post', isRead: true }, [page], 2],
   ])('%s', async (_, answers, fields, events, times) => {
     const { sent, handle } = await request(answers, fields);
     for (const event of events) {
-      handle(event);
+      if (event === stay) await jest.advanceTimersByTimeAsync(30_000);
+      else handle(event);
       await inAMoment();
     }
     expect(sent).toHaveLength(times);
+  });
+
+  test('waits for who has gone to another app', async () => {
+    const { sent, handle } = await request([offline]);
+    vessimoPhone.leave();
+    await jest.advanceTimersByTimeAsync(30_000);
+    expect(sent).toHaveLength(1);
+    vessimoPhone.comeBack();
+    handle(comeBack);
+    await inAMoment();
+    expect(sent).toHaveLength(2);
   });
 
   test('is not repeated in the moment in which the page asks for the same', async () => {

@@ -11,7 +11,9 @@ jest.mock('@/services/identity', () => ({
 }));
 
 const MINUTE = 60_000;
-const ask = jest.fn(async (_url: string) => Response.json({ data: { collection: { items: [] } } }));
+/** Contents without an entry, and the record of a guest. */
+const ANSWER = { data: { collection: { items: [] } }, id: null };
+const ask = jest.fn(async (_url: string) => Response.json(ANSWER));
 
 const pause = (time = 1) => jest.advanceTimersByTimeAsync(time);
 

@@ -17,6 +17,7 @@ export const useUserPortionSize = (): number => useAppSelector(selectUserPortion
 export const usePlanInfo = (): string =>
   useAppSelector(
     ({ userReducer: { user } }) =>
+      getFlexSubscription(user)?.product?.plan_tag ??
       user?.subscriptions?.find(({ product }) => product?.plan_tag)?.product?.plan_tag ??
       getUserPlanInfo(user),
   );

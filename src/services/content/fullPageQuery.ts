@@ -94,7 +94,6 @@ const MARKETING_SLIDER_FRAGMENT = `fragment MarketingSliderDetail on MarketingSl
   finePrint
   image { ...AssetDetail }
   theme
-  ctaLink
 }
 ${ASSET_FRAGMENT}`;
 

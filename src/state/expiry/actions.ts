@@ -5,6 +5,7 @@ declare module '../contract' {
   interface Actions {
     'expiry/EXPIRY_SET': { entityName: string } & ExpiryEntry;
     'expiry/EXPIRY_CLEAR': { entityName: string };
+    /** The answers are outdated: what is asked next goes out. */
     'expiry/EXPIRY_CLEAR_ALL': {};
     /** Keeps only the entries that survive a restart. */
     'expiry/REHYDRATE': {};

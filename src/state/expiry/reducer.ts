@@ -11,7 +11,7 @@ export interface ExpiryEntry {
   /** Real time: neither travel nor the change to winter time makes an entry younger. */
   timestamp: number;
   expiryInMs: number;
-  /** The entry survives a restart. */
+  /** No answer but the customer's choice: it survives a restart, and whatever makes answers outdated. */
   persist?: boolean;
 }
 
@@ -19,6 +19,9 @@ export type ExpiryState = Readonly<Record<string, ExpiryEntry>>;
 
 const without = (state: ExpiryState, entityName: string): ExpiryState =>
   Object.fromEntries(Object.entries(state).filter(([name]) => name !== entityName));
+
+const persistent = (state: ExpiryState): ExpiryState =>
+  Object.fromEntries(Object.entries(state).filter(([, entry]) => entry.persist));
 
 export const expiryReducer = createReducer<ExpiryState>(
   {},
@@ -28,8 +31,8 @@ export const expiryReducer = createReducer<ExpiryState>(
       [entityName]: { timestamp, expiryInMs, persist },
     }),
     'expiry/EXPIRY_CLEAR': (state, { entityName }) => without(state, entityName),
-    'expiry/EXPIRY_CLEAR_ALL': () => ({}),
-    'expiry/REHYDRATE': (state) =>
-      Object.fromEntries(Object.entries(state).filter(([, entry]) => entry.persist)),
+    'expiry/EXPIRY_CLEAR_ALL': persistent,
+    'expiry/REHYDRATE': persistent,
+    'login/CLEAR': () => ({}),
   },
 );

@@ -16,20 +16,13 @@ const review = (english: [string, string], french: [string, string]): Entry => (
   primaryLink: null,
 });
 
-const slide = (
-  theme: string,
-  title: Value,
-  description: Value,
-  image: Entry,
-  ctaLink: Value = null,
-): Entry => ({
+const slide = (theme: string, title: Value, description: Value, image: Entry): Entry => ({
   __typename: 'MarketingSlider',
   title,
   description,
   finePrint: null,
   image,
   theme,
-  ctaLink,
 });
 
 const menu = picture(
@@ -95,11 +88,9 @@ export const subscriptionPages = [
       contentCollection: [
         slide(
           'peach',
-          text('Choose your meals', 'Choisissez vos repas'),
-          text('The menu changes every week.', 'Le menu change chaque semaine.'),
+          text('The menu changes every week', 'Le menu change chaque semaine'),
+          text('There is always a new dish to try.', 'Il y a toujours un nouveau plat.'),
           menu,
-          // An app opens no page of the web site from a banner, but its first.
-          '/web/',
         ),
         slide(
           'coconut',
@@ -136,7 +127,10 @@ export const subscriptionPages = [
     ),
     slide(
       'dark_ocean',
-      text('Invite a friend and earn more', 'Invitez un proche et obtenez-en plus'),
+      text(
+        'Each friend you invite earns you credits',
+        'Chaque proche invité vous rapporte des crédits',
+      ),
       text('You find your link under Kindrell.', 'Votre lien est sous Kindrelle.'),
       present,
     ),

@@ -24,9 +24,11 @@ export function useBannerSize() {
   return { width, height: Math.floor((width * 40) / 100) };
 }
 
+/** No query asks for these, so the banner of a page has neither. */
 interface Props extends Slide {
-  /** The side on which the picture stands. No query asks for it, so the banner of a page has none. */
+  /** The side on which the picture stands. */
   alignment?: 'left' | 'right';
+  ctaLink?: string;
 }
 
 /** A banner: a picture beside a few words. */
@@ -43,7 +45,7 @@ export function MarketingSlider({ title, image, theme, alignment, ctaLink }: Pro
       opacity={ctaLink ? undefined : 1}
       focusable={!!ctaLink}
       style={[tailwind(`${direction} self-center`), size]}
-      onPress={() => handleBannerCTAClick(ctaLink ?? undefined)}
+      onPress={() => handleBannerCTAClick(ctaLink)}
     >
       <ContentPicture
         picture={image}

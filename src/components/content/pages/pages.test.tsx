@@ -1,10 +1,12 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
-import type { DynamicPage, MarketingSlider } from '@/services/content';
+import type { DynamicPage, MarketingSlider as Slide } from '@/services/content';
+import { device } from '@/services/device';
 import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
 import { openScreen } from '@/testing/openScreen';
 import { contentfulDynamicPageHelper } from '.';
 import { HeroSlider } from './HeroSlider';
+import { MarketingSlider } from './MarketingSlider';
 
 type Sections = NonNullable<NonNullable<DynamicPage['pageSectionsCollection']>['items']>;
 
@@ -16,7 +18,7 @@ const show = (items: Sections) =>
     }),
   );
 
-const slide = (fields: Partial<MarketingSlider> = {}): MarketingSlider => ({
+const slide = (fields: Partial<Slide> = {}): Slide => ({
   __typename: 'MarketingSlider',
   title: 'Fresh',
   ...fields,
@@ -47,6 +49,18 @@ test.each([
 ])('a banner of the theme "%s" is written in %s', async (theme, color) => {
   await show([slide({ theme })]);
   expect(screen.getByText('Fresh')).toHaveStyle({ color });
+});
+
+test('a banner is a link where it leads somewhere', async () => {
+  const openUrl = jest.spyOn(device, 'openUrl').mockReturnValue();
+  await openScreen('Upsell', () => (
+    <>
+      <MarketingSlider {...slide()} />
+      <MarketingSlider {...slide()} ctaLink="https://vessimo.example/" />
+    </>
+  ));
+  await fireEvent.press(screen.getByRole('link'));
+  expect(openUrl).toHaveBeenCalledWith('https://vessimo.example/');
 });
 
 test('what is unknown, unpublished or empty leaves the rest of the page standing', async () => {

@@ -84,7 +84,8 @@ export function useFunnel() {
     if (!isStillHere()) return;
     setSignupStep(next.signupStep);
     setParams(next.params);
-    if (next.step !== step) store.dispatch(setCurrentStep(next.step));
+    // Also from one question to the next: what could not be read before is asked for again then.
+    store.dispatch(setCurrentStep(next.step));
   };
 
   const goToNext = () => moveTo(stepAhead(place, visitor()));

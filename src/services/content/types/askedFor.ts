@@ -259,7 +259,6 @@ export interface MarketingSlider {
   finePrint?: Maybe<string>;
   image?: Maybe<Asset>;
   theme?: Maybe<string>;
-  ctaLink?: Maybe<string>;
 }
 
 export interface PageSection {
