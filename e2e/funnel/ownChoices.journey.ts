@@ -56,7 +56,7 @@ journey('a card that could not be read is not taken for none', FORMER, async (to
   await confirmsDelivery(page);
   await sees(HOW_TO_PAY);
   const card = page.getByText(ON_FILE);
-  const tryAgain = page.getByText('Try again').filter({ visible: true });
+  const tryAgain = page.getByText('Try again', { exact: true }).filter({ visible: true });
   await card.or(tryAgain).or(cardField(page, 'number')).first().waitFor();
   assert.equal(await cardField(page, 'number').count(), 0, 'She is asked for a card.');
   if (await tryAgain.isVisible()) await press('Try again');
