@@ -114,9 +114,9 @@ export const GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS = 3;
 export const selectCardsInSight = createSelector(
   selectPlansWithSelectedOptions,
   (_: RootState, chosenBefore: string | undefined) => chosenBefore,
-  (matching, type): readonly RecommendedCard[] => {
-    const best = matching.slice(0, GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS);
-    const own = matching.find(({ planId }) => isSameType(planId, type));
+  (plansWithSelectedOptions, type): readonly RecommendedCard[] => {
+    const best = plansWithSelectedOptions.slice(0, GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS);
+    const own = plansWithSelectedOptions.find(({ planId }) => isSameType(planId, type));
     return !own || best.includes(own) ? best : [...best.slice(0, -1), own];
   },
 );

@@ -12,17 +12,24 @@ import {
   PLANS_TO_PLAN_TYPE,
   type ParentPlan,
 } from './constants';
-import { selectOwnPlan } from './ownPlan';
+import { selectAreReadyMealsSold } from './readyMealsArea';
 import { selectChosenCard } from './recommendations';
 import type { PlanModel, SelectedPlan } from './types';
 
 const { READY_TO_COOK, READY_TO_EAT } = L1_PLAN_CATEGORIES_CONTENTFUL;
 
-/** Meal kits or ready meals: as pressed, else the kind that they have had. */
-export const selectParentPlan = (state: RootState): ParentPlan =>
-  state.upsellReducer.choices.signup.parentPlan ??
-  PLANS_TO_PLAN_TYPE[selectOwnPlan(state).code ?? ''] ??
-  READY_TO_COOK;
+const NO_SELECTION: SelectedPlan = {};
+
+/** The price list puts the plan that they have had first. */
+const selectSuggestion = ({ upsellReducer }: RootState): SelectedPlan =>
+  upsellReducer.selectedPlan ?? NO_SELECTION;
+
+/** Meal kits or ready meals: as pressed, else the kind that they have had, where it is sold. */
+export function selectParentPlan(state: RootState): ParentPlan {
+  const pressed = state.upsellReducer.choices.signup.parentPlan;
+  const former = PLANS_TO_PLAN_TYPE[selectSuggestion(state).code ?? ''] ?? READY_TO_COOK;
+  return pressed ?? (selectAreReadyMealsSold(state) ? former : READY_TO_COOK);
+}
 
 /** Of two that are equally near, the first. */
 export const nearestCount = (offered: readonly number[], wanted: number): number | undefined =>
@@ -34,8 +41,8 @@ const countOf = ({ numberOfRecipes }: PlanModel): number => Number(numberOfRecip
 const selectReadyMeals = createSelector(
   (state: RootState) => state.upsellReducer.plans,
   (state: RootState) => state.upsellReducer.selectedOptions,
-  selectOwnPlan,
-  (families, answers, own): SelectedPlan => {
+  selectSuggestion,
+  (families, answers, suggestion): SelectedPlan => {
     const { HEATNEAT: code } = L1_PLAN_CATEGORIES;
     const family = families.find((each) => each.code === code);
     if (!family) return { code };
@@ -46,7 +53,7 @@ const selectReadyMeals = createSelector(
       pressed === undefined && suggested
         ? nearestCount(sizes.map(countOf), suggested)
         : Number(pressed);
-    const first = sizes.find(({ id }) => id === own.plan?.id) ?? sizes[0];
+    const first = sizes.find(({ id }) => id === suggestion.plan?.id) ?? sizes[0];
     const plan = sizes.find((size) => countOf(size) === count);
     return { ...family, plan: pressed === undefined ? (plan ?? first) : plan };
   },
@@ -57,11 +64,11 @@ const selectKit = createSelector(
   selectChosenCard,
   (state: RootState) => state.upsellReducer.plans,
   (state: RootState) => state.upsellReducer.data,
-  selectOwnPlan,
-  (card, families, prices, own): SelectedPlan => {
+  selectSuggestion,
+  (card, families, prices, suggestion): SelectedPlan => {
     const [size] = card?.plans ?? [];
     if (!card || !size) {
-      if (own.code && !isReadyToEatPlan(own.code)) return own;
+      if (suggestion.code && !isReadyToEatPlan(suggestion.code)) return suggestion;
       const family = families.find(({ code }) => code === DEFAULT_PLAN_TYPE);
       return family ? { ...family, plan: family.plans[0] } : { code: DEFAULT_PLAN_TYPE };
     }

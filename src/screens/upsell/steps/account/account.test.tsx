@@ -4,7 +4,7 @@ import { identity } from '@/services/identity';
 import { google } from '@/services/identity/social';
 import { sessionReplay } from '@/services/sessionReplay';
 import type { AppAction, AppMiddleware } from '@/state/contract';
-import { selectPlan } from '@/state/upsell/actions';
+import { setParentPlan } from '@/state/upsell/actions';
 import type { ParentPlan } from '@/state/upsell/constants';
 import { anApiPlan, plansArrive } from '@/testing/aPlan';
 import { openScreen } from '@/testing/openScreen';
@@ -126,7 +126,7 @@ test.each([
   ['classic_2_3', 'Ready-to-cook', null, '3 meals for 2 people per week', []],
 ] as const)('the card of %s (%s) at %s', async (tag, parentPlan, price, size, savings) => {
   const plan = anApiPlan(tag, { pricing: { base_price: '68.94', discounted_price: price } });
-  await open([plansArrive([plan]), selectPlan(tag.replace(/_.*/, ''))], parentPlan);
+  await open([plansArrive([plan]), setParentPlan(parentPlan)], parentPlan);
   expect(screen.getByText(size)).toBeOnTheScreen();
   expect(screen.queryAllByText(/You'll save/).flatMap(({ children }) => children)).toEqual(savings);
 });
