@@ -1,3 +1,5 @@
+import { combineReducers, legacy_createStore as createStore, type UnknownAction } from 'redux';
+
 import '@/app/entry';
 
 import { setSubscriptionFrequency } from '@/state/upsell/actions';
@@ -6,7 +8,8 @@ import { store } from '@/store/store';
 declare global {
   interface Window {
     holdProducts: (count: number) => void;
-    microsecondsAnAction: () => number;
+    /** Dispatches so many actions, each of which changes one slice, to the app's store or a plain one. */
+    dispatchTo: (store: 'app' | 'plain', times: number) => void;
   }
 }
 
@@ -31,10 +34,34 @@ window.holdProducts = (count) => {
   store.dispatch({ type: 'persist/REHYDRATE', key: 'REDUX_STORE', payload });
 };
 
-/** An action that changes one slice, while the whole app listens. */
-window.microsecondsAnAction = () => {
-  const times = 5_000;
-  const start = performance.now();
-  for (let turn = 0; turn < times; turn += 1) store.dispatch(setSubscriptionFrequency([turn]));
-  return ((performance.now() - start) * 1000) / times;
+const SLICES = 40;
+const LISTENERS = 200;
+
+/** The least that a store of the app's size can be: slices that count, and listeners that each read one. */
+function aPlainStore() {
+  const aSlice =
+    (type: string) =>
+    (state = { count: 0 }, action: UnknownAction) =>
+      action.type === type ? { count: state.count + 1 } : state;
+  const plain = createStore(
+    combineReducers(
+      Object.fromEntries(Array.from({ length: SLICES }, (_, id) => [id, aSlice(`count/${id}`)])),
+    ),
+  );
+  for (let listener = 0; listener < LISTENERS; listener += 1) {
+    let seen: unknown;
+    plain.subscribe(() => {
+      const next = plain.getState()[listener % SLICES];
+      if (next !== seen) seen = next;
+    });
+  }
+  return plain;
+}
+const plainStore = aPlainStore();
+
+window.dispatchTo = (name, times) => {
+  for (let turn = 0; turn < times; turn += 1) {
+    if (name === 'app') store.dispatch(setSubscriptionFrequency([turn]));
+    else plainStore.dispatch({ type: 'count/7' });
+  }
 };

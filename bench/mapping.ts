@@ -4,8 +4,10 @@ import { anOlderProductHit, aProductHit, aProtein } from '@/testing/aProduct';
 
 declare global {
   interface Window {
-    /** Makes a reply of so many records, and gives the work that is to be timed. */
-    prepareMapping: (generation: 'current' | 'older', count: number) => () => number;
+    /** Makes a reply of so many records for the two tasks that are to be timed. */
+    prepareMapping: (generation: 'current' | 'older', count: number) => void;
+    mapRecords: () => void;
+    copyRecords: () => void;
   }
 }
 
@@ -48,25 +50,30 @@ const aCurrentRecord = (id: number) =>
 const anOlderRecord = (id: number) =>
   anOlderProductHit({ ...described(id), id, in_stock: { Tuesday: true } });
 
+/** The least that a mapper can do: it writes every field of a record anew. */
+const copy = (value: unknown): unknown => {
+  if (Array.isArray(value)) return value.map(copy);
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, held]) => [name, copy(held)]));
+};
+
 /** From the parsed reply to the grouped products: every record is checked, priced and shelved. */
 window.prepareMapping = (generation, count) => {
   const aRecord = generation === 'current' ? aCurrentRecord : anOlderRecord;
-  const products: unknown[] = JSON.parse(
+  const records: unknown[] = JSON.parse(
     JSON.stringify(Array.from({ length: count }, (_, id) => aRecord(id))),
   );
-  const map = (records: unknown[]) =>
+  const map = (some: unknown[]) =>
     generation === 'current'
-      ? setProductsV2({ data: { products: records } }, details)
-      : setProducts(records, details);
+      ? setProductsV2({ data: { products: some } }, details)
+      : setProducts(some, details);
   // Modules load when first used. In the app the texts and the dates are long there by now.
   map([aRecord(0)]);
 
-  return () => {
-    const start = performance.now();
-    const { subcategories } = map(products).categoryProducts;
-    const time = performance.now() - start;
+  window.copyRecords = () => void copy(records);
+  window.mapRecords = () => {
+    const { subcategories } = map(records).categoryProducts;
     const mapped = subcategories.reduce((sum, group) => sum + group.products.length, 0);
     if (mapped !== count) throw new Error(`Only ${mapped} of ${count} products were mapped`);
-    return time;
   };
 };

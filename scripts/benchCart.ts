@@ -3,8 +3,8 @@ import type { Browser, Locator } from 'playwright-core';
 
 import { personAt } from '../e2e/kit/person.ts';
 import { startService } from '../local-service/server.ts';
-
-type Show = (what: string, result: string) => void;
+import { aim, median, type Show } from './figures.ts';
+import { processorOf } from './processor.ts';
 
 const SLOWDOWN = 4;
 const PRESSES = 12;
@@ -61,13 +61,13 @@ const timeToCount = (button: Locator, countId: string) =>
     return { frames, time: performance.now() - start };
   }, countId);
 
-export async function benchCart(browser: Browser, appFolder: string, path: string, show: Show) {
+export async function benchCart(browser: Browser, appFolder: string, show: Show) {
   const service = await startService({ port: 0, scenario: 'large menu', appFolder });
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
   const { press, logsIn } = personAt(page);
   await page.addInitScript(watchCards);
-  await page.goto(service.address + path);
+  await page.goto(`${service.address}/app.html`);
   await logsIn();
   await press('My Menu');
   await press('Change meals');
@@ -80,8 +80,8 @@ export async function benchCart(browser: Browser, appFolder: string, path: strin
     page.getByTestId(countId.replace(/count$/, `${name}-button`)),
   );
   await page.waitForTimeout(1_500);
-  const processor = await context.newCDPSession(page);
-  await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  const processor = await processorOf(page);
+  await processor.slowDown(SLOWDOWN);
   await page.evaluate(() => window.cardsDrawn.clear());
 
   const presses = [];
@@ -92,13 +92,13 @@ export async function benchCart(browser: Browser, appFolder: string, path: strin
       await page.waitForTimeout(700);
     }
   }
-  const times = presses.map(({ time }) => time).toSorted((one, other) => one - other);
   const frames = Math.max(...presses.map((each) => each.frames));
+  const time = median(presses.map((each) => each.time));
   const cards = await page.evaluate(() => window.cardsDrawn.size);
   show(
     'A press on a card',
-    `counted in frame ${frames} (aim: 1)   ${times[PRESSES / 2]?.toFixed(0)} ms   ` +
-      `cards drawn again: ${cards} (aim: 1)`,
+    `counted in frame ${frames} ${aim(frames, 1)}   ${time.toFixed(0)} ms   ` +
+      `cards drawn again: ${cards} ${aim(cards, 1)}`,
   );
   await context.close();
   await service.close();

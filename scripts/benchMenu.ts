@@ -1,48 +1,20 @@
-// The menu with more than 300 products, on a processor that is slowed four times.
-import type { Browser, Locator, Page } from 'playwright-core';
+// The menu with more than 300 products, on a processor that is slowed four times, beside a plain one.
+import type { Browser, Locator } from 'playwright-core';
 
 import { personAt } from '../e2e/kit/person.ts';
 import { startService } from '../local-service/server.ts';
-
-type Show = (what: string, result: string) => void;
+import { aim, compared, type Show } from './figures.ts';
+import { processorOf } from './processor.ts';
 
 const SLOWDOWN = 4;
 const PRESSES = 25;
 /** Points a frame: a firm flick of the thumb, kept up from the first card to the last. */
 const SCROLL_STEP = 60;
+const STRETCH = 10;
 const CARDS = '[data-testid^="product-card-lg-"]';
 
-/** The length of every frame from the top of the list to its end, and how much was drawn at once. */
-const scrollThrough = (page: Page) =>
-  page.getByTestId('product-section-list').evaluate(
-    async (list, { step, cards }) => {
-      const nextFrame = () => new Promise<number>(requestAnimationFrame);
-      const frames: number[] = [];
-      let mostDrawn = 0;
-      let before = await nextFrame();
-      for (let top = 0; top < list.scrollHeight - list.clientHeight; top += step) {
-        list.scrollTop = top;
-        const now = await nextFrame();
-        frames.push(now - before);
-        before = now;
-        mostDrawn = Math.max(mostDrawn, list.querySelectorAll(cards).length);
-      }
-      return { frames, mostDrawn };
-    },
-    { step: SCROLL_STEP, cards: CARDS },
-  );
-
-async function timeScrolling(page: Page): Promise<string> {
-  const { frames, mostDrawn } = await scrollThrough(page);
-  const late = frames.filter((length) => Math.round(length) > 50).length;
-  return (
-    `longest frame ${Math.max(...frames).toFixed(0)} ms (aim: 50)   ` +
-    `${late} of ${frames.length} longer   at most ${mostDrawn} cards drawn`
-  );
-}
-
-/** Milliseconds from a press to the end of the first frame that shows the choice with its cards. */
-const timeToShow = (choice: Locator) =>
+/** How many frames begin after a press until one shows the choice with its cards. That one is done, too. */
+const framesToShow = (choice: Locator) =>
   choice.evaluate(async (element: HTMLElement) => {
     const isShown = () =>
       element.ariaSelected === 'true' &&
@@ -50,62 +22,136 @@ const timeToShow = (choice: Locator) =>
         picture.checkVisibility({ opacityProperty: true }),
       );
     if (isShown()) throw new Error('What is to be pressed is chosen already.');
-    const start = performance.now();
+    let frames = 0;
     element.click();
     do {
       await new Promise(requestAnimationFrame);
-      if (performance.now() - start > 15_000) throw new Error('The press showed nothing.');
+      frames += 1;
+      if (frames > 900) throw new Error('The press showed nothing.');
     } while (!isShown());
     await new Promise((resolve) => setTimeout(resolve));
-    return performance.now() - start;
+    return frames;
   });
 
-/** Goes back and forth between two choices. The first round only reads them. */
-async function timeBetween(page: Page, choices: readonly Locator[]) {
-  const times: number[] = [];
-  for (let round = 0; times.length < PRESSES; round += 1) {
-    for (const choice of choices) {
-      const time = await timeToShow(choice);
-      if (round > 0) times.push(time);
-      // A card of the carousel takes one press a second.
-      await page.waitForTimeout(round > 0 ? 600 : 1_500);
-    }
-  }
-  const sorted = times.toSorted((one, other) => one - other);
-  return `${sorted[Math.floor(sorted.length / 2)]?.toFixed(0)} ms (aim: 100)`;
-}
+/** Scrolls on for some frames, and tells how many cards were drawn at once and whether it goes on. */
+const scrollOn = (list: Locator) =>
+  list.evaluate(
+    async (element, { stretch, step, cards }) => {
+      let mostDrawn = 0;
+      for (let frame = 0; frame < stretch; frame += 1) {
+        element.scrollTop += step;
+        await new Promise(requestAnimationFrame);
+        mostDrawn = Math.max(mostDrawn, element.querySelectorAll(cards).length);
+      }
+      const isOver = element.scrollTop + element.clientHeight >= element.scrollHeight - 1;
+      return { mostDrawn, isOver };
+    },
+    { stretch: STRETCH, step: SCROLL_STEP, cards: CARDS },
+  );
 
-export async function benchMenu(browser: Browser, appFolder: string, path: string, show: Show) {
+export async function benchMenu(browser: Browser, appFolder: string, show: Show) {
   const service = await startService({ port: 0, scenario: 'large menu', appFolder });
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-  const page = await context.newPage();
+  const open = async (path: string) => {
+    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+    await page.goto(service.address + path);
+    return { page, processor: await processorOf(page) };
+  };
+  const [{ page, processor }, plain] = [await open('/app.html'), await open('/plainMenu.html')];
+  await plain.processor.slowDown(SLOWDOWN);
+
+  let tab = 0;
+  /** In turns with the app, so that both meet the same machine. */
+  const timePlainMenu = () => {
+    tab = 1 - tab;
+    return plain.processor.timeOf(() => framesToShow(plain.page.getByRole('tab').nth(tab)));
+  };
+
+  /** Goes back and forth between two choices. The first round only reads them. */
+  const showChoices = async (what: string, choices: readonly Locator[], most: number) => {
+    const times = { app: [] as number[], plain: [] as number[] };
+    let frames = 0;
+    await processor.slowDown(SLOWDOWN);
+    for (let round = 0; times.app.length < PRESSES; round += 1) {
+      for (const choice of choices) {
+        let frame = 0;
+        const time = await processor.timeOf(async () => {
+          frame = await framesToShow(choice);
+        });
+        const plainTime = await timePlainMenu();
+        if (round > 0) {
+          times.app.push(time);
+          times.plain.push(plainTime);
+          frames = Math.max(frames, frame);
+        }
+        // A card of the carousel takes one press a second.
+        await page.waitForTimeout(round > 0 ? 600 : 1_500);
+      }
+    }
+    await processor.slowDown(1);
+    const ratio = compared(times.app, { name: 'a plain menu', times: times.plain }, most);
+    show(what, `${ratio}   shown in frame ${frames} ${aim(frames, 1)}`);
+  };
+
   const { press, logsIn } = personAt(page);
-  const processor = await context.newCDPSession(page);
-  const slowDown = (rate: number) => processor.send('Emulation.setCPUThrottlingRate', { rate });
   const weeks = page.getByTestId('date-carousel').getByRole('tab').filter({ hasText: /\d/ });
   const twoWeeks = [weeks.nth(1), weeks.nth(0)];
   const openMenu = () => page.getByRole('tab', { name: 'My Menu' }).click();
 
-  await page.goto(service.address + path);
   await openMenu();
   await press('Skip for now');
-  await slowDown(SLOWDOWN);
-  show('A guest’s held week', await timeBetween(page, twoWeeks));
+  await showChoices('A guest’s held week', twoWeeks, 1);
 
-  await slowDown(1);
   await press('Home');
   await logsIn();
   await openMenu();
   await page.getByTestId('weekly-summary').waitFor();
-  await slowDown(SLOWDOWN);
-  show('A subscriber’s held week', await timeBetween(page, twoWeeks));
+  await showChoices('A subscriber’s held week', twoWeeks, 1);
 
   await press('Change meals');
-  await page.getByTestId('product-section-list').waitFor();
+  const list = page.getByTestId('product-section-list');
+  await list.waitFor();
   const twoTabs = [2, 0].map((index) => page.getByTestId(`menu-category-${index}`));
-  show('A held category', await timeBetween(page, twoTabs));
+  await showChoices('A held category', twoTabs, 1.5);
 
-  show('Scrolling the menu', await timeScrolling(page));
-  await context.close();
+  await processor.slowDown(SLOWDOWN);
+  const times = { stretches: [] as number[], plain: [] as number[] };
+  let mostDrawn = 0;
+  for (let isOver = false; !isOver;) {
+    const time = await processor.timeOf(async () => {
+      const seen = await scrollOn(list);
+      mostDrawn = Math.max(mostDrawn, seen.mostDrawn);
+      isOver = seen.isOver;
+    });
+    times.stretches.push(time);
+    times.plain.push(await timePlainMenu());
+  }
+  if (process.env.RAW) {
+    const m = times.plain.toSorted((a, b) => a - b)[Math.floor(times.plain.length / 2)]!;
+    const s = times.stretches.toSorted((a, b) => a - b);
+    console.log(
+      'RAW',
+      m.toFixed(0),
+      [0.1, 0.5, 0.8, 0.9, 0.95, 0.98, 0.99]
+        .map((p) => p + ':' + (s[Math.floor(s.length * p)]! / m).toFixed(2))
+        .join(' '),
+      'top',
+      s
+        .slice(-5)
+        .map((x) => (x / m).toFixed(2))
+        .join(' '),
+      'sum',
+      (s.reduce((a, b) => a + b) / m / s.length).toFixed(2),
+      'slowest at',
+      times.stretches
+        .map((x, i) => [x, i])
+        .sort((a, b) => b[0]! - a[0]!)
+        .slice(0, 8)
+        .map((x) => x[1])
+        .join(' '),
+    );
+  }
+  show('Scrolling the menu', `at most ${mostDrawn} cards drawn ${aim(mostDrawn, 6)}`);
+  await page.close();
+  await plain.page.close();
   await service.close();
 }

@@ -3,9 +3,8 @@ import type { Browser, BrowserContextOptions } from 'playwright-core';
 
 import { personAt } from '../e2e/kit/person.ts';
 import { startService } from '../local-service/server.ts';
-import { median } from './median.ts';
+import { compared, type Show } from './figures.ts';
 
-type Show = (what: string, result: string) => void;
 type Saved = BrowserContextOptions['storageState'];
 
 const STARTS = 15;
@@ -63,9 +62,7 @@ export async function benchStart(browser: Browser, appFolder: string, show: Show
   }
   await service.close();
 
-  const empty = median(times.empty);
-  const compared = (time: number, aim: number) =>
-    `${(time / empty).toFixed(2)} × an empty page (aim: ${aim})   ${time.toFixed(0)} and ${empty.toFixed(0)} ms`;
-  show('Cold start to the tabs', compared(median(times.guest), 1.45));
-  show('A subscriber’s filled Home', compared(median(times.subscriber), 2.5));
+  const empty = { name: 'an empty page', times: times.empty };
+  show('Cold start to the tabs', compared(times.guest, empty, 1.45));
+  show('A subscriber’s filled Home', compared(times.subscriber, empty, 2.5));
 }

@@ -1,8 +1,10 @@
 import { LOCALE, type Locale } from './localeDates';
 
-const WORDS = {
-  [LOCALE.EN]: { hour: 'hour', hours: 'hours', and: 'and' },
-  [LOCALE.FR]: { hour: 'heure', hours: 'heures', and: 'et' },
+type Words = Readonly<Record<'minutes' | 'hour' | 'hours' | 'and', string>>;
+
+const WORDS: Readonly<Record<Locale, Words>> = {
+  'en-CA': { minutes: 'minutes', hour: 'hour', hours: 'hours', and: 'and' },
+  'fr-CA': { minutes: 'minutes', hour: 'heure', hours: 'heures', and: 'et' },
 };
 
 /** "45 minutes", "1 hour and 30 minutes", "2 heures" @public */
@@ -11,12 +13,12 @@ export function getDurationInMinutes(
   locale: Locale = LOCALE.EN,
 ): string | undefined {
   if (!minutes || !Number.isFinite(minutes)) return undefined;
-  if (minutes <= 60) return `${minutes} minutes`;
   const words = WORDS[locale];
+  if (minutes <= 60) return `${minutes} ${words.minutes}`;
   // Rounded as a whole first, or 119.9 minutes would be "1 hour and 60 minutes".
   const total = Math.round(minutes);
   const hours = Math.floor(total / 60);
   const rest = total % 60;
   const text = `${hours} ${hours === 1 ? words.hour : words.hours}`;
-  return rest ? `${text} ${words.and} ${rest} minutes` : text;
+  return rest ? `${text} ${words.and} ${rest} ${words.minutes}` : text;
 }

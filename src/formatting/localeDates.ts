@@ -1,13 +1,16 @@
 import { getDate } from 'date-fns/getDate';
-import { LANGUAGES } from '@/i18n/language';
+import { languageOf, type CONTENTFUL_LOCALES, type LANGUAGES } from '@/i18n/language';
 import { getDateWithTimezoneOffset } from './clock';
 import { writeDate } from './dates';
 import { safeCreateDate, safeParseDate, type DateText } from './readDates';
 
-/** For callers that choose the language of a date themselves. */
-export const LOCALE = { EN: 'en-CA', FR: 'fr-CA' } as const;
+export type Locale = (typeof CONTENTFUL_LOCALES)[keyof typeof CONTENTFUL_LOCALES];
 
-export type Locale = (typeof LOCALE)[keyof typeof LOCALE];
+/** For callers that choose the language of a date themselves. */
+export const LOCALE: Readonly<Record<keyof typeof LANGUAGES, Locale>> = {
+  EN: 'en-CA',
+  FR: 'fr-CA',
+};
 
 export const DATE_FORMAT: Readonly<Record<Locale, string>> = {
   'en-CA': 'EEE, MMM dd',
@@ -28,7 +31,7 @@ export const WEEKDAY = [
 type DateInput = Date | DateText;
 
 const write = (date: Date, locale: Locale, pattern: string): string =>
-  writeDate(date, pattern, locale === LOCALE.FR ? LANGUAGES.FR : LANGUAGES.EN);
+  writeDate(date, pattern, languageOf(locale));
 
 /** The calendar date of a midnight in UTC, which the phone's clock shows as the evening before. */
 function calendarDate(value: DateInput): Date | undefined {

@@ -1,4 +1,4 @@
-import { getLanguageCode, LANGUAGES } from '@/i18n/language';
+import { getLanguageCode, type Language } from '@/i18n/language';
 import { memoize } from '@/utilities/memoize';
 
 /** Dollars, as a number or as the decimal text that the service sends. */
@@ -12,6 +12,11 @@ interface MoneyOptions {
 const NO_BREAK_SPACE = '\u00a0';
 
 const language = getLanguageCode();
+
+const WITH_SIGN: Readonly<Record<Language, (number: string) => string>> = {
+  en: (number) => `$${number}`,
+  fr: (number) => `${number}${NO_BREAK_SPACE}$`,
+};
 
 const numberFormat = memoize(
   (decimalPlaces: number) =>
@@ -35,7 +40,7 @@ export function formatMoney(amount: Amount, { decimalPlaces = 2 }: MoneyOptions 
   if (!Number.isFinite(dollars)) return '-';
   // Adding 0 takes the sign off a zero.
   const number = numberFormat(decimalPlaces).format(fixedTwoDecimalPlaces(dollars) + 0);
-  return language === LANGUAGES.FR ? `${number}${NO_BREAK_SPACE}$` : `$${number}`;
+  return WITH_SIGN[language](number);
 }
 
 export const formatCurrency = ({

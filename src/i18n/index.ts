@@ -1,5 +1,5 @@
 import * as StringCatalogue from './catalogue';
-import { getLanguageCode, isFrenchLanguage, LANGUAGES, type Language } from './language';
+import { getLanguageCode, LANGUAGES, type Language } from './language';
 import { lookUp, type Entry, type Options, type TextTree, type Value } from './lookUp';
 import type { At, Found, KeyIn, ValuesFor } from './textKeys';
 
@@ -22,16 +22,18 @@ const textsIn = (language: Language): TextTree =>
 /** Every table has every language; English helps out for a code that only it has a text for. */
 const trees = [...new Set([getLanguageCode(), LANGUAGES.EN])].map(textsIn);
 
-/**
- * French sets a blank before some marks. No line may break there and begin with the mark, nor inside
- * "(12 portions)", which its longer words often push to the end of a line.
- */
-const typeset = (entry: Entry): Entry =>
-  isFrenchLanguage && typeof entry === 'string'
-    ? entry.replace(/ (?=[!?:;%])/g, '\u202f').replace(/(\(\d+) /g, '$1\u00a0')
-    : entry;
+const TYPESETTING: Readonly<Record<Language, (text: string) => string>> = {
+  en: (text) => text,
+  // French sets a blank before some marks. No line may break there and begin with the mark, nor inside
+  // "(12 portions)", which its longer words often push to the end of a line.
+  fr: (text) => text.replace(/ (?=[!?:;%])/g, '\u202f').replace(/(\(\d+) /g, '$1\u00a0'),
+};
+const typeset = TYPESETTING[getLanguageCode()];
 
-const read = (key: string, options?: Options): Entry => typeset(lookUp(trees, key, options));
+function read(key: string, options?: Options): Entry {
+  const entry = lookUp(trees, key, options);
+  return typeof entry === 'string' ? typeset(entry) : entry;
+}
 
 /**
  * The text of a key in the language of the app, with its `{{name}}` values filled in:

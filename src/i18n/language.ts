@@ -1,10 +1,10 @@
 import type { Locale } from 'date-fns';
 import { enCA } from 'date-fns/locale/en-CA';
 import { frCA } from 'date-fns/locale/fr-CA';
-import { chooseLanguage, LANGUAGES, type Language } from './chooseLanguage';
+import { chooseLanguage, languageOf, LANGUAGES, type Language } from './chooseLanguage';
 import { preferredLanguage } from './preferredLanguage';
 
-export { LANGUAGES, type Language };
+export { languageOf, LANGUAGES, type Language };
 
 /** Hand the entry of the app language to the date library as its options. */
 export const DATE_FNS_LOCALES: Readonly<Record<Language, { readonly locale: Locale }>> = {
@@ -12,10 +12,13 @@ export const DATE_FNS_LOCALES: Readonly<Record<Language, { readonly locale: Loca
   fr: { locale: frCA },
 };
 
-export const CONTENTFUL_LOCALES = { en: 'en-CA', fr: 'fr-CA' } as const;
+export const CONTENTFUL_LOCALES: { readonly [Code in Language]: `${Code}-CA` } = {
+  en: 'en-CA',
+  fr: 'fr-CA',
+};
 
 /** @public */
-export const VALID_CONTENTFUL_LOCALES = [CONTENTFUL_LOCALES.en, CONTENTFUL_LOCALES.fr] as const;
+export const VALID_CONTENTFUL_LOCALES = Object.values(CONTENTFUL_LOCALES);
 
 function readLanguage(): Language {
   try {
@@ -31,4 +34,10 @@ const language = readLanguage();
 
 export const getLanguageCode = (): Language => language;
 
+/** What differs by language stands in a table by `Language`, which a new one can't be left out of. @public */
 export const isFrenchLanguage = language === LANGUAGES.FR;
+
+const HAS_LONG_TEXTS: Readonly<Record<Language, boolean>> = { en: false, fr: true };
+
+/** Its texts need more room than English ones: two that stand side by side may want a line each. */
+export const hasLongTexts = HAS_LONG_TEXTS[language];

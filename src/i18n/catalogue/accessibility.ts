@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 /** What screen readers say for pictures that can be pressed. */
 const en = {
@@ -16,7 +16,7 @@ const en = {
   inCart: '{{name}}: {{quantity}} in your cart',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   back: 'Retour',
   moreInformation: 'Plus d’informations',
   loading: 'Chargement',
@@ -31,4 +31,4 @@ const fr: French<typeof en> = {
   inCart: '{{name}} : {{quantity}} dans votre panier',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   section_1: {
@@ -35,7 +35,7 @@ const en = {
   failed: 'We couldn’t check this postal code. You can try again or go on for now.',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   section_1: {
     title: 'Vérifions si nous livrons dans votre secteur',
     enterPostalCode: 'Veuillez entrer votre code postal',
@@ -71,4 +71,4 @@ const fr: French<typeof en> = {
   failed: 'Impossible de vérifier ce code postal. Réessayez ou continuez pour l’instant.',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

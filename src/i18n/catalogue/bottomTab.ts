@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   hello: 'Hello',
@@ -11,7 +11,7 @@ const en = {
   rewardsTabTitle: 'Kindrell',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   hello: 'Bonjour',
   homeTabTitle: 'Accueil',
   myMenu: 'Mon Menu',
@@ -22,4 +22,4 @@ const fr: French<typeof en> = {
   rewardsTabTitle: 'Kindrelle',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

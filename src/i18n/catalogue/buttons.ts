@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   shopForWeek: 'Shop for this week',
@@ -42,7 +42,7 @@ const en = {
   done: 'Done',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   shopForWeek: 'Magasiner pour cette semaine',
   addToCart: 'Ajouter au panier',
   removeFromCart: 'Retirer du panier',
@@ -84,4 +84,4 @@ const fr: French<typeof en> = {
   done: 'Fini',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

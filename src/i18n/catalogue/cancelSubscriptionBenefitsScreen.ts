@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   benefits: {
@@ -17,7 +17,7 @@ const en = {
   cancelButton: 'No thanks, I prefer to cancel',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   benefits: {
     header: 'Il vous reste des avantages de membre à utiliser',
     description: 'Essayez plutôt de sauter vos livraisons pour ne pas perdre vos avantages.',
@@ -34,4 +34,4 @@ const fr: French<typeof en> = {
   cancelButton: 'Non merci, je préfère annuler',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

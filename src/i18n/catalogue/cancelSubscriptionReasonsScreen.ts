@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Let us know why you’re cancelling, maybe we can help',
@@ -29,7 +29,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Dites-nous pourquoi vous annulez, nous pouvons peut-être vous aider',
   reasons: {
     planSize: 'La taille de la boîte ou le nombre de repas ne me convient pas',
@@ -60,4 +60,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   areYouSure: 'Are you sure you want to unsubscribe?',
@@ -7,7 +7,7 @@ const en = {
   cancelSubscriptionCTA: 'Cancel my subscription',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   areYouSure: 'Voulez-vous vraiment vous désabonner?',
   subText:
     'Il vous reste des avantages à utiliser. Continuez de cuisiner avec nous pour économiser encore plus!',
@@ -15,4 +15,4 @@ const fr: French<typeof en> = {
   cancelSubscriptionCTA: 'Annuler mon abonnement',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 /** What the customer is told when the box is not what they asked for. A toast has two lines. */
 const en = {
@@ -15,7 +15,7 @@ const en = {
   tooFew: 'Please select at least {{min}} recipes',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   failed: 'Changement non enregistré. Veuillez réessayer.',
   weekClosed: 'Cette boîte ne peut plus être modifiée.',
   itemUnavailable: 'Cet article n’est pas offert en cette quantité.',
@@ -29,4 +29,4 @@ const fr: French<typeof en> = {
   tooFew: 'Veuillez choisir au moins {{min}} recettes',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,5 +1,5 @@
 import * as catalogue from '.';
-import type { Language } from '../language';
+import { LANGUAGES, type Language } from '../language';
 import { isTree, type Entry } from '../lookUp';
 
 /** Every text below an entry, by its dotted key. */
@@ -13,21 +13,25 @@ const texts = (language: Language) =>
   Object.entries(catalogue).flatMap(([name, table]) => textsBelow(table[language], name));
 
 const english = texts('en');
-const french = new Map(texts('fr'));
 
-test('both languages show the same values in the same sentence', () => {
-  const meant = [
+const translations = Object.values(LANGUAGES).filter((language) => language !== 'en');
+const MEANT_TO_DIFFER: Readonly<Record<(typeof translations)[number], readonly string[]>> = {
+  fr: [
     'couponBanner.skippedWeek', // French has the amount in a line of its own, …
     'couponBanner.skippedAmount', // … this one.
     'shareField.freeBoxes.description.one',
-  ];
+  ],
+};
+
+test.each(translations)('%s shows the values of English in the same sentences', (language) => {
+  const translated = new Map(texts(language));
   const valuesIn = (text = '') => [...new Set(text.match(/\{\{\w+\}\}|\{\d\}/g))].sort().join(' ');
 
   const different = english
-    .filter(([key, text]) => valuesIn(text) !== valuesIn(french.get(key)))
+    .filter(([key, text]) => valuesIn(text) !== valuesIn(translated.get(key)))
     .map(([key]) => key);
 
-  expect(different).toEqual(meant);
+  expect(different).toEqual(MEANT_TO_DIFFER[language]);
 });
 
 test('no text is left empty by accident', () => {
@@ -42,12 +46,14 @@ test('no text is left empty by accident', () => {
     'tooltip.delivery.description.laterDay',
     'couponBanner.skippedAmount',
   ]);
-  const empty = [...english, ...french].filter(([key, text]) => !text.trim() && !meant.has(key));
+  const empty = Object.values(LANGUAGES)
+    .flatMap(texts)
+    .filter(([key, text]) => !text.trim() && !meant.has(key));
 
   expect(empty).toEqual([]);
 });
 
-test.each(['en', 'fr'] as const)(
+test.each(Object.values(LANGUAGES))(
   'labels that forms map back to a code differ from each other (%s)',
   (language) => {
     for (const table of [catalogue.provinces, catalogue.residenceType]) {

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Checkout',
@@ -75,7 +75,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Caisse',
   cardNotLoaded: 'Impossible de charger votre mode de paiement',
   cards: {
@@ -150,4 +150,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

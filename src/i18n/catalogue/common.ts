@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 /** Patterns of the date library, each in its language's own order, and the words for the next days. */
 const en = {
@@ -20,7 +20,7 @@ const en = {
   isoDateFormat: 'yyyy-MM-dd',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   dateFormat: 'EEE d LLL',
   dateFormatWithFullDay: 'EEEE d LLLL',
   dateFormatWithYear: 'EEEE d LLLL yyyy',
@@ -39,4 +39,4 @@ const fr: French<typeof en> = {
   isoDateFormat: 'yyyy-MM-dd',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

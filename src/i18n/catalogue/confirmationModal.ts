@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Hooray!',
@@ -6,10 +6,10 @@ const en = {
   buttonCTA: 'Continue Shopping',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Hourra!',
   detail: 'Votre commande est confirmée pour le',
   buttonCTA: 'Continuer à magasiner',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

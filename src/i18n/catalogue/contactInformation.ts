@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   fullName: 'Full name',
@@ -7,11 +7,11 @@ const en = {
   phone: 'Phone',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   fullName: 'Nom complet',
   firstName: 'Prénom',
   lastName: 'Nom de famille',
   phone: 'Numéro de téléphone',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   enterPromo: 'Enter a promo code',
@@ -33,7 +33,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   enterPromo: 'Entrez un code promo',
   applyCoupon: 'Appliquer un coupon',
   apply: 'Valider',
@@ -66,4 +66,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

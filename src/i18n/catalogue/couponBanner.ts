@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   unskippedWeek: 'You are getting {{amount}} off',
@@ -7,10 +7,10 @@ const en = {
   skippedAmount: '',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   unskippedWeek: 'Vous avez un rabais de {{amount}}',
   skippedWeek: 'Commandez pour avoir',
   skippedAmount: '{{amount}} de rabais',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

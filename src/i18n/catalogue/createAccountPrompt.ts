@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Ready to order?',
@@ -6,10 +6,10 @@ const en = {
   ctaText: 'Create account',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Envie de commander?',
   description: 'Créez votre compte pour choisir vos repas et votre jour de livraison.',
   ctaText: 'Créer un compte',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

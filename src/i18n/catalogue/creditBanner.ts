@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   unskipped: 'Your {{availableCredits}} in credits will be used on this order',
@@ -23,7 +23,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   unskipped: 'Vos {{availableCredits}} de crédits seront utilisés pour cette commande',
   skipped: {
     part1: 'Commandez pour utiliser vos ',
@@ -46,4 +46,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   cardExpiringSoon:
@@ -13,7 +13,7 @@ const en = {
   updateNow: 'Update now.',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   cardExpiringSoon:
     'Votre carte de crédit expire dans {0} jours. Veuillez accéder à votre profil et mettre à jour vos informations de paiement.',
   cardExpiringSoonDetailsPage:
@@ -27,4 +27,4 @@ const fr: French<typeof en> = {
   updateNow: 'Corriger',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 /** Lists begin with Sunday and with January. Weekday lists take the order of `daysOfTheWeek`. */
 const en = {
@@ -44,7 +44,7 @@ const en = {
   today: 'Today',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   daysOfTheWeek: {
     SUNDAY: 'Dimanche',
     MONDAY: 'Lundi',
@@ -87,4 +87,4 @@ const fr: French<typeof en> = {
   today: "Aujourd'hui",
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: "This link doesn't work",
@@ -6,10 +6,10 @@ const en = {
   button: 'Go to home page',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Ce lien ne fonctionne pas',
   detail: "Il est peut-être expiré. Vous pouvez repartir de l'accueil.",
   button: "Aller à l'accueil",
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

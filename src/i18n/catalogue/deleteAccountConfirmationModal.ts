@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Delete account',
@@ -8,7 +8,7 @@ const en = {
   failure: 'We couldn’t send your request to delete your account. Please try again.',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Supprimer le compte',
   description: 'Voulez-vous vraiment supprimer le compte associé à ce courriel?',
   boxesGoOn:
@@ -16,4 +16,4 @@ const fr: French<typeof en> = {
   failure: 'Impossible d’envoyer votre demande de suppression de compte. Veuillez réessayer.',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   placeholders: {
@@ -46,7 +46,7 @@ const en = {
   buttonCTA: 'Save',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   placeholders: {
     street: 'Adresse',
     unit: 'Unité/bureau/app. (optionnel)',
@@ -92,4 +92,4 @@ const fr: French<typeof en> = {
   buttonCTA: 'Enregistrer',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,11 +1,11 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Subscriptions',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Abonnements',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const englishDeclined = {
   title: 'Sorry, we are unable to process payment using your credit card.',
@@ -127,7 +127,7 @@ const en = {
   emptyCartError: 'Cart cannot be empty for selected week',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   generic: {
     title: "Désolé, votre commande n'est pas passée!",
     description:
@@ -227,4 +227,4 @@ const fr: French<typeof en> = {
   emptyCartError: 'Votre boîte ne peut pas être vide pour cette semaine',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

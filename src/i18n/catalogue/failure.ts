@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 /** For a page or a list that could not be had: it must never look as if there were nothing. */
 const en = {
@@ -12,7 +12,7 @@ const en = {
   tryAgain: 'Try again',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   pageTitle: 'Impossible de charger cette page',
   pageText: 'Vérifiez votre connexion, puis réessayez.',
   notSaved: 'Impossible d’enregistrer vos modifications. Veuillez réessayer.',
@@ -26,4 +26,4 @@ const fr: French<typeof en> = {
   tryAgain: 'Réessayer',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   numRecipes: 'Number of recipes per week',
@@ -10,7 +10,7 @@ const en = {
   rescheduleOrderConfirmation_3: 'Your next order will be on {{newDeliveryDate}}.',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   numRecipes: 'Nombre de recettes par semaine',
   numServings: 'Nombre de portions',
   rescheduleOrder: 'Confirmer le changement de jour de livraison',
@@ -19,4 +19,4 @@ const fr: French<typeof en> = {
   rescheduleOrderConfirmation_3: 'Votre prochaine commande sera le {{newDeliveryDate}}.',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

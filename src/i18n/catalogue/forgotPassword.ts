@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   submit: 'Send reset email',
@@ -13,7 +13,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   submit: 'Envoyer le courriel',
   backToLogin: 'Retour à la connexion',
   sent: 'Courriel envoyé',
@@ -27,4 +27,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

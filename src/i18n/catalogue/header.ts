@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   currentlyShopping: 'Currently shopping for',
@@ -24,7 +24,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   currentlyShopping: 'Vous magasinez pour',
   shoppingForToday: "Aujourd'hui",
   shoppingForTomorrow: 'Demain',
@@ -47,4 +47,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   greeting: 'Hi {{name}}',
@@ -9,7 +9,7 @@ const en = {
   noDeliveries: 'No deliveries are planned at the moment.',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   greeting: 'Bonjour {{name}}',
   creditAmount: 'Vous avez un crédit de {{amount}}',
   rewardsHeading: 'Partagez et obtenez des crédits',
@@ -18,4 +18,4 @@ const fr: French<typeof en> = {
   noDeliveries: 'Aucune livraison n’est prévue pour le moment.',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

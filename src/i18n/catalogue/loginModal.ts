@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Log in',
@@ -24,7 +24,7 @@ const en = {
   show: 'Show',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Connexion',
   subTitle: "Connectez-vous pour profiter d'une expérience Vessimo plus personnalisée.",
   loginBtn: 'Se connecter',
@@ -48,4 +48,4 @@ const fr: French<typeof en> = {
   show: 'Afficher',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   managePlan: 'Manage Plan',
@@ -10,7 +10,7 @@ const en = {
   pauseDeliveriesButton: 'Skip my deliveries',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   managePlan: 'Gérer mon plan',
   managePlanDescription:
     'Vous souhaitez annuler votre abonnement? Pas de souci. Sachez toutefois que vous perdrez vos récompenses, vos primes de parrainage et vos autres crédits.',
@@ -20,4 +20,4 @@ const fr: French<typeof en> = {
   pauseDeliveriesButton: 'Sauter mes livraisons',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   anonymousHeading: 'On the menu this week',
@@ -12,7 +12,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   anonymousHeading: 'Au menu cette semaine',
   futureDelivery: 'Semaines à venir',
   deliveryDateChanged:
@@ -24,4 +24,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

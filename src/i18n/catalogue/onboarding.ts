@@ -1,5 +1,5 @@
 import { config } from '@/services/config';
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   login: 'Log in',
@@ -29,7 +29,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   login: 'Se connecter',
   createAccount: 'Créer un compte',
   createAccountLink: 'Créez-en un ici',
@@ -57,4 +57,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

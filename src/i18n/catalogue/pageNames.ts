@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 /** Of pages that show none: for the browser's tab, and for who hears the page. */
 const en = {
@@ -13,7 +13,7 @@ const en = {
   notifications: 'Notifications',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   deliveryAddress: 'Adresse de livraison',
   benefits: 'Vos avantages',
   cancellation: 'Annuler votre abonnement',
@@ -25,4 +25,4 @@ const fr: French<typeof en> = {
   notifications: 'Notifications',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

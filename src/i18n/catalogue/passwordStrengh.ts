@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   uppercase: 'At least one Uppercase letter',
@@ -7,11 +7,11 @@ const en = {
   length: 'Minimum 8 characters',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   uppercase: 'Au moins une lettre majuscule',
   lowercase: 'Au moins une lettre minuscule',
   number: 'Au moins un chiffre',
   length: 'Minimum de 8 caractères',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   currentCreditCard: 'Current credit card',
@@ -33,7 +33,7 @@ const en = {
   changeDropped: 'Your address and phone number stay as they were.',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   currentCreditCard: 'Carte de crédit actuelle',
   title: 'Comment souhaitez-vous payer?',
   titleExisting: 'Votre mode de paiement',
@@ -68,4 +68,4 @@ const fr: French<typeof en> = {
   changeDropped: 'Votre adresse et votre numéro de téléphone restent les mêmes.',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

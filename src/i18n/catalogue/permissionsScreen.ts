@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Keep your notifications on!',
@@ -8,7 +8,7 @@ const en = {
   buttonCTA: 'Done',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Maintenez les notifications',
   description:
     'Réglez les paramètres de votre application pour améliorer votre expérience de magasinage. Recevez des alertes sur nos offres, des recommandations personnalisées, et plus',
@@ -16,4 +16,4 @@ const fr: French<typeof en> = {
   buttonCTA: 'Terminé',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

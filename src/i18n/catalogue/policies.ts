@@ -1,5 +1,5 @@
 import { config } from '@/services/config';
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 /** Labels stand inside a sentence, in French in lower case. */
 const en = {
@@ -17,7 +17,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   purchasePolicy: {
     label: 'politique d’achat',
     url: `${config.webSiteUrl}/fr-CA/purchase-terms-conditions`,
@@ -32,4 +32,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

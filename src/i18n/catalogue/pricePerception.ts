@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   increment: '+ {{priceDifference}} per serving',
@@ -6,10 +6,10 @@ const en = {
   priceDifference: '{{priceDifference}} per serving',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   increment: '+ {{priceDifference}} par portion',
   decrement: 'Épargnez ',
   priceDifference: '{{priceDifference}} par portion',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,5 +1,5 @@
 import { config } from '@/services/config';
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Settings',
@@ -16,7 +16,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Paramètres',
   areYouSure:
     'Voulez-vous vraiment annuler? Sachez que vous perdrez vos promotions, vos crédits et vos récompenses.',
@@ -31,4 +31,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

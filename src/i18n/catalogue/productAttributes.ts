@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   is_one_pot: 'One Pot',
@@ -15,7 +15,7 @@ const en = {
   is_bbq: 'BBQ',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   is_one_pot: 'Tout-en-un',
   is_ready_in_10: '10 mins',
   is_ready_in_15: '15 mins',
@@ -30,4 +30,4 @@ const fr: French<typeof en> = {
   is_bbq: 'BBQ',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

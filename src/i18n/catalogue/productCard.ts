@@ -1,7 +1,8 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   sale: 'Sale',
+  minutes: 'mins',
   quantityUnit: {
     zero: 'per {{nameSingular}}',
     one: 'per {{nameSingular}}',
@@ -12,8 +13,9 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   sale: 'Solde',
+  minutes: 'mins',
   quantityUnit: {
     zero: 'par {{nameSingular}}',
     one: 'par {{nameSingular}}',
@@ -24,4 +26,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Product Details',
@@ -75,7 +75,7 @@ const en = {
   proteinsFailed: 'We couldn’t load the protein options.',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Détails du produit',
   description: 'Description',
   ingredients: 'Ingrédients',
@@ -150,4 +150,4 @@ const fr: French<typeof en> = {
   proteinsFailed: 'Impossible de charger les choix de protéines.',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,5 +1,5 @@
 import { config } from '@/services/config';
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   pageTitle: 'Your Account',
@@ -39,7 +39,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   pageTitle: 'Votre compte',
   storeCredit: 'Crédit En Magasin: {{amount}}',
   contactTitle: 'Des questions? Nous sommes là pour vous aider.',
@@ -77,4 +77,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

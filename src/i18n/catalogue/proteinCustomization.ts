@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   proteinCustomizable: 'Customizable protein',
@@ -9,7 +9,7 @@ const en = {
   itemAdded: 'Item added to cart',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   proteinCustomizable: 'Protéine personnalisable',
   proteinCustomized: 'Dans votre boîte avec {{protein}}',
   updateSelection: 'Modifier la sélection',
@@ -18,4 +18,4 @@ const fr: French<typeof en> = {
   itemAdded: 'Article ajouté au panier',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Customize Your Meal!',
@@ -12,7 +12,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Personnalisez votre repas!',
   cta: 'Détails de la recette',
   proteinList: {
@@ -24,4 +24,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 /** Address forms find the code of a province by its name, so the names differ within a language. */
 const en = {
@@ -17,7 +17,7 @@ const en = {
   YT: 'Yukon',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   AB: 'Alberta',
   BC: 'Colombie-Britannique',
   MB: 'Manitoba',
@@ -33,4 +33,4 @@ const fr: French<typeof en> = {
   YT: 'Yukon',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,14 +1,14 @@
 import { config } from '@/services/config';
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   label: 'Purchase Policy',
   url: `${config.webSiteUrl}/purchase-terms-conditions`,
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   label: 'politique d’achat',
   url: `${config.webSiteUrl}/fr-CA/purchase-terms-conditions`,
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,12 +1,12 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   /** For a message that comes without words of its own. */
   received: 'You have received a notification',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   received: 'Vous avez reçu une notification',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

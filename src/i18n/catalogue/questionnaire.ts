@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 /** The questions themselves come from the content service. */
 const en = {
@@ -15,7 +15,7 @@ const en = {
   moreMeals: 'More meals',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   questionFailed: 'Impossible de charger cette question',
   plansFailed: 'Impossible de charger nos plans',
   noPlanTitle: 'Aucun plan ne correspond à ces réponses',
@@ -30,4 +30,4 @@ const fr: French<typeof en> = {
   moreMeals: 'Plus de repas',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Tell us about your latest purchase #{{orderId}} on {{deliveryDate}}',
@@ -30,7 +30,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Parlez-nous de votre dernière commande #{{orderId}} du {{deliveryDate}}',
   subTitle: 'Comment avez-vous trouvé ces produits?',
   moreFeedbackButton: 'Ajouter un commentaire',
@@ -60,4 +60,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

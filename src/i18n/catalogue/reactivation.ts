@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   carousel: {
@@ -27,7 +27,7 @@ const en = {
   saveAndReactivate: 'Save and reactivate',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   carousel: {
     title: 'Choisissez parmi 28 délicieuses recettes chaque semaine',
   },
@@ -54,4 +54,4 @@ const fr: French<typeof en> = {
   saveAndReactivate: 'Enregistrer et réactiver',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

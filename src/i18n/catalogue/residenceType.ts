@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 /** Address forms find the code of a residence by its label, so the labels differ within a language. */
 const en = {
@@ -10,7 +10,7 @@ const en = {
   other: 'Other',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   office: 'Bureau',
   house: 'Maison',
   apartmentWithDoorman: 'Appartement avec portier qui accepte les colis',
@@ -19,4 +19,4 @@ const fr: French<typeof en> = {
   other: 'Autre',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

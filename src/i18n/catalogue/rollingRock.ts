@@ -1,13 +1,13 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   deliveryDayChangedOne: 'Your delivery day has been changed to ',
   deliveryDayChangedTwo: ', make changes by ',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   deliveryDayChangedOne: 'Votre jour de livraison a été modifié pour ',
   deliveryDayChangedTwo: ', apportez des modifications avant le ',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   heading: 'Search',
@@ -15,7 +15,7 @@ const en = {
   filterScreenHeader: 'Filters',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   heading: 'Recherche',
   results: {
     one: '1 résultat pour "{{query}}"',
@@ -30,4 +30,4 @@ const fr: French<typeof en> = {
   filterScreenHeader: 'Filtres',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

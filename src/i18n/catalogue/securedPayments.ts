@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Secured Payments',
@@ -6,10 +6,10 @@ const en = {
     'We Support all major payment providers. Prepaid credit cards will no longer be accepted. ',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Paiements sécurisés',
   tooltipSupport:
     'Nous acceptons toutes les principales cartes de crédit. Les cartes de crédit prépayées ne sont plus acceptées.',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

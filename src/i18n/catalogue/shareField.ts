@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   linkCopied: 'Your link was copied.',
@@ -31,7 +31,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   linkCopied: 'Votre lien a été copié.',
   freeBoxes: {
     title: 'Boîtes gratuites',
@@ -63,4 +63,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,13 +1,13 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Share with friends',
   subtitle: 'Referral Program',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Partager avec des amis',
   subtitle: 'Programme de parrainage',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 /** What can come between a visitor and their first box, and how it goes on. */
 const en = {
@@ -23,7 +23,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   ruleMet: '{{rule}} : c’est fait',
   ruleMissed: '{{rule}} : manquant',
   preparingAccount: 'Nous préparons votre compte…',
@@ -45,4 +45,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

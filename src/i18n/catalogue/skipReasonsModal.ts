@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Why are you skipping this week?',
@@ -17,7 +17,7 @@ const en = {
   cta: 'Skip this week',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Pourquoi sautez-vous cette semaine?',
   description: 'Votre réponse nous aide à améliorer vos prochaines boîtes.',
   reasons: {
@@ -34,4 +34,4 @@ const fr: French<typeof en> = {
   cta: 'Sauter cette semaine',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Manage your delivery',
@@ -17,7 +17,7 @@ const en = {
   cantBeSkipped: 'This delivery can’t be skipped',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Gérez votre livraison',
   subTitle: 'N’oubliez pas, vous avez {{credits}} de crédits disponibles pour cette boîte!',
   creditButton: 'Utiliser mes crédits',
@@ -34,4 +34,4 @@ const fr: French<typeof en> = {
   cantBeSkipped: 'Cette livraison ne peut pas être sautée',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

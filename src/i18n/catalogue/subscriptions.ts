@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   editPlanFrequency: {
@@ -20,7 +20,7 @@ const en = {
   onlyDayChanged: 'Your delivery day was changed, but your plan was not. Please try again.',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   editPlanFrequency: {
     title: 'Préférez-vous des livraisons moins fréquentes?',
     description: 'Choisissez à quelle fréquence vous souhaitez recevoir une boîte.',
@@ -40,4 +40,4 @@ const fr: French<typeof en> = {
   onlyDayChanged: 'Votre jour de livraison a été modifié, mais pas votre plan. Veuillez réessayer.',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,13 +1,13 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   error: 'Oops, something went wrong.',
   about: '{{subject}}: {{text}}',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   error: 'Oups, une erreur s’est produite.',
   about: '{{subject}} : {{text}}',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   delivery: {
@@ -57,7 +57,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   delivery: {
     title: 'Livraison',
     description: {
@@ -115,4 +115,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Your week is skipped',
@@ -6,10 +6,10 @@ const en = {
     'Be sure to unskip this week before adding products to your order. Once you unskip, Ready-to-Cook meals will be pre-selected according to your plan.',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: 'Vous avez sauté cette semaine',
   description:
     "Pour ajouter des produits, commandez d'abord pour cette semaine. Des repas Prêt-à-cuisine seront alors présélectionnés selon votre plan.",
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

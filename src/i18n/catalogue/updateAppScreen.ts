@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Time To Update!',
@@ -6,11 +6,11 @@ const en = {
   btnTxt: 'Update app',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: "C'est l'heure de la mise à jour!",
   description:
     'Nous avons ajouté plusieurs nouvelles fonctionnalités pour rendre votre expérience aussi agréable que possible.',
   btnTxt: "Mettre l'application à jour",
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

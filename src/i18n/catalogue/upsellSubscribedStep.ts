@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   selectedPlan:
@@ -6,11 +6,11 @@ const en = {
   selectedReadyToEat: 'You have selected {{planName}} plan, {{numberOfMeals}} meals per week.',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   selectedPlan:
     'Vous avez sélectionné le plan {{planName}}, {{numberOfMeals}} repas pour {{numberOfServings}} personnes par semaine.',
   selectedReadyToEat:
     'Vous avez sélectionné le plan {{planName}}, {{numberOfMeals}} repas par semaine.',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   pageTitle: 'Wallet',
@@ -31,7 +31,7 @@ const en = {
   },
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   pageTitle: 'Portefeuille',
   title: 'Votre portefeuille',
   description: 'Tous vos crédits et vos rabais, au même endroit.',
@@ -62,4 +62,4 @@ const fr: French<typeof en> = {
   },
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

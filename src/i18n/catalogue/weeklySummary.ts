@@ -1,4 +1,4 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: "What's in your box",
@@ -22,7 +22,7 @@ const en = {
   subtitleEmpty: 'Add something to your box to get a delivery this week',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   title: "Coup d'œil à votre boîte",
   subtitle: 'Nous avons pré-selectionné {{numberOfRecipes}} repas pour vous',
   cta: 'Modifier les repas',
@@ -45,4 +45,4 @@ const fr: French<typeof en> = {
   subtitleEmpty: 'Ajouter un article dans votre boîte pour recevoir une livraison cette semaine',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

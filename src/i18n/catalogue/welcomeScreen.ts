@@ -1,13 +1,13 @@
-import type { French } from '../catalogueTypes';
+import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   continue: 'Continue',
   welcome: 'Welcome to Vessimo',
 } as const;
 
-const fr: French<typeof en> = {
+const fr: Translation<typeof en> = {
   continue: 'Continuer',
   welcome: 'Bienvenue chez Vessimo',
 };
 
-export const texts = { en, fr };
+export const texts: Texts<typeof en> = { en, fr };

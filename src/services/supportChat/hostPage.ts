@@ -1,5 +1,6 @@
 import { encode } from 'html-entities';
 
+import type { Language } from '@/i18n/language';
 import { config } from '../config';
 
 /** The event of the page's window whose `detail` is the app's message. */
@@ -10,7 +11,7 @@ export const MESSAGE_EVENT = 'chat-fields';
  * starts the chat with the first fields that it is handed, and then says "ready", "failed" or
  * "ended". Nothing about the customer stands in its text.
  */
-export const hostPage = (handle: string, language: 'en' | 'fr'): string => `<!doctype html>
+export const hostPage = (handle: string, language: Language): string => `<!doctype html>
 <html lang="${language}">
 <head>
 <meta charset="utf-8">

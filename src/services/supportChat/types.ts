@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { Language } from '@/i18n/language';
 
 export type ChatFields = { readonly [name: string]: string | number | boolean };
 
@@ -7,7 +8,7 @@ export type ChatViewProps = {
   title: string;
   /** The name of our account with the chat provider. */
   handle: string;
-  language: 'en' | 'fr';
+  language: Language;
   /** Who is writing. Both sets are handed over again whenever one of them changes. */
   metaFields?: ChatFields;
   /** The only way by which an identity token may reach the chat. */

@@ -1,3 +1,4 @@
+import type { Language } from '@/i18n/language';
 import { L1_CATEGORIES_CODE } from '@/services/content/categoryCodes';
 import { clause, l1Clause, l2Clause } from '@/services/search/clauses';
 import type { NumericFilters } from '@/services/search/types';
@@ -6,8 +7,10 @@ import { avoidedNames } from './allergens/avoiding';
 import { CALORIE_SCALE } from './scales';
 import type { AppliedFilter, PriceFilter, ProteinFilter, RangeFilter } from './types';
 
+const PIZZA_PARTY: Readonly<Record<Language, string>> = { en: 'Pizza party', fr: 'Soirée pizza' };
+
 /** Sub-categories that get no pill outside the meal kits. */
-export const EXCLUDED_REFINEMENTS: readonly string[] = ['Pizza party', 'Soirée pizza'];
+export const EXCLUDED_REFINEMENTS: readonly string[] = Object.values(PIZZA_PARTY);
 
 const GROCERIES = l1Clause(L1_CATEGORIES_CODE.Grocery);
 

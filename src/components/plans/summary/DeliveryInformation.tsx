@@ -10,7 +10,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { formatPostalCode } from '@/formatting/postalCodes';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { isFrenchLanguage } from '@/i18n/language';
+import { hasLongTexts } from '@/i18n/language';
 import type { AddressModel } from '@/state/user/types';
 import { MealsDetailsFooter } from './MealsDetailsFooter';
 import { SkipWeekTextSection } from './SkipWeekTextSection';
@@ -46,7 +46,7 @@ export function DeliveryInformation({
         title={translate('upsellScreen.payment.delivery.title')}
         editText={translate('buttons.edit')}
         onEditPress={() => handleAddressEdit?.()}
-        isStacked={hasActiveZoomText || isFrenchLanguage}
+        isStacked={hasActiveZoomText || hasLongTexts}
       />
       <Fact
         heading={translate('upsellScreen.payment.delivery.deliveryAddress')}

@@ -12,7 +12,7 @@ import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
-import { isFrenchLanguage } from '@/i18n/language';
+import { hasLongTexts } from '@/i18n/language';
 import { STATES } from '@/state/contract';
 import { couponForPlan } from '@/state/coupon/eligibility';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
@@ -125,7 +125,7 @@ export function PlanSummaryCard({
       <SummaryDetailPriceRow
         text={translate('upsellScreen.plan.summary.firstBoxTotal')}
         price={plan.pricing.totalCost}
-        textClasses={`font-bold ${isFrenchLanguage ? 'text-base' : 'text-lg'}`}
+        textClasses={`font-bold ${hasLongTexts ? 'text-base' : 'text-lg'}`}
         priceClasses="font-bold text-lg"
         isLoading={isLoading}
       />

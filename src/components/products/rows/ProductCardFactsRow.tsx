@@ -5,6 +5,7 @@ import { View } from 'react-native';
 
 import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
+import translate from '@/i18n';
 import { SizeContext } from '../card/sizes';
 import { ProductAttributesDetailRow } from './ProductAttributesDetailRow';
 
@@ -17,10 +18,13 @@ interface Props {
 /** How long a meal takes and how rich it is. Only the large card has room to name the units. */
 export function ProductCardFactsRow({ prepTime, calories }: Props) {
   const size = useContext(SizeContext);
-  // The two units read the same in French.
   const facts = [
-    { Sign: Clock, value: Math.round(prepTime ?? 0), unit: 'mins' },
-    { Sign: Flame, value: Math.round(calories ?? 0), unit: 'cals' },
+    { Sign: Clock, value: Math.round(prepTime ?? 0), unit: translate('productCard.minutes') },
+    {
+      Sign: Flame,
+      value: Math.round(calories ?? 0),
+      unit: translate('productDetail.nutritionData.calories.unit'),
+    },
   ].filter(({ value }) => value > 0);
   if (size === 'LG') {
     return (

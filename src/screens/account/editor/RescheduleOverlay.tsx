@@ -5,9 +5,10 @@ import { OverlayContentContainer } from '@/components/kit/overlays/OverlayConten
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { getUserFriendlyDate } from '@/formatting/dates';
+import { getTranslatedDayOfWeek } from '@/formatting/weekdays';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
-import { getLanguageCode, LANGUAGES } from '@/i18n/language';
+import { getLanguageCode } from '@/i18n/language';
 import type { AccountStackParams } from '@/navigation/routes';
 import { ChangeFailure } from '../deliveryDay/ChangeFailure';
 import { CancelOrConfirm } from '../planChoice/CancelOrConfirm';
@@ -28,10 +29,11 @@ export function RescheduleOverlay() {
     handleDayChange(() => setStatus('failed'));
   };
 
-  const isFrench = getLanguageCode() === LANGUAGES.FR;
+  const language = getLanguageCode();
   const explanation = [
     translate(`${TEXTS}.rescheduleOrderConfirmation_1`, {
-      deliveryDay: isFrench ? newDeliveryDay.toLowerCase() : newDeliveryDay,
+      // In the letters of a sentence: "Tuesday", but "mardi".
+      deliveryDay: getTranslatedDayOfWeek(newDeliveryDay, language, language),
     }),
     <TitleText
       key="cancelled"

@@ -11,7 +11,7 @@ import { useUserDeliveryDates, useWeekState } from '@/hooks/delivery';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { getLanguageCode, LANGUAGES } from '@/i18n/language';
+import { hasLongTexts } from '@/i18n/language';
 import type { RootParams } from '@/navigation/routes';
 import { SCREENS } from '@/navigation/screens';
 import { selectCartIdByDeliveryDate } from '@/state/cart/selectors';
@@ -50,7 +50,7 @@ export function WeekActions({ deliveryDate, title }: Props) {
       userDeliveryDates,
       handleOverlayNavigation: () => openInAccount('EditFlexSubscription'),
     });
-  const isStacked = hasActiveZoomText && getLanguageCode() === LANGUAGES.FR;
+  const isStacked = hasActiveZoomText && hasLongTexts;
   const share = isStacked ? '' : 'flex-1';
   return (
     <View style={[tailwind('gap-3'), { flexDirection: isStacked ? 'column-reverse' : 'row' }]}>

@@ -1,3 +1,4 @@
+import { languageOf } from '@/i18n/language';
 import { imageDomainWithoutSlash } from '@/services/images';
 import { isRecord } from '@/utilities/records';
 import { PRODUCT_TYPE } from '../../cart/productTypes';
@@ -155,12 +156,12 @@ export function createV3QuantityObject(
   inPack: number | undefined,
   legacyType: string,
   retailUnit: string | undefined,
-  language = 'en',
+  language: string | undefined,
   quantity = getQuantityForV3ProductType(legacyType, inPack),
 ): ProductQuantity {
   const isRecipe = legacyType === RECIPE;
   const code = isRecipe ? SERVINGS_UNIT : retailUnit;
-  const names = getQuantityTranslation(code, language.startsWith('fr') ? 'fr' : 'en');
+  const names = getQuantityTranslation(code, languageOf(language));
   return {
     code,
     nameSingular: names.singular,

@@ -1,10 +1,10 @@
 import { onPhoneIn } from '@/testing/phoneForTests';
-import type { Language } from '@/i18n/language';
+import { LANGUAGES, type Language } from '@/i18n/language';
 import type { AppliedFilter } from '../types';
 import type { AllergenKey } from './groups';
 
 /** As the index spells them. The first of each is the group's own name. */
-const NAMES = {
+const NAMES: Readonly<Record<Language, { fish: string; [group: string]: string }>> = {
   en: {
     fish: 'Fish,Anchovies,Branzino,Cod,Haddock,Mahi mahi,Perch,Salmon,Tilapia,Trout,Tuna',
     gluten: 'Gluten,Barley,Buckwheat,Oats,Rye,Triticale,Wheat',
@@ -33,7 +33,7 @@ const NAMES = {
   },
 };
 
-describe.each<Language>(['en', 'fr'])('on a phone in %s', (language) => {
+describe.each(Object.values(LANGUAGES))('on a phone in %s', (language) => {
   const app = onPhoneIn(language, () => ({
     ...jest.requireActual<typeof import('./groups')>('./groups'),
     ...jest.requireActual<typeof import('./choices')>('./choices'),
