@@ -11,6 +11,8 @@ test.each([
   ['INCOMPLETE', 'Incomplete', 'incomplete'],
   ['NO_CAPACITY', 'No Capacity', 'noCapacity'],
   ['skipped', 'Skipped', 'skipped'],
+  ['closed', 'Skipped', 'skipped'],
+  ['onItsWay', 'In transit', 'scheduled'],
   ['REFUNDED', 'Refunded', 'skipped'],
 ])('the status %s reads "%s"', async (status, word, icon) => {
   await render(<OrderStatusPill orderStatus={status} />);

@@ -20,7 +20,7 @@ import { useLatch } from '@/hooks/timing/useLatch';
 import { useHasActiveSubscription } from '@/hooks/user';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
-import { isOpen } from '@/state/delivery/weekState';
+import { isComplete, isOpen } from '@/state/delivery/weekState';
 import { remoteConfigKeys } from '@/state/remoteConfig/keys';
 import { isPlanUnknown } from '@/state/user/isPlanUnknown';
 import { CartContents } from './CartContents';
@@ -72,9 +72,7 @@ function CartScreenV2() {
   const isFirstLineComing = !cart.item_count && isLineUpdating;
   const isSettled = !isLineUpdating && !isFetching;
   const canBeSent =
-    count > 0 &&
-    weekState === 'scheduled' &&
-    !!cart.items?.some((line) => line.is_available !== false);
+    count > 0 && isComplete(weekState) && !!cart.items?.some((line) => line.is_available !== false);
   const isUnknown = hasFailed && !hasCart;
 
   return (

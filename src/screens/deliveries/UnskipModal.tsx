@@ -8,10 +8,10 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
 import { CannotBeModified } from '@/components/weeks/CannotBeModified';
 import { NotificationMessage } from '@/components/weeks/NotificationMessage';
+import { weekWord } from '@/components/weeks/status/looks';
 import { getISOFormattedDate, getUserFriendlyDate } from '@/formatting/dates';
 import {
   useGetNewDeliveryDate,
-  useIsWeekSkipped,
   useSelectedDeliveryDate,
   useWeekState,
   useWeekStatus,
@@ -22,7 +22,7 @@ import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { unskipWeek } from '@/state/delivery/actions';
-import { isOver } from '@/state/delivery/weekState';
+import { isOver, isWithoutBox, type WeekState } from '@/state/delivery/weekState';
 
 /** Opens when somebody adds a product to a skipped week, and offers to take the week back. */
 export function UnskipModal() {
@@ -32,8 +32,11 @@ export function UnskipModal() {
   const date = useSelectedDeliveryDate();
   const arrivalDate = useGetNewDeliveryDate(date);
   const request = useWeekStatus(date);
-  const isSkipped = useIsWeekSkipped(date);
-  const isClosed = isOver(useWeekState(date));
+  const weekState = useWeekState(date);
+  const isSkipped = isWithoutBox(weekState);
+  // The title of a week that is back stays until the dialog has closed.
+  const [titledState, setTitledState] = useState<WeekState>('skipped');
+  if (weekState && isSkipped && weekState !== titledState) setTitledState(weekState);
   const notice = useNotificationForDate(date);
   useNotificationMessagingSystem();
 
@@ -52,6 +55,7 @@ export function UnskipModal() {
     close();
   }, [close, isSkipped, request]);
 
+  const title = translate('unskipModal.title');
   const unskip = () => {
     if (userId) dispatch(unskipWeek({ user_id: userId, delivery_date: getISOFormattedDate(date) }));
   };
@@ -65,12 +69,12 @@ export function UnskipModal() {
       classes="gap-4 px-6 pt-12 shadow-lg border border-grey"
     >
       <TitleText
-        text={translate('unskipModal.title')}
+        text={weekWord(titledState, { skipped: title, closed: title })}
         role="heading"
         numberOfLines={2}
         classes="text-xl text-center"
       />
-      {isClosed ? (
+      {isOver(weekState) ? (
         <>
           {!!notice?.message && <NotificationMessage message={notice} />}
           <CannotBeModified deliveryDate={date} />

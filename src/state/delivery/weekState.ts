@@ -2,6 +2,7 @@ import { selectIsCartSkippable } from '../cart/selectors';
 import { STATES, type RootState } from '../contract';
 import { selectNotices, withNotice } from './carousel/notices';
 import { isWeekSkipped } from './isWeekSkipped';
+import type { OrderModel } from './orders';
 import { isEnRoute, ORDERSTATUS } from './orderStatus';
 import {
   selectDeliveryDate,
@@ -33,7 +34,10 @@ interface WeekRules {
   change: 'skip' | 'unskip' | undefined;
 }
 
-/** All that follows from how a week stands: whoever adds a state fills in its row. */
+/**
+ * All that follows from how a week stands: whoever adds a state fills in its row. The type check names the
+ * tables that hold its words.
+ */
 const RULES: Readonly<Record<WeekState, WeekRules>> = {
   scheduled: { box: 'comes', isOpen: true, change: 'skip' },
   incomplete: { box: 'tooSmall', isOpen: true, change: 'skip' },
@@ -51,6 +55,13 @@ export const isWithoutBox = (state?: WeekState): boolean => rulesOf(state).box =
 export const willBeSent = (state?: WeekState): boolean => rulesOf(state).box === 'comes';
 
 export const isOpen = (state?: WeekState): boolean => rulesOf(state).isOpen;
+
+/** Its box comes, and nobody can change it any more. */
+export const hasLeft = (state?: WeekState): boolean => willBeSent(state) && !isOpen(state);
+
+/** Nothing is missing in the box, and it can still be changed. */
+export const isComplete = (state?: WeekState): boolean =>
+  !!state && willBeSent(state) && isOpen(state);
 
 /** Nothing can be changed about the week any more. */
 export const isOver = (state?: WeekState): boolean => !isOpen(state) && !rulesOf(state).change;
@@ -101,6 +112,12 @@ export function selectWeekState(state: RootState, date: string | undefined): Wee
   return isIncomplete(told) ? 'incomplete' : 'scheduled';
 }
 
+/** The order of a week that is back still says that it is skipped, and is being read again. */
+export const selectIsOrderBehind = (state: RootState, order: OrderModel): boolean =>
+  state.deliveryReducer.upcomingDeliveries?.state === STATES.FETCHING &&
+  isWeekSkipped(order.status) &&
+  !isWithoutBox(selectWeekState(state, order.delivery_date));
+
 /**
  * Without a subscription, the menu of a week is looked at and none of its boxes comes, unless it had left
  * before.
@@ -115,7 +132,7 @@ function selectDatesOfBoxes(state: RootState): string[] {
 }
 
 export const selectDatesOnTheirWay = (state: RootState): string[] =>
-  selectDatesOfBoxes(state).filter((date) => selectWeekState(state, date) === 'onItsWay');
+  selectDatesOfBoxes(state).filter((date) => hasLeft(selectWeekState(state, date)));
 
 /**
  * The date of the box to tell a customer of: that of the selected week or, where none comes in it, of the first

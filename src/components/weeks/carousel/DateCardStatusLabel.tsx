@@ -1,7 +1,7 @@
 import { BaseText } from '@/components/kit/text/BaseText';
 import translate from '@/i18n';
 import { NOTICE_COLORS } from '../colors';
-import { WEEK_COLORS, weekWord } from '../status/weekWord';
+import { WEEK_LOOKS, weekWord } from '../status/looks';
 import type { CardFlags } from './useDeliveryStatus';
 
 export interface StatusLabelProps {
@@ -31,7 +31,7 @@ function wordOf({ flags, showDateTitle, dateTitle, isOutage }: StatusLabelProps)
   }
   // What a notice says of a week takes the place of "Scheduled" alone.
   if (state !== 'scheduled' || !(showDateTitle || dateTitle)) {
-    return { text: weekWord(state), color: WEEK_COLORS[state] };
+    return { text: weekWord(state), color: WEEK_LOOKS[state].color };
   }
   if (!showDateTitle) return undefined;
   // Editors write it, and it may need a second line.

@@ -9,8 +9,8 @@ import { readISODate } from '@/formatting/readDates';
 import { nonBreaking } from '@/formatting/nonBreaking';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
-import type { WeekState } from '@/state/delivery/weekState';
-import { WEEK_COLORS, weekWord } from '../status/weekWord';
+import { hasLeft, isWithoutBox, type WeekState } from '@/state/delivery/weekState';
+import { WEEK_LOOKS, weekWord } from '../status/looks';
 
 interface Props {
   /** The day on which the box arrives, "yyyy-MM-dd". */
@@ -31,8 +31,7 @@ interface Props {
 
 /** The date of a week, how it stands, and until when that can be changed. */
 export function DateSection({ state, ...week }: Props) {
-  const isOnItsWay = state === 'onItsWay';
-  const date = asHeading(useFriendlyDate(week.date, !isOnItsWay));
+  const date = asHeading(useFriendlyDate(week.date, !hasLeft(state)));
   return (
     <View>
       {!week.isHomeScreen && <TitleText text={date} role="heading" classes="text-xl leading-7" />}
@@ -52,13 +51,13 @@ interface StatusProps extends Props {
 
 function StatusLines(props: StatusProps) {
   const { state, isStatusTextStacked, upperCaseStatusText = true } = props;
-  const ownWord = state === 'scheduled' ? translate('deliveryScreen.upcoming') : weekWord(state);
+  const ownWord = weekWord(state, { scheduled: translate('deliveryScreen.upcoming') });
   const word = upperCaseStatusText ? ownWord.toUpperCase() : ownWord;
-  const wordStyle = [LINE, { color: WEEK_COLORS[state] }];
+  const wordStyle = [LINE, { color: WEEK_LOOKS[state].color }];
   const deadline = deadlineOf(props);
 
   if (isStatusTextStacked) {
-    const isSkipped = state === 'skipped';
+    const isSkipped = isWithoutBox(state);
     const color = isSkipped ? DARK_RED : (props.textColor ?? DARK_RED);
     return (
       <>
@@ -97,19 +96,21 @@ function StatusLines(props: StatusProps) {
 const LINE = { fontSize: 13, lineHeight: 20 };
 const DARK_RED = getColor('red-dark');
 
-const DEADLINES = {
+type Deadline = 'changeByDeliveryDate' | 'skippedDelivery' | 'enrouteDeliveryDate';
+
+const DEADLINES: Readonly<Record<WeekState, Deadline | undefined>> = {
   scheduled: 'changeByDeliveryDate',
   incomplete: 'changeByDeliveryDate',
   skipped: 'skippedDelivery',
+  closed: undefined,
   onItsWay: 'enrouteDeliveryDate',
-} as const;
+};
 
 /** The date that counts for a week: that of the delivery for a box on its way, else the cut-off. */
 function deadlineOf(week: StatusProps): { label: string; date: string } | undefined {
-  const { state, cutoffDate } = week;
-  const date = state === 'onItsWay' ? dayOfDelivery(week) : cutoffDate;
-  if (state === 'closed' || !date) return undefined;
-  return { label: translate(`deliveryScreen.${DEADLINES[state]}`), date };
+  const label = DEADLINES[week.state];
+  const date = hasLeft(week.state) ? dayOfDelivery(week) : week.cutoffDate;
+  return label && date ? { label: translate(`deliveryScreen.${label}`), date } : undefined;
 }
 
 /** It is no cut-off: read on the service's clock, it would slip east of there. */

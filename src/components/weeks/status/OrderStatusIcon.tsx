@@ -3,12 +3,11 @@ import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CircleX from 'lucide-react-native/icons/circle-x';
 import { View } from 'react-native';
 import { getColor } from '@/components/kit/style';
-import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
-import { ORDERSTATUS } from '@/state/delivery/orderStatus';
-import { labelOf } from './labelOf';
+import { lookOf, type StatusIcon } from './looks';
 
 export function OrderStatusIcon({ orderStatus = '' }: { orderStatus?: string }) {
-  const { name, Icon, color } = lookOf(labelOf(orderStatus));
+  const name = lookOf(orderStatus)?.icon ?? 'scheduled';
+  const { Icon, color } = ICONS[name];
   return (
     <View testID={`order-status__${name}`}>
       <Icon size={16} color={color} />
@@ -16,12 +15,11 @@ export function OrderStatusIcon({ orderStatus = '' }: { orderStatus?: string }) 
   );
 }
 
-function lookOf(label: string | undefined) {
-  if (label === ORDERSTATUS.INCOMPLETE || label === ORDERSTATUS.NO_CAPACITY) {
-    return { name: label, Icon: CircleAlert, color: getColor('orange-medium') };
-  }
-  if (isWeekSkipped(label) || label === ORDERSTATUS.REFUNDED) {
-    return { name: ORDERSTATUS.SKIPPED, Icon: CircleX, color: getColor('red') };
-  }
-  return { name: ORDERSTATUS.SCHEDULED, Icon: CircleCheck, color: getColor('teal') };
-}
+const ALERT = { Icon: CircleAlert, color: getColor('orange-medium') };
+
+const ICONS: Readonly<Record<StatusIcon, typeof ALERT>> = {
+  scheduled: { Icon: CircleCheck, color: getColor('teal') },
+  incomplete: ALERT,
+  noCapacity: ALERT,
+  skipped: { Icon: CircleX, color: getColor('red') },
+};

@@ -2,9 +2,7 @@ import { useContext } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Pill } from '@/components/kit/buttons/Pill';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
-import translate from '@/i18n';
-import { ORDERSTATUS } from '@/state/delivery/orderStatus';
-import { labelOf } from './labelOf';
+import { lookOf } from './looks';
 import { OrderStatusIcon } from './OrderStatusIcon';
 
 interface Props {
@@ -22,14 +20,13 @@ export function OrderStatusPill({
   testID,
 }: Props) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
-  const label = labelOf(orderStatus);
-  if (!label) return null;
-  const word = label === ORDERSTATUS.UNSKIPPED ? ORDERSTATUS.SCHEDULED : label;
+  const look = lookOf(orderStatus);
+  if (!look) return null;
   return (
     <Pill
       testID={testID}
-      text={translate(`cartScreen.cart.orderStatus.${word}`)}
-      icon={<OrderStatusIcon orderStatus={label} />}
+      text={look.word()}
+      icon={<OrderStatusIcon orderStatus={orderStatus} />}
       textClasses="font-medium"
       pillClasses={`${hasActiveZoomText ? 'py-2' : ''} ${containerClasses}`}
       styles={containerStyles}

@@ -6,16 +6,19 @@ import { goToMain } from '@/navigation/navigationRef';
 import type { RootParams } from '@/navigation/routes';
 import { toast } from '@/services/toast';
 import type { AppAction } from '@/state/contract';
+import { setCutoffPassed, setDeliveryFromUser } from '@/state/delivery/actions';
 import { selectPlan, setSubscription } from '@/state/upsell/actions';
 import { setAvailableCycleDates, setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { anApiPlan, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
+import { aStore } from '@/testing/aStore';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
+import { aUserCart } from '@/testing/aWeek';
 import { openScreen } from '@/testing/openScreen';
 import { holdReplies, mockApi } from '@/testing/mockApi';
 import { readyMealsAreSoldIn } from '@/testing/readyMeals';
 import { EditFlexSubscriptionScreen } from './EditFlexSubscriptionScreen';
-import { findReschedule } from './findReschedule';
+import { findReschedule, selectNextDelivery } from './findReschedule';
 
 jest.mock('@/services/analytics/logAnalytics');
 jest.mock('@/services/crashReporter');
@@ -83,12 +86,18 @@ test.each([
   ['after a delivery that has closed', 'MONDAY', '2024-05-07', CYCLES, '2024-05-13'],
   ['on no known date', 'MONDAY', '2024-05-09', [], undefined],
 ])('whether a day that first comes %s is asked about', (_, day, next, cycles, newDate) => {
-  expect(findReschedule(day, cycles, [cartOn(next)])?.newDeliveryDate).toBe(newDate);
+  expect(findReschedule(day, cycles, next)?.newDeliveryDate).toBe(newDate);
 });
 
-test('a new day cancels no order where the week that it would cost is skipped', () => {
-  const carts = [{ ...cartOn('2024-05-09'), status: 'CANCELLED' }, cartOn('2024-05-16')];
-  expect(findReschedule('MONDAY', CYCLES, carts)).toBeUndefined();
+test('a new day costs neither a skipped week nor a box that has left', () => {
+  const { dispatch, getState } = aStore();
+  const [skipped, left, open] = ['2024-05-02', '2024-05-09', '2024-05-16'] as const;
+  const carts = [aUserCart(skipped, { status: 'CANCELLED' }), aUserCart(left), aUserCart(open)];
+  const user = aSubscriber({ carts });
+  dispatch(setUser(user));
+  dispatch(setDeliveryFromUser(user));
+  dispatch(setCutoffPassed([left], [left]));
+  expect(selectNextDelivery(getState())).toBe(open);
 });
 
 test.each([

@@ -1,23 +1,28 @@
 import { isAfter } from 'date-fns/isAfter';
 
 import { readISODate } from '@/formatting/readDates';
-import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
+import type { RootState } from '@/state/contract';
+import { isOpen, selectWeekState } from '@/state/delivery/weekState';
 import { firstCycleOn } from '@/state/user/cycles';
-import type { CycleDate, UserCart } from '@/state/user/types';
+import type { CycleDate } from '@/state/user/types';
 
 export interface Reschedule {
   currentDeliveryDate: string;
   newDeliveryDate: string;
 }
 
+/** The next delivery that can still be cancelled. A skipped week has none, and a box on its way comes as it is. */
+export const selectNextDelivery = (state: RootState): string | undefined =>
+  state.userReducer.user?.carts?.find(({ delivery_date: date }) =>
+    isOpen(selectWeekState(state, date)),
+  )?.changed_delivery_date;
+
 /** A new weekday costs the next delivery when it first comes in a later week. */
 export function findReschedule(
   weekday: string,
   cycles: readonly CycleDate[],
-  carts?: readonly UserCart[] | null,
+  next: string | undefined,
 ): Reschedule | undefined {
-  // Of a skipped week there is no order to cancel.
-  const next = carts?.find(({ status }) => !isWeekSkipped(status))?.changed_delivery_date;
   const first = firstCycleOn(weekday, cycles);
   if (!next || !first) return undefined;
   const week = cycles.find(({ delivery_date }) => delivery_date === next)?.week_number_date;

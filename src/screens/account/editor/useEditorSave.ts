@@ -17,7 +17,7 @@ import {
 import { fetchAvailableInitialCycles } from '@/state/user/actions';
 import { selectAvailableDeliveryDates } from '@/state/user/cycles';
 import { useSubscriptionChange } from '../deliveryDay/useSubscriptionChange';
-import { findReschedule, type Reschedule } from './findReschedule';
+import { findReschedule, selectNextDelivery, type Reschedule } from './findReschedule';
 
 interface EditorChange extends SubscriptionChange {
   postalCode?: string;
@@ -41,7 +41,7 @@ async function changeUnlessItCostsAnOrder(
   const { ok, state } = await ask(store, fetchAvailableInitialCycles(postalCode));
   if (!ok) return { isSaved: false };
   const cycles = selectAvailableDeliveryDates(state, postalCode);
-  const reschedule = findReschedule(change.weekday, cycles, state.userReducer.user?.carts);
+  const reschedule = findReschedule(change.weekday, cycles, selectNextDelivery(state));
   return reschedule ? { isSaved: false, reschedule } : changeSubscription(store, change);
 }
 

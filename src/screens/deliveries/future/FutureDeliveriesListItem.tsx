@@ -8,7 +8,7 @@ import { SkipButton } from '@/components/weeks/buttons/SkipButton';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
 import { CannotBeModified } from '@/components/weeks/CannotBeModified';
 import { FilledAnew } from '@/components/weeks/FilledAnew';
-import { WEEK_COLORS, weekWord } from '@/components/weeks/status/weekWord';
+import { WEEK_LOOKS, weekWord } from '@/components/weeks/status/looks';
 import { getFormattedDateWithFullDay, writeDate } from '@/formatting/dates';
 import { readISODate } from '@/formatting/readDates';
 import { useWeekChange, useWeekState } from '@/hooks/delivery';
@@ -23,7 +23,7 @@ import {
 } from '@/state/delivery/actions';
 import { selectUserDeliveryDates } from '@/state/delivery/selectors';
 import { isWeekOf } from '@/state/delivery/weeks/findWeek';
-import { isWithoutBox, type WeekState } from '@/state/delivery/weekState';
+import type { WeekState } from '@/state/delivery/weekState';
 
 interface Props {
   deliveryDate: string;
@@ -69,7 +69,7 @@ export function FutureDeliveriesListItem({ deliveryDate, newDate, state }: Props
                 text={wordOf(weekState)}
                 numberOfLines={2}
                 classes="text-center"
-                styles={weekState === 'incomplete' && { color: WEEK_COLORS.incomplete }}
+                styles={weekState === 'incomplete' && { color: WEEK_LOOKS.incomplete.color }}
               />
             )}
             {weekState && !offered && (
@@ -98,10 +98,8 @@ export function FutureDeliveriesListItem({ deliveryDate, newDate, state }: Props
 }
 
 function wordOf(state: WeekState): string {
-  if (state === 'scheduled') return translate('manageFutureDeliveriesScreen.delivery.scheduled');
-  return isWithoutBox(state)
-    ? translate('manageFutureDeliveriesScreen.delivery.skipped')
-    : weekWord(state);
+  const { scheduled, skipped } = translate('manageFutureDeliveriesScreen.delivery');
+  return weekWord(state, { scheduled, skipped, closed: skipped });
 }
 
 /** These grow with large texts, and the state between them takes the rest. */

@@ -20,7 +20,6 @@ import { fetchUpcomingDeliveries } from '@/state/delivery/actions';
 import { selectDeliveryDatesWithPastOrders } from '@/state/delivery/carousel/carouselWeeks';
 import { isOutage } from '@/state/delivery/carousel/notices';
 import { getUpdatedDeliveryDate } from '@/state/delivery/dates';
-import { isWeekSkipped } from '@/state/delivery/isWeekSkipped';
 import { selectUpcomingOrders } from '@/state/delivery/selectors';
 import { HomeDeliveriesSkeleton } from '../placeholders/HomeDeliveriesSkeleton';
 import { selectOrdersStatus } from '../selectors';
@@ -114,10 +113,7 @@ function useIsOutdated(): (row: DeliveryRow) => boolean {
     (state) => state.deliveryReducer.upcomingDeliveries?.state === STATES.FETCHING,
   );
   const wasRead = useLatch(useAppSelector(selectWasAsked) && !isReading);
-  return ({ order, entry }) =>
-    isReading &&
-    ((wasRead && order.state === STATES.FETCHING) ||
-      (isWeekSkipped(order.status) && !isWeekSkipped(entry.status)));
+  return ({ order }) => isReading && wasRead && order.state === STATES.FETCHING;
 }
 
 const NotUpToDate = ({ onRetry }: { onRetry: () => void }) => (

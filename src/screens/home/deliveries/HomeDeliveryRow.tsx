@@ -5,6 +5,8 @@ import { tailwind } from '@/components/kit/style';
 import { FilledAnew } from '@/components/weeks/FilledAnew';
 import { DeliveryCarousel } from '@/components/weeks/orders/DeliveryCarousel';
 import { useIsWeekFetching, useIsWeekSkipped } from '@/hooks/delivery';
+import { useAppSelector } from '@/hooks/store';
+import { selectIsOrderBehind } from '@/state/delivery/weekState';
 import { sortItems } from '@/utilities/sortItems';
 import { DeliveryCarouselSkeleton } from '../placeholders/DeliveryCarouselSkeleton';
 import { RowDiscount } from './RowDiscount';
@@ -34,7 +36,8 @@ export function HomeDeliveryRow({
   const date = order.delivery_date;
   // The first row's dishes are what the customer came for: they wait for no free moment.
   const isReady = useAppReady({ waitForInteractions: index > 0, timeout: 2_000 });
-  const isBusy = useIsWeekFetching(date) || isOutdated;
+  const isBehind = useAppSelector((state) => selectIsOrderBehind(state, order));
+  const isBusy = useIsWeekFetching(date) || isOutdated || isBehind;
   const isSkipped = useIsWeekSkipped(date);
   const lines = sortItems({
     products: order.line_items,

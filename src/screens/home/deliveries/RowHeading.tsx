@@ -11,7 +11,7 @@ import { getFormattedDayAndDate } from '@/formatting/cutoffs';
 import { useDeliveryDetails, useIsWeekSkipped, useWeekState } from '@/hooks/delivery';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import { isOutage } from '@/state/delivery/carousel/notices';
-import { deliveryStatusActions, STATUS_COLORS } from './deliveryStatusActions';
+import { deliveryStatusActions, statusColor } from './deliveryStatusActions';
 import type { DeliveryRow } from './rows';
 import { StatusPill } from './StatusPill';
 import { useRowActions } from './useRowActions';
@@ -80,7 +80,7 @@ export function RowHeading({ entry, boxIndex, index, isBusy }: Props) {
             isHomeScreen
             isStatusTextStacked
             upperCaseStatusText={false}
-            statusStyles={state && { fontSize: 16, lineHeight: 22, color: STATUS_COLORS[state] }}
+            statusStyles={state && { fontSize: 16, lineHeight: 22, color: statusColor(state) }}
           />
           {state && !offer && <CannotBeModified deliveryDate={date} classes="text-xs" />}
         </View>

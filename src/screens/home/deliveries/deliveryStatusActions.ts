@@ -1,5 +1,5 @@
 import { getColor } from '@/components/kit/style';
-import { WEEK_COLORS } from '@/components/weeks/status/weekWord';
+import { WEEK_LOOKS } from '@/components/weeks/status/looks';
 import type { WeekState } from '@/state/delivery/weekState';
 
 export interface StatusAction {
@@ -34,9 +34,11 @@ const ACTIONS: Readonly<Record<WeekState, StatusAction | undefined>> = {
 export const deliveryStatusActions = (state?: WeekState): StatusAction | undefined =>
   state && ACTIONS[state];
 
-/** Of the word for how the week stands. */
-export const STATUS_COLORS: Readonly<Record<WeekState, string>> = {
-  ...WEEK_COLORS,
+const OWN_COLORS: Readonly<Partial<Record<WeekState, string>>> = {
   skipped: getColor('red-dark'),
   closed: '#9CA3AF',
 };
+
+/** Of the word for how the week stands. */
+export const statusColor = (state: WeekState): string =>
+  OWN_COLORS[state] ?? WEEK_LOOKS[state].color;

@@ -1,6 +1,6 @@
 import type { CarouselWeek } from '@/state/delivery/carousel/carouselWeeks';
 import { isEnRoute } from '@/state/delivery/orderStatus';
-import { isWithoutBox, type WeekState } from '@/state/delivery/weekState';
+import { hasLeft, isWithoutBox, type WeekState } from '@/state/delivery/weekState';
 
 /** The carousel's first card. */
 export const PAST_ORDERS_INDEX = 0;
@@ -23,6 +23,6 @@ export type SubscriberView = 'pastOrders' | 'arriving' | 'skipped' | 'active';
 
 export function viewOf(state: WeekState | undefined, showsPastOrders: boolean): SubscriberView {
   if (showsPastOrders) return 'pastOrders';
-  if (state === 'onItsWay') return 'arriving';
+  if (hasLeft(state)) return 'arriving';
   return isWithoutBox(state) ? 'skipped' : 'active';
 }

@@ -9,7 +9,7 @@ import { fetchPastOrders, setDeliveryDate } from '@/state/delivery/actions';
 import { selectDeliveryDatesWithPastOrders } from '@/state/delivery/carousel/carouselWeeks';
 import { selectDeliveryDate } from '@/state/delivery/selectors';
 import { findWeek } from '@/state/delivery/weeks/findWeek';
-import { selectWeekState } from '@/state/delivery/weekState';
+import { hasLeft, selectWeekState } from '@/state/delivery/weekState';
 import { updateSelectedWeekNumber, updateSelectedWeekNumberToDefault } from '@/state/user/actions';
 import { cardOf, PAST_ORDERS_INDEX, viewOf, weeksBefore } from './rules';
 
@@ -36,7 +36,7 @@ export function useWeekChoice(params: MyMenuStackParams['MyMenu']) {
   const isInSight = useIsFocused();
   const [detour, setDetour] = useState<Detour>();
   const showsPastOrders = detour?.index === PAST_ORDERS_INDEX;
-  const isOrderThere = useWeekState(detour?.date) === 'onItsWay';
+  const isOrderThere = hasLeft(useWeekState(detour?.date));
 
   const [lastDate, setLastDate] = useState(selectedDate);
   if (lastDate !== selectedDate) {
@@ -52,7 +52,7 @@ export function useWeekChoice(params: MyMenuStackParams['MyMenu']) {
   function choose(index: number, date: string) {
     const cards = selectDeliveryDatesWithPastOrders(getState());
     const from = selectDeliveryDate(getState()) ?? '';
-    if (index === PAST_ORDERS_INDEX || selectWeekState(getState(), date) === 'onItsWay') {
+    if (index === PAST_ORDERS_INDEX || hasLeft(selectWeekState(getState(), date))) {
       setDetour({ index, date });
       if (index === PAST_ORDERS_INDEX && userId) dispatch(fetchPastOrders({ userId }));
       return;
