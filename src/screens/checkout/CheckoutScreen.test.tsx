@@ -4,7 +4,8 @@ import { setCart, setCartError } from '@/state/cart/actions';
 import type { ApiCart } from '@/state/cart/types';
 import type { AppAction, AppMiddleware } from '@/state/contract';
 import { setCoupon, setDefaultCoupon } from '@/state/coupon/actions';
-import { setDeliveryDate, setDeliveryFromUser } from '@/state/delivery/actions';
+import { setCutoffPassed, setDeliveryDate, setDeliveryFromUser } from '@/state/delivery/actions';
+import { keepBoxAddresses } from '@/state/delivery/boxAddresses';
 import { setUserCards } from '@/state/payment/actions';
 import { setPastSubscriptionInfo } from '@/state/upsell/actions';
 import { saveUserAddress, setUser } from '@/state/user/actions';
@@ -69,6 +70,17 @@ test('a record that is loaded anew puts no other week in the place of the review
   await act(() => dispatch(setDeliveryFromUser(user)));
   expect(getState().deliveryReducer.deliveryDate).toBe(LATER);
   expect(screen.getByText(/^Order for Tue\.,\sMay\.\s19$/)).toBeOnTheScreen();
+});
+
+test('an address that is saved after the cut-off is not given for the box that has left', async () => {
+  const { dispatch } = await open([HOME, CARD], { item_count: 3 }, {}, [keepBoxAddresses]);
+  const moves = (address_line_1: string) =>
+    dispatch(saveUserAddress(anAddress({ address_line_1 })));
+  await act(() => moves('2 Oak Street'));
+  expect(screen.getByText(/2 Oak Street, Toronto, ON/)).toBeOnTheScreen();
+  await act(() => dispatch(setCutoffPassed([DATE], [DATE])));
+  await act(() => moves('3 Ash Street'));
+  expect(screen.getByText(/2 Oak Street$/)).toBeOnTheScreen();
 });
 
 const PROMISE = /^This order will be automatically placed/;

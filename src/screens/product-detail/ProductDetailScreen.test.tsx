@@ -236,6 +236,7 @@ describe('in an older week', () => {
   test('variants that failed to load are asked for again before the dish can be added', async () => {
     const { answer, asked, fail } = await openOlder();
     await answer(aRecord(SKU, { swappable_ingredients: [{ code: 'beef' }] }));
+    expect(bar()).toHaveTextContent(/^\$11\.49per serving/);
     await fail('variants/FETCHING');
     expect(bar()).toBeNull();
     await fireEvent.press(screen.getByText('Try again'));

@@ -1,10 +1,12 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 
 import { formatPostalCode } from '@/formatting/postalCodes';
+import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useAppSelector } from '@/hooks/store';
 import { useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
+import { selectBoxesSentElsewhere } from '@/state/delivery/boxAddresses';
 import { CheckoutAddressForm } from './CheckoutAddressForm';
 import { InfoViewCard } from './InfoViewCard';
 import { ADD_INFO_STEPS, selectStep } from './steps';
@@ -15,16 +17,21 @@ export function DeliverySection() {
   const step = useAppSelector(selectStep);
   const user = useCurrentUser();
   const address = useAppSelector((state) => state.userReducer.address);
+  const date = useSelectedDeliveryDate();
+  // Its cut-off may have passed with this page open, and an address that is saved now come too late for it.
+  const formerStreet = useAppSelector((state) => selectBoxesSentElsewhere(state)[date]);
   if (step === ADD_INFO_STEPS.DELIVERY) {
     return <CheckoutAddressForm buttonText={translate('buttons.save')} />;
   }
   const name = [user?.first_name, user?.last_name].filter(Boolean).join(' ');
-  const place = [
-    address?.street,
-    address?.city,
-    address?.provinceCode,
-    formatPostalCode(address?.postalCode),
-  ];
+  const place = formerStreet
+    ? [formerStreet]
+    : [
+        address?.street,
+        address?.city,
+        address?.provinceCode,
+        formatPostalCode(address?.postalCode),
+      ];
   return (
     <InfoViewCard
       isCardEnabled

@@ -84,8 +84,8 @@ export function HomeDeliveries({ areOffersKnown, openDiscountBottomSheet }: Prop
       ) : (
         <NoDeliveries />
       )}
-      {/* They come to stand where one has asked for them again. */}
-      <ChangeShield subject="" state={hasRows} />
+      {/* They come to stand where one has asked for them again, and move up once a box has arrived. */}
+      <ChangeShield subject="" state={rows.map(({ order }) => order.delivery_date).join()} />
     </View>
   );
 }

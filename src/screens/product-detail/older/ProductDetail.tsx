@@ -46,7 +46,9 @@ export function ProductDetail(params: ProductDetailParams) {
   }
 
   const product = mapDetailRecordToProduct(record);
-  const hasVariants = choice.variants.length > 0;
+  // The record tells of them before they come: what stands beside the add button would push it aside.
+  const awaitsVariants = choice.isLoading && !!detail.swappable_ingredients?.length;
+  const hasVariants = choice.variants.length > 0 || awaitsVariants;
   const lacksVariants = choice.hasFailed && !!detail.swappable_ingredients?.length;
   const { showAddToCartButton = true, isPriceHidden = false } = params;
   const showsSale =
