@@ -46,6 +46,29 @@ journey('one lost answer costs who logs in on the way no discount', FORMER, asyn
   assert.equal((await isSubscribedOnce(tools)).coupon_code, 'COMEBACK30');
 });
 
+journey(
+  'the day with which somebody goes on stands, though her former one is found afterwards',
+  FORMER,
+  async (tools) => {
+    const { page, press, sees, service } = tools;
+    const FORMER_PLAN = '/api/user/*/subscription/last-cancelled';
+    await openQuestionnaire(tools);
+    await answerForMealKit(tools);
+    await service.fail({ path: FORMER_PLAN, status: 503, times: 1 });
+    await logsInOnTheWay(page, KNOWN);
+    await sees('Sunday (May 10)');
+    await confirmsDelivery(page);
+    await service.answered(FORMER_PLAN, 2);
+    await summaryReads(page, '(CODE: COMEBACK30)', '$63.95');
+    await sees('Sunday, May 10, 2026');
+    await press('Back');
+    await sees('Sunday (May 10)');
+    await confirmsDelivery(page);
+    await subscribes(page);
+    assert.equal((await isSubscribedOnce(tools)).initial_cycle_date, '2026-05-10');
+  },
+);
+
 journey('a card that could not be read is not taken for none', FORMER, async (tools) => {
   const { page, press, sees, service } = tools;
   await openQuestionnaire(tools);

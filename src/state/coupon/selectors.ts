@@ -45,6 +45,10 @@ export function selectCurrentCoupon(state: RootState): ApiCoupon | undefined {
 export const selectIsCouponAwaited = ({ couponReducer }: RootState): boolean =>
   !!couponReducer.awaited?.length;
 
+/** No coupon is in force, and the service has not told yet what it offers: the prices may be too high. */
+export const selectIsOfferAwaited = (state: RootState): boolean =>
+  !!state.couponReducer.awaited?.some(({ code }) => !code) && !selectCouponInForce(state).code;
+
 const selectDiscountedOrders = (state: RootState) =>
   state.deliveryReducer.pastOrdersWithDiscounts?.orders;
 

@@ -63,7 +63,7 @@ interface UpsellState {
   isCreationInDoubt?: boolean;
   /** The weekly subscription that the customer cancelled last. */
   pastSubscriptionInfo: SubscriptionModel | null;
-  /** It is being looked for, for the first time. Absent until then. */
+  /** It is being looked for, for the first time. Absent until then, and again when that has failed. */
   isPastAwaited?: boolean;
   oneClickReactivated: boolean;
   /** The step that the sign-up funnel shows. */
@@ -118,7 +118,7 @@ const choosing = (state: UpsellState, plan?: PlanModel): UpsellState =>
     ? { ...state, choices: withPlan(state.choices, 'reactivation', plan.planTag) }
     : state;
 
-/** Or not: either way nobody waits for it any longer. */
+/** Or there is none: either way nobody waits for it any longer. */
 const found = (state: UpsellState): UpsellState => ({
   ...state,
   isPastAwaited: state.isPastAwaited && false,
@@ -257,7 +257,8 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
     return isNews ? withCatalogue(told) : told;
   },
   'upsell/UPSELL_PAST_SUBSCRIPTION_INFO_ERROR_ERROR': (state, { error }) => ({
-    ...found(state),
+    ...state,
+    isPastAwaited: state.isPastAwaited && undefined,
     state: ERROR,
     error,
   }),

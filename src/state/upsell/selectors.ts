@@ -48,3 +48,7 @@ export const selectIsEligibleForReactivation = (state: RootState): boolean =>
 export const selectIsPastAwaited = ({ userReducer, upsellReducer }: RootState): boolean =>
   (userReducer.isAnonymous === false && userReducer.isLoaded === undefined) ||
   !!upsellReducer.isPastAwaited;
+
+/** Until then a customer's former plan and day can still come. */
+export const selectIsPastKnown = ({ upsellReducer }: RootState): boolean =>
+  upsellReducer.isPastAwaited === false;

@@ -11,10 +11,12 @@ import { Busy } from '@/components/kit/placeholders/Busy';
 import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { hasLongTexts } from '@/i18n/language';
 import { STATES } from '@/state/contract';
 import { couponForPlan } from '@/state/coupon/eligibility';
+import { selectIsOfferAwaited } from '@/state/coupon/selectors';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
 import type { PlanModel, SelectedPlan } from '@/state/upsell/types';
 import { capitalizeFirstLetter } from '@/state/user/address';
@@ -50,6 +52,7 @@ export function PlanSummaryCard({
 }: Props) {
   const coupons = useCouponFunctions();
   const min = useMinBasketThresholdFromCart();
+  const isOfferAwaited = useAppSelector(selectIsOfferAwaited);
   if (!selectedPlan?.plan) {
     return (
       <Busy style={tailwind(classes)}>
@@ -62,7 +65,7 @@ export function PlanSummaryCard({
   const prices = formatPlanSummaryPrices(plan);
   const offer = coupons.latestCouponApplied;
   const coupon = couponForPlan(offer, selectedPlan.code);
-  const isLoading = state === STATES.FETCHING;
+  const isLoading = state === STATES.FETCHING || isOfferAwaited;
   return (
     <SummaryCard testID="plan-summary" classes={classes} setSectionPosition={setSectionPosition}>
       {!hidePlanName && (

@@ -16,7 +16,11 @@ import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { fetchCoupon } from '@/state/coupon/actions';
 import { couponForPlan } from '@/state/coupon/eligibility';
-import { selectIsCouponAwaited, selectIsCouponEntered } from '@/state/coupon/selectors';
+import {
+  selectIsCouponAwaited,
+  selectIsCouponEntered,
+  selectIsOfferAwaited,
+} from '@/state/coupon/selectors';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
 import { selectSelectedPlan } from '@/state/upsell/selection';
@@ -47,6 +51,7 @@ export function OneClickReactivationSignup({
   // The offer mostly comes with a coupon, whose message must not push the buttons from under a finger.
   // Until then the coupon is the one that guests are offered.
   const isCouponAwaited = useAppSelector(selectIsCouponAwaited);
+  const isOfferAwaited = useAppSelector(selectIsOfferAwaited);
   const isSettled = useLatch(offered.state !== STATES.FETCHING && !isCouponAwaited);
 
   useEffect(() => {
@@ -85,7 +90,7 @@ export function OneClickReactivationSignup({
           planSummary={offered.plan}
           planName={offered.name}
           isFormerPlan={!offered.plan || offered.plan.id === formerPlanId}
-          isFetching={offered.state === STATES.FETCHING}
+          isFetching={offered.state === STATES.FETCHING || isOfferAwaited}
           isHeatEat={isHeatEat}
           latestCouponApplied={coupon}
           handleOnCouponChangePress={coupons.handleOnCouponChangePress}

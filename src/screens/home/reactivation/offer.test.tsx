@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 
-import { setCoupon } from '@/state/coupon/actions';
+import { fetchDefaultCoupon, setCoupon } from '@/state/coupon/actions';
 import { selectPlan, setPastSubscriptionInfo } from '@/state/upsell/actions';
 import { setUser } from '@/state/user/actions';
 import { aCoupon } from '@/testing/aCoupon';
@@ -43,4 +43,16 @@ test('the offer names a coupon only beside a plan that it applies to', async () 
   await act(() => dispatch(selectPlan('classic')));
   expect(screen.getByText('30% off your next box')).toBeVisible();
   expect(screen.getByText('(CODE: SAVE20)')).toBeVisible();
+});
+
+test('no price stands there before the service has told the discount', async () => {
+  const request = fetchDefaultCoupon('CURATED');
+  const { dispatch } = await openScreen('EditDelivery', () => <OneClickReactivationSignup />, {
+    after: [setUser(aUser()), plansArrive(['classic_2_4']), selectPlan('classic'), request],
+  });
+  expect(screen.getByText('First box total')).toBeVisible();
+  expect(screen.queryByText(/\$/)).toBeNull();
+
+  await act(() => dispatch(request.fetch.errorAction({ message: 'Offline' }, {})));
+  expect(screen.getAllByText('$91.92')).not.toHaveLength(0);
 });

@@ -56,20 +56,20 @@ async function typeContact() {
   await type('Phone', '(514) 555-0142');
 }
 
+const PAST = 'GET /user/7/subscription/last-cancelled';
+const FORMER = { id: 1, state: 'CANCELLED', delivery_day: 'THURSDAY' };
+
 test('complete details are only shown, and "Continue" saves nothing and chooses nothing', async () => {
-  const asked = mockApi({ [CYCLES]: [DATES], 'PATCH /user/7': [200], 'POST /address': [200] });
-  const store = await open([ann('5145551234')]);
+  const asked = mockApi({ [CYCLES]: [DATES], [PAST]: [{ body: null }] });
+  const store = await open([ann('5145551234'), fetchPastSubscriptionInfo(7)]);
   expect(screen.getByText('(514) 555-1234')).toBeOnTheScreen();
   expect(screen.getByText('12 Maple Street, Toronto ON M5V 2T6')).toBeOnTheScreen();
   await press('Continue');
   expect(moves.goToNext).toHaveBeenCalledTimes(1);
   const { choices } = store.getState().upsellReducer;
   expect([firstDate(store), choices.signup.firstDate]).toEqual(['2024-05-06', undefined]);
-  expect(asked.map(({ call }) => call)).toEqual([CYCLES]);
+  expect(asked.map(({ call }) => call)).toEqual([PAST, CYCLES]);
 });
-
-const PAST = 'GET /user/7/subscription/last-cancelled';
-const FORMER = { id: 1, state: 'CANCELLED', delivery_day: 'THURSDAY' };
 
 test.each<[string, Reply, string]>([
   ['her former weekday, which is waited for', { body: FORMER }, 'Thursday (May 9)'],
@@ -88,13 +88,17 @@ test.each<[string, Reply, string]>([
   expect(screen.getByText('Continue')).toBeOnTheScreen();
 });
 
-test('nobody waits without end for a former subscription', async () => {
+test('nobody waits without end for a former subscription, which then changes no date any more', async () => {
   mockApi({ [CYCLES]: [DATES], [PAST]: [{ body: FORMER }] });
-  holdReplies('last-cancelled');
-  await open([ann('5145551234'), fetchPastSubscriptionInfo(7)]);
+  const arrive = holdReplies('last-cancelled');
+  const store = await open([ann('5145551234'), fetchPastSubscriptionInfo(7)]);
   await pass(8_000);
   await press('Continue');
   expect(moves.goToNext).toHaveBeenCalledTimes(1);
+  arrive();
+  await pass();
+  expect(store.getState().upsellReducer.pastSubscriptionInfo).toMatchObject(FORMER);
+  expect(firstDate(store)).toBe('2024-05-06');
 });
 
 test('without a phone the form begins with the stored address, and saves it as a new one', async () => {
