@@ -6,6 +6,7 @@ import { addDays } from '../calendar.ts';
 import { findScenario } from '../scenarios/index.ts';
 import { createWorld } from '../world.ts';
 import { isMeatless, nutritionOf } from './diet.ts';
+import { isMeal } from './kinds.ts';
 import { findSellable } from './lookUp.ts';
 import { mealsFor, menuOf } from './menu.ts';
 import { priceOf } from './prices.ts';
@@ -24,7 +25,7 @@ test('No two products share a SKU or a picture', () => {
 });
 
 test('Every meal is a meal, and keeps the promise of its shelf', () => {
-  for (const meal of products.filter(({ kind }) => kind !== 'grocery')) {
+  for (const meal of products.filter(isMeal)) {
     const { calories, carbohydrate } = nutritionOf(meal);
     assert(calories >= 350 && calories <= 1000, `${meal.slug} has ${calories} calories`);
     for (const [shelf, isKept] of [

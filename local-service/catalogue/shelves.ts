@@ -1,7 +1,12 @@
+import type { Product } from './product.ts';
 import { words, type Words } from './words.ts';
 
 /** The menu's three tabs. */
-export const TABS = { recipe: '3MKMain', ready: '3MKReadyToEat', grocery: '3Grocery' } as const;
+export const TABS = {
+  recipe: '3MKMain',
+  ready: '3MKReadyToEat',
+  grocery: '3Grocery',
+} as const satisfies Record<Product['kind'], string>;
 
 /** A category that is no tab: by its shelves the app groups all recipes. */
 export const ALL_MEALS = '3MKAllMeals';

@@ -1,3 +1,4 @@
+import { isMeal } from '../../catalogue/kinds.ts';
 import { findProtein, findSellable } from '../../catalogue/lookUp.ts';
 import { isFields, requiredText, type Fields } from '../../http/bodies.ts';
 import { refusal } from '../../http/refusal.ts';
@@ -19,7 +20,7 @@ export function changed(lines: Line[], sent: Fields, market: Market): Line[] {
   const sellable = findSellable(wish.sku);
   if (!sellable) throw unavailable();
   const { product } = sellable;
-  if (wish.isRecipe && product.kind === 'grocery') throw refusal(400);
+  if (wish.isRecipe && !isMeal(product)) throw refusal(400);
   const others = lines.filter(({ sku }) => sku !== wish.sku);
   if (wish.quantity === 0) return others;
 

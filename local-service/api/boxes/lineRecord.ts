@@ -1,10 +1,11 @@
 import type { Context } from 'hono';
 
 import { nutritionOf } from '../../catalogue/diet.ts';
+import { isMeal, typeCodeOf } from '../../catalogue/kinds.ts';
 import { picturePath } from '../../catalogue/lookUp.ts';
 import { generationOf } from '../../catalogue/menu.ts';
 import { regularPriceOf } from '../../catalogue/prices.ts';
-import { attributesOf, typeCodeOf } from '../../catalogue/records/attributes.ts';
+import { attributesOf } from '../../catalogue/records/attributes.ts';
 import { groupVariantsOf, olderIdOf } from '../../catalogue/records/older.ts';
 import { languageOf, type Language } from '../../catalogue/words.ts';
 import { portionPriceOf } from '../pricing/bill.ts';
@@ -35,7 +36,7 @@ export const orderLineRecord = (line: Line, reader: Reader) => ({
 });
 
 export function lineRecord(line: PricedLine, market: Market, reader: Reader) {
-  const abovePlan = line.product.kind === 'grocery' ? 0 : line.price - portionPriceOf(market.plan);
+  const abovePlan = isMeal(line.product) ? line.price - portionPriceOf(market.plan) : 0;
   return {
     id: line.id,
     quantity: line.quantity,

@@ -1,3 +1,4 @@
+import { isMeal } from '../../catalogue/kinds.ts';
 import type { Product } from '../../catalogue/product.ts';
 import { families, type Plan } from '../plans/sizes.ts';
 import { deliveryFee, frozenFee, ruralFee, type Fee } from './fees.ts';
@@ -36,7 +37,7 @@ export function billFor(charges: Charge[], terms: Terms) {
   const amountOf = (fits: (charge: Charge) => boolean) =>
     sumOf(charges.filter(fits), ({ amount }) => amount);
   const subtotal = amountOf(() => true);
-  const groceries = amountOf(({ kind }) => kind === 'grocery');
+  const groceries = amountOf((charge) => !isMeal(charge));
   const frozen = amountOf(({ isFrozen }) => isFrozen);
 
   const fees: Fee[] = [

@@ -1,10 +1,6 @@
 import { isOnSale } from '../prices.ts';
 import type { Product } from '../product.ts';
 
-/** What kind of product it is, as the current records and the lines of a cart say it. */
-export const typeCodeOf = ({ kind }: Product) =>
-  (({ recipe: 'RTC', ready: 'H&E', grocery: 'PL' }) as const)[kind];
-
 /** The marks that a product bears, by their codes: true, or the number of a limit. */
 export function marksOf(product: Product): Record<string, true | number> {
   const readyIn = [10, 15, 20, 25, 30].find((minutes) => product.minutes <= minutes);

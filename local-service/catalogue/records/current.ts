@@ -1,9 +1,9 @@
 import { allergensOf, mainProteinOf, nutritionOf, primaryProtein, tracesOf } from '../diet.ts';
+import { typeCodeOf } from '../kinds.ts';
 import { picturePath, variantSku } from '../lookUp.ts';
 import { isOnSale, priceOf } from '../prices.ts';
 import type { Product, ProteinOption } from '../product.ts';
 import type { Language } from '../words.ts';
-import { typeCodeOf } from './attributes.ts';
 import { ingredientsOf, namesOf, needsOf, nutrientsOf, OR_ANOTHER, stepsOf } from './contents.ts';
 import { dollars, filingOf } from './common.ts';
 import { areasOf, planPricesOf, pricesOf } from './pricing.ts';

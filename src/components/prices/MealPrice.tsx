@@ -3,11 +3,12 @@ import { formatMoney } from '@/formatting/money';
 import { useHasScheduledSubscription } from '@/hooks/plan';
 import { useSubscribedPlanPricing } from '@/hooks/products';
 import translate from '@/i18n';
-import { toDollars, type PricedItem } from '@/state/products/perServing';
+import type { ProductOrLine } from '@/state/products/kinds';
+import { toDollars } from '@/state/products/perServing';
 import { PriceDifference } from './PriceDifference';
 
 interface Props {
-  meal: PricedItem;
+  meal: ProductOrLine;
   /** Dollars a serving, with the chosen protein. */
   price: number | string | undefined;
   classes?: string;

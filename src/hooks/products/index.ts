@@ -1,6 +1,6 @@
 import { getWeekNumberFromDate } from '@/formatting/weeks';
 import { memoize } from '@/utilities/memoize';
-import { mealKindOf, mealKindOfPlan, type PricedItem } from '@/state/products/perServing';
+import { isAddOn, kindOf, kindOfPlan, type ProductOrLine } from '@/state/products/kinds';
 import { checkAlgoliaV3Index, remoteConfigKeys } from '@/state/remoteConfig/keys';
 import { selectCurrentPlan, selectPlanPricePerPortion } from '@/state/upsell/selectors';
 import { useRemoteConfigValue } from '../remoteConfig';
@@ -18,17 +18,15 @@ export const useCheckAlgoliaV3Index = (date: string | undefined): boolean =>
  * Dollars that the customer's plan has for a serving of this meal. Absent for a meal of the other kind,
  * which is no part of the plan and costs its own price, and while the plans are not known.
  */
-export const useSubscribedPlanPricing = (meal: PricedItem): number | undefined =>
+export const useSubscribedPlanPricing = (meal: ProductOrLine): number | undefined =>
   useAppSelector((state) => {
     const planTag = selectCurrentPlan(state).currentPlan?.planTag;
-    return mealKindOf(meal) === mealKindOfPlan(planTag)
-      ? selectPlanPricePerPortion(state)
-      : undefined;
+    return kindOf(meal) === kindOfPlan(planTag) ? selectPlanPricePerPortion(state) : undefined;
   });
 
 /** Whether the price of a product or of a cart's line is told by the serving. */
-export function useIncrementalPricePerServing(item: PricedItem | null | undefined): boolean {
+export function useIncrementalPricePerServing(item: ProductOrLine | null | undefined): boolean {
   const isSwitchedOn = !!useRemoteConfigValue(remoteConfigKeys.INCREMENTAL_PRICE_PER_SERVING);
   const isSubscriber = useHasActiveSubscription();
-  return isSwitchedOn && isSubscriber && mealKindOf(item) !== undefined;
+  return isSwitchedOn && isSubscriber && !isAddOn(kindOf(item));
 }

@@ -1,6 +1,6 @@
 import { calculatePortionSize } from '../products/mappers';
+import { ProductType } from '../products/model';
 import type { ChangedProduct } from './changeTypes';
-import { PRODUCT_TYPE } from './productTypes';
 
 /**
  * In how many servings a product is ordered: in the customer's own number wherever it comes in that,
@@ -11,7 +11,7 @@ export function portionSizeOf(
   type: string | undefined,
   customersOwn: number,
 ): number {
-  const isRecipe = type === PRODUCT_TYPE.RECIPE;
+  const isRecipe = type === ProductType.RECIPE;
   if (product.portionSize) return product.portionSize;
   if ('product' in product) {
     const sizes = product.product.product_detail_info?.portions?.map(({ size }) => Number(size));

@@ -1,7 +1,6 @@
-import { RTE_PLAN_TYPE } from '../cart/productTypes';
 import type { CartDateEntry, CartLineEntry } from '../cart/types';
-import { ProductType } from './model';
-import { mealKindOf } from './perServing';
+import { isReadyMeal, kindOf } from './kinds';
+import { ProductType, RTE_PLAN_TYPE } from './model';
 
 /** The lines of one kind in a date's cart. Ready-to-eat meals are a kind of their own, not groceries. */
 export const sortProductByType = (
@@ -11,7 +10,7 @@ export const sortProductByType = (
 ): CartLineEntry[] =>
   Object.values(carts[date]?.items ?? {}).filter((line) => {
     const isOfType = line.product_type === type;
-    const isReadyMeal = mealKindOf(line) === 'ready';
-    if (type === RTE_PLAN_TYPE) return isOfType || isReadyMeal;
-    return isOfType && !(type === ProductType.STANDALONE && isReadyMeal);
+    const isReady = isReadyMeal(kindOf(line));
+    if (type === RTE_PLAN_TYPE) return isOfType || isReady;
+    return isOfType && !(type === ProductType.STANDALONE && isReady);
   });

@@ -1,7 +1,6 @@
 import { aGrocery, aProduct } from '@/testing/aProduct';
 import type { CartLineEntry } from '../cart/types';
 import { sortProductByType } from './cartLines';
-import { mealKindOf } from './perServing';
 import {
   calculateProductPortionSize,
   getProductPurchaseLimitAttribute,
@@ -60,20 +59,6 @@ test.each([
   const items = Object.fromEntries(lines.map((line) => [line.product?.id, line]));
   const found = sortProductByType({ '2025-03-04': { items } }, '2025-03-04', type);
   expect(found.map(({ product }) => product?.id)).toEqual(ids);
-});
-
-test.each([
-  ['a recipe', 'kit', aProduct()],
-  ['a ready meal, which newer records call a recipe', 'ready', aProduct({ productType: 'H&E' })],
-  [
-    'a grocery, even in portions',
-    undefined,
-    aGrocery({ quantity: { quantity: 2, code: 'Portion' } }),
-  ],
-  ['a line that is ready to eat', 'ready', aLine('lasagna', 'product', '1')],
-  ['a line that says it is not', undefined, aLine('milk', 'product', '0')],
-])('the kind of meal of %s is %p', (_, kind, item) => {
-  expect(mealKindOf(item)).toBe(kind);
 });
 
 test('the limit of a line comes before that of its attributes', () => {

@@ -2,7 +2,13 @@ import type { Language } from '@/i18n/language';
 import { L1_CATEGORIES_CODE } from '@/services/content/categoryCodes';
 import { clause, l1Clause, l2Clause } from '@/services/search/clauses';
 import type { NumericFilters } from '@/services/search/types';
-import { mealKindOfPlan } from '../products/perServing';
+import {
+  isFilteredTab,
+  kindOfPlan,
+  otherFilteredTabs,
+  tabOf,
+  UNFILTERED_TABS,
+} from '../products/kinds';
 import { avoidedNames } from './allergens/avoiding';
 import { CALORIE_SCALE } from './scales';
 import type { AppliedFilter, PriceFilter, ProteinFilter, RangeFilter } from './types';
@@ -12,21 +18,20 @@ const PIZZA_PARTY: Readonly<Record<Language, string>> = { en: 'Pizza party', fr:
 /** Sub-categories that get no pill outside the meal kits. */
 export const EXCLUDED_REFINEMENTS: readonly string[] = Object.values(PIZZA_PARTY);
 
-const GROCERIES = l1Clause(L1_CATEGORIES_CODE.Grocery);
-
 /** What the filters are made for, whichever tab they are opened from. */
 export const ALL_MEALS = Object.values(L1_CATEGORIES_CODE)
+  .filter(isFilteredTab)
   .map(l1Clause)
-  .filter((clause) => clause !== GROCERIES)
   .join(' OR ');
 
 const NO_FILTERS: readonly AppliedFilter[] = [];
+const UNFILTERED = UNFILTERED_TABS.map(l1Clause);
 
-/** The filters are made for meals: groceries ignore them. */
+/** The filters are made for meals: what is looked for in other tabs ignores them. */
 export const filtersFor = (
   base: string,
   filters: readonly AppliedFilter[],
-): readonly AppliedFilter[] => (base === GROCERIES ? NO_FILTERS : filters);
+): readonly AppliedFilter[] => (UNFILTERED.includes(base) ? NO_FILTERS : filters);
 
 /** Dishes that are vegetarian as they come have no protein to be found by. */
 const VEGETARIAN_DISHES = ['3MKPlanVegetarian', '3MKVeggie'].map((code) =>
@@ -63,11 +68,15 @@ export function generateAlgoliaFilter(
     .join(' AND ');
 }
 
-const READY_MEALS = l1Clause(L1_CATEGORIES_CODE.ReadyToEat);
-
-/** Meals of the other kind are no part of the plan, whatever they cost. */
-const mealClause = ({ planTag }: PlanPrice): string =>
-  mealKindOfPlan(planTag) === 'kit' ? `NOT ${READY_MEALS}` : READY_MEALS;
+/** Meals of another kind are no part of the plan, whatever they cost. Kits are in more than one tab. */
+function mealClause({ planTag }: PlanPrice): string {
+  const own = kindOfPlan(planTag);
+  return own === 'RTC'
+    ? otherFilteredTabs(own)
+        .map((tab) => `NOT ${l1Clause(tab)}`)
+        .join(' AND ')
+    : l1Clause(tabOf(own));
+}
 
 const proteinClauses = ({ value, proteinType }: ProteinFilter): string[] =>
   proteinType.toLowerCase() === 'vegetarian' ? [value, ...VEGETARIAN_DISHES] : [value];

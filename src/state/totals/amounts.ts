@@ -1,7 +1,7 @@
 /** The counts and amounts of an order that the service's summary does not name. All in dollars. */
-import { PRODUCT_TYPE, RTE_PLAN_TYPE } from '../cart/productTypes';
 import type { CartItemModel } from '../cart/types';
-import { mealKindOf } from '../products/perServing';
+import { isReadyMeal, kindOf } from '../products/kinds';
+import { ProductType, RTE_PLAN_TYPE } from '../products/model';
 
 type Lines = readonly CartItemModel[];
 type Amount = number | string | null | undefined;
@@ -11,11 +11,11 @@ const sumOver = (lines: Lines, valueOf: (line: CartItemModel) => number): number
 
 const dollars = (amount: Amount): number => Number.parseFloat(String(amount || 0));
 
-const isRecipe = (line: CartItemModel): boolean => line.product_type === PRODUCT_TYPE.RECIPE;
+const isRecipe = (line: CartItemModel): boolean => line.product_type === ProductType.RECIPE;
 
 /** A heat-and-eat meal. */
 export const isItemHE = (line: CartItemModel): boolean =>
-  line.product_type === PRODUCT_TYPE.PRODUCT && mealKindOf(line) === 'ready';
+  line.product_type === ProductType.STANDALONE && isReadyMeal(kindOf(line));
 
 export const calculateHEMealsCount = (lines: Lines = []): number =>
   sumOver(lines, ({ quantity }) => quantity);

@@ -1,10 +1,10 @@
 import { createSelector } from 'reselect';
-import { PRODUCT_TYPE } from '../cart/productTypes';
 import { selectCartLines } from '../cart/selectors';
 import type { CartItemModel, CartLineEntry } from '../cart/types';
 import type { RootState } from '../contract';
 import { getFlexSubscription } from '../delivery/subscriber';
 import { sortProductByType } from '../products/cartLines';
+import { ProductType } from '../products/model';
 import { calculateRecipeCounts } from './amounts';
 
 /** A line that is still on its way to the service has no product yet. */
@@ -14,13 +14,13 @@ const isListed = (line: CartLineEntry): line is CartLineEntry & CartItemModel =>
 export const selectRecipesInCart = createSelector(
   (state: RootState) => state.cartReducer,
   (_: RootState, date: string) => date,
-  (_: RootState, _date: string, type: string = PRODUCT_TYPE.RECIPE) => type,
+  (_: RootState, _date: string, type: string = ProductType.RECIPE) => type,
   (carts, date, type): readonly CartItemModel[] =>
     sortProductByType(carts, date, type).filter(isListed),
 );
 
 export const selectAddonsInCart = (state: RootState, date: string) =>
-  selectRecipesInCart(state, date, PRODUCT_TYPE.PRODUCT);
+  selectRecipesInCart(state, date, ProductType.STANDALONE);
 
 /** What has sold out stays in the cart, but is neither delivered nor charged. */
 export const selectDeliverableLines = createSelector(selectCartLines, (lines) =>

@@ -1,5 +1,5 @@
 import translate from '@/i18n';
-import { PRODUCT_TYPE } from '@/state/cart/productTypes';
+import { isAddOn } from '@/state/products/kinds';
 import { ProductType, type ProductModel } from '@/state/products/model';
 import {
   calculateProductPortionSize,
@@ -60,7 +60,7 @@ const isSoldAsServings = ({ legacyType, quantity }: CardProduct): boolean =>
   legacyType === ProductType.STANDALONE_PRODUCT &&
   quantity?.namePlural?.toLowerCase() === translate('servingTypes.servings').toLowerCase();
 
-function lacksSize({ portions, type, productType }: CardProduct, wanted: number): boolean {
-  if (typeof portions !== 'object' || [type, productType].includes(PRODUCT_TYPE.PL)) return false;
+function lacksSize({ portions, productType }: CardProduct, wanted: number): boolean {
+  if (typeof portions !== 'object' || isAddOn(productType)) return false;
   return !portions.some((each) => (typeof each === 'number' ? each : Number(each.size)) === wanted);
 }

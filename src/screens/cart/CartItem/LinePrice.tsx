@@ -2,8 +2,8 @@ import { MealPrice } from '@/components/prices/MealPrice';
 import { Price } from '@/components/prices/Price';
 import { useIncrementalPricePerServing } from '@/hooks/products';
 import { getCartItemPrice } from '@/state/cart/cartFunctions';
-import { PRODUCT_TYPE } from '@/state/cart/productTypes';
 import type { CartItemModel } from '@/state/cart/types';
+import { isReadyMeal } from '@/state/products/kinds';
 
 interface Props {
   item: CartItemModel;
@@ -19,7 +19,7 @@ export function LinePrice({ item, quantity }: Props) {
     const servings = item.product.package_quantity?.quantity || 1;
     return <MealPrice meal={item} price={unitPrice / servings} />;
   }
-  if (item.product.product_detail_info?.type === PRODUCT_TYPE.HEAT_AND_EAT) return null;
+  if (isReadyMeal(item.product.product_detail_info?.type)) return null;
   return (
     <Price
       price={getCartItemPrice({ quantity }, unitPrice)}

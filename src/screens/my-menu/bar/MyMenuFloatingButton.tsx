@@ -14,10 +14,10 @@ import { useIsWeekFetching, useWeekState } from '@/hooks/delivery';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { L1_CATEGORIES_CODE } from '@/services/content';
 import { l1Clause } from '@/services/search';
 import { unskipWeek } from '@/state/delivery/actions';
 import { isOver } from '@/state/delivery/weekState';
+import { isFilteredTab } from '@/state/products/kinds';
 import { CartButton } from './CartButton';
 import { FilterButton } from './FilterButton';
 
@@ -45,7 +45,7 @@ export function MyMenuFloatingButton({
   const openInMenu = useMyMenuNavigation();
   return (
     <Bar>
-      {categoryCode !== undefined && categoryCode !== L1_CATEGORIES_CODE.Grocery && (
+      {categoryCode !== undefined && isFilteredTab(categoryCode) && (
         <FilterButton
           selectedDeliveryDate={selectedDeliveryDate}
           readyToCookFilter={l1Clause(categoryCode)}

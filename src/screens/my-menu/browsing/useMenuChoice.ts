@@ -1,13 +1,7 @@
 import { useState } from 'react';
 
 import { useScheduledSubscription } from '@/hooks/plan';
-import { L1_CATEGORIES_CODE } from '@/services/content';
-import { mealKindOfPlan } from '@/state/products/perServing';
-
-const TAB_OF_MEALS = {
-  kit: L1_CATEGORIES_CODE.Main,
-  ready: L1_CATEGORIES_CODE.ReadyToEat,
-} as const;
+import { kindOfPlan, tabOf } from '@/state/products/kinds';
 
 export interface MenuChoice {
   /** The code of the tab. */
@@ -23,8 +17,8 @@ export interface MenuChoice {
  * else with the meals that the customer's plan consists of.
  */
 export function useMenuChoice(start?: unknown, firstCategory?: string): MenuChoice {
-  const ownMeals = mealKindOfPlan(useScheduledSubscription()?.product?.plan_tag);
-  const first = firstCategory || TAB_OF_MEALS[ownMeals];
+  const ownMeals = kindOfPlan(useScheduledSubscription()?.product?.plan_tag);
+  const first = firstCategory || tabOf(ownMeals);
   const [held, setHeld] = useState<{ start: unknown; code?: string; pill?: string }>({ start });
   if (held.start !== start) setHeld({ start });
   return {

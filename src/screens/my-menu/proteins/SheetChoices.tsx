@@ -14,7 +14,7 @@ import translate from '@/i18n';
 import { mapDetailRecordToProduct } from '@/state/productDetail/toProduct';
 import { dietOf } from '@/state/products/diet';
 import type { ProductModel } from '@/state/products/model';
-import type { PricedItem } from '@/state/products/perServing';
+import type { ProductOrLine } from '@/state/products/kinds';
 import { ProteinCustomizationListV2 } from '@/components/proteins/ProteinCustomizationListV2';
 import { useIsAvoided } from './useIsAvoided';
 import { useProteinChoice } from '@/components/proteins/useProteinChoice';
@@ -103,7 +103,7 @@ export function VariantChoices({ product, deliveryDate, isAdded, onAdded }: Prop
 }
 
 interface FooterProps {
-  meal: PricedItem;
+  meal: ProductOrLine;
   price: number | undefined;
   /** Of the meal with the chosen protein. They are told where the customer avoids any of them. */
   allergens: readonly string[] | undefined;

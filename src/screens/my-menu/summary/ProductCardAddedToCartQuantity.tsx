@@ -3,9 +3,9 @@ import { nonBreaking } from '@/formatting/nonBreaking';
 import { useCartItem } from '@/hooks/cart';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
 import translate from '@/i18n';
-import { PRODUCT_TYPE } from '@/state/cart/productTypes';
 import { lineSkuOf } from '@/state/cart/quantities';
 import type { CartLineProduct } from '@/state/cart/types';
+import { isAddOn } from '@/state/products/kinds';
 import { quantityHelper, unitsText } from '@/state/products/units';
 
 interface Props {
@@ -18,7 +18,7 @@ export function ProductCardAddedToCartQuantity({ product, deliveryDate }: Props)
   const quantity = useCartItem(lineSkuOf(product), deliveryDate)?.quantity ?? 0;
   const isV3Week = useCheckAlgoliaV3Index(deliveryDate);
   const servingText =
-    isV3Week && product.product_detail_info?.type === PRODUCT_TYPE.PL
+    isV3Week && isAddOn(product.product_detail_info?.type)
       ? unitsText(quantity, product.weight?.unit)
       : servingsOf(product, quantity);
   return (

@@ -13,9 +13,9 @@ import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useIsFilledAnew } from '@/hooks/delivery/useIsFilledAnew';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { PRODUCT_TYPE } from '@/state/cart/productTypes';
 import { selectCartLines } from '@/state/cart/selectors';
 import type { CartItemModel } from '@/state/cart/types';
+import { ProductType } from '@/state/products/model';
 import { isItemHE } from '@/state/totals/amounts';
 import { selectNumberOfRecipes } from '@/state/upsell/selectors';
 import { sortItems } from '@/utilities/sortItems';
@@ -111,5 +111,5 @@ function Heading({ lines, isFilledAnew }: HeadingProps) {
 
 const countMeals = (lines: readonly CartItemModel[]): number =>
   lines
-    .filter((line) => line.product_type === PRODUCT_TYPE.RECIPE || isItemHE(line))
+    .filter((line) => line.product_type === ProductType.RECIPE || isItemHE(line))
     .reduce((count, { quantity }) => count + quantity, 0);

@@ -1,7 +1,7 @@
 import { languageOf } from '@/i18n/language';
 import { imageDomainWithoutSlash } from '@/services/images';
 import { isRecord } from '@/utilities/records';
-import { PRODUCT_TYPE } from '../../cart/productTypes';
+import { isAddOn } from '../kinds';
 import {
   NO_PRIMARY_PROTEIN_SKU,
   ProductAttributes,
@@ -98,7 +98,7 @@ export function mapSearchItemToV3Product(
 
 /** What it is, what it is called and how it looks. */
 export function createV3ProductBase(hit: ProductHit, imageUrl: string) {
-  const legacyType = hit.type === PRODUCT_TYPE.PL ? STANDALONE_PRODUCT : RECIPE;
+  const legacyType = isAddOn(hit.type) ? STANDALONE_PRODUCT : RECIPE;
   return {
     id: hit.sku,
     sku: hit.sku,

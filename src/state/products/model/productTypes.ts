@@ -1,9 +1,25 @@
-/** The cart calls a grocery "product", the catalogue "standalone-product". */
+/**
+ * The older words for what a product is. Whatever is no recipe, the cart calls "product" and the catalogue
+ * "standalone-product".
+ */
 export const ProductType = {
   RECIPE: 'recipe',
   STANDALONE: 'product',
   STANDALONE_PRODUCT: 'standalone-product',
 } as const;
+
+/** Every word of both generations. `STANDALONE` is the catalogue's here. @public */
+export const PRODUCT_TYPE = {
+  RECIPE: ProductType.RECIPE,
+  STANDALONE: ProductType.STANDALONE_PRODUCT,
+  PRODUCT: ProductType.STANDALONE,
+  RTC: 'RTC',
+  HEAT_AND_EAT: 'H&E',
+  PL: 'PL',
+} as const;
+
+/** The type of the plan whose meals are ready to eat. */
+export const RTE_PLAN_TYPE = 'heatneat';
 
 export const getProductTypeForCart = (type: string): string =>
   type === ProductType.STANDALONE_PRODUCT ? ProductType.STANDALONE : type;
