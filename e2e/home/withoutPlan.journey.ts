@@ -23,7 +23,7 @@ journey(
 journey(
   'An invitation that could not be loaded is not a blank page, on Home or among the rewards',
   { scenario: 'guest' },
-  async ({ page, service, logsIn, sees, press }) => {
+  async ({ page, service, logsIn, press, sees }) => {
     await service.fail({ path: '/content/*', containing: 'upsell', status: 400 });
     await logsIn('alex@example.com');
     await sees('Try again');
@@ -54,13 +54,13 @@ journey(
 journey(
   'A customer whose record did not come can ask for it again',
   { scenario: 'subscriber with three weeks' },
-  async ({ service, page, types, sees, press }) => {
+  async ({ service, page, press, types, sees }) => {
     await service.answered('/api/user');
     await service.fail({ path: '/api/user', status: 400, times: 1 });
     await press('Log in');
     await types(/email/i, 'camille@example.com');
     await page.locator('input[type=password]').fill('dinner-at-six');
-    await page.getByTestId('home-screen').getByTestId('try-again').click();
+    await press(page.getByTestId('home-screen').getByTestId('try-again'));
     await sees('Hi Camille,');
   },
 );
@@ -81,7 +81,7 @@ journey(
     assert.deepEqual(await phoneOf(page).openedUrls(), [`${service.address}/web/`]);
     // The browser has opened it in front.
     await page.bringToFront();
-    await page.getByTestId('modal__close-button').filter({ visible: true }).click();
+    await press(page.getByTestId('modal__close-button'));
     await press('Home');
     await home.getByRole('progressbar').first().waitFor();
     assert.equal(await home.getByText(OFFER).count(), 0);
@@ -101,13 +101,13 @@ journey(
 journey(
   'A dish of any week leads a customer without a plan to the invitation',
   { scenario: 'guest', clock },
-  async ({ page, logsIn, sees }) => {
+  async ({ page, logsIn, press, sees }) => {
     const menu = menuOf(page);
     await logsIn('alex@example.com');
     await menu.opens();
     await menu.choosesWeek(24);
-    await menu.cards.first().click();
-    await page.getByTestId('product-detail__add-to-cart').click();
+    await press(menu.cards.first());
+    await press(page.getByTestId('product-detail__add-to-cart'));
     await sees('Choose a plan to start filling your box:');
   },
 );
