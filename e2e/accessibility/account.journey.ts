@@ -81,12 +81,12 @@ journey(
     await inspects('3 recipes');
     await press('Edit');
     await inspects('Number of servings');
-    await dayField(page).click();
+    await press(dayField(page));
     await inspects('Monday');
     await press('Monday');
     await press('Save');
     await inspects('Confirm delivery day change');
-    await page.getByTestId('reschedule-modal__close').click();
+    await press(page.getByTestId('reschedule-modal__close'));
 
     await opensInAccount(page, 'CancelSubscriptionBenefits');
     await inspects('Maybe this is enough');

@@ -34,8 +34,6 @@ journey(
     await inspects('Email Sent');
     await press('Back to log in');
     await press('Close');
-    // No person is back at a button within the moment in which a second press is dropped.
-    await page.clock.fastForward(1_000);
 
     await logsIn('alex@example.com');
     await inspects('See the plans');
@@ -63,7 +61,7 @@ journey(
     await inspects(/^Bakery \(\d+\)$/);
     await press(/^Bakery \(\d+\)$/);
     await inspects(menu.card('PL-801'));
-    await menu.card('PL-801').getByRole('link').click();
+    await press(menu.card('PL-801').getByRole('link'));
     await inspects('Ingredients');
     for (const beneath of [menu.card('PL-801'), page.getByText(/^Bakery \(/)]) {
       await press('Back');
@@ -137,12 +135,12 @@ journey(
     const products = [{ sku: 'RTC-101', name: 'Chicken' }];
     await service.fail({ path: '/api/ratings', body: { orderId: 76, products } });
     await logsIn();
-    await page.getByRole('radio', { name: '2 Stars' }).click();
+    await press(page.getByRole('radio', { name: '2 Stars' }));
     await inspects('Leave more feedback');
     await press('Skip');
     await missesSight('Leave more feedback');
     await inspects('Made for you');
-    await page.getByTestId('discount-banner').first().click();
+    await press(page.getByTestId('discount-banner').first());
     await inspects('Select meals');
     await press('Select meals');
 
@@ -157,7 +155,7 @@ journey(
     await inspects('Delivery Skipped');
     await open(page, 'Delivery');
     await inspects('Edit Delivery');
-    await page.getByRole('button', { name: 'Edit Delivery' }).first().click();
+    await press(page.getByRole('button', { name: 'Edit Delivery' }).first());
     await inspects('Skip this week');
     await press('Close');
     await press('Past Orders');

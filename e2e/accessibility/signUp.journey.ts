@@ -83,7 +83,7 @@ journey(
     await continues(tools);
     await postalCode.fill('H2X1Y4');
     await inspects('Good news!');
-    await page.getByTestId('availability-continue').click();
+    await press(page.getByTestId('availability-continue'));
     for (const question of [readyGoals, people, mealsADay, days, mealsAWeek]) {
       await inspects(question);
       await continues(tools);

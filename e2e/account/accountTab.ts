@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import type { Person } from '../kit/person.ts';
+import { personAt, type Person } from '../kit/person.ts';
 
 export const SUBSCRIBER = {
   scenario: 'subscriber with three weeks',
@@ -19,6 +19,6 @@ export function chatOf(page: Page) {
   const frame = page.frameLocator('iframe');
   return {
     says: (words: string) => frame.getByRole('log').getByText(words, { exact: true }).waitFor(),
-    press: (name: string) => frame.getByRole('button', { name, exact: true }).click(),
+    press: (name: string) => personAt(page).press(frame.getByRole('button', { name, exact: true })),
   };
 }

@@ -8,7 +8,7 @@ import { chatOf, opensCard, SUBSCRIBER } from './accountTab.ts';
 const CANCEL = '/api/user/*/cancel';
 
 journey('cancelling fails, says so, and is done at the second try', SUBSCRIBER, async (tools) => {
-  const { page, service, press, sees, missesSight, types } = tools;
+  const { page, service, press, pressTwice, sees, missesSight, types } = tools;
   const goOn = page.getByRole('button', { name: 'Continue' });
   await opensCard(tools, /^Subscriptions/);
   await press('My Menu');
@@ -17,7 +17,7 @@ journey('cancelling fails, says so, and is done at the second try', SUBSCRIBER, 
   await press('Cancel subscription');
   await sees('You have $12.50 credit remaining');
   await sees('Maybe this is enough');
-  await page.getByTestId('prefer-to-cancel').dblclick();
+  await pressTwice(page.getByTestId('prefer-to-cancel'));
 
   await press('It is out of my budget');
   await press('It is out of my budget');
@@ -26,7 +26,7 @@ journey('cancelling fails, says so, and is done at the second try', SUBSCRIBER, 
   await types(/other reasons/, 'Moving abroad');
   await service.fail({ path: CANCEL, status: 502, times: 1 });
   const letItArrive = await holdBack(page, '**/cancel');
-  await goOn.click({ clickCount: 3 });
+  await pressTwice(goOn);
   await page.getByRole('progressbar').waitFor();
   letItArrive();
   await sees('We couldn’t cancel your subscription. Please try again.');

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { choosesStreet, addressField } from '../address/form.ts';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
-import type { Person } from '../kit/person.ts';
+import { personAt, type Person } from '../kit/person.ts';
 import { phoneOf } from '../kit/phone.ts';
 import type { Service } from '../kit/service.ts';
 import { cardField, entersCard } from '../payment/card.ts';
@@ -43,7 +43,8 @@ interface Form {
 const recipes = (page: Page, count: string) =>
   page.getByTestId(`plan-recipe-card-${count}`).filter({ visible: true });
 
-const saves = (page: Page) => page.getByTestId('update-address-button').last().click();
+const saves = (page: Page) =>
+  personAt(page).press(page.getByTestId('update-address-button').last());
 
 const ANOTHER_DAY: Omit<Form, 'opens'> = {
   changes: async (page, value, { press }) => {
@@ -86,10 +87,7 @@ const FORMS: Record<string, Form> = {
   },
   'the card': {
     opens: (page) => opensInAccount(page, 'UserPayment'),
-    reopens: async (page, { press }) => {
-      await opensInAccount(page, 'UserPayment');
-      await press('Edit');
-    },
+    reopens: (page) => opensInAccount(page, 'UserPayment'),
     changes: async (page, value, { press }) => {
       await press('Edit');
       await entersCard(page, value);
@@ -114,7 +112,7 @@ const FORMS: Record<string, Form> = {
     opens: (page) => opensInAccount(page, 'EditFlexSubscription'),
     reopens: (page) => opensInAccount(page, 'EditFlexSubscription'),
     changes: async (page, value, { press }) => {
-      await recipes(page, value).click();
+      await press(recipes(page, value));
       await press('Save');
     },
     field: (page) => recipes(page, '3'),
@@ -134,7 +132,7 @@ const FORMS: Record<string, Form> = {
     reopens: (page) => opensInAccount(page, 'Reactivation'),
     changes: async (page, value, { press }) => {
       await opensInAccount(page, 'ReactivationPlanSelection');
-      await recipes(page, value).click();
+      await press(recipes(page, value));
       await press('Update');
       await press('Reactivate');
     },
@@ -161,10 +159,9 @@ const FORMS: Record<string, Form> = {
     start: { scenario: 'former subscriber', clock: SUBSCRIBER.clock },
     opens: (page) => opensInAccount(page, 'ReactivationPlanSelection'),
     changes: async (page, value, { press, types }) => {
-      await page
-        .getByTestId('reactivation-plan-screen')
-        .getByText('Change', { exact: true })
-        .click();
+      await press(
+        page.getByTestId('reactivation-plan-screen').getByText('Change', { exact: true }),
+      );
       await types('Enter a promo code', value);
       await press('Apply');
     },
@@ -241,7 +238,7 @@ for (const [name, form] of Object.entries(FORMS)) {
     `${name}: whoever edits, leaves or signs out while it is saved, the app shows what the service holds`,
     form.start ?? SUBSCRIBER,
     async ({ page, service, ...person }) => {
-      const { sees, missesSight, press, logsIn } = person;
+      const { sees, missesSight, press, pressInVain, logsIn } = person;
       const isSeen = async (value: string) => {
         if (form.isHeld) assert.ok(await form.isHeld(value, service));
         if (!form.seenAt) return;
@@ -267,7 +264,7 @@ for (const [name, form] of Object.entries(FORMS)) {
       if (form.fault) await service.fail(form.fault);
       let letItArrive = await beginsToSave(byWhoStays);
       const field = form.field(page);
-      await field.click({ force: true });
+      await pressInVain(field);
       await page.keyboard.type('1');
       letItArrive();
       if (form.refusal) await sees(form.refusal);

@@ -11,14 +11,14 @@ journey(
   'a deletion is requested at the second try, and its notice comes until it is read',
   SUBSCRIBER,
   async (tools) => {
-    const { page, service, press, sees, missesSight } = tools;
+    const { page, service, press, pressTwice, sees, missesSight } = tools;
     const NOTICE = /^We have received your request to delete your account/;
     await opensCard(tools, /^Settings/);
     await press(/^Privacy/);
     await press('Delete account');
     await sees('camille@example.com');
     await service.fail({ ...DELETION, status: 400, delay: 500, times: 1 });
-    await page.getByRole('button', { name: 'Confirm' }).dblclick();
+    await pressTwice('Confirm');
     await sees('We couldn’t send your request to delete your account. Please try again.');
     await press('Confirm');
     await sees(NOTICE);
@@ -56,7 +56,7 @@ const CANCELLING = {
     await sees('Voulez-vous vraiment vous désabonner?');
     await press('Annuler mon abonnement');
     await (await asCustomer(service, 'camille@example.com')).cancels();
-    await page.getByTestId('modal__close-button').click();
+    await press(page.getByTestId('modal__close-button'));
   },
 };
 
@@ -65,7 +65,7 @@ for (const [place, cancels] of Object.entries(CANCELLING)) {
     `who deletes her account reads that boxes go on, until she has cancelled her subscription ${place}`,
     { ...SUBSCRIBER, language: 'fr', fontScale: 2, window: { width: 320, height: 568 } },
     async (tools) => {
-      const { page, service, press, sees } = tools;
+      const { page, service, press, pressTwice, sees } = tools;
       const warning = page.getByText(/des boîtes peuvent encore vous être livrées et facturées/);
       const isOn = place === 'in the app' ? '1' : '0';
       await service.control('PATCH', 'remote-config', { mobile_cancellation_enabled: isOn });
@@ -75,7 +75,7 @@ for (const [place, cancels] of Object.entries(CANCELLING)) {
       await press('Supprimer le compte');
       await warning.waitFor();
       // The rest of a double press must not change her mind.
-      await page.getByText('Annuler mon abonnement').dblclick();
+      await pressTwice(page.getByText('Annuler mon abonnement'));
       await cancels(tools);
 
       await press('Supprimer le compte');

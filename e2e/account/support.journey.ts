@@ -67,7 +67,7 @@ journey(
   async ({ page, logsIn, press, sees }) => {
     await logsIn();
     await open(page, 'Delivery');
-    await weekOf(page, '2026-03-17').getByRole('button', { name: 'Edit Delivery' }).click();
+    await press(weekOf(page, '2026-03-17').getByRole('button', { name: 'Edit Delivery' }));
     await press('Chat with us');
     await chatOf(page).says('Hello Camille Roy! How can we help?');
     await press('Close');

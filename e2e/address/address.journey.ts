@@ -84,7 +84,7 @@ journey(
   async ({ page, press, types, sees }) => {
     await sees('Sign up');
     await press('Kindrell');
-    await page.getByTestId('date-selector').filter({ visible: true }).last().click();
+    await press(page.getByTestId('date-selector').filter({ visible: true }).last());
     await types('Postal code', 'V6B1A1');
     await press('Save');
     await page.getByRole('tab', { name: 'Kindrell', selected: true }).waitFor();

@@ -1,5 +1,7 @@
 import type { Page } from 'playwright-core';
 
+import { personAt } from '../kit/person.ts';
+
 /** A field of the address form on the page in front, by the name of its value: "postalCode". */
 export const addressField = (page: Page, name: string) =>
   page.getByTestId(`input__text-${name}`).filter({ visible: true }).last();
@@ -8,6 +10,6 @@ export const addressField = (page: Page, name: string) =>
 export async function choosesStreet(page: Page, street: string): Promise<void> {
   await addressField(page, 'street').fill(street);
   const suggestions = page.getByTestId('address-suggestions');
-  await suggestions.getByRole('button').first().click();
+  await personAt(page).press(suggestions.getByRole('button').first());
   await suggestions.waitFor({ state: 'detached' });
 }

@@ -69,7 +69,7 @@ journey(
     await choosesStreet(page, '10 Boulevard Saint-Laurent');
     await press('Save');
     await entersCard(page, CARDS.good);
-    await page.getByTestId('update-payment-info').click();
+    await press(page.getByTestId('update-payment-info'));
     await sees('Your information has been updated.');
 
     await page.reload();

@@ -38,7 +38,7 @@ journey('her way from the sign-up to a changed box is reported', { clock }, asyn
   await savesCard(page);
   await subscribes(page);
   await isSubscribedOnce(tools);
-  await page.getByTestId('modal__close-button').filter({ visible: true }).click();
+  await press(page.getByTestId('modal__close-button'));
 
   await menuOf(page).opens();
   await press('Change meals');
@@ -96,13 +96,11 @@ journey(
     await press('Log in');
     await received(service, /"login_error"/);
     await phone.pressBack();
-    // No person is back at a button within the moment in which a second press is dropped.
-    await page.clock.fastForward(1_000);
     await logsIn();
 
     await open(page, 'Delivery');
     const week = weekOf(page, '2026-05-12');
-    await week.getByRole('button', { name: 'Edit Delivery' }).click();
+    await press(week.getByRole('button', { name: 'Edit Delivery' }));
     await press('Skip this week');
     await press(/^Unskip/);
     await week.getByText('3 items').waitFor();
@@ -112,8 +110,8 @@ journey(
 
     await opensInAccount(page, 'UserSubscriptions');
     await press('Edit');
-    await page.getByTestId('meal-plan-classic').click();
-    await page.getByTestId('plan-recipe-card-4').click();
+    await press(page.getByTestId('meal-plan-classic'));
+    await press(page.getByTestId('plan-recipe-card-4'));
     await press('Save');
     const lines = await received(
       service,
@@ -141,14 +139,14 @@ journey(
     await press('Review your details');
     await opensInAccount(page, 'ReactivationUpdatePayment');
     await entersCard(page, CARDS.declined);
-    await page.getByTestId('update-payment-info').click();
+    await press(page.getByTestId('update-payment-info'));
     await sees(/^Sorry, we are unable to process payment/);
     await entersCard(page, CARDS.good);
-    await page.getByTestId('update-payment-info').click();
+    await press(page.getByTestId('update-payment-info'));
     await service.fail({ path: '/api/subscription', status: 400, times: 1 });
-    await page.getByTestId('reactivate-button').click();
+    await press(page.getByTestId('reactivate-button'));
     await sees('An error has occurred. Please resubscribe.');
-    await page.getByTestId('reactivate-button').click();
+    await press(page.getByTestId('reactivate-button'));
     await sees('Bon Appetit!');
 
     const lines = await received(service, /"flex-reactivate-success".*"plan_tag":"\w+_\d_\d"/);

@@ -25,11 +25,11 @@ journey(
 journey(
   'who moves the clock in the controls sees the app in that time',
   { window: { width: 1280, height: 900 } },
-  async ({ page, service }) => {
+  async ({ page, service, press }) => {
     await page.frameLocator('iframe').getByText('My Menu').waitFor();
     const controls = await page.context().newPage();
     await controls.goto(`${service.address}/control`);
-    await controls.getByRole('button', { name: 'A week later' }).click();
+    await press(controls.getByRole('button', { name: 'A week later' }));
     const [, phone] = page.frames();
     assert(phone);
     const sixDays = 6 * 24 * 60 * 60 * 1000;

@@ -41,7 +41,7 @@ journey('who forgot the password chooses a new one and logs in with it', {}, asy
   const mailbox = await page.context().newPage();
   await mailbox.goto(mail.link);
   await mailbox.getByLabel(/password/i).fill('supper-at-seven');
-  await mailbox.getByRole('button').click();
+  await press(mailbox.getByRole('button'));
   await mailbox.getByText('You can sign in with your new password.').waitFor();
   await mailbox.close();
 

@@ -41,7 +41,7 @@ journey(
         .and(page.getByRole('tab', { selected: true }))
         .waitFor();
     await logsIn();
-    await pillOf(page, '2026-05-26', 'Shop').click();
+    await press(pillOf(page, '2026-05-26', 'Shop'));
     await isAt(26);
     await press('Account');
     await press('Logout');

@@ -64,7 +64,7 @@ journey(
     await page.getByTestId('cart__empty').waitFor();
 
     const addOns = page.getByTestId('recommendation-carousel');
-    await addOns.getByRole('button', { name: 'Add to Cart' }).nth(1).click();
+    await press(addOns.getByRole('button', { name: 'Add to Cart' }).nth(1));
     await sees('Add $38.51 more to your order!');
     assert.equal((await amountsOf(page)).at(-1), await charged());
   },
@@ -90,8 +90,6 @@ journey(
     await service.control('DELETE', 'faults');
     await press('Try again');
     await missesSight('Spaghetti and Meatballs');
-    // No person is back at a button within the moment in which a second press is dropped.
-    await page.clock.fastForward(1_000);
     await first.plus();
     await first.shows(2);
     assert.equal((await amountsOf(page)).at(-1), await charged());

@@ -3,7 +3,7 @@ import { isDeepStrictEqual } from 'node:util';
 
 import type { Page } from 'playwright-core';
 
-import { PATIENCE, type Person } from '../kit/person.ts';
+import { personAt, PATIENCE, type Person } from '../kit/person.ts';
 
 /** A Monday. The box of Tuesday, May 12 holds butter chicken, fish and chips, and spaghetti. */
 export const IN_MAY = '2026-05-04T12:00-04:00';
@@ -56,10 +56,11 @@ export async function opensMenu(tools: Tools) {
 /** A counter, by the stem of its identifiers. */
 export function counterOf(page: Page, stem: string) {
   const part = (name: string) => page.getByTestId(stem + name).filter({ visible: true });
+  const { pressAtOnce } = personAt(page);
   return {
-    add: () => part('').click(),
-    plus: () => part('-add-button').click(),
-    minus: () => part('-subtract-button').click(),
+    add: () => pressAtOnce(part('')),
+    plus: () => pressAtOnce(part('-add-button')),
+    minus: () => pressAtOnce(part('-subtract-button')),
     shows: (count: number) => part('-count').getByText(String(count), { exact: true }).waitFor(),
   };
 }

@@ -82,7 +82,7 @@ journey('each request fails once, and the next press works', SUBSCRIBER, async (
   await card.minus();
   await box.holds(CHICKEN, 1);
 
-  await service.fail({ path: '/api/cart/*', body: {} });
+  await service.fail({ path: '/api/cart/*', status: 400 });
   await card.plus();
   await press('Done');
   const OUT_OF_DATE = 'We couldn’t refresh your box. It may have changed.';
@@ -170,33 +170,24 @@ journey(
 );
 
 journey('the second half of a double press changes no dish', SUBSCRIBER, async (tools) => {
-  const { page, press } = tools;
+  const { page, press, pressTwice } = tools;
   const box = await opensMenu(tools);
-  const pressTwice = async (testID: string, part: number, outcome: () => Promise<void>) => {
-    const control = page.getByTestId(testID).filter({ visible: true });
-    await control.hover();
-    // By the page's clock the second half follows at once, however slow this machine is.
-    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
-    const { x, y, width, height } = (await control.boundingBox()) ?? assert.fail();
-    const tap = () => page.mouse.click(x + width * part, y + height / 2);
-    await tap();
-    await outcome();
-    await tap();
-    await page.clock.resume();
-  };
   await press('Change meals');
   await press('Groceries');
   const card = cardOf(page, 'PL-801');
   // Where the minus will be.
-  await pressTwice('add-to-cart-button-PL-801', 0.1, () => card.shows(1));
+  await pressTwice(page.getByTestId('add-to-cart-button-PL-801'), {
+    outcome: () => card.shows(1),
+    across: 0.1,
+  });
   await box.holds('PL-801', 1);
 
   await press(/^Cart, /);
   const rows = page.getByTestId(/^cart-item__remove-button/);
   const before = await box.lines();
-  await pressTwice('cart-item__remove-button-0', 0.5, () =>
-    rows.nth(before.length - 1).waitFor({ state: 'detached' }),
-  );
+  await pressTwice(rows.first(), {
+    outcome: () => rows.nth(before.length - 1).waitFor({ state: 'detached' }),
+  });
   await counterOf(page, 'cart-item__counter-0').shows(1);
 });
 
@@ -232,7 +223,7 @@ journey(
     await phoneOf(page).pressBack();
     await press('Change meals');
     await cardOf(page, CHICKEN).add();
-    await page.getByTestId('protein-sheet__add-button').click();
+    await press(page.getByTestId('protein-sheet__add-button'));
     await box.holds(CHICKEN, 1);
     await press('Done');
     await press(/Steak Frites/);

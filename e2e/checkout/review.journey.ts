@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { addressField, choosesStreet } from '../address/form.ts';
 import { IN_MAY } from '../cart/box.ts';
 import { journey } from '../kit/journey.ts';
-import type { Person } from '../kit/person.ts';
+import { personAt, type Person } from '../kit/person.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { CARDS, entersCard } from '../payment/card.ts';
 import { asCustomer } from '../plans/amounts.ts';
@@ -19,8 +19,7 @@ async function reviews({ page, press, sees }: Person & { page: Page }) {
   await sees('Checkout');
 }
 
-const savesCard = (page: Page) =>
-  page.getByTestId('update-payment-info').filter({ visible: true }).click();
+const savesCard = (page: Page) => personAt(page).press(page.getByTestId('update-payment-info'));
 
 const sum = (amounts: number[]) => amounts.reduce((all, amount) => all + amount, 0);
 

@@ -58,7 +58,7 @@ journey(
     await cardOf(page, MILK).shows(1);
     assert.equal(await changesOn(page).count(), 0);
 
-    await visible(page, 'cart-button').click();
+    await press(visible(page, 'cart-button'));
     await sees('Order for Tue., Mar. 10');
     await sees('Milk, 2%');
     await phone.pressBack();
@@ -68,11 +68,11 @@ journey(
     await phone.pressBack();
     await phone.pressBack();
     await sees(/^ON ITS WAY/);
-    await page.getByRole('tab', { name: 'Mar 17 Scheduled' }).click();
+    await press('Mar 17 Scheduled');
     await press('Shop add-ons');
     await press(/^Dairy and eggs/);
     await cardOf(page, MILK).add();
-    await visible(page, 'cart-button').click();
+    await press(visible(page, 'cart-button'));
     await sees('Order for Tue., Mar. 17');
   },
 );
@@ -85,10 +85,10 @@ const PAGES: [name: string, opens: (tools: Tools) => Promise<void>, says: string
   ],
   [
     'a dish',
-    async ({ page }) => visible(page, 'weekly-summary').getByRole('link').first().click(),
+    async ({ page, press }) => press(visible(page, 'weekly-summary').getByRole('link').first()),
     CLOSED,
   ],
-  ['the cart', ({ page }) => visible(page, 'cart-button').click(), 'Order for Tue., Mar. 10'],
+  ['the cart', ({ page, press }) => press(visible(page, 'cart-button')), 'Order for Tue., Mar. 10'],
 ];
 for (const [name, opens, says] of PAGES) {
   journey(`${name} stays with its week overnight`, LAST_EVENING, async (tools) => {

@@ -20,7 +20,7 @@ journey(
     await sees('Delivered');
     // The page reads its orders anew, though they came with her record.
     await service.answered(HISTORY, 2);
-    await service.fail({ path: HISTORY, body: {}, times: 1 });
+    await service.fail({ path: HISTORY, status: 400, times: 1 });
     await pressAtEnd('Load more');
     await sees('We couldn’t load your orders');
     await pressAtEnd('Try again');
@@ -35,14 +35,14 @@ journey(
 journey(
   'the invoice of an order on its way opens for its customer',
   { scenario: 'two orders on their way', clock: IN_MARCH },
-  async ({ page, logsIn, sees }) => {
+  async ({ page, logsIn, press, sees }) => {
     await logsIn();
     await open(page, 'Delivery');
     await sees('On its way · Tomorrow');
     await sees('On its way · Wed., Mar. 4');
     const order = page.getByTestId('arriving-delivery').last();
     const number = (await order.getByText(/^Order #/).innerText()).replace(/\D/g, '');
-    await order.getByText('View Invoice').click();
+    await press(order.getByText('View Invoice'));
     await page.frameLocator('iframe').getByText(number).first().waitFor();
   },
 );

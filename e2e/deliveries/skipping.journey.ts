@@ -6,7 +6,6 @@ import { pillOf, rowOf as homeRowOf } from '../home/home.ts';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
-import { pressTwice } from '../kit/pressTwice.ts';
 import { IN_MARCH, open, rowOf, weekOf } from './places.ts';
 
 const OOPS = 'Oops, something went wrong.';
@@ -21,7 +20,7 @@ journey(
     await logsIn();
     await open(page, 'Delivery');
     const week = weekOf(page, '2026-03-17');
-    await week.getByRole('button', { name: 'Edit Delivery' }).click();
+    await press(week.getByRole('button', { name: 'Edit Delivery' }));
     await sees('Tuesday, March 17, 2026');
     await service.fail({ path: SKIP, statuses: [500, 502] });
     await press('Skip this week');
@@ -65,25 +64,21 @@ journey(
 journey(
   'the second half of a double press finds nothing where “Skip” or “Unskip” was',
   subscriber,
-  async ({ page, logsIn, press }) => {
-    const shown = { visible: true };
+  async ({ page, logsIn, press, pressTwice, canPress, sees }) => {
     await logsIn();
     await press('My Menu');
-    await pressTwice(
-      page,
-      page.getByRole('button', { name: 'Skip', exact: true }).filter(shown),
-      page.getByText(/^SKIPPED/).filter(shown),
-    );
-    await page.getByRole('tab', { name: 'Ready-to-cook', selected: true }).filter(shown).waitFor();
+    await pressTwice('Skip', { outcome: () => sees(/^SKIPPED/) });
+    await page
+      .getByRole('tab', { name: 'Ready-to-cook', selected: true })
+      .filter({ visible: true })
+      .waitFor();
 
     await open(page, 'Delivery');
     const week = weekOf(page, '2026-03-10');
-    await pressTwice(
-      page,
-      week.getByRole('button', { name: /^Unskip/ }),
-      week.getByText('Scheduled'),
-    );
-    await week.getByRole('button', { name: 'Shop now' }).click({ trial: true });
+    await pressTwice(week.getByRole('button', { name: /^Unskip/ }), {
+      outcome: () => week.getByText('Scheduled').waitFor(),
+    });
+    await canPress(week.getByRole('button', { name: 'Shop now' }));
   },
 );
 
@@ -92,7 +87,7 @@ journey(
   { ...subscriber, clock: '2026-11-30T12:00-05:00', language: 'fr' },
   async ({ page, service, logsIn, press, sees }) => {
     await logsIn();
-    await service.fail({ path: '/api/user/*/future-skipped-cart', answer: 'closed' });
+    await service.fail({ path: '/api/user/*/future-skipped-cart', status: 400 });
     await open(page, 'ManageFutureDeliveries');
     await sees('Impossible de charger cette page');
     await service.control('DELETE', 'faults');
@@ -114,21 +109,20 @@ journey(
 journey(
   'an impatient press that meets the late answer to a skip does not take it back',
   subscriber,
-  async ({ page, service, logsIn, press }) => {
+  async ({ page, service, logsIn, pressTwice, canPress }) => {
     await logsIn();
     await open(page, 'ManageFutureDeliveries');
     const row = rowOf(page, '2026-03-17');
-    await row.getByRole('button').hover();
-    const box = (await row.getByRole('button').boundingBox()) ?? assert.fail();
     const letAnswerCome = await holdBack(page, `**${SKIP}`);
-    await press('Skip Tuesday, March 17');
-    await row.getByRole('progressbar').first().waitFor();
-    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
-    letAnswerCome();
-    await row.getByRole('button', { name: /^Unskip/ }).waitFor();
-    await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
-    await page.clock.resume();
-    await row.getByRole('button', { name: /^Unskip/ }).click({ trial: true });
+    await pressTwice('Skip Tuesday, March 17', {
+      outcome: async () => {
+        await row.getByRole('progressbar').first().waitFor();
+        await page.clock.runFor(5_000);
+        letAnswerCome();
+        await row.getByRole('button', { name: /^Unskip/ }).waitFor();
+      },
+    });
+    await canPress(row.getByRole('button', { name: /^Unskip/ }));
     assert.deepEqual(await service.requests('/api/cart/user/*/unskip'), []);
   },
 );
@@ -148,7 +142,7 @@ journey(
     await homeRowOf(page, '2026-03-17').getByText(CLOSED).waitFor();
     assert.equal(await isOffered(), 0);
     await press('Mon Menu');
-    await page.getByRole('tab', { name: /17 Sautée/ }).click();
+    await press(page.getByRole('tab', { name: /17 Sautée/ }));
     await sees('SAUTÉE');
     await sees(CLOSED);
     assert.equal(await isOffered(), 0);
@@ -196,9 +190,9 @@ journey(
       await sees(/^SKIPPED/);
     };
     await logsIn();
-    await pillOf(page, WEEK, 'Unskip').click();
+    await press(pillOf(page, WEEK, 'Unskip'));
     await homeRowOf(page, WEEK).getByText(NEWS).waitFor();
-    await news.click();
+    await press(news);
     await page.getByRole('button', { name: 'Done' }).waitFor();
     await press('Home');
     await pillOf(page, WEEK, 'Shop').waitFor();
@@ -229,7 +223,7 @@ journey(
     await phoneOf(page).pressBack();
     await skipsAgain();
     await phoneOf(page).opens('Cart');
-    await page.getByRole('button', { name: 'Add to Cart: Bananas' }).click();
+    await press('Add to Cart: Bananas');
     await press('Unskip Tue., Mar. 10');
     await sees(NEWS);
   },

@@ -46,9 +46,8 @@ journey(
   { scenario: 'subscriber with three weeks', clock: IN_MARCH },
   async ({ page, service, logsIn, press, sees }) => {
     const phone = phoneOf(page);
-    const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
     const reads = async (words: typeof COMES | typeof TOO_SMALL | typeof SKIPPED) => {
-      await tab('Home');
+      await press('Home');
       await homeRowOf(page, WEEK).getByText(words.home, { exact: true }).waitFor();
       await open(page, 'Delivery');
       await weekOf(page, WEEK).getByText(words.deliveries, { exact: true }).waitFor();
@@ -60,7 +59,7 @@ journey(
       await phone.opens('Cart');
       await page.getByTestId('cart__order-status-pill').getByText(words.cart).waitFor();
       await phone.pressBack();
-      await tab('Kindrell');
+      await press('Kindrell');
       await page.getByTestId('rewards-screen').waitFor();
       const promise = page.getByRole('link', { name: 'Deliver Tue., Mar. 10' });
       assert.equal(await promise.filter({ visible: true }).count(), words.promises);
@@ -78,10 +77,8 @@ journey(
     await phone.opens('Cart');
     const lines = page.getByTestId(/^cart-item__remove-button/);
     for (const left of [2, 1]) {
-      await lines.first().click();
+      await press(lines.first());
       await lines.nth(left).waitFor({ state: 'detached' });
-      // What comes at once is taken for the second half of a double press.
-      await page.clock.runFor(1_000);
     }
     await sees(/need a total of \$45 to schedule your order/);
     await phone.pressBack();
@@ -101,13 +98,13 @@ journey(
     await turnsOn('2026-03-05T10:00-05:00');
     const cards = page.getByRole('tab', { name: /^Mar 10/ }).filter({ visible: true });
     const order = cards.and(page.getByRole('tab', { name: 'Mar 10 On its way' }));
-    await order.click();
+    await press(order);
     await sees(/^ON ITS WAY Delivery by Tue/);
     assert.equal(await cards.count(), 1);
     assert.equal(await page.getByRole('button', { name: /^Skip/ }).count(), 0);
     letAnswersCome();
     await page.getByRole('tab', { name: /^Mar 31/ }).waitFor();
-    await order.click();
+    await press(order);
     await sees('View Invoice');
     assert.equal(await cards.count(), 1);
     await press('Manage future weeks');
@@ -115,7 +112,7 @@ journey(
     await open(page, 'Delivery');
     await sees('On its way · Tue., Mar. 10');
     await weekOf(page, WEEK).waitFor({ state: 'detached' });
-    await tab('Home');
+    await press('Home');
     await homeRowOf(page, WEEK).getByText('On its way').waitFor();
   },
 );

@@ -33,11 +33,11 @@ export async function openQuestionnaire({ page, sees }: Tools) {
 
 export const continueButton = (page: Page) => page.getByTestId('get-to-know-you-continue');
 
-export const continues = ({ page }: Tools) => continueButton(page).click();
+export const continues = ({ page, press }: Tools) => press(continueButton(page));
 
 /** Presses the answer, or the plan's card, whose name holds these words. */
-export const chooses = ({ page }: Tools, name: Words) =>
-  page.getByRole('radio', { name }).or(page.getByRole('checkbox', { name })).click();
+export const chooses = ({ page, press }: Tools, name: Words) =>
+  press(page.getByRole('radio', { name }).or(page.getByRole('checkbox', { name })));
 
 /** Waits for the question, gives this answer besides or instead of the suggested one, and goes on. */
 export async function answers(tools: Tools, question: RegExp, answer?: Words) {
@@ -68,11 +68,11 @@ export async function answerForMealKit(tools: Tools, given: MealKitAnswers = {})
 
 /** From the first page through the check of the postal code, to the first ready-to-eat question. */
 export async function chooseReadyToEat(tools: Tools, postalCode = 'H2J2L1') {
-  const { page, sees, types } = tools;
+  const { page, press, sees, types } = tools;
   await answers(tools, QUESTIONS.kind, READY_MEALS);
   await types(/^(Postal code|Code postal)/, postalCode);
   await sees(/^(Good news|Bonne nouvelle)/);
-  await page.getByTestId('availability-continue').click();
+  await press(page.getByTestId('availability-continue'));
   await sees(QUESTIONS.readyGoals);
 }
 

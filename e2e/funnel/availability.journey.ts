@@ -31,10 +31,10 @@ journey(
   'where there are no ready meals: the waitlist, then meal kits',
   { clock },
   async (tools) => {
-    const { page, press, sees, types, service } = tools;
+    const { page, press, pressTwice, sees, types, service } = tools;
     await openQuestionnaire(tools);
     await chooses(tools, READY_MEALS);
-    await continueButton(page).dblclick({ delay: 50 });
+    await pressTwice(continueButton(page));
     await enters(page, 'Y1A 1A1');
     await sees('Unsupported postal code');
     await enters(page, 'H2X 1Y4');
@@ -84,7 +84,7 @@ journey(
       await answers(tools, question, question === kind ? READY_MEALS : undefined);
       if (question === kind) await enters(page, 'H2X1Y4');
       await sees(/^We couldn’t check this postal code/);
-      await page.getByTestId('availability-continue').click();
+      await press(page.getByTestId('availability-continue'));
     }
     await sees('Sign up');
     await press('Back');

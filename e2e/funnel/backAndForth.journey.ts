@@ -51,8 +51,8 @@ const FIRST_DATE = '2026-05-13';
 const DELIVERY: Step = {
   asks: /^(Your contact information|Vos coordonnées)/,
   async choose({ page, press }) {
-    await page.getByTestId('selected-subscription-date').filter({ visible: true }).click();
-    await page.getByTestId(`delivery-calendar.day_${FIRST_DATE}`).click();
+    await press(page.getByTestId('selected-subscription-date'));
+    await press(page.getByTestId(`delivery-calendar.day_${FIRST_DATE}`));
     await press(/^(Select|Sélectionner)$/);
   },
   shows: /May 13|13 mai/,
@@ -190,7 +190,7 @@ for (const [kind, isReady, size, tag] of [
       await logsInAsFormer(tools, !isReady);
       await press('Accept offer');
       await opensInAccount(page, 'ReactivationPlanSelection');
-      await plan.getByRole('radio', { name: isReady ? /Vozu/ : /Ready-to-cook/ }).click();
+      await press(plan.getByRole('radio', { name: isReady ? /Vozu/ : /Ready-to-cook/ }));
       await press('Update');
       await sees(size);
       for (const step of ['ReactivationPlanSelection', 'ReactivationUpdateAddress']) {
@@ -243,7 +243,7 @@ journey(
     await logsIn(KNOWN);
     await press('Accept offer');
     await opensInAccount(page, 'ReactivationPlanSelection');
-    await page.getByTestId('meal-plan-classic').click();
+    await press(page.getByTestId('meal-plan-classic'));
     await sees('2 meals for 2 people per week');
     await press('Update');
     await opensInAccount(page, 'ReactivationUpdateAddress');
@@ -254,8 +254,8 @@ journey(
 
     const menu = menuOf(page);
     await menu.opens();
-    await menu.cards.first().click();
-    await page.getByTestId('cart-button').filter({ visible: true }).click();
+    await press(menu.cards.first());
+    await press(page.getByTestId('cart-button'));
     await sees(QUESTIONS.kind);
     await press('Close');
     await opensInAccount(page, 'Reactivation');

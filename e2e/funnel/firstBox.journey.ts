@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { journey } from '../kit/journey.ts';
+import { personAt } from '../kit/person.ts';
 import { menuOf } from '../menu/menu.ts';
 import { answerForMealKit, answerForReadyToEat, openQuestionnaire } from './answers.ts';
 import { createsAccount, givesDelivery, paysWithWallet, savesCard, subscribes } from './forms.ts';
@@ -10,7 +11,7 @@ import { clock, isSubscribedOnce, sentTo } from './stepsKit.ts';
 
 /** From the confirmation to the week of May 10 in My Menu. */
 async function opensFirstBox(page: Page) {
-  await page.getByTestId('modal__close-button').filter({ visible: true }).click();
+  await personAt(page).press(page.getByTestId('modal__close-button'));
   const menu = menuOf(page);
   await menu.opens();
   await menu
@@ -71,11 +72,12 @@ journey('a vegetarian plan, in French, with a coupon', { clock, language: 'fr' }
   await givesDelivery(page);
   await savesCard(page);
   await sees('**** **** **** 4444');
-  await page
-    .getByText('WELCOME20')
-    .locator('..')
-    .getByText(/Changer|Modifier/)
-    .click();
+  await press(
+    page
+      .getByText('WELCOME20')
+      .locator('..')
+      .getByText(/Changer|Modifier/),
+  );
   await page.getByTestId('input__text-coupon').fill('FOURBOXES');
   await press('Valider');
   await sees(/FOURBOXES\)/);

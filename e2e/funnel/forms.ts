@@ -32,13 +32,15 @@ export async function entersDelivery(page: Page, street = '4200 Rue Saint-Denis'
 
 /** Chooses the date of the first delivery in the calendar: "2026-05-12". */
 export async function choosesDate(page: Page, date: string) {
-  await shown(page, 'selected-subscription-date').click();
-  await page.getByTestId(`delivery-calendar.day_${date}`).click();
-  await page.getByTestId('delivery_day_update').click();
+  const { press } = personAt(page);
+  await press(page.getByTestId('selected-subscription-date'));
+  await press(page.getByTestId(`delivery-calendar.day_${date}`));
+  await press(page.getByTestId('delivery_day_update'));
 }
 
 /** The button at the end of the delivery form, or of its summary. */
-export const confirmsDelivery = (page: Page) => shown(page, 'delivery-continue').click();
+export const confirmsDelivery = (page: Page) =>
+  personAt(page).press(page.getByTestId('delivery-continue'));
 
 export async function givesDelivery(page: Page, street?: string) {
   await entersDelivery(page, street);
@@ -47,14 +49,14 @@ export async function givesDelivery(page: Page, street?: string) {
 
 export async function savesCard(page: Page, number = CARDS.good) {
   await entersCard(page, number, 'Kim Nguyen');
-  await shown(page, 'update-payment-info').click();
+  await personAt(page).press(page.getByTestId('update-payment-info'));
 }
 
-export const subscribes = (page: Page) =>
-  page.getByRole('button', { name: /^(Subscribe|S'abonner)$/ }).click();
+export const subscribes = (page: Page) => personAt(page).press(/^(Subscribe|S'abonner)$/);
 
 /** Needs `phone: { hasWallet: 'true' }`. Saves the wallet's good card, which subscribes at once. */
 export async function paysWithWallet(page: Page) {
-  await shown(page, 'wallet-button').click();
-  await page.locator('dialog').getByRole('button').first().click();
+  const { press } = personAt(page);
+  await press(page.getByTestId('wallet-button'));
+  await press(page.locator('dialog').getByRole('button').first());
 }

@@ -70,7 +70,7 @@ journey(
 );
 
 journey('a card that could not be read is not taken for none', FORMER, async (tools) => {
-  const { page, press, sees, service } = tools;
+  const { page, insists, sees, service } = tools;
   await openQuestionnaire(tools);
   await answerForMealKit(tools);
   await service.fail({ path: '/api/user/*/card', status: 503, times: 1 });
@@ -82,8 +82,7 @@ journey('a card that could not be read is not taken for none', FORMER, async (to
   const tryAgain = page.getByText('Try again', { exact: true }).filter({ visible: true });
   await card.or(tryAgain).or(cardField(page, 'number')).first().waitFor();
   assert.equal(await cardField(page, 'number').count(), 0, 'She is asked for a card.');
-  if (await tryAgain.isVisible()) await press('Try again');
-  await sees(ON_FILE);
+  await insists(ON_FILE);
 });
 
 journey(
@@ -181,14 +180,14 @@ journey('what is gone at a new address has its name', FORMER, async (tools) => {
   await logsIn(KNOWN);
   await press('Accept offer');
   await opensInAccount(page, 'ReactivationPlanSelection');
-  await page.getByRole('radio', { name: /Vozu/ }).click();
+  await press(page.getByRole('radio', { name: /Vozu/ }));
   await press('Update');
   await sees(/^\d+ meals per week$/);
   await opensInAccount(page, 'ReactivationUpdateAddress');
   await choosesStreet(page, '12 Robson');
   await press('Update');
   await entersCard(page, CARDS.good);
-  await page.getByTestId('update-payment-info').click();
+  await press(page.getByTestId('update-payment-info'));
   await sees(/^12 Robson/);
   await summaryReads(page, 'Family');
   const notice = page.getByText(/available at your address/).filter({ visible: true });

@@ -17,7 +17,7 @@ const RECOMMENDED = '/api/v2/plan/recommended';
 const SHEET = 'Enjoy 60+ weekly options';
 
 journey('the answers lead to a plan that comes in the size asked for', { clock }, async (tools) => {
-  const { page, service, sees, press } = tools;
+  const { page, service, sees, press, pressTwice } = tools;
   const best = () => page.getByRole('radio', { checked: true });
   await openQuestionnaire(tools);
   await continues(tools);
@@ -28,7 +28,7 @@ journey('the answers lead to a plan that comes in the size asked for', { clock }
   await sees(QUESTIONS.goals);
   await press('Back');
   await sees(QUESTIONS.diet);
-  await continueButton(page).dblclick({ delay: 50 });
+  await pressTwice(continueButton(page));
   await answers(tools, QUESTIONS.goals);
   await answers(tools, QUESTIONS.servings, 'Four');
 
@@ -71,7 +71,7 @@ journey(
   'a question or the recommendations that fail can be asked for again',
   { clock },
   async (tools) => {
-    const { page, service, sees, press } = tools;
+    const { page, service, press, sees } = tools;
     // It is asked for ahead of its turn, and once more then.
     await service.fail({
       path: '/content/*',
@@ -111,7 +111,7 @@ journey(
   'the week’s meals peek out, open their pages and lead to the menu',
   { clock },
   async (tools) => {
-    const { page, service, sees, missesSight, press } = tools;
+    const { page, service, press, sees, missesSight } = tools;
     // The meals are asked for again when the visitor's first delivery date becomes known.
     await service.answered('/api/homepage');
     await openQuestionnaire(tools);
@@ -122,7 +122,7 @@ journey(
     await press('Try again');
 
     const sheet = page.getByRole('dialog', { name: SHEET });
-    await sheet.getByRole('link').nth(1).click();
+    await press(sheet.getByRole('link').nth(1));
     await sees('Ingredients');
     assert.equal(await page.getByRole('button', { name: /^Add/ }).count(), 0);
     await phoneOf(page).pressBack();
@@ -142,7 +142,7 @@ journey(
   'the ready meals of a week follow the answers, then the counter',
   { clock, language: 'fr' },
   async (tools) => {
-    const { page, sees, press } = tools;
+    const { page, press, sees } = tools;
     await openQuestionnaire(tools);
     await chooseReadyToEat(tools);
     await answers(tools, QUESTIONS.readyGoals);

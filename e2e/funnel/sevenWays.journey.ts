@@ -130,7 +130,7 @@ const WAYS: {
       await logsIn();
       await press('Accept offer');
       await opensInAccount(page, 'ReactivationPlanSelection');
-      await page.getByTestId('meal-plan-classic').click();
+      await press(page.getByTestId('meal-plan-classic'));
       await sees('2 meals for 2 people per week');
       await press('Update');
       await opensInAccount(page, 'ReactivationUpdateAddress');
@@ -171,8 +171,8 @@ const WAYS: {
       await logsIn();
       await press('Accept offer');
       await opensInAccount(page, 'ReactivationPlanSelection');
-      await page.getByRole('radio', { name: /Vozu/ }).click();
-      await page.getByTestId('heatneat-counter-add-button').click();
+      await press(page.getByRole('radio', { name: /Vozu/ }));
+      await press(page.getByTestId('heatneat-counter-add-button'));
       await press('Update');
       await reads('reactivation');
       await press('Reactivate');
@@ -190,7 +190,7 @@ const WAYS: {
       await reads('delivery');
       await press('Update');
       await entersCard(page, CARDS.good);
-      await page.getByTestId('update-payment-info').click();
+      await press(page.getByTestId('update-payment-info'));
       await sees(/^9 Queen/);
       await reads('reactivation');
       await press('Reactivate');

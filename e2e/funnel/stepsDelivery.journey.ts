@@ -73,7 +73,7 @@ journey(
   'the step goes on only when address and contact are both saved',
   { clock },
   async (tools) => {
-    const { page, press, sees, missesSight, service } = tools;
+    const { page, press, pressTwice, sees, missesSight, service } = tools;
     const failsToSave = async (address: string, told: string) => {
       const letItArrive = await holdBack(page, address);
       await confirmsDelivery(page);
@@ -92,7 +92,7 @@ journey(
     // The user is read again for the new address long before the new name has arrived.
     await addressField(page, 'name').fill('Kimberly');
     await service.fail({ path: '/api/user/*', method: 'PATCH', times: 1, delay: 500 });
-    await page.getByTestId('delivery-continue').dblclick();
+    await pressTwice(page.getByTestId('delivery-continue'));
     await sees('Monday, May 11, 2026');
     const addresses = await service.requests('/api/address*');
     assert.deepEqual(

@@ -33,7 +33,7 @@ journey(
   'a declined card, then every request fails once, and the coupon stays',
   { clock },
   async (tools) => {
-    const { page, sees, missesSight, press, service } = tools;
+    const { page, sees, missesSight, press, pressTwice, service } = tools;
     await service.fail({ path: '/payment/status', status: 503 });
     await service.fail({ path: '/api/user/*/card', status: 400, times: 1 });
     await reachesPayment(tools);
@@ -59,7 +59,7 @@ journey(
       letItArrive();
       await sees(NOT_SUBSCRIBED);
     }
-    await page.getByRole('button', { name: 'Subscribe' }).dblclick();
+    await pressTwice('Subscribe');
     assert.equal((await isSubscribedOnce(tools)).coupon_code, 'WELCOME20');
     assert.equal((await service.requests('/api/subscription')).length, 2);
   },
@@ -113,12 +113,12 @@ journey(
   'the wallet takes the place of a card, subscribes with one press, and is not asked twice',
   { clock, phone: { hasWallet: 'true' } },
   async (tools) => {
-    const { page, press, sees, service } = tools;
+    const { page, press, pressTwice, sees, service } = tools;
     await reachesPayment(tools);
     await press('Credit Card');
     await savesCard(page);
     await sees(ON_FILE);
-    await page.getByRole('button', { name: 'Edit: Payment' }).dblclick();
+    await pressTwice('Edit: Payment');
     await press('Google Pay');
     assert.equal(await page.getByRole('button', { name: 'Subscribe' }).count(), 0);
     await service.fail({

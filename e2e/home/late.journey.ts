@@ -27,15 +27,15 @@ journey(
 journey(
   'A discount that is opened right after another one was closed stays open',
   { scenario: 'discount over four boxes', clock: IN_MARCH },
-  async ({ page, logsIn }) => {
+  async ({ page, logsIn, press }) => {
     const banner = page.getByTestId('discount-banner').first();
     const sheet = page.getByTestId('bottom-sheet-discount-info');
     await logsIn();
-    await banner.click();
+    await press(banner);
     // A press waits until the sheet stands still.
     await sheet.getByRole('button').last().hover();
     await page.keyboard.press('Escape');
-    await banner.click();
+    await press(banner);
     await sheet.waitFor();
     // By then the end of the first one's movement has been told.
     await page.clock.runFor(1_000);

@@ -15,16 +15,16 @@ const menuIsAt = (page: Page, day: RegExp) =>
 journey(
   'A subscriber looks at the box on its way, takes a skip back and shops that week',
   { scenario: 'order on its way', clock: IN_MARCH },
-  async ({ page, service, logsIn, sees, press, types }) => {
+  async ({ page, service, logsIn, sees, press, pressTwice, types }) => {
     await logsIn();
     await sees('Hi Camille,');
     await sees('You have $12.50 credits');
     await rowOf(page, '2026-03-03').getByText('Delivery by Tuesday, Mar 3').waitFor();
-    await pillOf(page, '2026-03-03', 'View Details').click();
+    await press(pillOf(page, '2026-03-03', 'View Details'));
     await menuIsAt(page, /Mar 3\b/);
 
     // What she looks for in the menu of the skipped week narrows no row of Home.
-    await page.getByRole('tab', { name: /Mar 10\b/ }).click();
+    await press(page.getByRole('tab', { name: /Mar 10\b/ }));
     await press('Filter & Search');
     await types('Search products', 'lobster');
     await press('View Results');
@@ -35,16 +35,16 @@ journey(
     assert.match(searches, /3MKMain > 3MKPlanFamily/);
 
     await service.fail({ path: UNSKIP, status: 400, times: 1, delay: 1_500 });
-    await pillOf(page, '2026-03-10', 'Unskip').dblclick();
+    await pressTwice(pillOf(page, '2026-03-10', 'Unskip'));
     await sees('Oops, something went wrong.');
     // The week is back although its order can't be read again.
     await service.fail({ path: ORDERS, status: 400, times: 1 });
-    await pillOf(page, '2026-03-10', 'Unskip').click();
+    await press(pillOf(page, '2026-03-10', 'Unskip'));
     await sees('Not up to date');
     await rowOf(page, '2026-03-10').getByText('Upcoming').waitFor();
     assert.equal((await service.requests(UNSKIP)).length, 2);
 
-    await page.getByTestId('my-menu-date-select-card-1').click();
+    await press(page.getByTestId('my-menu-date-select-card-1'));
     await menuIsAt(page, /Mar 10\b/);
   },
 );
@@ -52,15 +52,11 @@ journey(
 journey(
   'The link that comes to stand where “Unskip” was takes no press at first',
   { scenario: 'order on its way', clock: IN_MARCH },
-  async ({ page, logsIn }) => {
+  async ({ page, logsIn, pressTwice, canPress }) => {
     const link = rowOf(page, '2026-03-10').getByTestId('filled-anew');
     await logsIn();
-    await pillOf(page, '2026-03-10', 'Unskip').waitFor();
-    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
-    await pillOf(page, '2026-03-10', 'Unskip').click();
-    await link.click({ force: true });
-    await page.clock.resume();
-    await link.click({ trial: true });
+    await pressTwice(pillOf(page, '2026-03-10', 'Unskip'), { outcome: () => link.waitFor() });
+    await canPress(link);
   },
 );
 
@@ -72,14 +68,14 @@ journey(
     const order = { order_id: 1, status: 'INCOMPLETE', line_items: [line] };
     await service.fail({ path: ORDERS, body: [{ ...order, delivery_date: '2026-03-24' }] });
     await logsIn();
-    await pillOf(page, '2026-03-24', 'Shop').click();
+    await press(pillOf(page, '2026-03-24', 'Shop'));
     await menuIsAt(page, /Mar 24\b/);
     // The fourth card of the strip, which has to move for it.
     const card = await page.getByRole('tab', { name: /Mar 24\b/ }).boundingBox();
     assert.ok(card && card.x + card.width <= 390, 'The chosen week is out of sight.');
 
     await press('Home');
-    await dishesOf(page, '2026-03-24').click();
+    await press(dishesOf(page, '2026-03-24'));
     await service.answered('*/none*');
   },
 );
@@ -87,7 +83,7 @@ journey(
 journey(
   'A week that a notice locks stays skipped, also when the notices did not come at the start',
   { scenario: 'kitchen closed', clock: IN_MARCH },
-  async ({ page, service, logsIn }) => {
+  async ({ page, service, logsIn, press }) => {
     const unskip = pillOf(page, '2026-03-17', 'Unskip');
     await logsIn();
     await rowOf(page, '2026-03-17').getByText('Skipped').waitFor();
@@ -97,10 +93,10 @@ journey(
     const notices = { path: '/content/*', containing: 'notificationMessagingSystem' };
     await service.fail({ ...notices, status: 400, times: 1 });
     await page.reload();
-    await unskip.click();
+    await press(unskip);
     await unskip.waitFor({ state: 'detached' });
 
-    await page.getByTestId('my-menu-date-select-card-1').click();
+    await press(page.getByTestId('my-menu-date-select-card-1'));
     await menuIsAt(page, /Mar 17\b/);
     assert.deepEqual(await service.requests(UNSKIP), []);
   },
@@ -109,7 +105,7 @@ journey(
 journey(
   'A discount opens from its week, where it takes the skip back, and the closed invitation returns',
   { scenario: 'discount over four boxes', clock: IN_MARCH },
-  async ({ page, logsIn, sees, press }) => {
+  async ({ page, logsIn, press, sees }) => {
     const invitation = page.getByTestId('rewards-banner-link');
     await logsIn();
     await sees('You are getting 30% off');
@@ -117,14 +113,15 @@ journey(
     await press('Close');
     await invitation.waitFor({ state: 'detached' });
 
-    await rowOf(page, '2026-03-17').getByTestId('discount-banner').click();
-    await page
-      .getByTestId('bottom-sheet-discount-info')
-      .getByRole('button', { name: /unskip/i })
-      .last()
-      .click();
+    await press(rowOf(page, '2026-03-17').getByTestId('discount-banner'));
+    await press(
+      page
+        .getByTestId('bottom-sheet-discount-info')
+        .getByRole('button', { name: /unskip/i })
+        .last(),
+    );
     await pillOf(page, '2026-03-17', 'Shop').waitFor();
-    await invitation.click();
+    await press(invitation);
     await sees('Sharing is saving!');
   },
 );
@@ -176,8 +173,8 @@ for (const [scenario, banner] of [
 journey(
   'Orders that fail to come can be asked for again, and having none is said too',
   { scenario: 'subscriber with three weeks', clock: IN_MARCH },
-  async ({ page, service, logsIn, sees, press }) => {
-    await service.fail({ path: ORDERS, body: {}, times: 1 });
+  async ({ page, service, logsIn, press, sees }) => {
+    await service.fail({ path: ORDERS, status: 400, times: 1 });
     await service.fail({ path: '/api/user/*/credit', status: 400 });
     await logsIn();
     await sees('Hi Camille');

@@ -22,7 +22,7 @@ journey(
 journey(
   'An invitation that could not be loaded is not a blank page, on Home or among the rewards',
   { scenario: 'guest' },
-  async ({ page, service, logsIn, sees, press }) => {
+  async ({ page, service, logsIn, press, sees }) => {
     await service.fail({ path: '/content/*', containing: 'upsell', status: 400 });
     await logsIn('alex@example.com');
     await sees('Try again');
@@ -53,13 +53,13 @@ journey(
 journey(
   'A customer whose record did not come can ask for it again',
   { scenario: 'subscriber with three weeks' },
-  async ({ service, page, types, sees, press }) => {
+  async ({ service, page, press, types, sees }) => {
     await service.answered('/api/user');
     await service.fail({ path: '/api/user', status: 400, times: 1 });
     await press('Log in');
     await types(/email/i, 'camille@example.com');
     await page.locator('input[type=password]').fill('dinner-at-six');
-    await page.getByTestId('home-screen').getByTestId('try-again').click();
+    await press(page.getByTestId('home-screen').getByTestId('try-again'));
     await sees('Hi Camille,');
   },
 );
@@ -76,7 +76,7 @@ journey(
     const letRecordCome = await holdBack(page, /\/api\/user\?/);
     await press('Reactivate');
     await sees('Bon Appetit!');
-    await page.getByTestId('modal__close-button').filter({ visible: true }).click();
+    await press(page.getByTestId('modal__close-button'));
     await press('Home');
     await home.getByRole('progressbar').first().waitFor();
     assert.equal(await home.getByText(OFFER).count(), 0);
@@ -96,13 +96,13 @@ journey(
 journey(
   'A dish of any week leads a customer without a plan to the invitation',
   { scenario: 'guest', clock },
-  async ({ page, logsIn, sees }) => {
+  async ({ page, logsIn, press, sees }) => {
     const menu = menuOf(page);
     await logsIn('alex@example.com');
     await menu.opens();
     await menu.choosesWeek(24);
-    await menu.cards.first().click();
-    await page.getByTestId('product-detail__add-to-cart').click();
+    await press(menu.cards.first());
+    await press(page.getByTestId('product-detail__add-to-cart'));
     await sees('Choose a plan to start filling your box:');
   },
 );

@@ -1,5 +1,8 @@
+import assert from 'node:assert/strict';
+
 import type { Locator, Page } from 'playwright-core';
 
+import { outlastBurst } from './burst.ts';
 import { phoneOf } from './phone.ts';
 
 /** What can be pressed, by what a screen reader calls it. */
@@ -7,6 +10,18 @@ const PRESSABLE = ['button', 'link', 'tab', 'radio', 'checkbox', 'switch', 'menu
 
 /** How long a person waits for something, in milliseconds. The machine may be building three bundles. */
 export const PATIENCE = 30_000;
+
+/** What is pressed: its name, the words on it, or its place where no words tell it apart. */
+type Target = string | RegExp | Locator;
+
+const isLocator = (what: Target): what is Locator =>
+  typeof what !== 'string' && !(what instanceof RegExp);
+
+interface SecondHalf {
+  outcome?: () => Promise<unknown>;
+  /** Where it is pressed, as a part of its width. */
+  across?: number;
+}
 
 export type Person = ReturnType<typeof personAt>;
 
@@ -25,6 +40,28 @@ export function personAt(page: Page) {
       ),
     );
 
+  /** A button, tab or link by its name, or else the words themselves. */
+  async function find(what: Target): Promise<Locator> {
+    if (isLocator(what)) return visible(what);
+    const control = pressable(what);
+    return (await control.count()) > 0 ? control : text(what);
+  }
+
+  /** Finds what moves or is drawn anew under the finger as soon as it stands still. */
+  async function reaches(what: Target, patience = PATIENCE): Promise<Locator> {
+    const until = Date.now() + patience;
+    for (;;) {
+      const target = await find(what);
+      try {
+        // It waits for the same as a press. A trial press that runs out of time lands all the same.
+        await target.hover({ timeout: 1_000 });
+        return target;
+      } catch (error) {
+        if (Date.now() > until) throw error;
+      }
+    }
+  }
+
   const person = {
     /** Waits until the words stand on the screen. */
     sees: (words: string | RegExp) => text(words).first().waitFor(),
@@ -32,26 +69,54 @@ export function personAt(page: Page) {
     /** Waits until the words are gone. */
     missesSight: (words: string | RegExp) => text(words).first().waitFor({ state: 'hidden' }),
 
+    /** Presses it once it stands still, and once the app no longer takes that for the last press of it. */
+    async press(what: Target, patience = PATIENCE) {
+      const target = await reaches(what, patience);
+      await outlastBurst(target, patience);
+      // With all patience: a press that lands late on a busy machine must not be made twice.
+      await target.click({ timeout: patience });
+    },
+
+    /** Presses it however short ago that was done before: where each press counts, as in a box's quantities. */
+    pressAtOnce: async (what: Target) => (await reaches(what)).click(),
+
+    /** A double press. Its second half comes at once, or else as soon as the first has had its outcome. */
+    async pressTwice(what: Target, { outcome, across = 0.5 }: SecondHalf = {}) {
+      const target = await reaches(what);
+      await outlastBurst(target, PATIENCE);
+      if (!outcome) return target.dblclick();
+      // By the page's clock the second half follows at once, however slow this machine is.
+      await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
+      // Only now: what came late may have moved it.
+      await target.hover();
+      const { x, y, width, height } = (await target.boundingBox()) ?? assert.fail();
+      const tap = () => page.mouse.click(x + width * across, y + height / 2);
+      await tap();
+      await outcome();
+      await tap();
+      await page.clock.resume();
+    },
+
+    /** Presses what is busy or covered, and takes no press. */
+    pressInVain: (what: Locator) => what.click({ force: true }),
+
     /**
-     * Presses a button, tab or link by its name, or else the words themselves. What moves or is drawn anew
-     * under the finger is pressed as soon as it stands still.
+     * Presses "Try again" where that is offered, else this button, until the goal shows. After a while the
+     * app tries again by itself, and takes the offer away.
      */
-    async press(name: string | RegExp) {
-      const until = Date.now() + PATIENCE;
-      for (;;) {
-        const control = pressable(name);
-        const target = (await control.count()) > 0 ? control : text(name);
-        try {
-          // It waits for the same as a press. A trial press that runs out of time lands all the same.
-          await target.hover({ timeout: 1_000 });
-        } catch (error) {
-          if (Date.now() > until) throw error;
-          continue;
-        }
-        // With all patience: a press that lands late on a busy machine must not be made twice.
-        return await target.click();
+    async insists(goal: Target, button?: Target) {
+      const reached = (isLocator(goal) ? visible(goal) : text(goal)).first();
+      const tryAgain = text('Try again').first();
+      while (!(await reached.isVisible())) {
+        const way = (await tryAgain.isVisible()) ? tryAgain : button;
+        if (way) await person.press(way, 1_000).catch(() => {});
+        await reached.waitFor({ timeout: 700 }).catch(() => {});
+        if (page.isClosed()) return;
       }
     },
+
+    /** Waits until a press would land on it. */
+    canPress: async (what: Target) => (await reaches(what)).click({ trial: true }),
 
     /** Fills in the field with this label key by key: a text that appears at once looks like autofill. */
     async types(label: string | RegExp, words: string) {

@@ -26,8 +26,7 @@ journey('a customer’s life, and the next one on her phone', { clock }, async (
   const phone = phoneOf(page);
   const menu = menuOf(page);
   const held = recordsOf(page, service);
-  const tab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
-  const closes = () => page.getByTestId('modal__close-button').filter({ visible: true }).click();
+  const closes = () => press(page.getByTestId('modal__close-button'));
   const comesBackOn = async (now: string) => {
     await service.control('POST', 'clock', { now });
     await page.clock.setSystemTime(now);
@@ -44,7 +43,7 @@ journey('a customer’s life, and the next one on her phone', { clock }, async (
   await press('Skip for now');
   await menu.choosesWeek(17);
   await menu.cards.first().waitFor();
-  await tab('Home');
+  await press('Home');
 
   // She signs up, with a coupon.
   await press('Sign up');
@@ -53,7 +52,7 @@ journey('a customer’s life, and the next one on her phone', { clock }, async (
   await givesDelivery(page);
   await savesCard(page);
   await sees('**** **** **** 4444');
-  await page.getByText('WELCOME20').locator('..').getByText('Change').click();
+  await press(page.getByText('WELCOME20').locator('..').getByText('Change'));
   await types('Enter a promo code', 'FOURBOXES');
   await press('Apply');
   await sees(/FOURBOXES\)/);
@@ -68,7 +67,7 @@ journey('a customer’s life, and the next one on her phone', { clock }, async (
   await sees(/^You are getting 50% off/);
   await press('Change meals');
   await press(/^Family/);
-  await menu.card(CHICKEN).click();
+  await press(menu.card(CHICKEN));
   await press(/^Add to Cart/);
   await comesTo(() => held.line(FIRST, CHICKEN), '1 RTC-206 PRO-CHICKEN-BREAST');
   await press(/Tofu/i);
@@ -84,7 +83,7 @@ journey('a customer’s life, and the next one on her phone', { clock }, async (
   await press('Skip');
   await sees(/^SKIPPED Unskip by/);
   assert.equal((await held.week(SECOND))?.status, 'CANCELLED');
-  await tab('Home');
+  await press('Home');
   await rowOf(page, SECOND).getByText('Skipped').waitFor();
 
   // Her box sets out, comes, and is rated.
@@ -93,7 +92,7 @@ journey('a customer’s life, and the next one on her phone', { clock }, async (
   await comesBackOn('2026-05-11T18:00-04:00');
   await sees('How did you like these products?');
   await sees(/Butter Chicken/);
-  await page.getByRole('radio', { name: '5 Stars' }).first().click();
+  await press(page.getByRole('radio', { name: '5 Stars' }).first());
   await press('Save & continue');
   await press('Continue Shopping');
   await service.answered('/api/v2/ratings/save');
@@ -103,11 +102,11 @@ journey('a customer’s life, and the next one on her phone', { clock }, async (
   await press('Send');
   await sees(/^Congrats!/);
   assert.match(JSON.stringify(await service.control('GET', 'mails')), /"to":"lee@example.com"/);
-  await tab('Home');
+  await press('Home');
   await rowOf(page, FIRST).waitFor({ state: 'detached' });
 
   // She moves to Toronto.
-  await tab('Account');
+  await press('Account');
   await press(/^Profile/);
   await press('Edit');
   await choosesStreet(page, '9 Queen Street West');
@@ -121,8 +120,8 @@ journey('a customer’s life, and the next one on her phone', { clock }, async (
   // She changes plan and day.
   await press(/^Subscriptions/);
   await press('Edit');
-  await page.getByTestId('meal-plan-classic').click();
-  await page.getByTestId('plan-recipe-card-4').click();
+  await press(page.getByTestId('meal-plan-classic'));
+  await press(page.getByTestId('plan-recipe-card-4'));
   await choosesDay(page, 'Tuesday');
   await press('Save');
   await comesTo(held.plans, ['classic_2_4 TUESDAY']);
@@ -134,7 +133,7 @@ journey('a customer’s life, and the next one on her phone', { clock }, async (
   await seesTheBillOf('2026-05-26');
 
   // She cancels.
-  await tab('Account');
+  await press('Account');
   await press(/^Subscriptions/);
   await press('Cancel subscription');
   await press('No thanks, I prefer to cancel');
@@ -143,7 +142,7 @@ journey('a customer’s life, and the next one on her phone', { clock }, async (
   await sees('Your subscription has been cancelled');
   await comesTo(held.plans, []);
   await press('Close');
-  await tab('Home');
+  await press('Home');
   await sees('Accept offer');
 
   // In the summer she comes back.
@@ -154,7 +153,7 @@ journey('a customer’s life, and the next one on her phone', { clock }, async (
   await sees('Tuesday, July 21, 2026.');
   await comesTo(held.plans, ['classic_2_4 TUESDAY']);
   await closes();
-  await tab('Home');
+  await press('Home');
   await rowOf(page, '2026-07-21').getByText('Upcoming').waitFor();
   await menu.opens();
   await menu.choosesWeek(21);
@@ -166,14 +165,14 @@ journey('a customer’s life, and the next one on her phone', { clock }, async (
     const stored = await page.context().storageState({ indexedDB: true });
     return HERS.exec(JSON.stringify(stored) + (await page.locator('#root').textContent()))?.[0];
   };
-  await tab('Account');
+  await press('Account');
   assert.ok(await traces());
   await press('Logout');
   await sees('Sign up');
   await comesTo(traces, undefined);
   await logsIn('alex@example.com');
   for (const name of ['Kindrell', 'Account', 'Home']) {
-    await tab(name);
+    await press(name);
     await missesSight('Accept offer');
     assert.equal(await traces(), undefined);
   }

@@ -21,13 +21,13 @@ journey(
     assert.equal(await page.getByTestId('product-card-price-row').count(), 0);
     assert.equal(await page.getByRole('dialog').count(), 0);
 
-    await menu.cards.first().getByRole('link').click();
+    await press(menu.cards.first().getByRole('link'));
     await service.answered('/api/v2/product/*');
     const [asked] = await service.requests('/api/v2/product/*');
     assert.equal(asked?.query.deliveryDate, '2026-05-31');
     await press('Back');
 
-    await menu.cards.first().getByRole('button', { name: 'Add to Cart' }).click();
+    await press(menu.cards.first().getByRole('button', { name: 'Add to Cart' }));
     await sees('Skip for now');
   },
 );
@@ -51,7 +51,7 @@ journey(
     const link = page.getByTestId(dish ?? '').getByRole('link');
     await link.hover();
     const place = await menu.list.evaluate((list) => list.scrollTop);
-    await link.click();
+    await press(link);
     await press('Retour');
     await menu.cards.first().waitFor();
     assert.ok((await menu.cards.count()) < 10);
@@ -83,7 +83,7 @@ journey(
     const pill = page.getByRole('tab', { name: 'Classique', exact: true });
     const pinnedAt = await pill.boundingBox();
     assert.ok(pinnedAt && pinnedAt.y > 0 && pinnedAt.y < 150);
-    await pill.click();
+    await press(pill);
     await page
       .getByTestId('product-list')
       .getByTestId(/^product-card-lg-/)
@@ -97,7 +97,7 @@ journey(
   'a guest gets through to the menu with each service down in turn',
   { clock },
   async (tools) => {
-    const { page, service, press, sees } = tools;
+    const { page, service, press, insists, sees } = tools;
     const menu = menuOf(page);
     const mends = () => service.control('DELETE', 'faults');
 
@@ -109,13 +109,12 @@ journey(
 
     await mends();
     await service.fail({ path: SEARCHES, body: {} });
-    await press('Try again');
-    await sees('Groceries');
+    await insists('Groceries');
     await service.answered(SEARCHES);
     await sees(NOT_LOADED);
 
     await mends();
-    await press('Try again');
+    await insists('Skip for now');
     await press('Skip for now');
     await page.getByRole('heading', { name: 'Family' }).waitFor();
   },

@@ -1,5 +1,7 @@
 import type { Page } from 'playwright-core';
 
+import { personAt } from '../kit/person.ts';
+
 /** A Monday. Camille's weeks are those of May 12, 19 and 26; a guest's begin on May 10. */
 export const clock = '2026-05-04T12:00-04:00';
 
@@ -13,12 +15,12 @@ export function menuOf(page: Page) {
     visible('date-carousel')
       .getByRole('tab')
       .filter({ has: page.getByText(String(day), { exact: true }) });
+  const { press } = personAt(page);
   return {
-    /** Once only: a guest's sheet covers the tab a moment later. */
-    opens: () => page.getByRole('tab', { name: /^(My Menu|Mon Menu)$/ }).click(),
+    opens: () => press(/^(My Menu|Mon Menu)$/),
     week,
     async choosesWeek(day: number) {
-      await week(day).click();
+      await press(week(day));
       await week(day)
         .and(page.getByRole('tab', { selected: true }))
         .waitFor();

@@ -22,7 +22,7 @@ journey(
     const leading = menu.cards.first();
     await leading.getByText('4 servings').waitFor();
     const name = await leading.getAttribute('data-testid');
-    await leading.getByRole('button', { name: /^Remove one/ }).click();
+    await press(leading.getByRole('button', { name: /^Remove one/ }));
     await leading.getByText('4 servings').waitFor({ state: 'detached' });
     assert.equal(await leading.getAttribute('data-testid'), name);
 
@@ -30,11 +30,11 @@ journey(
     await page.getByRole('textbox').or(page.getByRole('searchbox')).fill('Steak Frites');
     await page.keyboard.press('Enter');
     await press('View Results');
-    await menu.card('RTC-102').getByRole('button', { name: 'Add to Cart' }).click();
+    await press(menu.card('RTC-102').getByRole('button', { name: 'Add to Cart' }));
 
     await press('Groceries');
     await press('See all products');
-    await menu.card('PL-801').getByRole('button', { name: 'Add to Cart' }).click();
+    await press(menu.card('PL-801').getByRole('button', { name: 'Add to Cart' }));
     await press('Done');
     await sees(CONGRATULATION);
 
@@ -64,13 +64,13 @@ journey(
   async (tools) => {
     const { page, service, logsIn, press, sees } = tools;
     const menu = menuOf(page);
-    await service.fail({ path: '/api/*search/products/*', status: 503 });
+    await service.fail({ path: '/api/*search/products/*', status: 400 });
     await logsIn();
     await menu.opens();
     await press('Shop add-ons');
     await sees(NOT_LOADED);
     await service.control('DELETE', 'faults');
-    await service.fail({ path: '/api/v2/search/products/*', status: 503 });
+    await service.fail({ path: '/api/v2/search/products/*', status: 400 });
     await press('Try again');
 
     await press(/^Breakfast \(\d+\)$/);
@@ -79,8 +79,8 @@ journey(
     await press('Try again');
 
     const syrup = menu.card('PL-803');
-    await syrup.getByRole('button', { name: 'Add to Cart' }).click();
-    await syrup.getByTestId('add-to-cart-button-PL-803-add-button').click();
+    await press(syrup.getByRole('button', { name: 'Add to Cart' }));
+    await press(syrup.getByTestId('add-to-cart-button-PL-803-add-button'));
     await syrup.getByText(/^Order limit: 2 /).waitFor();
   },
 );
@@ -139,12 +139,12 @@ journey(
     await press('Change meals');
     await press('Filter & Search');
     await press('Ingredients to avoid');
-    await milk.click();
+    await press(milk);
     await press('View Results');
 
     await press('Filter & Search, 1 filter applied');
     await press('Ingredients to avoid');
-    await milk.click();
+    await press(milk);
     await press('View Results');
     await page.getByRole('button', { name: 'Filter & Search', exact: true }).waitFor();
   },
@@ -168,7 +168,7 @@ journey(
     const before = await inSight.boundingBox();
 
     // Also while another page lies over the list.
-    await inSight.getByText('Steak Frites').click();
+    await press(inSight.getByText('Steak Frites'));
     await sees('Product Details');
     letNamesCome();
     await page.getByTestId('product-section-list').waitFor({ state: 'attached' });
@@ -185,28 +185,27 @@ journey(
 journey(
   'the second half of a double press does not land on the next screen’s button',
   { clock, scenario: 'order on its way' },
-  async ({ page, service, logsIn, press, sees }) => {
+  async ({ page, service, logsIn, press, pressTwice, canPress, sees }) => {
     const menu = menuOf(page);
-    const button = (name: string) => page.getByRole('button', { name, exact: true });
-    const pressTwice = async (name: string, next: string) => {
-      await button(name).dblclick();
-      await button(next).click({ trial: true });
+    const leadsTo = async (name: string, next: string) => {
+      await pressTwice(name);
+      await canPress(next);
     };
     await logsIn();
     await menu.opens();
     await menu.choosesWeek(19);
-    await pressTwice('Change meals', 'Done');
+    await leadsTo('Change meals', 'Done');
     await press('Filter & Search');
     await press('Included in your plan');
-    await pressTwice('View Results', 'Done');
-    await pressTwice('Filter & Search, 1 filter applied', 'View Results');
+    await leadsTo('View Results', 'Done');
+    await leadsTo('Filter & Search, 1 filter applied', 'View Results');
     await sees('Applied filters');
     await press('View Results');
-    await pressTwice('Done', 'Change meals');
+    await leadsTo('Done', 'Change meals');
 
     await menu.choosesWeek(12);
     await press('Filter & Search, 1 filter applied');
-    await pressTwice('View Results', 'Unskip');
+    await leadsTo('View Results', 'Unskip');
     assert.deepEqual(await service.requests('/api/cart/user/*/unskip'), []);
   },
 );
@@ -248,17 +247,17 @@ journey(
   'after a start without the service, the menu says so and recovers',
   SUBSCRIBER,
   async (tools) => {
-    const { page, service, logsIn, sees } = tools;
+    const { page, service, logsIn, press, sees } = tools;
     await logsIn();
     // Her record never comes, also when the cart is back: it would have the cart read by itself.
     await page.route(/\/api\/user(\?|$)/, () => {});
-    await service.fail({ path: '/api/cart/*', status: 503 });
+    await service.fail({ path: '/api/cart/*', status: 400 });
     await page.reload();
     await menuOf(page).opens();
     const tryAgain = page.getByTestId('weekly-summary').getByRole('button', { name: 'Try again' });
     await tryAgain.waitFor();
     await service.control('DELETE', 'faults');
-    await tryAgain.click();
+    await press(tryAgain);
     await sees('1 in your box (4 servings)');
   },
 );

@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { counterOf } from '../cart/box.ts';
 import { journey } from '../kit/journey.ts';
+import { personAt } from '../kit/person.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { asCustomer, summaryReads } from '../plans/amounts.ts';
 import { opensInAccount } from '../subscription/account.ts';
@@ -12,12 +13,13 @@ import { opensInAccount } from '../subscription/account.ts';
 const FOUR_BOXES = { scenario: 'discount over four boxes', clock: '2026-03-02T12:00-05:00' };
 const NEXT = /30% off/;
 
-const choosesKind = (page: Page, name: RegExp) => page.getByRole('radio', { name }).click();
+const choosesKind = (page: Page, name: RegExp) =>
+  personAt(page).press(page.getByRole('radio', { name }));
 
 async function editsPlan(page: Page, kind: RegExp) {
   await opensInAccount(page, 'EditFlexSubscription');
   await choosesKind(page, kind);
-  await page.getByTestId('edit-subscription__confirm').click();
+  await personAt(page).press(page.getByTestId('edit-subscription__confirm'));
   await page.getByTestId('edit-flex-subscription-screen').waitFor({ state: 'detached' });
 }
 
@@ -78,7 +80,7 @@ journey(
     await logsIn();
     await sees('(CODE: COMEBACK30)');
     await opensInAccount(page, 'Reactivation');
-    await page.getByTestId('plan-summary').getByRole('button', { name: 'Edit' }).click();
+    await press(page.getByTestId('plan-summary').getByRole('button', { name: 'Edit' }));
     await choosesKind(page, /Vozu & Vuz|Ready-to-eat/);
     await press('Update');
     const total = '$155.88';

@@ -56,7 +56,7 @@ for (const { plan, language, sku, protein, words, charged } of DISHES) {
     `on a plan of ${plan}, ${sku} reads "${words}" and costs that`,
     { scenario: SCENARIOS[plan], language, clock: IN_MAY },
     async (tools) => {
-      const { page, service } = tools;
+      const { page, service, press } = tools;
       const { opens, chooses } = productPageOf(page);
       const cart = await findsFirstCart(tools);
       const subtotal = async () => Math.round(100 * Number((await cart()).summary.subtotal));
@@ -69,7 +69,7 @@ for (const { plan, language, sku, protein, words, charged } of DISHES) {
       await opens(sku);
       if (protein) await chooses(protein);
       await page.getByTestId('product-detail__price').getByText(words).waitFor();
-      await page.getByTestId('product-detail__add-to-cart').click();
+      await press(page.getByTestId('product-detail__add-to-cart'));
       await service.answered('/api/v2/cart/*/items/add');
       assert.equal((await subtotal()) - before, charged);
 
@@ -108,7 +108,7 @@ for (const { scenario, language, salmon, shelf, words } of [
       await opens('RTC-101');
       if (scenario === 'older menu generation') {
         await chooses(salmon);
-        await page.getByTestId('product-detail__add-to-cart').click();
+        await press(page.getByTestId('product-detail__add-to-cart'));
         await service.answered('/api/v2/cart/*/items/add');
       }
       await seesChosen(salmon);

@@ -26,18 +26,14 @@ const CHANGES: Change[] = [
   {
     name: 'a skip is shown, and the second half of a double press does not take it back',
     path: '/api/cart/user/*skip',
-    async walk({ page, logsIn }) {
+    async walk({ page, logsIn, pressTwice, canPress }) {
       await logsIn();
       await open(page, 'ManageFutureDeliveries');
       const row = rowOf(page, '2026-05-12');
-      await row.getByRole('button').hover();
-      // By the page's clock the second half follows at once, however slow this machine is.
-      await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
-      await row.getByRole('button').click({ force: true });
-      await row.getByText('Delivery Skipped').waitFor();
-      await row.getByRole('button').click({ force: true });
-      await page.clock.resume();
-      await row.getByRole('button', { name: /^Unskip/ }).click({ trial: true });
+      await pressTwice(row.getByRole('button'), {
+        outcome: () => row.getByText('Delivery Skipped').waitFor(),
+      });
+      await canPress(row.getByRole('button', { name: /^Unskip/ }));
     },
   },
   {
@@ -106,7 +102,7 @@ const CHANGES: Change[] = [
     path: '/api/v2/ratings/save',
     async walk({ page, logsIn, press, sees }) {
       await logsIn();
-      await page.getByRole('radio', { name: '2 Stars' }).first().click();
+      await press(page.getByRole('radio', { name: '2 Stars' }).first());
       await press('Save & continue');
       await sees('Thank you for helping us out!');
     },

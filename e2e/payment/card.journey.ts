@@ -19,7 +19,7 @@ const openPayment = (page: Page, params = {}) =>
   });
 
 journey('a card is mistyped, then refused, then accepted', SUBSCRIBER, async (tools) => {
-  const { page, logsIn, press, sees, missesSight, service } = tools;
+  const { page, logsIn, press, pressTwice, sees, missesSight, service } = tools;
   await service.fail({ path: '/payment/status', status: 500 });
   await logsIn();
   await openPayment(page);
@@ -37,7 +37,7 @@ journey('a card is mistyped, then refused, then accepted', SUBSCRIBER, async (to
   await sees(DECLINED);
 
   await cardField(page, 'number').fill(CARDS.good);
-  await page.getByTestId('update-payment-info').dblclick();
+  await pressTwice(page.getByTestId('update-payment-info'));
   await sees('**** **** **** 4444');
   assert.equal((await service.requests('/api/card/*')).length, 2);
   const starts = await service.requests('/payment/status');
@@ -53,10 +53,10 @@ journey('a card is mistyped, then refused, then accepted', SUBSCRIBER, async (to
 journey(
   'the wallet is closed half-way, gives a bad card, then a good one',
   { ...SUBSCRIBER, phone: { hasWallet: 'true' } },
-  async ({ page, logsIn, sees, service }) => {
+  async ({ page, logsIn, press, pressTwice, sees, service }) => {
     const choosesInWallet = async (name: string) => {
-      await page.getByTestId('wallet-button').dblclick();
-      await page.getByRole('dialog', { name: 'Google Pay' }).getByRole('button', { name }).click();
+      await pressTwice(page.getByTestId('wallet-button'));
+      await press(page.getByRole('dialog', { name: 'Google Pay' }).getByRole('button', { name }));
     };
     await logsIn();
     await openPayment(page, { directToEditScreen: true });
@@ -81,10 +81,10 @@ journey(
     await entersCard(page, CARDS.good, '');
     await press('Utiliser mon adresse de livraison');
     await page.getByTestId('input__text-city').fill('Laval');
-    await page.getByTestId('update-address-button').click();
+    await press(page.getByTestId('update-address-button'));
     await sees('Nom sur la carte requis');
     await types('Nom sur la carte', 'C. Roy');
-    await page.getByTestId('update-address-button').click();
+    await press(page.getByTestId('update-address-button'));
     await sees('C. Roy');
     await sees(/Laval, QC/);
     await missesSight(/Votre carte est expirée/);
@@ -96,7 +96,7 @@ journey('a move outlasts a reload and follows the card', SUBSCRIBER, async (tool
   await logsIn();
   await phoneOf(page).opens('EditDelivery');
   await choosesStreet(page, '77 Rue Saint-Denis');
-  await page.getByTestId('update-address-button').click();
+  await press(page.getByTestId('update-address-button'));
   await sees(/As a security measure, kindly/);
 
   await page.reload();

@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { families } from '../../local-service/api/plans/sizes.ts';
 import { choosesStreet } from '../address/form.ts';
 import { journey } from '../kit/journey.ts';
-import type { Person } from '../kit/person.ts';
+import { personAt, type Person } from '../kit/person.ts';
 import { CARDS, entersCard } from '../payment/card.ts';
 import { opensInAccount } from '../subscription/account.ts';
 import { asCustomer, money, summaryReads } from './amounts.ts';
@@ -25,7 +25,7 @@ async function opensOffer({ page, logsIn, sees }: Tools) {
 }
 
 const editsPlan = (page: Page) =>
-  page.getByTestId('plan-summary').getByRole('button', { name: 'Edit' }).click();
+  personAt(page).press(page.getByTestId('plan-summary').getByRole('button', { name: 'Edit' }));
 
 async function movesTo([street, day]: readonly [string, string], { page, press, sees }: Tools) {
   await opensInAccount(page, 'ReactivationUpdateAddress');
@@ -33,7 +33,7 @@ async function movesTo([street, day]: readonly [string, string], { page, press, 
   await sees(day);
   await press('Update');
   await entersCard(page, CARDS.good);
-  await page.getByTestId('update-payment-info').click();
+  await press(page.getByTestId('update-payment-info'));
   await sees(new RegExp(`^${street}`));
 }
 
@@ -54,11 +54,11 @@ for (const [location, home, fee, fees, otherFees] of [
 
       for (const { code, price, recipes, portions } of families) {
         if (code === 'heatneat') continue;
-        await page.getByTestId(`meal-plan-${code}-title`).click();
+        await press(page.getByTestId(`meal-plan-${code}-title`));
         for (const meals of recipes) {
-          await page.getByTestId(`plan-recipe-card-${meals}`).click();
+          await press(page.getByTestId(`plan-recipe-card-${meals}`));
           for (const people of portions) {
-            await page.getByTestId(`plan-serving-card-${people}`).click();
+            await press(page.getByTestId(`plan-serving-card-${people}`));
             const regular = price * meals * people;
             const discount = Math.round(regular * OFFER);
             const isFree = regular >= FREE_DELIVERY_FROM;
@@ -75,9 +75,9 @@ for (const [location, home, fee, fees, otherFees] of [
 
       // Six servings at $11.49, less 30%.
       const total = money(4826 + fees);
-      await page.getByTestId('meal-plan-vegetarian-title').click();
-      await page.getByTestId('plan-recipe-card-3').click();
-      await page.getByTestId('plan-serving-card-2').click();
+      await press(page.getByTestId('meal-plan-vegetarian-title'));
+      await press(page.getByTestId('plan-recipe-card-3'));
+      await press(page.getByTestId('plan-serving-card-2'));
       await press('Update');
       await page.getByTestId('reactivation-plan-screen').waitFor({ state: 'hidden' });
       await summaryReads(page, 'Vegetarian', `First box total${total}`);
@@ -94,18 +94,18 @@ for (const [province, postalCode] of [
   ['Ontario', 'M5V 2T6'],
 ] as const) {
   journey(`each number of ready meals has its price in ${province}`, FORMER, async (tools) => {
-    const { page, sees, service } = tools;
+    const { page, press, pressAtOnce, sees, service } = tools;
     await (await asCustomer(service, 'camille@example.com')).movesTo(postalCode);
     await opensOffer(tools);
     await editsPlan(page);
-    await page.getByRole('radio', { name: /Vozu & Vuz|Ready-to-eat/ }).click();
+    await press(page.getByRole('radio', { name: /Vozu & Vuz|Ready-to-eat/ }));
 
     const { price, recipes } = families.find(({ code }) => code === 'heatneat') ?? assert.fail();
     const counter = page.getByTestId('heatneat-counter-input');
     await counter.fill(String(recipes[0]));
     await counter.blur();
     for (const [place, meals] of recipes.entries()) {
-      if (place > 0) await page.getByTestId('heatneat-counter-add-button').click();
+      if (place > 0) await pressAtOnce(page.getByTestId('heatneat-counter-add-button'));
       await sees(`${money(price * meals)} (${money(price)}/serving)`);
     }
   });

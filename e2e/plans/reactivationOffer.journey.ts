@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../kit/journey.ts';
-import { pressTwice } from '../kit/pressTwice.ts';
 import { opensInAccount } from '../subscription/account.ts';
 import { asCustomer, summaryReads } from './amounts.ts';
 
@@ -10,7 +9,7 @@ const FORMER = { scenario: 'former subscriber', clock: '2026-05-04T12:00-04:00' 
 const TOTAL_WITH_OFFER = '$95.41';
 
 journey('a former subscriber is offered her plan, and tries other codes', FORMER, async (tools) => {
-  const { page, logsIn, press, sees, missesSight, types, service } = tools;
+  const { page, logsIn, press, pressTwice, sees, missesSight, types, service } = tools;
   await logsIn();
   await sees('3 meals x 4 people');
   await sees('(CODE: COMEBACK30)');
@@ -18,11 +17,7 @@ journey('a former subscriber is offered her plan, and tries other codes', FORMER
 
   await press('Change');
   // A button that leads away comes to stand where the form had this one.
-  await pressTwice(
-    page,
-    page.getByRole('button', { name: 'Cancel' }),
-    page.getByTestId('reactivation-upsell').filter({ hasNot: page.getByTestId('coupon-apply') }),
-  );
+  await pressTwice('Cancel', { outcome: () => missesSight('Apply') });
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
   await press('Change');
   await types('Enter a promo code', 'WELCOME20');
@@ -65,10 +60,10 @@ for (const [late, path] of [
       await summaryReads(page, 'Your offer (COMEBACK30) doesn’t apply to this plan.', '$115.41');
 
       await opensInAccount(page, 'ReactivationPlanSelection');
-      await page.getByRole('radio', { name: /kit|Ready-to-cook/i }).click();
-      await page.getByTestId('meal-plan-classic-title').click();
-      await page.getByTestId('plan-recipe-card-3').click();
-      await page.getByTestId('plan-serving-card-2').click();
+      await press(page.getByRole('radio', { name: /kit|Ready-to-cook/i }));
+      await press(page.getByTestId('meal-plan-classic-title'));
+      await press(page.getByTestId('plan-recipe-card-3'));
+      await press(page.getByTestId('plan-serving-card-2'));
       const offered = ['3 meals for 2 people', '(CODE: COMEBACK30)', '$61.85'] as const;
       await summaryReads(page, ...offered);
       await press('Update');

@@ -62,11 +62,11 @@ for (const [scenario, email, button] of [
     `without a subscription ${email} is offered "${button}"`,
     inScenario(scenario),
     async (tools) => {
-      const { page, logsIn, sees } = tools;
+      const { page, logsIn, press, sees } = tools;
       await logsIn(email);
       await openSubscriptions(page);
       await sees('Meal kit subscription');
-      await screenOf(page).getByRole('button', { name: button, exact: true }).click();
+      await press(screenOf(page).getByRole('button', { name: button, exact: true }));
       await screenOf(page).waitFor({ state: 'hidden' });
     },
   );

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 
+import { personAt } from '../kit/person.ts';
 import { phoneOf } from '../kit/phone.ts';
 import type { Service } from '../kit/service.ts';
 
@@ -14,7 +15,7 @@ export function productPageOf(page: Page) {
   return {
     opens: (productSKU: string, productType = 'recipe', productDeliveryDate = WEEK) =>
       phoneOf(page).opens('ProductDetail', { productSKU, productType, productDeliveryDate }),
-    chooses: (name: string) => protein(name).click(),
+    chooses: (name: string) => personAt(page).press(protein(name)),
     seesChosen: (name: string) => protein(name).and(page.locator('[aria-checked=true]')).waitFor(),
     bar: page.getByTestId('product-detail__button'),
   };

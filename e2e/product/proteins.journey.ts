@@ -91,7 +91,7 @@ for (const [start, line] of [
     `the menu asks for the protein before it adds a meal (${start.scenario})`,
     start,
     async (tools) => {
-      const { page, service, logsIn, press, sees, missesSight } = tools;
+      const { page, service, logsIn, press, pressTwice, sees, missesSight } = tools;
       const { chooses, seesChosen } = productPageOf(page);
       const box = boxReaderOf(page, service);
       await logsIn();
@@ -102,11 +102,11 @@ for (const [start, line] of [
         }),
       );
       await press('Classic');
-      await page.getByTestId(`add-to-cart-button-${CHICKEN}`).click();
+      await press(page.getByTestId(`add-to-cart-button-${CHICKEN}`));
       await seesChosen('Chicken');
       await chooses('Salmon');
       await page.getByTestId('protein-sheet__price').getByText('+ $3.50 per serving').waitFor();
-      await page.getByRole('dialog').getByRole('button', { name: 'Add to Cart' }).dblclick();
+      await pressTwice(page.getByRole('dialog').getByRole('button', { name: 'Add to Cart' }));
       await sees('Item added to cart');
       await missesSight('Customize Your Meal!');
       assert.deepEqual(await box(CHICKEN), [line]);

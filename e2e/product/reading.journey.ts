@@ -70,7 +70,7 @@ for (const [scenario, path] of [
     `a page that failed offers to try again, not to add (${scenario})`,
     { scenario, clock },
     async (tools) => {
-      const { page, service, logsIn, press, sees } = tools;
+      const { page, service, logsIn, insists, sees } = tools;
       const { opens, seesChosen, bar } = productPageOf(page);
       await logsIn();
       for (const fault of [{ answer: 'closed' }, { body: {} }] as const) {
@@ -80,9 +80,8 @@ for (const [scenario, path] of [
         assert.equal(await bar.count(), 0);
 
         await service.control('DELETE', 'faults');
-        await press('Try again');
+        await insists(bar);
         await seesChosen('Chicken');
-        await bar.waitFor();
         await phoneOf(page).pressBack();
       }
     },

@@ -19,17 +19,17 @@ const star = (page: Page, product: number, name: string) =>
   page.getByRole('radiogroup').nth(product).getByRole('radio', { name });
 
 journey('a delivery is rated, although the first save fails', TO_RATE, async (tools) => {
-  const { page, logsIn, press, sees, missesSight, service } = tools;
+  const { page, logsIn, press, pressTwice, sees, missesSight, service } = tools;
   await logsIn();
   await sees(QUESTION);
-  await star(page, 1, '2 Stars').click();
+  await press(star(page, 1, '2 Stars'));
   await press('Too small');
   await press('Leave more feedback');
   await page.getByPlaceholder('Tell us a little bit more...').fill('We were still hungry');
 
   await service.fail({ path: SAVE, status: 400, times: 1 });
   const letThemArrive = await holdBack(page, `**${SAVE}`);
-  await page.getByRole('button', { name: 'Save & continue' }).dblclick();
+  await pressTwice('Save & continue');
   // Nothing closes the sheet while the stars are on their way.
   await phoneOf(page).pressBack();
   letThemArrive();
@@ -61,7 +61,7 @@ journey('a delivery is rated, although the first save fails', TO_RATE, async (to
 journey('who liked everything is thanked, and finds the referrals', TO_RATE, async (tools) => {
   const { page, logsIn, press, sees, missesSight } = tools;
   await logsIn();
-  await star(page, 0, '5 Stars').click();
+  await press(star(page, 0, '5 Stars'));
   // The sheet has no size under another tab, and has to bear that.
   for (const tab of ['Kindrell', 'Home', 'Kindrell', 'Home']) await press(tab);
   await press('Save & continue');
@@ -72,11 +72,11 @@ journey('who liked everything is thanked, and finds the referrals', TO_RATE, asy
 });
 
 journey('the stars of one delivery are not taken over by the next', TO_RATE, async (tools) => {
-  const { page, logsIn, sees, service } = tools;
+  const { page, logsIn, press, sees, service } = tools;
   const products = [{ sku: 'RTC-101', name: 'Chicken' }];
   await service.fail({ path: '/api/ratings', body: { orderId: 76, products } });
   await logsIn();
-  await star(page, 0, '5 Stars').click();
+  await press(star(page, 0, '5 Stars'));
   await sees('Leave more feedback');
 
   await service.fail({ path: '/api/v2/ratings', body: { orderId: 77, products } });

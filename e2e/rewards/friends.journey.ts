@@ -61,7 +61,7 @@ journey(
 journey(
   'who opens the invitation again while it is sent waits for the same one',
   start,
-  async ({ page, press, types, sees, logsIn, service }) => {
+  async ({ page, press, pressInVain, types, sees, logsIn, service }) => {
     const path = '/api/coupon/giveget/lead';
     const field = page.getByLabel('Your friend’s email');
     await logsIn();
@@ -72,7 +72,7 @@ journey(
     await press('Send');
     await phoneOf(page).pressBack();
     await press(/^Treat a friend to dinner/);
-    await page.getByTestId('share-field__send-button').click({ force: true });
+    await pressInVain(page.getByTestId('share-field__send-button'));
     assert.equal(await field.inputValue(), 'kim@example.com');
     letItArrive();
     await sees(CONGRATS);
@@ -98,9 +98,10 @@ journey(
     assert.equal((await service.requests(path)).length, 1);
 
     // Both presses before the page is drawn again.
-    await page.getByTestId('share-field__send-button').evaluate((button: HTMLElement) => {
-      button.click();
-      button.click();
+    await page.getByTestId('share-field__send-button').evaluate((button) => {
+      for (let half = 0; half < 2; half++) {
+        button.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+      }
     });
     await sees(CONGRATS);
     await press('You can refer more friends');
@@ -125,7 +126,7 @@ journey(
     await service.control('DELETE', 'faults');
     await press('Try again');
 
-    await service.fail({ path: '/api/coupon/*/achieved-amount', body: {}, times: 1 });
+    await service.fail({ path: '/api/coupon/*/achieved-amount', status: 400, times: 1 });
     await press(/^Treat a friend to dinner/);
     await sees('We couldn’t load your credits');
     assert.equal(await page.getByText('$0.00').filter({ visible: true }).count(), 0);

@@ -126,10 +126,9 @@ journey(
     await press('View Results');
 
     await press('Ready-to-cook');
-    await page
-      .getByTestId('product-card-lg-RTC-201')
-      .getByRole('button', { name: 'Add to Cart' })
-      .click();
+    await press(
+      page.getByTestId('product-card-lg-RTC-201').getByRole('button', { name: 'Add to Cart' }),
+    );
     await press(/^Ground chicken/);
     await missesSight(/^Contains/);
     await press(/^Shrimp/);

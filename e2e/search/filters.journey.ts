@@ -69,7 +69,7 @@ journey(
 
     await press(FILTERS);
     await tick('Ingredients to avoid', 'Gluten');
-    await page.getByRole('button', { name: 'Prep time' }).click();
+    await press('Prep time');
     await page.getByRole('slider', { name: 'Prep time, at most' }).press('Home');
     await press('View Results');
     await sees("We couldn't find any matches.");
@@ -133,7 +133,7 @@ journey(
 journey(
   'a name in quotes, a name without a match, and a search service that is down',
   IN_MAY,
-  async ({ page, service, logsIn, press, types, sees, missesSight }) => {
+  async ({ page, service, logsIn, press, insists, types, sees, missesSight }) => {
     const dishes = await dishesOf(service, '2026-05-12');
     const searchFor = async (text: string) => {
       await press(FILTERS);
@@ -167,8 +167,7 @@ journey(
     await sees('We couldn’t load this page');
     await missesSight(/could not find any|find any matches/);
     await service.control('DELETE', 'faults');
-    await press('Try again');
-    await sees('Mushroom Risotto');
+    await insists('Mushroom Risotto');
 
     // What was searched for ends with the visit.
     await press('Done');
@@ -217,7 +216,7 @@ journey(
       .getByTestId(/^product-card-lg-PL-/)
       .first()
       .waitFor();
-    await first.click();
+    await press(first);
     const shelf = (await first.innerText()).trim();
     const groceries = await dishesOf(service, '2026-05-12', '3Grocery');
     await seesOnly(

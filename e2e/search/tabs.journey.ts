@@ -7,7 +7,7 @@ import { IN_MAY, SEARCHES } from './menu.ts';
 journey(
   'a word that only the groceries know is found there, whatever stands in its way',
   IN_MAY,
-  async ({ page, service, logsIn, press, types, sees, missesSight }) => {
+  async ({ page, service, logsIn, press, insists, pressTwice, types, sees, missesSight }) => {
     await logsIn();
     await press('My Menu');
     await press('Change meals');
@@ -24,12 +24,11 @@ journey(
     await press('Search in Groceries');
     await sees('We couldn’t load this page');
     await service.control('DELETE', 'faults');
-    await press('Try again');
-    await sees('Cloudy Apple Juice');
+    await insists('Cloudy Apple Juice');
 
     // The second half of a double press must not open the dish that comes under the finger.
     await press('Ready-to-cook');
-    await page.getByRole('button', { name: 'See all products' }).dblclick();
+    await pressTwice('See all products');
     await sees('Mild Butter Chicken');
     await missesSight('Product Details');
 

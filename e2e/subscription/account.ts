@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 
+import { personAt } from '../kit/person.ts';
 import { phoneOf } from '../kit/phone.ts';
 import type { Service } from '../kit/service.ts';
 
@@ -12,8 +13,9 @@ export const dayField = (page: Page) =>
   page.getByTestId('delivery-day-input').filter({ visible: true });
 
 export async function choosesDay(page: Page, day: string): Promise<void> {
-  await dayField(page).click();
-  await page.getByRole('dialog').last().getByText(day, { exact: true }).last().click();
+  const { press } = personAt(page);
+  await press(dayField(page));
+  await press(page.getByRole('dialog').last().getByText(day, { exact: true }).last());
   await dayField(page).getByText(day).waitFor();
 }
 

@@ -55,7 +55,7 @@ journey(
   'a day that costs the next delivery is asked about first',
   // A Thursday: it is too late for the coming Monday, but not for the coming Thursday.
   { scenario: 'western province', clock: '2026-05-07T12:00-04:00' },
-  async ({ page, service, logsIn, press, sees, missesSight }) => {
+  async ({ page, service, logsIn, press, pressTwice, sees, missesSight }) => {
     const QUESTION = 'Confirm delivery day change';
     await logsIn();
     await opensInAccount(page, 'EditFlexSubscription');
@@ -68,7 +68,7 @@ journey(
 
     await press('Save');
     await sees(/order for Thursday, May 14 will be cancelled\. .* will be on Monday, May 18\./);
-    await page.getByTestId('reschedule-modal__close').click();
+    await press(page.getByTestId('reschedule-modal__close'));
     await missesSight(QUESTION);
     assert.deepEqual(await changesAsked(service), []);
 
@@ -76,7 +76,7 @@ journey(
     await service.fail({ path: DAY, status: 400, times: 1 });
     await press('Confirm');
     await page.getByRole('dialog').getByText(PROBLEM).waitFor();
-    await page.getByTestId('reschedule-modal__confirm').dblclick();
+    await pressTwice(page.getByTestId('reschedule-modal__confirm'));
     await sees(/Monday.*May 13/);
     await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
     assert.deepEqual(await changesAsked(service), [
@@ -116,21 +116,21 @@ journey('after a move, a day that is not served there is replaced', CAMILLE, asy
   await choosesStreet(page, '9 Water Street');
   await press('Save');
   await entersCard(page, CARDS.good);
-  await page.getByTestId('update-payment-info').click();
+  await press(page.getByTestId('update-payment-info'));
   await sees(CHOOSE);
   await dayField(page).getByText('Wednesday').waitFor();
 
   await service.fail({ path: DAY, status: 400, times: 2 });
-  await modal.getByRole('button', { name: 'Save' }).click();
+  await press(modal.getByRole('button', { name: 'Save' }));
   await sees(PROBLEM);
-  await modal.getByRole('button', { name: 'Close' }).click();
+  await press(modal.getByRole('button', { name: 'Close' }));
   await missesSight(CHOOSE);
 
   await page.reload();
   await choosesDay(page, 'Thursday');
-  await modal.getByRole('button', { name: 'Save' }).click();
+  await press(modal.getByRole('button', { name: 'Save' }));
   await sees(PROBLEM);
-  await modal.getByRole('button', { name: 'Save' }).click();
+  await press(modal.getByRole('button', { name: 'Save' }));
   await missesSight(CHOOSE);
   assert.deepEqual(await changesAsked(service), [
     '400 delivery-day/WEDNESDAY',

@@ -20,8 +20,8 @@ journey(
 
     await opensInAccount(page, 'UserSubscriptions');
     await press('Edit');
-    await page.getByTestId('meal-plan-classic').click();
-    await page.getByTestId('plan-recipe-card-4').click();
+    await press(page.getByTestId('meal-plan-classic'));
+    await press(page.getByTestId('plan-recipe-card-4'));
     await sees('$95.92 ($11.99/serving)');
     await service.fail({ path: '/api/subscription/*/plan/*', status: 400, times: 1 });
     await press('Save');
@@ -57,7 +57,7 @@ journey(
     const newsOf = (date: string) => rowOf(page, date).getByText(/^This box starts over/);
     const choosesMeals = async (count: number) => {
       await opensInAccount(page, 'EditFlexSubscription');
-      await page.getByTestId(`plan-recipe-card-${count}`).click();
+      await press(page.getByTestId(`plan-recipe-card-${count}`));
     };
     await logsIn();
     await choosesMeals(4);
@@ -87,7 +87,7 @@ journey(
     await sees('Please select between 6 and 36 recipes');
     await sees('$467.64 ($12.99/serving)');
     await count.fill('10');
-    await page.getByTestId('edit-subscription__confirm').click();
+    await press(page.getByTestId('edit-subscription__confirm'));
     await sees('10 recipes');
   },
 );

@@ -18,8 +18,8 @@ const lastOrder = async (service: Service) =>
 journey(
   'after a restart, a former subscriber comes back with a new card and a new address',
   { scenario: 'back with an expired card', clock },
-  async ({ page, service, logsIn, press, sees, missesSight }) => {
-    const saveCard = () => page.getByTestId('update-payment-info').click();
+  async ({ page, service, logsIn, press, pressTwice, sees, missesSight }) => {
+    const saveCard = () => press(page.getByTestId('update-payment-info'));
     await logsIn();
     await sees('Accept offer');
     await page.reload();
@@ -56,7 +56,7 @@ journey(
     await service.fail({ path: '/api/subscription', status: 400, times: 1 });
     await press('Reactivate');
     await sees('An error has occurred. Please resubscribe.');
-    await page.getByTestId('reactivate-button').dblclick();
+    await pressTwice(page.getByTestId('reactivate-button'));
     await sees(CONFIRMED);
     await sees('Wednesday, May 13, 2026.');
     assert.equal((await service.requests('/api/subscription')).length, 2);
@@ -64,7 +64,7 @@ journey(
     assert.ok(card_id);
     assert.deepEqual([initial_cycle_date, coupon_code], ['2026-05-13', 'COMEBACK30']);
 
-    await page.getByTestId('modal__close-button').click();
+    await press(page.getByTestId('modal__close-button'));
     await missesSight(CONFIRMED);
     await press('Home');
     await missesSight('Accept offer');
@@ -82,13 +82,13 @@ journey(
     await opensInAccount(page, 'ReactivationUpdateAddress');
     await addressField(page, 'deliveryInstructions').fill('Porte de côté');
     await service.fail({ path: '/api/address/*', status: 400, delay: 300, times: 1 });
-    await page.getByTestId('update-address-button').click();
+    await press(page.getByTestId('update-address-button'));
     await sees(/^Impossible d’enregistrer vos modifications/);
     assert.equal(await addressField(page, 'deliveryInstructions').inputValue(), 'Porte de côté');
-    await page.getByTestId('update-address-button').click();
+    await press(page.getByTestId('update-address-button'));
     await step.waitFor({ state: 'detached' });
 
-    await page.getByTestId('reactivate-button').click();
+    await press(page.getByTestId('reactivate-button'));
     await sees('mardi 12 mai 2026.');
     assert.equal((await lastOrder(service)).delivery_day, 'TUESDAY');
   },
@@ -139,9 +139,9 @@ journey(
 
     await press('Review your details');
     await opensInAccount(page, 'ReactivationPlanSelection');
-    await page.getByTestId('meal-plan-classic').click();
+    await press(page.getByTestId('meal-plan-classic'));
     await sees('2 meals for 2 people per week');
-    await page.getByTestId('reactivation-plan-screen').getByText('Change', { exact: true }).click();
+    await press(page.getByTestId('reactivation-plan-screen').getByText('Change', { exact: true }));
     await types('Enter a promo code', 'SUMMER15');
     await press('Apply');
     await sees('Coupon has expired.');

@@ -1,5 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { enableScreens } from 'react-native-screens';
+import { DEBOUNCE_TIME } from '@/components/kit/buttons/useDebouncedPress';
 import { getLanguageCode } from '@/i18n/language';
 import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/services/device';
@@ -10,6 +11,8 @@ declare global {
   interface Window {
     /** Opens any route by its name, as the app itself does. For tests and the browser's console. */
     openRoute?: (name: string, params?: object) => void;
+    /** How long the app takes further presses of a control for the same one. For tests. */
+    debounceTime?: number;
   }
 }
 
@@ -36,6 +39,7 @@ export function connectBrowserControls(): void {
     else history.back();
   });
 
+  window.debounceTime = DEBOUNCE_TIME;
   window.openRoute = (name, params) =>
     navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
 }

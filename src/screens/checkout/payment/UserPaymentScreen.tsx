@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { KnownCustomer } from '@/components/content/KnownCustomer';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { Busy } from '@/components/kit/placeholders/Busy';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
 import { ExistingPaymentDetails } from './ExistingPaymentDetails';
 import { PaymentCard } from './PaymentCard';
@@ -114,7 +115,13 @@ function UserPayment({
       ) : (
         <>
           <SecuredPayments {...wallet} tooltipEnabled={false} />
-          {isPending ? <TextItemSkeleton marginTop={16} /> : <ExistingPaymentDetails />}
+          {isPending ? (
+            <Busy>
+              <TextItemSkeleton marginTop={16} />
+            </Busy>
+          ) : (
+            <ExistingPaymentDetails />
+          )}
         </>
       )}
     </PaymentCard>

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { Card } from '@/components/kit/layout/Card';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { Busy } from '@/components/kit/placeholders/Busy';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
 import { tailwind } from '@/components/kit/style';
 import { CheckoutPaymentForm } from '../payment/CheckoutPaymentForm';
@@ -36,9 +37,9 @@ export function PaymentSection() {
           <LoadFailure title={translate('checkoutScreen.cardNotLoaded')} onRetry={read} />
         ) : (
           // As high as the card's title and number, so that the bill below stays where it is.
-          <View style={tailwind('justify-center h-13')}>
+          <Busy style={tailwind('justify-center h-13')}>
             <TextItemSkeleton />
-          </View>
+          </Busy>
         )}
       </Card>
     );
