@@ -10,7 +10,6 @@ const SLOWDOWN = 4;
 const PRESSES = 25;
 /** Points a frame: a firm flick of the thumb, kept up from the first card to the last. */
 const SCROLL_STEP = 60;
-const STRETCH = 10;
 const CARDS = '[data-testid^="product-card-lg-"]';
 
 /** How many frames begin after a press until one shows the choice with its cards. That one is done, too. */
@@ -33,20 +32,19 @@ const framesToShow = (choice: Locator) =>
     return frames;
   });
 
-/** Scrolls on for some frames, and tells how many cards were drawn at once and whether it goes on. */
+/** Scrolls on by a frame, and tells how many cards are drawn and whether that was the last. */
 const scrollOn = (list: Locator) =>
   list.evaluate(
-    async (element, { stretch, step, cards }) => {
-      let mostDrawn = 0;
-      for (let frame = 0; frame < stretch; frame += 1) {
-        element.scrollTop += step;
-        await new Promise(requestAnimationFrame);
-        mostDrawn = Math.max(mostDrawn, element.querySelectorAll(cards).length);
-      }
-      const isOver = element.scrollTop + element.clientHeight >= element.scrollHeight - 1;
-      return { mostDrawn, isOver };
+    async (element, { step, cards }) => {
+      element.scrollTop += step;
+      await new Promise(requestAnimationFrame);
+      await new Promise((resolve) => setTimeout(resolve));
+      return {
+        drawn: element.querySelectorAll(cards).length,
+        isLast: element.scrollTop + element.clientHeight >= element.scrollHeight - 1,
+      };
     },
-    { stretch: STRETCH, step: SCROLL_STEP, cards: CARDS },
+    { step: SCROLL_STEP, cards: CARDS },
   );
 
 export async function benchMenu(browser: Browser, appFolder: string, show: Show) {
@@ -114,43 +112,23 @@ export async function benchMenu(browser: Browser, appFolder: string, show: Show)
   await showChoices('A held category', twoTabs, 1.5);
 
   await processor.slowDown(SLOWDOWN);
-  const times = { stretches: [] as number[], plain: [] as number[] };
+  const times = { frames: [] as number[], plain: [] as number[] };
   let mostDrawn = 0;
-  for (let isOver = false; !isOver;) {
+  for (let isLast = false; !isLast;) {
     const time = await processor.timeOf(async () => {
       const seen = await scrollOn(list);
-      mostDrawn = Math.max(mostDrawn, seen.mostDrawn);
-      isOver = seen.isOver;
+      mostDrawn = Math.max(mostDrawn, seen.drawn);
+      isLast = seen.isLast;
     });
-    times.stretches.push(time);
-    times.plain.push(await timePlainMenu());
+    times.frames.push(time);
+    if (times.frames.length % 50 === 0) times.plain.push(await timePlainMenu());
   }
-  if (process.env.RAW) {
-    const m = times.plain.toSorted((a, b) => a - b)[Math.floor(times.plain.length / 2)]!;
-    const s = times.stretches.toSorted((a, b) => a - b);
-    console.log(
-      'RAW',
-      m.toFixed(0),
-      [0.1, 0.5, 0.8, 0.9, 0.95, 0.98, 0.99]
-        .map((p) => p + ':' + (s[Math.floor(s.length * p)]! / m).toFixed(2))
-        .join(' '),
-      'top',
-      s
-        .slice(-5)
-        .map((x) => (x / m).toFixed(2))
-        .join(' '),
-      'sum',
-      (s.reduce((a, b) => a + b) / m / s.length).toFixed(2),
-      'slowest at',
-      times.stretches
-        .map((x, i) => [x, i])
-        .sort((a, b) => b[0]! - a[0]!)
-        .slice(0, 8)
-        .map((x) => x[1])
-        .join(' '),
-    );
-  }
-  show('Scrolling the menu', `at most ${mostDrawn} cards drawn ${aim(mostDrawn, 6)}`);
+  // The median of the slowest in fifty: one frame in a hundred takes as long.
+  const slowest = times.frames
+    .toSorted((one, other) => other - one)
+    .slice(0, times.frames.length / 50);
+  const ratio = compared(slowest, { name: 'a plain menu', times: times.plain }, 1);
+  show('Scrolling the menu', `${ratio}   at most ${mostDrawn} cards drawn ${aim(mostDrawn, 6)}`);
   await page.close();
   await plain.page.close();
   await service.close();
