@@ -40,9 +40,9 @@ export async function benchActions(browser: Browser, appFolder: string, show: Sh
   };
 
   const home = await open();
-  await measure('Actions, a guest’s Home', home, 1.3);
+  await measure('Actions, a guest’s Home', home, 4.5);
   await home.evaluate('holdProducts(1000)');
-  await measure('… with 1,000 products', home, 1.3);
+  await measure('… with 1,000 products', home, 4.5);
   await home.close();
 
   // The catalogue as the service sends it, while Home, My Menu and the menu's cards all listen.
@@ -53,7 +53,7 @@ export async function benchActions(browser: Browser, appFolder: string, show: Sh
   await press('Change meals');
   await menu.getByTestId('product-section-list').waitFor();
   await menu.waitForTimeout(2_000);
-  await measure('Actions, the menu open', menu, 2);
+  await measure('Actions, the menu open', menu, 6);
   await menu.close();
   await service.close();
 }

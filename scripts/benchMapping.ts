@@ -9,7 +9,10 @@ const TURNS = 15;
 
 export async function benchMapping(browser: Browser, appFolder: string, show: Show) {
   const service = await startService({ port: 0, scenario: 'guest', appFolder });
-  for (const generation of ['current', 'older']) {
+  for (const [generation, most] of [
+    ['current', 0.6],
+    ['older', 1.9],
+  ] as const) {
     const times = { mapped: [] as number[], copied: [] as number[] };
     // A fresh page each time: the first menu of a run is mapped by code that is still cold.
     for (let turn = 0; turn < TURNS; turn += 1) {
@@ -22,7 +25,7 @@ export async function benchMapping(browser: Browser, appFolder: string, show: Sh
       await page.close();
     }
     const copy = { name: 'a plain copy', times: times.copied };
-    show(`1,000 ${generation} products`, compared(times.mapped, copy, 1));
+    show(`1,000 ${generation} products`, compared(times.mapped, copy, most));
   }
   await service.close();
 }

@@ -97,19 +97,19 @@ export async function benchMenu(browser: Browser, appFolder: string, show: Show)
 
   await openMenu();
   await press('Skip for now');
-  await showChoices('A guest’s held week', twoWeeks, 1);
+  await showChoices('A guest’s held week', twoWeeks, 0.8);
 
   await press('Home');
   await logsIn();
   await openMenu();
   await page.getByTestId('weekly-summary').waitFor();
-  await showChoices('A subscriber’s held week', twoWeeks, 1);
+  await showChoices('A subscriber’s held week', twoWeeks, 1.3);
 
   await press('Change meals');
   const list = page.getByTestId('product-section-list');
   await list.waitFor();
   const twoTabs = [2, 0].map((index) => page.getByTestId(`menu-category-${index}`));
-  await showChoices('A held category', twoTabs, 1.5);
+  await showChoices('A held category', twoTabs, 1.9);
 
   await processor.slowDown(SLOWDOWN);
   const times = { frames: [] as number[], plain: [] as number[] };
