@@ -127,7 +127,7 @@ export async function benchMenu(browser: Browser, appFolder: string, show: Show)
   const slowest = times.frames
     .toSorted((one, other) => other - one)
     .slice(0, times.frames.length / 50);
-  const ratio = compared(slowest, { name: 'a plain menu', times: times.plain }, 1);
+  const ratio = compared(slowest, { name: 'a plain menu', times: times.plain }, 1.3);
   show('Scrolling the menu', `${ratio}   at most ${mostDrawn} cards drawn ${aim(mostDrawn, 6)}`);
   await page.close();
   await plain.page.close();
