@@ -11,7 +11,7 @@ export async function benchMapping(browser: Browser, appFolder: string, show: Sh
   const service = await startService({ port: 0, scenario: 'guest', appFolder });
   for (const [generation, most] of [
     ['current', 0.6],
-    ['older', 1.9],
+    ['older', 1.4],
   ] as const) {
     const times = { mapped: [] as number[], copied: [] as number[] };
     // A fresh page each time: the first menu of a run is mapped by code that is still cold.
