@@ -20,7 +20,7 @@ export async function answerQuery(
   query: string,
   now: Date,
   contextValue: ReadingContext,
-  announced: Announcement[] = [],
+  announced?: () => Announcement[],
 ): Promise<ExecutionResult> {
   try {
     const document = checked.get(query) ?? parse(query);

@@ -13,7 +13,7 @@ export const contentModule: Module = (server, world) => {
       return c.json({ errors: [{ message }] }, 401);
     }
     const { origin } = new URL(c.req.url);
-    const announced = world.scenario.people.flatMap(({ story }) => weeksIn(world, story));
+    const announced = () => world.scenario.people.flatMap(({ story }) => weeksIn(world, story));
     const query = c.req.query('query') ?? '';
     const answer = await answerQuery(query, world.now(), { origin }, announced);
     return c.json(answer, answer.data === undefined ? 400 : 200);

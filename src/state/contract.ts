@@ -163,8 +163,6 @@ export interface FetchRequest {
   outlivesSession?: boolean;
   /** True for what anybody may ask: it does not wait until we know who is there. */
   isPublic?: boolean;
-  /** What is asked for in the same moment is sent first: at the start, whether the app may open. */
-  givesWay?: boolean;
   /**
    * Set by `ask`. Called once, when the slices have taken the action that ends the request; without
    * an action when it ended and they were told nothing.

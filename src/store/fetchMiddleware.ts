@@ -107,7 +107,6 @@ async function outcomeOf(action: FetchAction, sendChange: ChangeSender): Promise
   let failure: Failure | undefined;
   const perform = async () => {
     try {
-      if (request.givesWay) await new Promise((resolve) => setTimeout(resolve));
       const identityToken = needsIdentity(request)
         ? await withTimeout(identity.getIdToken())
         : undefined;

@@ -11,13 +11,18 @@ import { productTagLists } from './productTags.ts';
 import { proteins } from './proteins.ts';
 
 /** Everything that is published at a moment, by the root field that lists it. */
-export const contentAt = (now: Date, announced: Announcement[] = []): Entry => ({
+export const contentAt = (now: Date, announced: () => Announcement[] = () => []): Entry => ({
   categoryCollection: categories,
-  contentFragmentCollection: fragmentsAt(now),
+  // Made when they are asked for, which most questions don't.
+  get contentFragmentCollection() {
+    return fragmentsAt(now);
+  },
   dynamicPageCollection: [...sharingPages, ...subscriptionPages, ...questionnairePages],
   filtersAndCategoriesListCollection: filtersAndCategoriesLists,
   footerCollection: footers,
-  notificationMessagingSystemCollection: noticesAt(now, announced),
+  get notificationMessagingSystemCollection() {
+    return noticesAt(now, announced());
+  },
   planCardCollection: planCards,
   planL1CategoryCollection: planL1Categories,
   planPageCollection: planPages,

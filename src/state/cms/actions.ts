@@ -33,7 +33,6 @@ export const fetchContentfulContent = (
       type: 'cms/contentful_content/FETCHING',
       fetch: {
         ...contentRequest(query),
-        givesWay: true,
         nextAction: setContentfulContent,
         nextActionParams: { contentType, source } satisfies ContentKey,
         errorAction: cmsError,
