@@ -289,9 +289,9 @@ for (const [name, form] of Object.entries(FORMS)) {
       await opensInAccount(page, 'UserAccount');
       await press('Logout');
       await sees('Sign up');
-      const before = (await service.requests()).length;
+      const answer = page.waitForResponse(form.request);
       letItArrive();
-      await service.answered('*', before + 1);
+      await answer;
       await missesSight(
         /couldn’t|can't|wrong|updated|changed|added|applied|Sent|cancelled|received/,
       );

@@ -139,7 +139,9 @@ journey('a protein swap in which the app is closed loses no meal', SUBSCRIBER, a
   await press(CHICKEN_CARD);
   await press(/Tofu/i);
   await service.fail({ path: `${ITEMS}/add`, answer: 'none', times: 1 });
+  const isAdded = page.waitForRequest('**/items/add');
   await press('Update now');
+  await isAdded;
   await box.holds(CHICKEN, 0);
   await page.reload();
   await box.holds(CHICKEN, 1, 'PRO-TOFU');

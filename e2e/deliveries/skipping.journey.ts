@@ -232,9 +232,11 @@ journey(
 journey(
   'with a keyboard, who takes a skip back on a slow line goes on from the same place',
   { scenario: 'order on its way', clock: IN_MARCH },
-  async ({ page, logsIn }) => {
+  async ({ page, logsIn, sees }) => {
     await logsIn();
     await open(page, 'Delivery');
+    // The order stands above the weeks, and moves them down when it comes.
+    await sees('View Invoice');
     const week = weekOf(page, '2026-03-10');
     const edit = week.getByRole('button', { name: /^Edit Delivery/ });
     const isBusy = week.getByRole('progressbar').first();
