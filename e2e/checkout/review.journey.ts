@@ -145,7 +145,7 @@ journey(
     await logsIn('alex@example.com');
     await service.fail({ path: '/api/user/*/card', body: {}, times: 1 });
     await phoneOf(page).opens('Checkout', { title: 'Order' });
-    await sees('We couldn’t load your payment method');
+    await sees('We couldn’t load your card');
     await press('Try again');
     await entersCard(page, CARDS.good, 'Alex');
     await savesCard(page);

@@ -188,6 +188,7 @@ journey(
     await subscribes(page);
     await press('Choose another plan');
     await sees(QUESTIONS.kind);
+    await page.getByRole('radio', { name: /Ready-to-cook/, checked: true }).waitFor();
     assert.deepEqual(await service.requests('/api/subscription'), []);
   },
 );

@@ -124,9 +124,9 @@ journey(
     await page.getByRole('tab', { name: 'Account' }).waitFor();
     await failOnce();
     await phoneOf(page).opens('Checkout', { title: 'Order' });
-    await sees('We couldn’t load your payment method');
+    await sees('We couldn’t load your card');
     await phoneOf(page).comeBack();
     await cardField(page, 'number').waitFor();
-    await missesSight('We couldn’t load your payment method');
+    await missesSight('We couldn’t load your card');
   },
 );

@@ -72,6 +72,20 @@ journey(
 );
 
 journey(
+  'the dish that comes to stand where “Reactivate” was takes no press at first',
+  FORMER,
+  async ({ page, service, logsIn, press, pressTwice, sees, canPress }) => {
+    const reactivate = page.getByTestId('reactivate-button');
+    await logsIn();
+    await service.fail({ path: '/api/user/*/card', status: 400, times: 1 });
+    await press('Accept offer');
+    await sees('We couldn’t load your card');
+    await pressTwice(reactivate, { outcome: () => sees('**** **** **** 4242') });
+    await canPress(reactivate);
+  },
+);
+
+journey(
   'the address step stays until it is saved, and says when it is not',
   { ...FORMER, language: 'fr' },
   async ({ page, service, logsIn, press, sees }) => {

@@ -7,10 +7,7 @@ import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import { isOver } from '@/state/delivery/weekState';
 import { CannotBeModified, useWhyNot } from './CannotBeModified';
 
-/**
- * At the foot of a page that names its week, or the selected one, nowhere else: why nothing can be added there
- * any more.
- */
+/** At the foot of a page that names its week nowhere else: which it is, and why nothing can be added any more. */
 export function ClosedWeek({ deliveryDate }: { deliveryDate?: string }) {
   const date = useOwnOrSelectedDate(deliveryDate);
   const day = asHeading(useFriendlyDate(useGetNewDeliveryDate(date)));

@@ -2,7 +2,6 @@ import type { Texts, Translation } from '../catalogueTypes';
 
 const en = {
   title: 'Checkout',
-  cardNotLoaded: 'We couldn’t load your payment method',
   cards: {
     title_1: 'Profile & Delivery',
     title_2: 'Contact information',
@@ -77,7 +76,6 @@ const en = {
 
 const fr: Translation<typeof en> = {
   title: 'Caisse',
-  cardNotLoaded: 'Impossible de charger votre mode de paiement',
   cards: {
     title_1: 'Profil et livraison',
     title_2: 'Coordonnées',

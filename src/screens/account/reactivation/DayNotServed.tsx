@@ -11,13 +11,14 @@ export function DayNotServed() {
   const { isNotServed } = useOfferedDates(postalCode);
   const first = useFirstDate();
   if (first.isGuess || isAsWished(first)) return null;
-  const reason = first.isDropped
+  const whereServed = first.isDropped
     ? 'deliveryAddress.dates.closed'
     : 'deliveryDateSelectorModal.chooseDeliveryDate';
+  const whereNone = isNotServed ? 'signUpSteps.notServed' : 'deliveryAddress.dates.none';
   return (
     <Alert
       type={TYPES.WARN}
-      desc={translate(isNotServed ? 'signUpSteps.notServed' : reason)}
+      desc={translate(first.date ? whereServed : whereNone)}
       numberOfLines={0}
     />
   );

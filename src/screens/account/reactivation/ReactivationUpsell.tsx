@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { PurchasePolicyLink } from '@/components/content/links/ExternalLink';
+import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { Button } from '@/components/kit/buttons/Button';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
@@ -118,6 +119,8 @@ export function ReactivationUpsell() {
       </View>
       <PlanMeals planCode={selectedPlan.code} />
       <Reviews />
+      {/* All that stands below the card moves up when it comes in the place of a failure. */}
+      <ChangeShield subject="" state={cardReading.hasFailed} />
     </>
   );
 }

@@ -48,10 +48,10 @@ const FORMER = [
 ];
 
 /** The subscription is refused, so that the screen stays. */
-function play(cards = [CARD], answers: readonly Reply[] = [400]) {
+function play(cards = [CARD], answers: readonly Reply[] = [400], dates = CYCLES) {
   const asked = mockApi({
     'GET /user/7/card': [{ body: cards }],
-    'GET /delivery/available-cycles/v2/M5V2T6': [{ body: CYCLES }],
+    'GET /delivery/available-cycles/v2/M5V2T6': [{ body: dates }],
     'POST /subscription': answers,
   });
   return () => asked.filter(({ call }) => call === 'POST /subscription').map(({ body }) => body);
@@ -228,10 +228,13 @@ test('a first date that closes at the last moment is chosen anew', async () => {
   expect(selectFirstDate(getState())).toMatchObject({ date: NEXT_TUESDAY, isDropped: true });
 });
 
-test('a weekday on which we don’t come any more is named, and it is said', async () => {
-  play();
+test.each([
+  ['on other days alone', CYCLES, 'Choose a delivery day available for your new location.'],
+  ['on no day', [], /^There’s no delivery date for your address at the moment/],
+])('a weekday is named, and it is said that we come %s', async (_, dates, words) => {
+  play([CARD], [400], dates);
   await open([cancelled('FRIDAY')]);
-  await screen.findByText('Choose a delivery day available for your new location.');
+  await screen.findByText(words);
   expect(screen.getByText('Friday')).toBeVisible();
 });
 

@@ -34,7 +34,7 @@ export function PaymentSection() {
     return (
       <Card classes="py-4">
         {hasFailed ? (
-          <LoadFailure title={translate('checkoutScreen.cardNotLoaded')} onRetry={read} />
+          <LoadFailure title={translate('paymentForm.cardFailed')} onRetry={read} />
         ) : (
           // As high as the card's title and number, so that the bill below stays where it is.
           <Busy style={tailwind('justify-center h-13')}>

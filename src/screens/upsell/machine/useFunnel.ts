@@ -91,9 +91,12 @@ export function useFunnel() {
   const goToNext = () => moveTo(stepAhead(place, visitor()));
 
   const goToStep = (next: UpsellStep, nextParams?: StepParams) => {
-    // Steps send back for a plan that is not sold at the address. Ready-to-eat has no other.
+    // Steps send back for a plan that is sold at the address. In place of ready-to-eat that is a meal kit.
     const isOtherKindNeeded = next === MY_PLAN && parentPlan === READY_TO_EAT;
-    if (isOtherKindNeeded) store.dispatch(setValidForHeatEat(false));
+    if (isOtherKindNeeded) {
+      store.dispatch(setValidForHeatEat(false));
+      setParentPlan(READY_TO_COOK);
+    }
     moveTo({
       step: next,
       signupStep: isOtherKindNeeded ? STEP_0 : signupStep,

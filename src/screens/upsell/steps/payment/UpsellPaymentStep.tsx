@@ -59,7 +59,9 @@ export function UpsellPaymentStep({
     chooseAnotherDate: () => goToStep(UPSELL_STEPS.DELIVERY),
     askForAnotherCard: entry.open,
   });
-  const { subscribe, isSubscribing } = subscribing;
+  const { subscribe, isSubscribing, cardRefusal } = subscribing;
+  // "Back" closes the entry too. Who opens it again does so of their own accord.
+  if (cardRefusal && !entry.isOpen) subscribing.forgetRefusal();
 
   const handleAddressEdit = () => {
     if (isSubscribing) return;
@@ -77,12 +79,9 @@ export function UpsellPaymentStep({
           {...wayToPay}
           entry={entry}
           onEdit={() => !isSubscribing && entry.open()}
-          onClose={() => {
-            subscribing.forgetRefusal();
-            entry.close();
-          }}
+          onClose={entry.close}
           isSubscribing={isSubscribing}
-          cardRefusal={subscribing.cardRefusal}
+          cardRefusal={cardRefusal}
           onWalletSaved={subscribe}
         />
         <View ref={summary} style={tailwind('gap-3')}>

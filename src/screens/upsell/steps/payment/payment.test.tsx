@@ -29,6 +29,7 @@ const CARD = setUserCards([{ id: 'card_1', last4: '4242', exp_year: 2099, exp_mo
 const CHECK = 'GET /user/7/does-coupon-apply-acquisition/SAVE20';
 const ON_FILE = '**** **** **** 4242';
 const FAILED = 'An error has occurred. Please resubscribe.';
+const REFUSED = /^Sorry, we are unable to process payment/;
 const hasWallet = jest.spyOn(payment, 'isWalletSupported');
 jest.spyOn(payment, 'initialise').mockResolvedValue();
 
@@ -243,6 +244,29 @@ test('what the wallet began and could not end goes on with its card', async () =
   await press('Subscribe');
   expect(moves.goToNext).toHaveBeenCalledTimes(1);
   expect(asked).toHaveLength(3);
+});
+
+test.each([
+  ['had none before', NO_CARD],
+  ['had one', CARD],
+])('“Back” leads who %s from a refused card to the one on file', async (_, before) => {
+  hasWallet.mockResolvedValue(true);
+  jest.spyOn(payment, 'createWalletToken').mockResolvedValue({ token: { id: 'token' } });
+  const saved = { body: { id: 'card_1', last4: '4444' } };
+  mockApi({
+    'POST /card': [saved],
+    'PATCH /card/card_1': [saved],
+    'POST /subscription': [refusal(400, 'stripe-card-declined')],
+  });
+  await open(before);
+  if (before === CARD) await press('Edit: Payment');
+  await fireEvent.press(screen.getByTestId('wallet-button'));
+  await pass();
+  expect(screen.getByText(REFUSED)).toBeOnTheScreen();
+  await fireEvent.press(screen.getByText('Back'));
+  expect(screen.getByText('**** **** **** 4444')).toBeOnTheScreen();
+  await press('Edit: Payment');
+  expect(screen.queryByText(REFUSED)).toBeNull();
 });
 
 test('a wallet check that fails leaves the card', async () => {

@@ -25,11 +25,14 @@ export function useCardEntry({ params, goToStep }: Pick<PaymentStepProps, 'param
     /** Something stands there to go back to. */
     canCancel: hasCard || reading.hasFailed,
     reading,
-    open: () =>
+    /** "Back" closes it again, also where it has stayed open since there was no card. */
+    open() {
+      setNeeded(false);
       goToStep(UPSELL_STEPS.PAYMENT, {
         showEditPaymentPage: true,
         redirectToStep: UPSELL_STEPS.PAYMENT,
-      }),
+      });
+    },
     close() {
       setNeeded(false);
       goToStep(UPSELL_STEPS.PAYMENT);
