@@ -93,7 +93,10 @@ export function useFunnel() {
   const goToStep = (next: UpsellStep, nextParams?: StepParams) => {
     // Steps send back for a plan that is not sold at the address. Ready-to-eat has no other.
     const isOtherKindNeeded = next === MY_PLAN && parentPlan === READY_TO_EAT;
-    if (isOtherKindNeeded) store.dispatch(setValidForHeatEat(false));
+    if (isOtherKindNeeded) {
+      store.dispatch(setValidForHeatEat(false));
+      setParentPlan(READY_TO_COOK);
+    }
     moveTo({
       step: next,
       signupStep: isOtherKindNeeded ? STEP_0 : signupStep,
