@@ -104,8 +104,6 @@ journey(
     await sees('Monday (May 11)');
     await confirmsDelivery(page);
     await press('Choose another plan');
-    await sees(QUESTIONS.kind);
-    await chooses(tools, /Ready-to-cook/);
     await answerForMealKit(tools);
     await confirmsDelivery(page);
     await savesCard(page);

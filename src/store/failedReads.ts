@@ -13,13 +13,15 @@ const OPENS_PAGE: readonly ActionType[] = [
 /** Long enough for a tunnel or a service that starts anew, and short enough for who looks at the gap. */
 const PAUSE = 10_000;
 
+const isAboutToken = (status?: number): boolean => status === 401 || status === 403;
+
 /** The service has understood what was asked, and said no. It would say so again. */
 function isRefusal(failure: Failure, { fetch: { lastStatus } }: FetchAction): boolean {
   if (!isApiResponse(failure)) return 'hasRequiredParams' in failure;
   const { status } = failure.response;
   // The token may be to blame, unless it was renewed after the last try.
-  if (status === 403) return lastStatus === 401 || lastStatus === 403;
-  return status >= 400 && status < 500 && ![401, 408, 429].includes(status);
+  if (isAboutToken(status)) return isAboutToken(lastStatus);
+  return status >= 400 && status < 500 && ![408, 429].includes(status);
 }
 
 const kindOf = ({ type, expiryOptions }: FetchAction): string => expiryOptions?.entityName ?? type;

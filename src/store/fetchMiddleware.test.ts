@@ -151,6 +151,7 @@ describe('a read that has failed', () => {
     ['stays when it was about nobody', [offline, 200], { isPublic: true }, [signOut, page], 2],
     ['is over when the service has said no', [404], {}, [page, stay], 1],
     ['is over when a new token was refused too', [403], {}, [page, stay], 2],
+    ['is over for a guest whom the service does not accept', [401], {}, [page, stay], 2],
     ['is not over before that, as with a cart', [403], { retries: 2 }, [page, stay, page], 1 + 2],
     ['is left to the person who asks by hand', [offline], { isAskedByHand: true }, [page], 1],
     ['is no change', [offline], { verb: 'post' }, [page], 1],

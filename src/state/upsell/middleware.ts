@@ -6,10 +6,11 @@ import { fetchContentfulContent } from '../cms/actions';
 import { CMS_CONTENT_TYPES } from '../cms/contentTypes';
 import { requestUpsellFragment } from '../cms/upsellFragment';
 import { reactAfter, type AppMiddleware, type StoreAccess } from '../contract';
-import { isFlexSubscriber } from '../delivery/subscriber';
+import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { expiryClearAll } from '../expiry/actions';
 import { setDeliveryDay } from '../user/actions';
 import { fetchUserAtHome } from '../user/fetchUserAtHome';
+import { setPastSubscriptionInfo } from './actions';
 import { catchUpOnPrices } from './keepPricesCurrent';
 
 const UPSELL_CONTENT_CODES = { UPSELL: 'upsell', REACTIVATION: 'reactivation' } as const;
@@ -26,7 +27,22 @@ function offerReactivation({ dispatch }: StoreAccess): void {
   dispatch(fetchContentfulContent(dynamicPageQuery(REACTIVATION_PAGE), TRUSTPILOT_REVIEWS));
 }
 
-export const upsellMiddleware: AppMiddleware = reactAfter({
+/**
+ * Whose subscription has ended, here or elsewhere, comes back to that one. The service is asked too, and until
+ * it answers they would be offered the plan and the day of an earlier one.
+ */
+const followEnd: AppMiddleware =
+  ({ dispatch, getState }) =>
+  (next) =>
+  (action) => {
+    const { user: before } = getState().userReducer;
+    next(action);
+    const { user } = getState().userReducer;
+    if (!isFlexSubscriber(before) || isFlexSubscriber(user) || user?.id !== before?.id) return;
+    dispatch(setPastSubscriptionInfo(getFlexSubscription(before)));
+  };
+
+const reactions = reactAfter({
   'upsell/PLANS_SET': catchUpOnPrices,
   'upsell/PLANS_ERROR': catchUpOnPrices,
 
@@ -56,3 +72,6 @@ export const upsellMiddleware: AppMiddleware = reactAfter({
     else requestUpsellFragment(store.dispatch, UPSELL_CONTENT_CODES.UPSELL);
   },
 });
+
+export const upsellMiddleware: AppMiddleware = (store) => (next) =>
+  reactions(store)(followEnd(store)(next));

@@ -13,6 +13,7 @@ import {
   setSubscriptionError,
   type SubscriptionBody,
 } from './actions';
+import { allPlansOf } from './catalogue/ownPlans';
 import { isAboutDate } from './setback';
 
 export type SubscribeOutcome = 'subscribed' | 'couponRefused' | 'failed';
@@ -38,8 +39,9 @@ export async function subscribe(
   return outcome;
 }
 
-const tagOf = ({ upsellReducer }: RootState, planId?: number): string | undefined =>
-  upsellReducer.plans.flatMap(({ plans }) => plans).find(({ id }) => id === planId)?.planTag;
+/** The service may recommend a size that no card lists. The price list has every one. */
+const tagOf = ({ upsellReducer: { data = {} } }: RootState, planId?: number): string | undefined =>
+  allPlansOf(data).find(({ id }) => id === planId)?.plan_tag;
 
 async function tryToSubscribe(store: StoreAccess, attempt: Attempt): Promise<SubscribeOutcome> {
   const { body, checksCoupon, onCouponConfirmed, paymentMethod } = attempt;

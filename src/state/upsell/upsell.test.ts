@@ -20,6 +20,7 @@ import type { Purchase } from './choices';
 import { upsellMiddleware } from './middleware';
 import { selectSelectedPlan } from './selection';
 import { selectCurrentPlan, selectPlanPricePerPortion } from './selectors';
+import { subscribe } from './subscribe';
 import { selectSubscriptionBody } from './subscriptionBody';
 
 jest.mock('../user/notifications/promptForNotifications', () => ({
@@ -232,6 +233,18 @@ describe('the slice', () => {
   });
 });
 
+/** The price list has every size, and the one card offers a single one. */
+const pricesWithOneCard = upsell.setPlanPrices(aPriceList(...TAGS), {
+  cmsPlans: {
+    items: [
+      {
+        planType: 'classic',
+        planSizeCollection: { items: [{ code: 'classic_2_4', planConfig: { isEnabled: true } }] },
+      },
+    ],
+  },
+});
+
 describe('after a change of the subscription', () => {
   const customer = setUser(aUser({ addresses: [anAddress({ postal_code: 'V6B 1A1' })] }));
 
@@ -248,6 +261,25 @@ describe('after a change of the subscription', () => {
       deliveryDate: '2026-05-12',
       deliveryDay: 'Tuesday',
     });
+  });
+
+  test('the statistics name the plan that was bought, also where no card offers that size', async () => {
+    mockApi({ 'POST /subscription': [{ body: { id: 90 } }] });
+    const store = aStore(fetchMiddleware);
+    store.dispatch(pricesWithOneCard);
+    await subscribe(store, { body: { product_id: aPlan('family_4_3').id } });
+    expect(store.actions).toContainEqual(
+      expect.objectContaining({ type: 'upsell/FLEX_SUBSCRIPTION_SET', planTag: 'family_4_3' }),
+    );
+  });
+
+  test('a new plan is theirs at once, though their record is still to come', () => {
+    const { getState } = after(
+      setUser(aSubscriber({ subscriptions: [subscriptionTo('family_4_3')] })),
+      plansArrive(TAGS),
+      upsell.setSubscriptionUpdate(subscriptionTo('classic_2_4')),
+    );
+    expect(tagIn(getState())).toBe('classic_2_4');
   });
 
   test('a new day reaches the user', () => {
@@ -382,14 +414,25 @@ describe('when the last cancelled subscription is known', () => {
   );
 
   test('their own size is theirs, though no card offers it and the price list came first', () => {
-    const sizes = [{ code: 'classic_2_4', planConfig: { isEnabled: true } }];
-    const cmsPlans = { items: [{ planType: 'classic', planSizeCollection: { items: sizes } }] };
     const { getState } = after(
       setUser(aUser()),
-      upsell.setPlanPrices(aPriceList(...TAGS), { cmsPlans }),
+      pricesWithOneCard,
       upsell.setPastSubscriptionInfo(subscriptionTo('classic_4_3')),
     );
     expect(tagIn(getState())).toBe('classic_4_3');
+  });
+
+  test('it gives way to the one that they end next, before the service has told of that', () => {
+    const next = { ...subscriptionTo('classic_2_3'), delivery_day: 'THURSDAY' };
+    const { getState } = after(
+      setUser(aUser()),
+      plansArrive(TAGS),
+      upsell.setPastSubscriptionInfo(subscriptionTo('family_4_3')),
+      setUser(aSubscriber({ subscriptions: [next] })),
+      setUser(aUser()),
+    );
+    expect(tagIn(getState())).toBe('classic_2_3');
+    expect(selectSubscriptionBody(getState()).delivery_day).toBe('THURSDAY');
   });
 });
 

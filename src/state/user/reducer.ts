@@ -113,6 +113,13 @@ export const userReducer = createReducer<UserState>(initialState, {
     ...onDate(firstDate),
     isPlanAwaited: !isFlexSubscriber(state.user),
   }),
+  // The whole record follows. Whoever opens the editor before that would find their former plan chosen.
+  'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': (state, { flex }) =>
+    withFields(state, {
+      subscriptions: state.user?.subscriptions?.map((held) =>
+        held.id === flex.id ? { ...held, ...flex } : held,
+      ),
+    }),
   'upsell/FLEX_SUBSCRIPTION_SUCCESS': outdated,
   'upsell/UPSELL_UPDATE_SUBSCRIPTION_DELIVERY_SCHEDULE_SET': outdated,
   'location/SET': (state, { reFetchUser }) => (reFetchUser ? outdated(state) : state),
