@@ -159,20 +159,26 @@ journey('only a date that was pressed can be lost', { clock }, async (tools) => 
   assert.equal(await page.getByTestId('date-dropped').count(), 0, 'She is told of a lost date.');
 });
 
-for (const [offered, dates] of [
-  ['a single other date', [{ delivery_date: '2026-05-20', week_number_date: '2026-05-17' }]],
-  ['no date', []],
+for (const [offered, dates, outcome] of [
+  [
+    'a single other date',
+    [{ delivery_date: '2026-05-20', week_number_date: '2026-05-17' }],
+    HOW_TO_PAY,
+  ],
+  ['no date', [], /^There’s no delivery date/],
 ] as const) {
-  journey(`where ${offered} is offered, the form says why it stays`, { clock }, async (tools) => {
-    const { page, service } = tools;
-    await reachesDelivery(tools);
-    await service.fail({ path: DATES, body: dates });
-    await entersDelivery(page);
-    await confirmsDelivery(page);
-    // Where the one date stands in the form by itself, nothing holds her up.
-    const isTold = page.getByRole('alert').filter({ visible: true, hasText: /\bdates?\b/i });
-    await isTold.or(page.getByText(HOW_TO_PAY)).first().waitFor();
-  });
+  journey(
+    `the form for the delivery has an end where ${offered} is offered`,
+    { clock },
+    async (tools) => {
+      const { page, sees, service } = tools;
+      await reachesDelivery(tools);
+      await service.fail({ path: DATES, body: dates });
+      await entersDelivery(page);
+      await confirmsDelivery(page);
+      await sees(outcome);
+    },
+  );
 }
 
 journey('what is gone at a new address has its name', FORMER, async (tools) => {

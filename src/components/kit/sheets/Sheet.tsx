@@ -20,6 +20,7 @@ import { restPositions, type SnapPoint } from './restPositions';
 import { SheetBackdrop } from './SheetBackdrop';
 import { useAndroidKeyboard } from './useAndroidKeyboard';
 import { useClosing } from './useClosing';
+import { useSending } from './useSending';
 
 export type SheetBody = BottomSheetScrollViewMethods;
 
@@ -98,13 +99,15 @@ export function Sheet({
   const isResized = android_keyboardInputMode === 'adjustResize' && keyboard > 0;
   const footRoom = clearance > 0 ? 0 : insets.bottom;
   const restingInset = clearance > 0 ? clearance + insets.bottom : 0;
+  const bottomInset = isResized ? keyboard + insets.bottom : restingInset;
   const [contentHeight, setContentHeight] = useState(Infinity);
   const positions = restPositions(
     snapPoints,
     room || height,
     contentHeight + handleHeight + footRoom,
   );
-  const sheet = useRef<BottomSheet>(null);
+  const place = positions.placeOf(index);
+  const { sheet, upperEdge, ...sending } = useSending(place, (room || height) - bottomInset);
   const hasStarted = useRef(false);
   const closing = useClosing();
   // The library tells of a movement a moment late. A sheet that was taken away meanwhile says nothing
@@ -121,9 +124,10 @@ export function Sheet({
   useImperativeHandle(ref, () => ({
     snapToIndex(to) {
       closing.forget();
-      sheet.current?.snapToIndex(positions.placeOf(to));
+      sending.sendTo(positions.placeOf(to));
     },
     close(isAtOnce = false) {
+      sending.arrive();
       // Before it has been measured the sheet has nowhere to go.
       if (hasStarted.current) sheet.current?.close(isAtOnce ? { duration: 0 } : undefined);
       else rest(-1);
@@ -133,7 +137,7 @@ export function Sheet({
   const dialog = useDialog({
     isModal: showOverlay,
     close: onEscape,
-    raise: () => sheet.current?.snapToIndex(positions.points.length - 1),
+    raise: () => sending.sendTo(positions.points.length - 1),
   });
 
   const body = enableDynamicSizing ? (
@@ -153,17 +157,23 @@ export function Sheet({
     >
       <BottomSheet
         ref={sheet}
-        index={positions.placeOf(index)}
+        index={place}
         snapPoints={positions.points}
         enableDynamicSizing={false}
         enablePanDownToClose={panToClose}
-        onAnimate={(_, place) => {
+        animatedPosition={upperEdge}
+        onAnimate={(_from, to, _fromTop, top) => {
           hasStarted.current = true;
-          if (place === -1) closing.begin(finishClosing);
+          if (to === -1 && !sending.isSentOn(top + insets.top)) closing.begin(finishClosing);
         }}
-        onChange={(place) => place !== -1 && rest(positions.indexAt(place))}
+        onChange={(reached) => {
+          if (reached === -1) return;
+          sending.arrive();
+          rest(positions.indexAt(reached));
+        }}
         // A sheet that is closed while it still rises never changed its place: only this tells of it.
         onClose={() => {
+          if (sending.isSentOn()) return;
           closing.forget();
           rest(-1);
         }}
@@ -176,7 +186,7 @@ export function Sheet({
         keyboardBlurBehavior={keyboardBlurBehavior}
         // The app draws behind the phone's bars, so Android does not resize its window: we do.
         android_keyboardInputMode={android_keyboardInputMode}
-        bottomInset={isResized ? keyboard + insets.bottom : restingInset}
+        bottomInset={bottomInset}
         // Its own words are English, and as one element it would hide what stands in it.
         accessible={null}
         accessibilityRole={null}

@@ -7,6 +7,8 @@ import { BottomSheetWrapper, type SheetHandle } from './BottomSheetWrapper';
 import { useClosing } from './useClosing';
 
 let mockTellOfClosing: () => void;
+/** Of its places none is any more where the sheet is sent: what it holds has just come. */
+let mockHasOtherPlaces = false;
 
 // Like the library when a sheet's positions change while it closes: it sets out, and never arrives.
 jest.mock('@gorhom/bottom-sheet', () => {
@@ -14,12 +16,17 @@ jest.mock('@gorhom/bottom-sheet', () => {
   const Forgetful = (props: {
     ref: unknown;
     children: unknown;
-    onAnimate: (from: number, to: number) => void;
+    onAnimate: (from: number, to: number, fromTop?: number, top?: number) => void;
     onClose: () => void;
   }) => {
     useEffect(() => void (mockTellOfClosing = props.onClose));
     useImperativeHandle(props.ref, () => ({
-      snapToIndex: (place: number) => props.onAnimate(0, place),
+      snapToIndex(place: number) {
+        const isLost = mockHasOtherPlaces;
+        mockHasOtherPlaces = false;
+        if (isLost) props.onAnimate(0, -1, 700, 300);
+        else props.onAnimate(0, place);
+      },
       close: () => props.onAnimate(0, -1),
     }));
     const rise = useEffectEvent(() => props.onAnimate(-1, 0));
@@ -50,6 +57,21 @@ test('a sheet that was told to close is gone in the end, unless it is opened aga
   await act(() => jest.advanceTimersByTime(2_000));
   expect(screen.queryByText('Your discount')).toBeNull();
   expect(onDismiss).toHaveBeenCalledTimes(1);
+});
+
+test('a sheet that is sent to a place while its content arrives goes there, and does not close', async () => {
+  const sheet = createRef<SheetHandle>();
+  await openScreen('Checkout', () => (
+    <BottomSheetWrapper ref={sheet} snapPoints={['35%', '60%']}>
+      <Text>This week’s meals</Text>
+    </BottomSheetWrapper>
+  ));
+  await act(() => sheet.current?.present());
+  mockHasOtherPlaces = true;
+  await act(() => sheet.current?.snapToIndex(1));
+  expect(mockHasOtherPlaces).toBe(false);
+  await act(() => jest.advanceTimersByTime(2_000));
+  expect(screen.getByText('This week’s meals')).toBeOnTheScreen();
 });
 
 test('a sheet that was taken away while it closed does not tell the owner of the next one', async () => {
