@@ -36,6 +36,8 @@ export async function asCustomer({ address }: Service, email: string, password =
   return {
     movesTo: (postalCode: string) =>
       ask('PATCH', `/address/${user.addresses[0].id}`, { postal_code: postalCode }),
+    entersCode: (coupon_code: string) =>
+      ask('PATCH', `/cart/${user.carts[0].id}/coupon`, { coupon_code }),
     cancels: () => ask('POST', `/user/${user.id}/cancel`, { reason: 'OTHER' }),
 
     /** The next box. */

@@ -2,10 +2,17 @@ import { writeDate } from '@/formatting/dates';
 import { deleteCart, fetchCart } from '../cart/actions';
 import type { StoreAccess } from '../contract';
 import { fetchCouponId } from '../coupon/actions';
+import { fetchDatesHere } from '../user/fetchDatesHere';
 import type { ApiUser } from '../user/types';
 import { fetchFutureSkippedDeliveries, fetchPastOrders, fetchUpcomingDeliveries } from './actions';
 import { CART_TYPES } from './cartTypes';
-import { selectEnRouteOrders, selectUserDeliveryDates } from './selectors';
+import { isEnRoute } from './orderStatus';
+import {
+  selectEnRouteOrders,
+  selectUpcomingOrders,
+  selectUserDeliveryDates,
+  selectWeeksToCome,
+} from './selectors';
 import { isFlexSubscriber } from './subscriber';
 import { findWeek } from './weeks/findWeek';
 import { getAllDeliveryDatesFromUser } from './weeks/fromUser';
@@ -21,19 +28,32 @@ export function catchUpOnOrders(user: ApiUser, { dispatch, getState }: StoreAcce
   if (!userId) return;
   dispatch(fetchUpcomingDeliveries({ userId, isQuiet: true }));
   if (!isFlexSubscriber(user)) return;
+  // A code may have been entered on the web site. The answer also has the boxes counted that used one.
+  dispatch(fetchCouponId(userId));
   const { userDeliveryDates } = getAllDeliveryDatesFromUser(user);
   const today = writeDate(new Date(), 'yyyy-MM-dd');
-  // What the phone's clock alone has closed may be open still, and has used up no discount then.
+  // What the phone's clock alone has closed may be open still.
   const hasClosedAWeek = selectUserDeliveryDates(getState()).some(
     ({ deliveryDate, isPastCutoff, isUnlisted }) =>
       !isUnlisted && (isPastCutoff || !findWeek(userDeliveryDates, deliveryDate)),
   );
   const hasArrived = selectEnRouteOrders(getState()).some((order) => order.delivery_date < today);
-  if (!hasClosedAWeek && !hasArrived) return;
+  if (hasClosedAWeek || hasArrived) dispatch(fetchPastOrders({ userId }));
+}
 
-  dispatch(fetchPastOrders({ userId }));
-  // Its answer has the boxes counted on which the coupon was used.
-  dispatch(fetchCouponId(userId));
+/**
+ * Another day of delivery was chosen elsewhere: the orders come on it already, and none of the held weeks
+ * has one any more, as if no box were planned. A quiet read follows the weeks that we ask for here.
+ */
+export function catchUpOnDay({ isQuiet }: { isQuiet?: boolean }, store: StoreAccess): void {
+  const state = store.getState();
+  const { user, isOutdated } = state.userReducer;
+  if (isQuiet || isOutdated || !isFlexSubscriber(user)) return;
+  const weeks = selectWeeksToCome(state);
+  const orders = selectUpcomingOrders(state).filter(({ status }) => !isEnRoute(status));
+  if (weeks.length === 0 || orders.length === 0) return;
+  const isKnown = orders.some((order) => findWeek(weeks, order.delivery_date));
+  if (!isKnown) store.dispatch(fetchDatesHere(state));
 }
 
 /**

@@ -319,29 +319,42 @@ describe('a refresh', () => {
     expect(getState().userReducer.user?.earliest_delivery_date).toBe(shown);
   });
 
-  // Another phone may have changed a box, which no week tells.
-  const ORDERS = 'delivery/UPCOMING_DELIVERIES_FETCHING';
-  const SPENT = ['delivery/PAST_ORDERS_FETCHING', 'coupon/COUPON_ID_FETCHING'];
+  // Another phone may have changed a box or entered a code, which no week tells.
+  const ALWAYS = ['delivery/UPCOMING_DELIVERIES_FETCHING', 'coupon/COUPON_ID_FETCHING'];
+  const PAST = 'delivery/PAST_ORDERS_FETCHING';
   const WEEKS = 'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING';
   test.each<[string, UserCart[], string, string[], string[]]>([
-    ['a cut-off has passed', [aUserCart(SECOND)], '2999-01-01', [], [...SPENT, WEEKS]],
-    ['only the phone has called a week closed', CARTS, '2999-01-01', [FIRST], SPENT],
-    ['a box was due before today', CARTS, '2024-04-29', [], SPENT],
+    ['a cut-off has passed', [aUserCart(SECOND)], '2999-01-01', [], [PAST, WEEKS]],
+    ['only the phone has called a week closed', CARTS, '2999-01-01', [FIRST], [PAST]],
+    ['a box was due before today', CARTS, '2024-04-29', [], [PAST]],
     ['nothing has happened', CARTS, '2999-01-01', [], []],
   ])(
-    'reads the orders, and discounts and the rest as needed, when %s',
+    'reads orders and discount, and the rest as needed, when %s',
     (_, carts, delivery_date, closed, asked) => {
       const { dispatch, after } = subscriber();
       dispatch(delivery.setCutoffPassed(closed, closed));
       dispatch(delivery.setFutureSkippedDeliveries([]));
       dispatch(delivery.setUpcomingDeliveries([anOrder({ status: 'ENROUTE', delivery_date })]));
       const types = after(setUserDeliveryDate(customer({ carts }))).map(({ type }) => type);
-      expect(types.filter((type) => [ORDERS, ...SPENT, WEEKS].includes(type))).toEqual([
-        ORDERS,
+      expect(types.filter((type) => [...ALWAYS, PAST, WEEKS].includes(type))).toEqual([
+        ...ALWAYS,
         ...asked,
       ]);
     },
   );
+
+  test('is asked for once the orders come on another day than every week, and only once', () => {
+    const { after } = subscriber();
+    const timesAsked = (dates: string[], isQuiet = false) => {
+      const orders = dates.map((date) => anOrder({ status: 'SCHEDULED', delivery_date: date }));
+      return after(delivery.setUpcomingDeliveries(orders, { isQuiet })).filter(
+        ({ type }) => type === 'user/DELIVER_DATES_FETCHING',
+      ).length;
+    };
+    expect(timesAsked(['2024-05-09', '2024-05-16'])).toBe(1);
+    expect(timesAsked(['2024-05-09', '2024-05-16'], true)).toBe(0);
+    expect(timesAsked([FIRST, '2024-05-16'])).toBe(0);
+  });
 
   test('goes on showing the orders as they are until the new ones come', () => {
     const { dispatch, slice } = subscriber();

@@ -25,7 +25,13 @@ import {
   type WeekRequest,
 } from './actions';
 import { keepBoxAddresses } from './boxAddresses';
-import { catchUpOnCarts, catchUpOnFutureWeeks, catchUpOnOrders, forgetPastWeeks } from './catchUp';
+import {
+  catchUpOnCarts,
+  catchUpOnDay,
+  catchUpOnFutureWeeks,
+  catchUpOnOrders,
+  forgetPastWeeks,
+} from './catchUp';
 import { getFacilityLabel } from './getFacilityLabel';
 import { keepChosenWeek } from './keepChosenWeek';
 import { keepOpenedWeek } from './keepOpenedWeek';
@@ -147,6 +153,7 @@ const reactions = reactAfter({
     catchUpOnFutureWeeks(store);
   },
   'delivery/SET_FROM_USER_KEEP_SELECTED_DATE': (_, store) => catchUpOnFutureWeeks(store),
+  'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': catchUpOnDay,
   'delivery/SET_DELIVERY_DATE': (_, store) => readSelectedWeek(store, true),
   'delivery/CLOSED_WEEK_LEFT': (_, store) => readSelectedWeek(store, true),
 

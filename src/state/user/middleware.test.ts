@@ -16,6 +16,7 @@ import {
   setUser,
   setUserAnonymous,
   setUserCarts,
+  setUserDeliveryDate,
   setUserError,
 } from './actions';
 import { sendAppReview } from './appReview';
@@ -151,6 +152,29 @@ test('the app moves to the address of the customer, and to a new one when it is 
     type: 'user/FETCHING',
     fetch: { params: { postal_code: 'V5K 0A1' } },
   });
+});
+
+test('what was changed on the web site comes with the dates, and is taken once', () => {
+  const home = anAddress();
+  const known = aSubscriber({ default_postal_code: home.postal_code, addresses: [home] });
+  const { dispatch, getState, actions, asked } = loaded(known);
+  const timesTaken = () => actions.filter(({ type }) => type === 'user/SET').length;
+  const moved = [anAddress({ address_line_1: '12 Robson Street' })];
+  const plan = known.subscriptions?.map((each) => ({ ...each, delivery_day: 'FRIDAY' }));
+  dispatch(setUserDeliveryDate({ ...known, carts: [CANCELLED_WEEK] }));
+  expect(timesTaken()).toBe(1);
+  expect(asked().slice(-2)).toEqual(['/user/7/credit', '/user/7/card']);
+  for (const [place, change] of [
+    { addresses: moved },
+    { addresses: moved, first_name: 'Lee' },
+    { addresses: moved, first_name: 'Lee', subscriptions: plan },
+  ].entries()) {
+    dispatch(setUserDeliveryDate({ ...known, ...change }));
+    dispatch(setUserDeliveryDate({ ...known, ...change }));
+    expect(timesTaken()).toBe(place + 2);
+  }
+  const { user, address } = getState().userReducer;
+  expect([address?.street, user?.first_name]).toEqual(['12 Robson Street', 'Lee']);
 });
 
 test('carts read again bring the cart of their week, or take away one that is gone', () => {

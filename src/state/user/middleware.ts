@@ -8,6 +8,7 @@ import { reactAfter, type StoreAccess } from '../contract';
 import { setCartId } from '../delivery/actions';
 import { getFacilityLabel } from '../delivery/getFacilityLabel';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
+import { fetchUserCard } from '../payment/actions';
 import { fetchPastSubscriptionInfo } from '../upsell/actions';
 import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { fetchStoreCredit, fetchUser, takeUser } from './actions';
@@ -15,6 +16,7 @@ import { getLatestUserAddress } from './address';
 import { isCustomerMissing } from './isCustomerMissing';
 import { mustChangeDeliveryDay } from './mustChangeDeliveryDay';
 import { checkAndPromptForNotificationPermission } from './notifications/promptForNotifications';
+import { ADDRESS_FIELDS, CONTACT_FIELDS, toOurs } from './profileFields';
 import { requestWhatUserNeeds } from './requestWhatUserNeeds';
 import { setLocationFromUser } from './setLocationFromUser';
 import type { ApiUser } from './types';
@@ -35,9 +37,14 @@ const tellIfRecordIsOutdated = ({ getState }: StoreAccess): void => {
   toast.show({ type: 'error', position: 'top', text });
 };
 
-function termsOf(user?: ApiUser): string | undefined {
+/** What the customer can change without our hearing of it: on the web site, or in the support chat. */
+function detailsOf(user: ApiUser = {}): string {
   const { delivery_day, product } = getFlexSubscription(user) ?? {};
-  return isFlexSubscriber(user) ? `${delivery_day} ${product?.id}` : undefined;
+  return JSON.stringify([
+    isFlexSubscriber(user) && `${delivery_day} ${product?.id}`,
+    toOurs(CONTACT_FIELDS, user),
+    toOurs(ADDRESS_FIELDS, getLatestUserAddress(user.addresses) ?? {}),
+  ]);
 }
 
 const fetchUserHere = ({ dispatch, getState }: StoreAccess): void =>
@@ -62,15 +69,16 @@ export const userMiddleware = reactAfter({
   },
   'signup/SET_USER_CREATED_ERROR': tellIfCustomerIsMissing,
 
-  // The dates come with the whole record. A failed load may have left that out, or the subscription
-  // has begun, changed or ended without our hearing of it: on the web site, or in the support chat.
+  // The dates come with the whole record. A failed load may have left that out, or it has changed since.
   'user/SET_DELIVERY_DATES': ({ user }, { dispatch, getState }) => {
     const state = getState();
     const isOutdated =
-      state.userReducer.isOutdated || termsOf(user) !== termsOf(state.userReducer.user);
+      state.userReducer.isOutdated || detailsOf(user) !== detailsOf(state.userReducer.user);
     if (user.id && (isCustomerMissing(state) || isOutdated)) dispatch(takeUser(user));
     // A friend's first order raises it at any time, and a box that has closed has taken its share.
     if (user.id) dispatch(fetchStoreCredit(user.id));
+    // An expired card may have been replaced on the web site.
+    if (user.id && isFlexSubscriber(user)) dispatch(fetchUserCard(user.id));
   },
 
   // Only a renewed token says that the new customer has a record.

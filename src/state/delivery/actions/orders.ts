@@ -13,7 +13,9 @@ interface Reading {
 declare module '../../contract' {
   interface Actions {
     'delivery/UPCOMING_DELIVERIES_FETCHING': Fetching & Reading;
-    'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': { upcomingDeliveries: readonly OrderModel[] };
+    'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': {
+      upcomingDeliveries: readonly OrderModel[];
+    } & Reading;
     /** Without the failure: being refused these orders signs nobody out. */
     'delivery/SET_UPCOMING_DELIVERIES_ERROR': {};
     'delivery/PAST_ORDERS_FETCHING': Fetching;
@@ -46,15 +48,18 @@ export const fetchUpcomingDeliveries = ({
     url: `${config.apiBaseUrl}/user/${userId}/upcoming-deliveries`,
     ...orders,
     nextAction: setUpcomingDeliveries,
+    nextActionParams: { isQuiet },
     errorAction: setUpcomingDeliveriesError,
   },
 });
 
 export const setUpcomingDeliveries = (
   upcomingDeliveries: readonly OrderModel[],
+  { isQuiet }: Reading = {},
 ): ActionOf<'delivery/SET_UPCOMING_DELIVERIES_SUCCESS'> => ({
   type: 'delivery/SET_UPCOMING_DELIVERIES_SUCCESS',
   upcomingDeliveries,
+  isQuiet,
 });
 
 export const setUpcomingDeliveriesError =

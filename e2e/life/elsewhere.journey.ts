@@ -1,0 +1,24 @@
+import { rowOf } from '../home/home.ts';
+import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
+import { clock } from '../menu/menu.ts';
+import { asCustomer } from '../plans/amounts.ts';
+import { opensInAccount } from '../subscription/account.ts';
+
+journey(
+  'what she changes on the web site shows once she is back in the app',
+  { scenario: 'subscriber with three weeks', clock },
+  async ({ page, service, logsIn, sees }) => {
+    await logsIn();
+    await rowOf(page, '2026-05-12').getByText('Upcoming').waitFor();
+    const onTheWebSite = await asCustomer(service, 'camille@example.com');
+    await onTheWebSite.entersCode('FOURBOXES');
+    await phoneOf(page).comeBack();
+    await sees('You are getting 50% off');
+    await opensInAccount(page, 'UserProfile');
+    await sees(/H2J 2K8/);
+    await onTheWebSite.movesTo('H2X 1Y4');
+    await phoneOf(page).comeBack();
+    await sees(/H2X 1Y4/);
+  },
+);
