@@ -254,7 +254,9 @@ for (const [name, form] of Object.entries(FORMS)) {
       const beginsToSave = async (value: string) => {
         await form.opens(page, service);
         const letItArrive = await holdBack(page, form.request);
+        const isSent = page.waitForRequest(form.request);
         await form.changes(page, value, person);
+        await isSent;
         await page.getByRole('progressbar').first().waitFor();
         return letItArrive;
       };
