@@ -16,6 +16,7 @@ import {
   setUser,
   setUserAnonymous,
   setUserCarts,
+  setUserDeliveryDate,
   setUserError,
 } from './actions';
 import { sendAppReview } from './appReview';
@@ -151,6 +152,19 @@ test('the app moves to the address of the customer, and to a new one when it is 
     type: 'user/FETCHING',
     fetch: { params: { postal_code: 'V5K 0A1' } },
   });
+});
+
+test('who moves on the web site is shown the new address once the dates are read again', () => {
+  const { dispatch, getState, actions } = loaded(aUser({ addresses: [anAddress()] }));
+  const home = getState().userReducer.address;
+  const before = actions.length;
+  dispatch(setUserDeliveryDate(aUser({ addresses: [anAddress({ postal_code: 'm5v2t6' })] })));
+  expect(getState().userReducer.address).toBe(home);
+  expect(actions.slice(before).map(({ type }) => type)).not.toContain('user/SET');
+
+  const moved = anAddress({ postal_code: 'V5K 0A1', province_code: 'BC' });
+  dispatch(setUserDeliveryDate(aUser({ addresses: [moved], default_postal_code: 'V5K 0A1' })));
+  expect(getState().userReducer.address).toMatchObject({ postalCode: 'V5K 0A1' });
 });
 
 test('carts read again bring the cart of their week, or take away one that is gone', () => {

@@ -11,7 +11,7 @@ import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { fetchPastSubscriptionInfo } from '../upsell/actions';
 import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { fetchStoreCredit, fetchUser, takeUser } from './actions';
-import { getLatestUserAddress } from './address';
+import { getLatestUserAddress, isSameAddress } from './address';
 import { isCustomerMissing } from './isCustomerMissing';
 import { mustChangeDeliveryDay } from './mustChangeDeliveryDay';
 import { checkAndPromptForNotificationPermission } from './notifications/promptForNotifications';
@@ -40,6 +40,11 @@ function termsOf(user?: ApiUser): string | undefined {
   return isFlexSubscriber(user) ? `${delivery_day} ${product?.id}` : undefined;
 }
 
+function hasMoved(user: ApiUser, held?: ApiUser): boolean {
+  const [home, before] = [user, held].map((each) => getLatestUserAddress(each?.addresses));
+  return !!home && !(before && isSameAddress(home, before));
+}
+
 const fetchUserHere = ({ dispatch, getState }: StoreAccess): void =>
   dispatch(fetchUser({ params: { postal_code: getState().locationReducer.location?.postal } }));
 
@@ -63,14 +68,17 @@ export const userMiddleware = reactAfter({
   'signup/SET_USER_CREATED_ERROR': tellIfCustomerIsMissing,
 
   // The dates come with the whole record. A failed load may have left that out, or the subscription
-  // has begun, changed or ended without our hearing of it: on the web site, or in the support chat.
-  'user/SET_DELIVERY_DATES': ({ user }, { dispatch, getState }) => {
-    const state = getState();
-    const isOutdated =
-      state.userReducer.isOutdated || termsOf(user) !== termsOf(state.userReducer.user);
+  // has begun, changed or ended, or its boxes go elsewhere, without our hearing of it: on the web site,
+  // or in the support chat.
+  'user/SET_DELIVERY_DATES': ({ user }, store) => {
+    const { dispatch } = store;
+    const state = store.getState();
+    const { isOutdated: isChanged, user: held } = state.userReducer;
+    const isOutdated = isChanged || termsOf(user) !== termsOf(held) || hasMoved(user, held);
     if (user.id && (isCustomerMissing(state) || isOutdated)) dispatch(takeUser(user));
     // A friend's first order raises it at any time, and a box that has closed has taken its share.
     if (user.id) dispatch(fetchStoreCredit(user.id));
+    keepPricesCurrent(store);
   },
 
   // Only a renewed token says that the new customer has a record.
