@@ -2,10 +2,11 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
-import { families } from '../../local-service/api/plans/sizes.ts';
+import { families, plans } from '../../local-service/api/plans/sizes.ts';
 import { choosesStreet } from '../address/form.ts';
 import { journey } from '../kit/journey.ts';
 import { personAt, type Person } from '../kit/person.ts';
+import { phoneOf } from '../kit/phone.ts';
 import { CARDS, entersCard } from '../payment/card.ts';
 import { opensInAccount } from '../subscription/account.ts';
 import { asCustomer, money, summaryReads } from './amounts.ts';
@@ -110,3 +111,15 @@ for (const [province, postalCode] of [
     }
   });
 }
+
+journey('a page that stays open overnight has the prices of the morning', FORMER, async (tools) => {
+  const { page, service } = tools;
+  await opensOffer(tools);
+  await summaryReads(page, 'Family', 'First box total$95.41');
+  const size = plans.find(({ plan_tag }) => plan_tag === 'family_4_3');
+  const dearer = { ...size, pricing: { price_per_portion: '10.99', total: '143.37' } };
+  await service.fail({ path: '/api/plan', body: { family: [dearer] } });
+  await page.clock.setSystemTime('2026-05-05T08:00-04:00');
+  await phoneOf(page).comeBack();
+  await summaryReads(page, 'Family', 'First box total$143.37');
+});

@@ -1,3 +1,4 @@
+import { writeDate } from '@/formatting/dates';
 import { planCardsOf } from '../cms/planCards';
 import { STATES, type RootState, type StoreAccess } from '../contract';
 import { selectCouponInForce } from '../coupon/selectors';
@@ -14,6 +15,7 @@ export function wantedQuery(state: RootState): PlanPricesQuery {
     couponCode: selectCouponInForce(state).code || undefined,
     cmsPlans: planCardsOf(state),
     currentPlan: (getFlexSubscription(user) ?? user?.subscriptions?.[0])?.product,
+    day: writeDate(new Date(), 'yyyy-MM-dd'),
   };
 }
 
@@ -22,11 +24,12 @@ const isSameQuery = (one: PlanPricesQuery, other: PlanPricesQuery): boolean =>
   one.postalCode === other.postalCode &&
   one.couponCode === other.couponCode &&
   one.cmsPlans === other.cmsPlans &&
-  one.currentPlan?.id === other.currentPlan?.id;
+  one.currentPlan?.id === other.currentPlan?.id &&
+  one.day === other.day;
 
 /**
- * Reads the plan prices again unless those held are for this address, coupon and subscription and
- * these plan cards. One request runs at a time: what changes meanwhile is caught up when it ends.
+ * Reads the plan prices again unless those held are of today, for this address, coupon and subscription
+ * and these plan cards. One request runs at a time: what changes meanwhile is caught up when it ends.
  */
 export function keepPricesCurrent({ dispatch, getState }: StoreAccess, source?: string): void {
   const { selectedPlan, pricedFor, arePricesOverdue } = getState().upsellReducer;

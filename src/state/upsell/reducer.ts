@@ -179,8 +179,8 @@ const recommending =
 export const upsellReducer = createReducer<UpsellState>(initialState, {
   'upsell/PLAN_PRICES_FETCHING': (state) => withPrices(state, FETCHING),
   'upsell/PLANS_SET': (state, { data: reply, ...query }) => {
-    const { provinceCode, postalCode, couponCode, cmsPlans, currentPlan } = query;
-    const pricedFor = { provinceCode, postalCode, couponCode, cmsPlans, currentPlan };
+    const { provinceCode, postalCode, couponCode, cmsPlans, currentPlan, day } = query;
+    const pricedFor = { provinceCode, postalCode, couponCode, cmsPlans, currentPlan, day };
     const priced = { ...state, data: reply, pricedFor, arePricesOverdue: false };
     return withPrices(withCatalogue(priced), SUCCESS);
   },

@@ -56,6 +56,8 @@ export interface PlanPricesQuery {
   cmsPlans?: Collection<PlanCard>;
   /** What the customer subscribes to. */
   currentPlan?: SubscriptionProduct;
+  /** "2024-05-07": a phone keeps the app overnight, and other prices can hold by the morning. */
+  day?: string;
 }
 
 /** What the prices of recommended plans depend on. */

@@ -70,8 +70,9 @@ export const userMiddleware = reactAfter({
   'signup/SET_USER_CREATED_ERROR': tellIfCustomerIsMissing,
 
   // The dates come with the whole record. A failed load may have left that out, or it has changed since.
-  'user/SET_DELIVERY_DATES': ({ user }, { dispatch, getState }) => {
-    const state = getState();
+  'user/SET_DELIVERY_DATES': ({ user }, store) => {
+    const { dispatch } = store;
+    const state = store.getState();
     const isOutdated =
       state.userReducer.isOutdated || detailsOf(user) !== detailsOf(state.userReducer.user);
     if (user.id && (isCustomerMissing(state) || isOutdated)) dispatch(takeUser(user));
@@ -79,6 +80,7 @@ export const userMiddleware = reactAfter({
     if (user.id) dispatch(fetchStoreCredit(user.id));
     // An expired card may have been replaced on the web site.
     if (user.id && isFlexSubscriber(user)) dispatch(fetchUserCard(user.id));
+    keepPricesCurrent(store);
   },
 
   // Only a renewed token says that the new customer has a record.
