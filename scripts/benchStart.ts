@@ -7,7 +7,7 @@ import { compared, type Show } from './figures.ts';
 
 type Saved = BrowserContextOptions['storageState'];
 
-const STARTS = 15;
+const STARTS = 25;
 const VIEWPORT = { width: 390, height: 844 };
 const TABS = '[role="tab"]';
 const DISHES = '[data-testid="home-deliveries"] [data-testid="product-card__picture"]';

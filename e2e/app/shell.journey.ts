@@ -157,6 +157,7 @@ journey('a screen that breaks can be left behind', {}, async ({ page, service, p
   await sees('Sorry something went wrong...');
   await press('Reload');
   await sees('My Menu');
+  await service.answered('/reports/crashes');
   const reports = await (await fetch(`${service.address}/reports/crashes`)).json();
   assert.match(JSON.stringify(reports), /ErrorBoundary/);
 });

@@ -68,6 +68,7 @@ journey(
     await logsIn();
     await menu.opens();
     await press('Shop add-ons');
+    await service.answered('/api/search/products/*');
     await sees(NOT_LOADED);
     await service.control('DELETE', 'faults');
     await service.fail({ path: '/api/v2/search/products/*', status: 400 });
