@@ -211,8 +211,9 @@ journey(
   },
 );
 
-/** The weeks, and what is in their boxes: another phone may have changed that. */
-const REFRESH = /^\/api\/(user(\/\d+\/(credit|upcoming-deliveries))?|cart\/\d+) /;
+/** The weeks, what is in their boxes, and what pays for them: another phone may have changed that. */
+const REFRESH =
+  /^\/api\/(user(\/\d+\/(card|credit|upcoming-deliveries))?|coupon\/user\/\d+|cart\/\d+) /;
 
 journey(
   'a menu that nobody touches asks for nothing again but the refresh',
