@@ -82,9 +82,12 @@ journey('each request fails once, and the next press works', SUBSCRIBER, async (
   await card.minus();
   await box.holds(CHICKEN, 1);
 
+  const reads = (await service.requests('/api/cart/*')).length;
   await service.fail({ path: '/api/cart/*', status: 400 });
   await card.plus();
   await press('Done');
+  // The change reads the box, and so does the page that comes back.
+  await service.answered('/api/cart/*', reads + 2);
   const OUT_OF_DATE = 'We couldn’t refresh your box. It may have changed.';
   await sees(OUT_OF_DATE);
   await sees('2 in your box (8 servings)');
@@ -139,9 +142,8 @@ journey('a protein swap in which the app is closed loses no meal', SUBSCRIBER, a
   await press(CHICKEN_CARD);
   await press(/Tofu/i);
   await service.fail({ path: `${ITEMS}/add`, answer: 'none', times: 1 });
-  const isAdded = page.waitForRequest('**/items/add');
   await press('Update now');
-  await isAdded;
+  await service.asked(`${ITEMS}/add`);
   await box.holds(CHICKEN, 0);
   await page.reload();
   await box.holds(CHICKEN, 1, 'PRO-TOFU');

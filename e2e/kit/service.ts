@@ -34,6 +34,15 @@ export async function openService(scenario: string, clock?: Date) {
   const requests = (path = '*'): Promise<LogEntry[]> =>
     control('GET', `log?path=${encodeURIComponent(path)}`);
 
+  async function comes(path: string, times: number, counts: (entry: LogEntry) => boolean) {
+    const until = Date.now() + PATIENCE;
+    while ((await requests(path)).filter(counts).length < times) {
+      if (Date.now() > until)
+        throw new Error(`The service was not asked for ${path} ${times} times.`);
+      await setTimeout(50);
+    }
+  }
+
   return {
     address,
     close,
@@ -41,13 +50,9 @@ export async function openService(scenario: string, clock?: Date) {
     /** What the app asked for, in order: `await service.requests('/api/card')`. */
     requests,
     /** Waits until the app has had so many answers. For what no person sees; else wait for a text. */
-    async answered(path: string, times = 1): Promise<void> {
-      const until = Date.now() + PATIENCE;
-      while ((await requests(path)).filter(({ status }) => status).length < times) {
-        if (Date.now() > until) throw new Error(`The app had no ${times} answers of ${path}.`);
-        await setTimeout(50);
-      }
-    },
+    answered: (path: string, times = 1) => comes(path, times, ({ status }) => !!status),
+    /** The same for requests that get no answer. */
+    asked: (path: string, times = 1) => comes(path, times, () => true),
     /** Requests that fit go wrong: `await service.fail({ path: '/api/card', status: 400, times: 1 })`. */
     fail: (fault: Fault) => control('POST', 'faults', fault),
   };
