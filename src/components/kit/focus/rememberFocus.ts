@@ -16,6 +16,7 @@ const places = new WeakMap<object, string>();
 export function standInPlace(control: Control, place: string): () => void {
   standing.set(place, control);
   places.set(control, place);
+  if (place === awaited && document.activeElement === standIn) leadFocusTo(control);
   return () => {
     if (standing.get(place) === control) standing.delete(place);
   };
@@ -39,7 +40,10 @@ export function rememberFocus(focused = document.activeElement): () => void {
     if (focused.isConnected) focusOn(focused);
     else {
       setTimeout(() => {
-        if (!focusSuccessor(focused)) focusOn((standIn = firstAt(trail)));
+        if (focusSuccessor(focused)) return;
+        awaited = places.get(focused);
+        standIn = firstAt(trail);
+        focusOn(standIn);
       }, SUCCESSION_TIME);
     }
   };
@@ -74,6 +78,8 @@ export function leadFocusTo(control: unknown): void {
 
 /** Has the focus until the control comes for which there was nothing yet, unless the person moves on. */
 let standIn: Element | undefined;
+/** The place of that control, which may also be the one that was there before. */
+let awaited: string | undefined;
 
 /** Whether a control that comes in the place of another may take the focus. */
 export const isFocusFree = (): boolean =>

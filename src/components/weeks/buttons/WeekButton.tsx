@@ -35,7 +35,7 @@ export function WeekButton({
   ...button
 }: WeekButtonProps & Pick<ButtonProps, 'variant' | 'children'> & { role?: string }) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
-  const { ref, leave } = useSharedPlace(`week ${week}`, role);
+  const { ref, leave } = useSharedPlace(`week ${week || button.accessibilityLabel}`, role);
   return (
     <Button
       {...button}
