@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { cardOf, counterOf, IN_MAY, NOT_SAVED, opensMenu, productPageOf } from './box.ts';
@@ -82,17 +83,17 @@ journey('each request fails once, and the next press works', SUBSCRIBER, async (
   await card.minus();
   await box.holds(CHICKEN, 1);
 
-  const reads = (await service.requests('/api/cart/*')).length;
   await service.fail({ path: '/api/cart/*', status: 400 });
   await card.plus();
   await press('Done');
-  // The change reads the box, and so does the page that comes back.
-  await service.answered('/api/cart/*', reads + 2);
   const OUT_OF_DATE = 'We couldn’t refresh your box. It may have changed.';
   await sees(OUT_OF_DATE);
   await sees('2 in your box (8 servings)');
+  // The app may be reading the box once more by itself: that must not end before the press.
+  const letBoxCome = await holdBack(page, /\/api\/cart\/\d+/);
   await service.control('DELETE', 'faults');
   await press('Try again');
+  letBoxCome();
   await missesSight(OUT_OF_DATE);
   await box.holds(CHICKEN, 2);
   await sees('2 in your box (8 servings)');
