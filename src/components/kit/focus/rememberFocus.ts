@@ -16,7 +16,11 @@ const places = new WeakMap<object, string>();
 export function standInPlace(control: Control, place: string): () => void {
   standing.set(place, control);
   places.set(control, place);
-  if (place === awaited && document.activeElement === standIn) leadFocusTo(control);
+  if (place === awaited && document.activeElement === standIn) {
+    // Once: who comes to the stand-in later means that one.
+    awaited = undefined;
+    leadFocusTo(control);
+  }
   return () => {
     if (standing.get(place) === control) standing.delete(place);
   };
