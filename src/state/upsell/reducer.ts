@@ -189,8 +189,10 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
 
   'upsell/UPSELL_PLAN_SELECT_PLAN': (state, { code }) =>
     choosing(state, selectPlan(state.plans, code).plan),
-  'upsell/UPSELL_PLAN_SELECT_RECIPE': (state, { quantity }) =>
-    choosing(state, selectRecipe(sizesOf(ownPlan(state)), quantity)),
+  'upsell/UPSELL_PLAN_SELECT_RECIPE': (state, { quantity }) => {
+    const own = ownPlan(state);
+    return choosing(state, selectRecipe(sizesOf(own), quantity, own?.plan?.numberOfServings));
+  },
   'upsell/UPSELL_PLAN_SELECT_SERVING': (state, { quantity }) => {
     const own = ownPlan(state);
     return choosing(state, selectServing(sizesOf(own), own?.plan?.numberOfRecipes, quantity));

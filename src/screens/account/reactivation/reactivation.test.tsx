@@ -302,6 +302,18 @@ test.each([
   expect(selectSelectedPlan(store.getState()).plan?.planTag).toBe(tag);
 });
 
+test('who turns from a kit back to ready meals has as many as before', async () => {
+  const after = [
+    readyMealsAreSoldIn('ON'),
+    setSelectedPlan({ code: 'heatneat', plan: aPlan('heatneat_1_8') }),
+    setSelectedPlan({ code: 'classic', plan: aPlan('classic_2_4') }),
+  ];
+  const store = await open(after, () => <ReactivationPlanSelectionScreen />);
+  await fireEvent.press(screen.getByText('Ready meals'));
+  await fireEvent.press(screen.getByText('Update'));
+  expect(selectSelectedPlan(store.getState()).plan?.planTag).toBe('heatneat_1_8');
+});
+
 test('a move whose card step was closed waits for the next card, and says so there', async () => {
   play();
   const addressFormatted = anAddress({ address_line_1: '9 Oak Street' });

@@ -14,7 +14,7 @@ import { STATES } from '@/state/contract';
 import { setSelectedPlan } from '@/state/upsell/actions';
 import { selectPlan } from '@/state/upsell/catalogue/choices';
 import { isReadyToEatPlan, L1_PLAN_CATEGORIES, PLAN_SOURCES } from '@/state/upsell/constants';
-import { selectOwnKit } from '@/state/upsell/ownPlan';
+import { selectWantedPlans } from '@/state/upsell/ownPlan';
 import { selectSelectedPlan } from '@/state/upsell/selection';
 import { CancelOrConfirm } from '../../planChoice/CancelOrConfirm';
 import { MealCounter } from '../../planChoice/MealCounter';
@@ -30,8 +30,8 @@ function PlanStep(selection: SelectedPlanProps) {
   const store = useAppStore();
   const offered = useAppSelector(selectSelectedPlan);
   const havePricesFailed = useHavePricesFailed();
-  const lastKit = useAppSelector(selectOwnKit);
-  const choice = usePlanChoice({ selection, ownPlan: offered.plan, lastKit });
+  const earlierPlans = useAppSelector(selectWantedPlans);
+  const choice = usePlanChoice({ selection, ownPlan: offered.plan, earlierPlans });
   const { localPlan } = selection;
 
   const update = () => {
