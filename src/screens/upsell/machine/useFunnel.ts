@@ -111,7 +111,8 @@ export function useFunnel() {
     if (question === STEP_6 && card) {
       store.dispatch(setSelectedPlan(card, { isGetToKnowYou: true }));
     }
-    if (question === STEP_5 && parentPlan === READY_TO_EAT) {
+    const { selectedOptions } = store.getState().upsellReducer;
+    if (question === STEP_5 && selectedOptions.numberOfRecipes.length === 0) {
       const { numberOfRecipes } = selectSignupPlan(store.getState()).plan ?? {};
       if (numberOfRecipes) store.dispatch(updateNumberOfRecipes([String(numberOfRecipes)]));
     }
