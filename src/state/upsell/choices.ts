@@ -18,6 +18,8 @@ export interface Choices {
   plans: readonly string[];
   /** Of the first delivery: "2026-05-12". */
   firstDate?: string;
+  /** Nobody need have pressed this one: they went on with it, and it had closed. The page tells them so. */
+  lostDate?: string;
 }
 
 export type ChoicesByPurchase = Readonly<Record<Purchase, Choices>>;

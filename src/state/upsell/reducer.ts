@@ -227,7 +227,11 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
   },
   'upsell/SET_FIRST_DATE': (state, { purchase, firstDate }) => ({
     ...state,
-    choices: withChoices(state.choices, purchase, { firstDate }),
+    choices: withChoices(state.choices, purchase, { firstDate, lostDate: undefined }),
+  }),
+  'upsell/FIRST_DATE_LOST': (state, { purchase, lostDate }) => ({
+    ...state,
+    choices: withChoices(state.choices, purchase, { lostDate }),
   }),
 
   'upsell/CREATE_FLEX_SUBSCRIPTION_FETCHING': flexFetching,
