@@ -40,7 +40,10 @@ function PlanStep(selection: SelectedPlanProps) {
     if (!code || !planTag || choice.isCountInvalid) return;
     void selection.setPlanFromCode(code, planTag);
     const { plans } = store.getState().upsellReducer;
-    store.dispatch(setSelectedPlan(selectPlan(plans, code, planTag)));
+    // What already stood there may stand in for a plan that is not sold at this address.
+    if (planTag !== offered.plan?.planTag) {
+      store.dispatch(setSelectedPlan(selectPlan(plans, code, planTag)));
+    }
     close();
   };
 
