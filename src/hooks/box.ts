@@ -1,5 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
-import { selectBoxKnowledge, selectLineInBox, type BoxKnowledge } from '@/state/box/knowledge';
+import {
+  selectBoxKnowledge,
+  selectIsSoldOut,
+  selectLineInBox,
+  type BoxKnowledge,
+} from '@/state/box/knowledge';
 import { isSameItem } from '@/state/cart/quantities';
 import type { CartQuantityItem } from '@/state/cart/types';
 import { STATES } from '@/state/contract';
@@ -28,3 +33,7 @@ export function useBoxKnowledge(deliveryDate: string): {
 /** A product that is in the box of a week, as it stands after the last press. */
 export const useLineInBox = (sku: string, deliveryDate: string): CartQuantityItem | undefined =>
   useAppSelector((state) => selectLineInBox(state, deliveryDate, sku), isSameItem);
+
+/** It is in the box of a week, and has run out since. */
+export const useIsSoldOut = (sku: string | null | undefined, deliveryDate: string): boolean =>
+  useAppSelector((state) => !!sku && selectIsSoldOut(state, deliveryDate, sku));
