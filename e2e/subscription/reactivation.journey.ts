@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { addressField, choosesStreet } from '../address/form.ts';
 import { choosesDate } from '../funnel/forms.ts';
 import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
 import type { Service } from '../kit/service.ts';
 import { clock } from '../menu/menu.ts';
 import { CARDS, entersCard } from '../payment/card.ts';
@@ -81,6 +82,27 @@ journey(
     await sees('We couldn’t load your card');
     await pressTwice(reactivate, { outcome: () => sees('**** **** **** 4242') });
     await canPress(reactivate);
+  },
+);
+
+journey(
+  'who closes the reactivation is back in the tab in which she opened it',
+  FORMER,
+  async ({ page, logsIn, press, sees }) => {
+    const closes = async (tab: string) => {
+      await press(page.getByTestId('reactivation-screen').getByTestId('modal__close-button'));
+      await page.getByRole('tab', { name: tab, selected: true }).waitFor();
+    };
+    await logsIn();
+    await press('Accept offer');
+    await opensInAccount(page, 'ReactivationPlanSelection');
+    await press('Cancel');
+    await closes('Home');
+    await phoneOf(page).opens('MainTabs', { screen: 'AccountTab' });
+    await opensInAccount(page, 'UserSubscriptions');
+    await press('Reactivate');
+    await sees('First box total');
+    await closes('Account');
   },
 );
 

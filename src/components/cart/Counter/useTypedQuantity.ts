@@ -45,10 +45,14 @@ export function useTypedQuantity({ quantity, min, max, onQuantity, onMessage }: 
     else onMessage?.(rangeMessage(min, max));
   }
 
-  /** What is entered next replaces it, and with it whatever was to become of it. */
-  function replaceBy(next?: string) {
+  function stopTimers() {
     clearTimeout(timers.current.check);
     clearTimeout(timers.current.correct);
+  }
+
+  /** What is entered next replaces it, and with it whatever was to become of it. */
+  function replaceBy(next?: string) {
+    stopTimers();
     setTyped(next);
     onMessage?.(null);
   }
@@ -60,7 +64,8 @@ export function useTypedQuantity({ quantity, min, max, onQuantity, onMessage }: 
   }
 
   function leave() {
-    clearTimeout(timers.current.check);
+    if (typed === undefined) return;
+    stopTimers();
     const allowed = nearest(Number(text));
     if (text !== '' && allowed === Number(text)) {
       // Left before its check, as by a press on Save.
