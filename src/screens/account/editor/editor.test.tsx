@@ -145,7 +145,9 @@ describe('a family of four with three meals', () => {
     'family_4_2',
     'family_4_3',
     'value_2_5',
+    'zipora_2_3',
   ];
+  const HIDDEN = anApiPlan('zipora_4_3', { planConfig: { showInProfile: false } });
   const [classic, family, value] = ['meal-plan-classic', 'meal-plan-family', 'meal-plan-value'];
 
   test.each([
@@ -159,11 +161,12 @@ describe('a family of four with three meals', () => {
       /3 meals for 4 people.* 5 meals for 2\.$/,
     ],
     ['that one, and her own again', [value, classic], undefined, undefined],
+    ['one whose card hides her size', ['meal-plan-zipora'], 'zipora_2_3', /3 meals for 2\.$/],
   ])('presses %s', async (_, presses, bought, news) => {
     const calls = [THURSDAY, ...KITS.map(planCall)];
     const changes = play(Object.fromEntries(calls.map((call) => [call, [SAVED]])));
     const own = aSubscribedPlan('classic_4_3');
-    await open(subscriber('classic_4_3'), plansArrive(KITS, own));
+    await open(subscriber('classic_4_3'), plansArrive([...KITS, HIDDEN], own));
     for (const each of presses) await fireEvent.press(screen.getByTestId(each));
     expect(screen.queryAllByText(news ?? /doesn’t come as/)).toHaveLength(news ? 1 : 0);
     await chooseThursday();

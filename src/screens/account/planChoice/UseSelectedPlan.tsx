@@ -3,8 +3,13 @@ import { useState, type ComponentType } from 'react';
 import { useAppSelector } from '@/hooks/store';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
-import { selectPlan, selectRecipe, selectServing, sizesOf } from '@/state/upsell/catalogue/choices';
-import { isReadyToEatPlan } from '@/state/upsell/constants';
+import {
+  offeredSizes,
+  selectPlan,
+  selectRecipe,
+  selectServing,
+} from '@/state/upsell/catalogue/choices';
+import { isReadyToEatPlan, PLAN_SOURCES } from '@/state/upsell/constants';
 import { selectSelectedPlan } from '@/state/upsell/selection';
 import type { PlanModel, SelectedPlan } from '@/state/upsell/types';
 
@@ -71,6 +76,9 @@ function useLocalPlan(): SelectedPlanProps {
   const isMissed =
     !!pressed && (wanted?.recipes !== shown.recipes || wanted?.servings !== shown.servings);
 
+  const sizesIn = (family: SelectedPlan) =>
+    offeredSizes(family, PLAN_SOURCES.profile, standing.plan);
+
   const choose = (code = '', plan?: PlanModel, count?: Partial<Size>) => {
     const tag = plan?.planTag ?? '';
     setPressed({ code, planTag: tag, wanted: { ...(wanted ?? sizeOf(plan)), ...count } });
@@ -83,15 +91,16 @@ function useLocalPlan(): SelectedPlanProps {
     localPlan,
     missedSize: isMissed ? wanted : undefined,
     setPlanFromCode: (code, planTag) => {
-      const { plan, plans } = selectPlan(families, code, planTag);
-      return choose(code, planTag ? plan : selectServing(plans, wanted?.recipes, wanted?.servings));
+      const family = selectPlan(families, code, planTag);
+      const nearest = selectServing(sizesIn(family), wanted?.recipes, wanted?.servings);
+      return choose(code, planTag ? family.plan : nearest);
     },
     setPlanAfterRecipeChange: (recipes) =>
-      choose(localPlan.code, selectRecipe(sizesOf(localPlan), recipes, wanted?.servings), {
+      choose(localPlan.code, selectRecipe(sizesIn(localPlan), recipes, wanted?.servings), {
         recipes,
       }),
     setPlanAfterQuantityChange: (servings) =>
-      choose(localPlan.code, selectServing(sizesOf(localPlan), shown.recipes, servings), {
+      choose(localPlan.code, selectServing(sizesIn(localPlan), shown.recipes, servings), {
         servings,
       }),
   };

@@ -3,8 +3,13 @@ import { useState } from 'react';
 import { useL1Plans } from '@/components/plans/selection/useL1Plans';
 import type { SelectedPlanProps } from './UseSelectedPlan';
 import { useAppSelector } from '@/hooks/store';
-import { getSelectedPlan } from '@/state/upsell/catalogue/choices';
-import { isReadyToEatPlan, L1_PLAN_CATEGORIES, planTypeOf } from '@/state/upsell/constants';
+import { getSelectedPlan, offeredSizes } from '@/state/upsell/catalogue/choices';
+import {
+  isReadyToEatPlan,
+  L1_PLAN_CATEGORIES,
+  PLAN_SOURCES,
+  planTypeOf,
+} from '@/state/upsell/constants';
 import { selectAreReadyMealsSold } from '@/state/upsell/readyMealsArea';
 import type { PlanModel } from '@/state/upsell/types';
 
@@ -42,7 +47,10 @@ export function usePlanChoice({ selection, ownPlan, earlierPlans = [], firstFami
   const isReadyToEat =
     isReadyToEatOffered && (chosenKind ? chosenKind === HEATNEAT : hasReadyMeals);
 
-  const kits = families.filter(({ code, plans }) => code !== HEATNEAT && plans.length > 0);
+  const kits = families.filter(
+    (family) =>
+      family.code !== HEATNEAT && offeredSizes(family, PLAN_SOURCES.profile, ownPlan).length > 0,
+  );
   const readyMeals = families.find(({ code }) => code === HEATNEAT);
   const sizes = readyMeals?.plans ?? [];
   const counts = sizes.flatMap(({ numberOfRecipes }) => Number(numberOfRecipes) || []);

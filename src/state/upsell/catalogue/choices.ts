@@ -1,4 +1,4 @@
-import { DEFAULT_PLAN_TYPE, isReadyToEatPlan } from '../constants';
+import { DEFAULT_PLAN_TYPE, isReadyToEatPlan, type PlanSource } from '../constants';
 import type {
   ApiPlan,
   ChosenFamily,
@@ -29,6 +29,17 @@ export const sizesOf = (selection?: SelectedPlan | null): readonly PlanModel[] =
   const sizes: readonly (ApiPlan | PlanModel)[] = selection?.plans ?? [];
   return sizes.map((size) => ('plan_tag' in size ? formatAPIResponse(size) : size));
 };
+
+/** A plan card can keep a size from some places. A customer's own number of recipes stays on offer to them. */
+export const offeredSizes = (
+  selection: SelectedPlan,
+  source: PlanSource,
+  own?: PlanModel | null,
+): readonly PlanModel[] =>
+  sizesOf(selection).filter(
+    ({ planConfig, numberOfRecipes }) =>
+      !planConfig || planConfig[source] || numberOfRecipes === own?.numberOfRecipes,
+  );
 
 type Count = 'numberOfRecipes' | 'numberOfServings';
 

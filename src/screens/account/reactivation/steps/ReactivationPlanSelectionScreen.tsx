@@ -64,7 +64,11 @@ function PlanStep(selection: SelectedPlanProps) {
               </>
             ) : (
               <>
-                <MealKitChoices choice={choice} source={PLAN_SOURCES.reactivation} />
+                <MealKitChoices
+                  choice={choice}
+                  source={PLAN_SOURCES.reactivation}
+                  currentPlan={offered}
+                />
                 {!isReadyToEatPlan(localPlan.code) && (
                   <PlanSummaryCard selectedPlan={localPlan} enableCouponChange />
                 )}
