@@ -66,8 +66,12 @@ export async function asCustomer({ address }: Service, email: string, password =
       return product.name;
     },
 
-    /** So many of a dish in the box of a day; with its usual protein, or that which it has there, unless one is named. */
-    async puts(date: string, sku: string, { quantity = 1, protein }: Wish = {}) {
+    /** So many of a dish in the box of a day, for four. Gives the cart. */
+    async puts(
+      date: string,
+      sku: string,
+      { quantity = 1, protein }: Wish,
+    ): Promise<{ id: number }> {
       const weeks: Week[] = await ask('GET', `/user/${user.id}/cart`);
       const week = weeks.find(({ delivery_date }) => delivery_date.startsWith(date));
       const items = [
@@ -76,7 +80,7 @@ export async function asCustomer({ address }: Service, email: string, password =
           ? [{ sku: protein, parent_sku_id: sku, quantity, product_type: 'protein' }]
           : []),
       ];
-      await ask('POST', `/v2/cart/${week?.id}/items/add`, { items });
+      return ask('POST', `/v2/cart/${week?.id}/items/add`, { items });
     },
 
     /** What the service will charge for each of the open boxes. */
