@@ -147,7 +147,7 @@ describe('a family of four with three meals', () => {
     'value_2_5',
     'zipora_2_3',
   ];
-  const HIDDEN = anApiPlan('zipora_4_3', { planConfig: { showInProfile: false } });
+  const HIDDEN = anApiPlan('zipora_4_4', { planConfig: { showInProfile: false } });
   const [classic, family, value] = ['meal-plan-classic', 'meal-plan-family', 'meal-plan-value'];
 
   test.each([
@@ -161,7 +161,12 @@ describe('a family of four with three meals', () => {
       /3 meals for 4 people.* 5 meals for 2\.$/,
     ],
     ['that one, and her own again', [value, classic], undefined, undefined],
-    ['one whose card hides her size', ['meal-plan-zipora'], 'zipora_2_3', /3 meals for 2\.$/],
+    [
+      'one whose card hides what would be nearest',
+      ['meal-plan-zipora'],
+      'zipora_2_3',
+      /3 meals for 2\.$/,
+    ],
   ])('presses %s', async (_, presses, bought, news) => {
     const calls = [THURSDAY, ...KITS.map(planCall)];
     const changes = play(Object.fromEntries(calls.map((call) => [call, [SAVED]])));
