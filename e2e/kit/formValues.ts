@@ -82,7 +82,7 @@ const valuesNow = (page: Page): Promise<FormValues> =>
       } else if (control instanceof HTMLInputElement || control instanceof HTMLTextAreaElement) {
         keep(labelOf(control) || control.placeholder, control.value);
       } else if (role === 'button') {
-        // A drop-down shows its name above its value. What merely opens has one line, or a badge.
+        // A drop-down shows its name above its value; the heading of a section has but one line.
         const [name = '', ...value] = linesOf(control);
         if (value.length > 0) keep(name, value.join(' '));
       } else {
