@@ -1,5 +1,4 @@
 import assert from 'node:assert/strict';
-import { isDeepStrictEqual } from 'node:util';
 
 import { dishesOf } from '../home/home.ts';
 import { journey } from '../kit/journey.ts';
@@ -15,7 +14,7 @@ const WEEK = '2026-05-12';
 
 // The lines of an order don't say which protein a dish came with.
 journey(
-  'a dish of a box on its way, or delivered, has the protein that was chosen, or none that can be ticked',
+  'a dish of a box that has left has the protein that was chosen, as long as the phone remembers it',
   { scenario: 'subscriber with three weeks', clock },
   async ({ page, service, logsIn, press }) => {
     const phone = phoneOf(page);
@@ -38,19 +37,15 @@ journey(
         return page.getByTestId('past-order').first().getByRole('link');
       },
     };
-    const reads = async (place: keyof typeof places, moment: string) => {
+    const reads = async (
+      place: keyof typeof places,
+      moment: string,
+      expected: Awaited<ReturnType<typeof readDishPage>> = WITH.nobodyKnowsWhich,
+    ) => {
       const where = `${place}, ${moment}`;
       const cards = await places[place]();
       await press(cards.filter({ hasText: BUTTER_CHICKEN.name }));
-      // The truth is as good, as long as the phone holds it.
-      const told = async () => {
-        const telling = await readDishPage(page);
-        return isDeepStrictEqual(telling, WITH.shrimp) ? WITH.nobodyKnowsWhich : telling;
-      };
-      await comesTo(async () => ({ where, ...(await told()) }), {
-        where,
-        ...WITH.nobodyKnowsWhich,
-      });
+      await comesTo(async () => ({ where, ...(await readDishPage(page)) }), { where, ...expected });
       const choices = page.getByRole('radio', { disabled: false }).filter({ visible: true });
       assert.equal(await choices.count(), 0, where);
       await phone.pressBack();
@@ -61,8 +56,8 @@ journey(
     await logsIn();
     await turnsOn('2026-05-08T12:00-04:00');
     await page.getByTestId(`home-delivery-${WEEK}`).getByText('On its way').waitFor();
-    await reads('Home', 'on its way');
-    await reads('Deliveries', 'on its way');
+    await reads('Home', 'on its way', WITH.shrimp);
+    await reads('Deliveries', 'on its way', WITH.shrimp);
     await page.reload();
     await reads('Home', 'on its way after a restart');
     await reads('Deliveries', 'on its way after a restart');
