@@ -75,6 +75,24 @@ test.each([
     { ...weeksThat('CANCELLED', 'ACTIVE'), ...hasLeft },
     box('Tomorrow'),
   ],
+  [
+    'the day of a delivery, with the menu of the next week selected',
+    aSubscriber,
+    {
+      ...weeksThat('ACTIVE', 'ACTIVE'),
+      upcomingDeliveries: {
+        orders: [anOrder({ delivery_date: '2024-05-06', status: 'ENROUTE' })],
+        state: 'SUCCESS',
+      },
+    },
+    box('Today'),
+  ],
+  [
+    'a later week that is looked at',
+    aSubscriber,
+    { ...weeksThat('ACTIVE', 'ACTIVE'), deliveryDate: '2024-05-27' },
+    box('Mon., May. 13'),
+  ],
   ['weeks that are all skipped', aSubscriber, weeksThat('CANCELLED', 'CANCELLED'), TWO_PAGES],
   ['the menu after a cancellation', aUser, weeksThat('ACTIVE'), TWO_PAGES],
   ['a box that left before the cancellation', aUser, hasLeft, box('Tomorrow')],
