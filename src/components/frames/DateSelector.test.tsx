@@ -57,12 +57,10 @@ const weeksThat = (...statuses: string[]) => ({
     aWeek({ deliveryDate: [DATE, '2024-05-27'][place], status }),
   ),
 });
-const hasLeft: Partial<DeliveryState> = {
-  upcomingDeliveries: {
-    orders: [anOrder({ delivery_date: '2024-05-07', status: 'ENROUTE' })],
-    state: 'SUCCESS',
-  },
-};
+const arriving = (delivery_date: string): Partial<DeliveryState> => ({
+  upcomingDeliveries: { orders: [anOrder({ delivery_date, status: 'ENROUTE' })], state: 'SUCCESS' },
+});
+const hasLeft = arriving('2024-05-07');
 const TWO_PAGES = ['Deliveries', 'Delivery address'];
 const box = (day: string) => [`Deliver ${day}`, 'to M5V 2T6'];
 test.each([
@@ -78,13 +76,7 @@ test.each([
   [
     'the day of a delivery, with the menu of the next week selected',
     aSubscriber,
-    {
-      ...weeksThat('ACTIVE', 'ACTIVE'),
-      upcomingDeliveries: {
-        orders: [anOrder({ delivery_date: '2024-05-06', status: 'ENROUTE' })],
-        state: 'SUCCESS',
-      },
-    },
+    { ...weeksThat('ACTIVE', 'ACTIVE'), ...arriving('2024-05-06') },
     box('Today'),
   ],
   [
