@@ -28,14 +28,14 @@ const DISHES: Dish[] = [
     plan: 'meal kits',
     language: 'fr',
     sku: 'RTC-102',
-    words: '+ 4,00 $ par portion',
+    words: '13,99 $ par portion',
     charged: 4 * 1399,
   },
   {
     plan: 'ready meals',
     language: 'en',
     sku: 'RTE-702',
-    words: 'Save $2.00 per serving',
+    words: '$10.99 per serving',
     charged: 1099,
   },
   {
@@ -89,7 +89,7 @@ for (const { scenario, language, salmon, shelf, words } of [
     language: 'en',
     salmon: 'Salmon',
     shelf: 'Classic',
-    words: '+ $3.50 per serving',
+    words: '$13.49 per serving',
   },
   {
     scenario: 'older menu generation',
