@@ -65,7 +65,13 @@ async function showEverywhere(
     card: <ProductCardMD product={product} />,
     page: <ProductDetailPriceRow product={product} surcharge={surcharge} isV3Week />,
     sheet: (
-      <OptionChoices product={product} deliveryDate={WEEK} isAdded={false} onAdded={jest.fn()} />
+      <OptionChoices
+        product={product}
+        deliveryDate={WEEK}
+        pressed={{ press: jest.fn() }}
+        isAdded={false}
+        onAdded={jest.fn()}
+      />
     ),
     box: <WeeklySummaryProductCard line={line} deliveryDate={WEEK} />,
     cart: <LinePrice item={line} quantity={1} />,

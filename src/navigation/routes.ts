@@ -116,6 +116,9 @@ export interface ProductDetailParams {
   deliveryDate?: string;
   productDeliveryDate?: string;
   proteinImageForOverlay?: { url?: string | null } | null;
+  /** What was pressed in the sheet: the SKU of a protein, or in an older week of a variant. */
+  pressedSku?: string;
+  /** Off where a meal is looked at that is not in a box of the customer's. */
   showAddToCartButton?: boolean;
   isPriceHidden?: boolean;
   showCartButton?: boolean;

@@ -31,7 +31,7 @@ export const ProductCardLG = memo(function ProductCardLG({
   ...control
 }: Props) {
   const variants = product.proteins ?? product.group_variants;
-  const { card, priced, isProteinCustomizable, isWeekSkipped } = useProductInCart(
+  const { card, asInBox, isProteinCustomizable, isWeekSkipped } = useProductInCart(
     product,
     variants,
     control.deliveryDate,
@@ -62,10 +62,10 @@ export const ProductCardLG = memo(function ProductCardLG({
         )
       }
     >
-      <ProductCardPriceRows product={priced} />
+      <ProductCardPriceRows product={asInBox} />
       <ProductCardTitleRow productTitle={product.name} />
       <ProductCardDetailRow productDetail={product.subtitle} />
-      <ProductCardFactsRow prepTime={product.prepTime} calories={product.calories} />
+      <ProductCardFactsRow prepTime={product.prepTime} calories={asInBox.calories} />
     </ProductCard>
   );
 });

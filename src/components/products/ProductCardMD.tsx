@@ -26,7 +26,7 @@ export const ProductCardMD = memo(function ProductCardMD({
   testID,
   ...control
 }: ProductCardMDProps) {
-  const { card, priced } = useProductInCart(product, product.group_variants, control.deliveryDate);
+  const { card, asInBox } = useProductInCart(product, product.group_variants, control.deliveryDate);
   const { superTags } = useProductTags(product.tags);
   return (
     <ProductCard
@@ -47,12 +47,12 @@ export const ProductCardMD = memo(function ProductCardMD({
         />
       }
     >
-      <ProductCardPriceRows product={priced} isPriceHidden={isPriceHidden} />
+      <ProductCardPriceRows product={asInBox} isPriceHidden={isPriceHidden} />
       <ProductCardTitleRow productTitle={product.name} productType={product.legacyType} />
       {product.legacyType !== ProductType.RECIPE && (
         <ProductCardDetailRow productDetail={product.subtitle} />
       )}
-      <ProductCardFactsRow prepTime={product.prepTime} calories={product.calories} />
+      <ProductCardFactsRow prepTime={product.prepTime} calories={asInBox.calories} />
     </ProductCard>
   );
 });

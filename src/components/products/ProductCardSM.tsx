@@ -22,7 +22,7 @@ export const ProductCardSM = memo(function ProductCardSM({
   ...control
 }: Props) {
   const variants = product.proteins ?? product.group_variants;
-  const { card, priced } = useProductInCart(product, variants, control.deliveryDate);
+  const { card, asInBox } = useProductInCart(product, variants, control.deliveryDate);
   return (
     <ProductCard
       {...card}
@@ -40,7 +40,7 @@ export const ProductCardSM = memo(function ProductCardSM({
         />
       }
     >
-      <ProductCardPriceRows product={priced} />
+      <ProductCardPriceRows product={asInBox} />
       <ProductCardTitleRow productTitle={product.name} />
     </ProductCard>
   );

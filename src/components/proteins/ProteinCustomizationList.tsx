@@ -15,12 +15,20 @@ interface Props {
   onSelect: (index: number) => void;
   /** The servings that the prices are for. */
   servings?: number;
+  /** Nothing can be chosen any more, and no price compared. */
+  disabled?: boolean;
 }
 
 const GAP = 12;
 
 /** The proteins of a dish, to choose one. Guests see neither servings nor prices. */
-export function ProteinCustomizationList({ cards, selectedIndex, onSelect, servings }: Props) {
+export function ProteinCustomizationList({
+  cards,
+  selectedIndex,
+  onSelect,
+  servings,
+  disabled = false,
+}: Props) {
   const isAnonymous = useUserAnonymous();
   // A part of the third card always shows: that is how one knows that there are more.
   const cardsInSight = useContext(DeviceInfoContext).hasActiveZoomText ? 2.3 : 2.55;
@@ -58,9 +66,10 @@ export function ProteinCustomizationList({ cards, selectedIndex, onSelect, servi
         renderItem={({ item, index }) => (
           <ProteinCustomizationListItem
             {...item}
-            price={isAnonymous ? null : item.price}
+            price={isAnonymous || disabled ? null : item.price}
             width={width}
             isSelected={index === selectedIndex}
+            disabled={disabled}
             onPress={() => onSelect(index)}
           />
         )}

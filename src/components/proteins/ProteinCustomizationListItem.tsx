@@ -20,6 +20,7 @@ export interface ProteinCard {
 interface Props extends ProteinCard {
   width: number;
   isSelected: boolean;
+  disabled: boolean;
   onPress: () => void;
 }
 
@@ -30,6 +31,7 @@ export function ProteinCustomizationListItem({
   price,
   width,
   isSelected,
+  disabled,
   onPress,
 }: Props) {
   const { isShort } = useContext(DeviceInfoContext);
@@ -38,6 +40,7 @@ export function ProteinCustomizationListItem({
     <Pressable
       role="radio"
       aria-checked={isSelected}
+      disabled={disabled}
       onPress={onPress}
       {...pressedBySpace(onPress)}
       {...ANSWERS_AT_ONCE}

@@ -2,6 +2,7 @@ import { PriceDifference } from '@/components/prices/PriceDifference';
 import type { ProteinOption } from '@/state/products/model';
 import { proteinPriceDifference } from '@/state/products/proteinPrices';
 import { ProteinCustomizationList } from './ProteinCustomizationList';
+import { ProteinsFailed } from './ProteinsFailed';
 import type { ProteinChoice } from './useProteinChoice';
 
 interface Props {
@@ -13,6 +14,7 @@ interface Props {
 
 /** The proteins of a meal kit in a current week. */
 export function ProteinCustomizationListV2({ choice, comparedWith, servings }: Props) {
+  if (choice.hasFailed) return <ProteinsFailed retry={choice.retry} />;
   return (
     <ProteinCustomizationList
       cards={choice.options.map((option) => ({
@@ -24,6 +26,7 @@ export function ProteinCustomizationListV2({ choice, comparedWith, servings }: P
       selectedIndex={choice.selectedIndex}
       onSelect={choice.select}
       servings={servings}
+      disabled={choice.isClosed}
     />
   );
 }

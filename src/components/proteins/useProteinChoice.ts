@@ -1,52 +1,45 @@
-import { useState } from 'react';
-import { useCartItem } from '@/hooks/cart';
+import { useBoxKnowledge, useLineInBox } from '@/hooks/box';
 import { useAppSelector } from '@/hooks/store';
+import { selectIsBoxClosed } from '@/state/box/knowledge';
+import { findProteinIndex, selectProteinInBox } from '@/state/box/proteins';
 import { isSameProtein, proteinOf } from '@/state/cart/quantities';
-import type { CartQuantityItem } from '@/state/cart/types';
-import type { ProteinOption } from '@/state/products/model';
+import type { ProductModel } from '@/state/products/model';
 import { surchargeOf } from '@/state/products/proteinPrices';
 import { selectProteinOptions } from '@/state/variants/selectors';
+import type { PressedProtein } from './usePressedProtein';
 
 /**
- * Which protein a meal kit is looked at with. Until the customer chooses it is the one in the box,
- * else the usual one. Their choice then stays, whatever the cart is read as meanwhile.
+ * Which protein a meal kit is looked at with: the one that was pressed, which then stays whatever the box
+ * is read as meanwhile, else the one in the box. None is selected while nobody knows that.
  */
 export function useProteinChoice(
-  sku: string,
-  proteins: readonly ProteinOption[] | undefined,
+  dish: Partial<Pick<ProductModel, 'sku' | 'proteins'>> | undefined,
   deliveryDate: string,
+  { pressedSku, press }: PressedProtein,
 ) {
+  const { sku = '', proteins } = dish ?? {};
   const options = useAppSelector((state) => selectProteinOptions(state, proteins));
-  const line = useCartItem(sku, deliveryDate);
-  const [chosenSku, setChosenSku] = useState<string | null>();
+  const { knowledge, readAgain } = useBoxKnowledge(deliveryDate);
+  const isClosed = useAppSelector((state) => selectIsBoxClosed(state, deliveryDate));
+  const inBox = useAppSelector((state) => selectProteinInBox(state, deliveryDate, sku, options));
+  const line = useLineInBox(sku, deliveryDate);
 
-  const chosenIndex = chosenSku ? findProteinIndex(options, chosenSku) : undefined;
-  const selectedIndex = chosenIndex ?? initialIndex(options, line);
-  const selected = options[selectedIndex];
+  const selected = (!isClosed && options[findProteinIndex(options, pressedSku)]) || inBox;
+  const isChoice = options.length > 1;
   return {
     options,
     selected,
-    selectedIndex,
-    select: (index: number) => setChosenSku(options[index]?.sku),
+    selectedIndex: selected ? options.indexOf(selected) : -1,
+    select: (index: number) => press(options[index]?.sku ?? undefined),
+    isClosed,
+    isLoading: isChoice && knowledge === 'unread',
+    hasFailed: isChoice && knowledge === 'failed' && !isClosed,
+    retry: readAgain,
     /** Dollars a serving, on top of the meal's price. */
     surcharge: surchargeOf(selected, options),
     line,
-    sameProtein: !!line && !!selected && isSameProtein(selected, proteinOf(line)),
+    sameProtein: !!line && (!selected || isSameProtein(selected, proteinOf(line))),
   };
 }
 
 export type ProteinChoice = ReturnType<typeof useProteinChoice>;
-
-function initialIndex(options: readonly ProteinOption[], line: CartQuantityItem | undefined) {
-  const inBox = proteinOf(line)?.sku;
-  if (inBox) return findProteinIndex(options, inBox);
-  const withoutProtein = line ? options.findLastIndex((option) => isSameProtein(option, null)) : -1;
-  const usual = options.findLastIndex(({ isPrimary }) => isPrimary);
-  return withoutProtein >= 0 ? withoutProtein : Math.max(usual, 0);
-}
-
-const findProteinIndex = (options: readonly ProteinOption[], sku: string): number =>
-  Math.max(
-    options.findLastIndex((option) => option.sku === sku),
-    0,
-  );

@@ -1,7 +1,8 @@
-import { useState } from 'react';
-import { useCartItem, useVariantInCart } from '@/hooks/cart';
+import { useBoxKnowledge, useLineInBox } from '@/hooks/box';
 import { useProductRequest } from '@/hooks/products/detail';
 import { useAppSelector } from '@/hooks/store';
+import { selectIsBoxClosed } from '@/state/box/knowledge';
+import { selectVariantInBox } from '@/state/box/proteins';
 import { cartSkuOf } from '@/state/cart/productParams';
 import { STATES } from '@/state/contract';
 import type { ProductDetailQuery } from '@/state/productDetail/types';
@@ -11,37 +12,51 @@ import {
   selectProductVariantsBySKU,
   type VariantWithProtein,
 } from '@/state/variants/selectors';
+import type { PressedProtein } from './usePressedProtein';
 
 /**
- * Reads the variants of an older week's dish, and keeps which is looked at. Until the customer
- * chooses it is the one in the box, else the one that was opened.
+ * Reads the variants of an older week's dish, and tells which is looked at: the one that was pressed, else
+ * the one in the box. None is selected while nobody knows that.
  */
-export function useVariantChoice(query: ProductDetailQuery, deliveryDate: string) {
+export function useVariantChoice(
+  query: ProductDetailQuery,
+  deliveryDate: string,
+  { pressedSku, press }: PressedProtein,
+) {
   const { sku } = query;
-  const retry = useProductRequest(fetchProductVariants, query);
+  const readVariants = useProductRequest(fetchProductVariants, query);
   const requestState = useAppSelector((state) => state.variantsReducer[sku]?.state);
   const variants = useAppSelector(
     (state): readonly VariantWithProtein[] =>
       selectProductProteins(state, sku) ?? selectProductVariantsBySKU(state, sku),
   );
-  const [chosenSku, choose] = useState<string>();
+  const { knowledge, readAgain } = useBoxKnowledge(deliveryDate);
+  const isClosed = useAppSelector((state) => selectIsBoxClosed(state, deliveryDate));
+  const known = useAppSelector((state) => selectVariantInBox(state, deliveryDate, sku, variants));
+  const inBox = useLineInBox(known ? cartSkuOf(known) : '', deliveryDate) && known;
 
-  const withSku = (wanted?: string) => variants.find((variant) => cartSkuOf(variant) === wanted);
-  const firstInBox = useVariantInCart(variants, deliveryDate);
-  const isOpenedInBox = !!useCartItem(sku, deliveryDate);
-  const inBox = (isOpenedInBox && withSku(sku)) || firstInBox;
-  const selected = withSku(chosenSku) ?? inBox ?? withSku(sku);
-  const isSelectedInBox = !!useCartItem(selected && cartSkuOf(selected), deliveryDate);
+  const pressed =
+    !isClosed && pressedSku
+      ? variants.find((variant) => cartSkuOf(variant) === pressedSku)
+      : undefined;
+  const selected = pressed ?? known;
+  const isSelectedInBox = !!useLineInBox(selected ? cartSkuOf(selected) : '', deliveryDate);
+  const isChoice = variants.length > 1;
 
   return {
     variants,
     selected,
-    select: (variant: VariantWithProtein) => choose(cartSkuOf(variant)),
+    select: (variant: VariantWithProtein) => press(cartSkuOf(variant)),
+    isClosed,
     /** What the add button needs to swap one variant for another. */
     swap: { isVariantInCart: !!inBox, itemToRemove: inBox, sameProduct: isSelectedInBox },
-    isLoading: !requestState || requestState === STATES.FETCHING,
-    hasFailed: requestState === STATES.ERROR,
-    retry,
+    isLoading:
+      !requestState || requestState === STATES.FETCHING || (isChoice && knowledge === 'unread'),
+    hasFailed: requestState === STATES.ERROR || (isChoice && knowledge === 'failed' && !isClosed),
+    retry: () => {
+      if (requestState === STATES.ERROR) readVariants();
+      if (knowledge === 'failed') readAgain();
+    },
   };
 }
 

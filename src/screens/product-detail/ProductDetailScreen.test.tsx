@@ -25,13 +25,20 @@ const SKU = 'MK-STEW';
 
 beforeEach(() => jest.useFakeTimers());
 
-async function openPage(params: ProductDetailParams = {}, user = aSubscriber()) {
+/** The boxes of both weeks are empty, unless they are `unread`. */
+async function openPage(
+  params: ProductDetailParams = {},
+  { user = aSubscriber(), unread = false } = {},
+) {
   const store = aStore();
   const dispatch = (action: AppAction) => act(async () => store.dispatch(action));
   const record = { ...user, carts: [aUserCart(OLDER_WEEK), aUserCart(WEEK)] };
   store.dispatch(setRemoteConfigParams({ use_algolia_v3_index: { _value: '471' } }));
   for (const action of [setUser(record), setDeliveryFromUser(record), setDeliveryDate(WEEK)]) {
     store.dispatch(action);
+  }
+  for (const deliveryDate of unread ? [] : [OLDER_WEEK, WEEK]) {
+    store.dispatch(setCart(aCart(), { deliveryDate }));
   }
   store.dispatch(plansArrive());
   store.dispatch(proteinsArrive());
@@ -162,7 +169,11 @@ describe('in a current week', () => {
 
   test.each<[string, ProductDetailParams, Partial<ProductHit>]>([
     ['not sold in the province', {}, { QC: undefined }],
-    ['opened only to be looked at', { showAddToCartButton: false }, {}],
+    [
+      'opened only to be looked at',
+      { showAddToCartButton: false, productDeliveryDate: '2024-02-04' },
+      {},
+    ],
     ['of a week that is over', { productDeliveryDate: '2024-02-04' }, {}],
   ])('a product that is %s cannot be added', async (_, params, fields) => {
     await (await openPage(params)).answer(aProductHit(fields));
@@ -179,7 +190,7 @@ describe('in a current week', () => {
   });
 
   test('without a subscription there is a button, but no price', async () => {
-    await (await openPage({}, aUser())).answer(withProteins);
+    await (await openPage({}, { user: aUser() })).answer(withProteins);
     expect(bar()).toBeOnTheScreen();
     expect(screen.queryByTestId('product-detail__price')).toBeNull();
   });
@@ -235,12 +246,15 @@ describe('in an older week', () => {
 
   test('variants that failed to load are asked for again before the dish can be added', async () => {
     const { answer, asked, fail } = await openOlder();
-    await answer(aRecord(SKU, { swappable_ingredients: [{ code: 'beef' }] }));
-    expect(bar()).toHaveTextContent(/^\$11\.49per serving/);
+    const swappable = { swappable_ingredients: [{ code: 'beef' }] };
+    await answer(aRecord(SKU, { ...swappable, allergens: { contains: [{ name: 'Fish' }] } }));
     await fail('variants/FETCHING');
     expect(bar()).toBeNull();
+    // Another variant may be in the box.
+    expect(screen.queryByText(/Contains/)).toBeNull();
     await fireEvent.press(screen.getByText('Try again'));
     expect(asked('variants/FETCHING')).toHaveLength(2);
+    await answer([aRecord(SKU), withBeef], 'variants/FETCHING');
     expect(bar()).toBeOnTheScreen();
   });
 

@@ -26,11 +26,13 @@ export function useProductPage(
 
   const isAnonymous = !!useUserAnonymous();
   const weekState = useWeekState(deliveryDate);
-  // Who has no plan can look at weeks that are none of theirs, and is led to the plans by the button.
   const hasSubscription = useHasActiveSubscription();
-  const isOpenWeek = useAppSelector(
-    (state) => deliveryDate === selectedDate || !!selectWeek(state, deliveryDate),
-  );
+  const hasWeek = useAppSelector((state) => !!selectWeek(state, deliveryDate));
+  // What can be chosen for a box can be put into it, from wherever the page was opened. Who has no plan
+  // can also look at weeks that are none of theirs, and is led to the plans by the button.
+  const isOnOffer = hasSubscription
+    ? hasWeek || (showAddToCartButton && deliveryDate === selectedDate)
+    : showAddToCartButton;
   return {
     ...details,
     query,
@@ -41,8 +43,7 @@ export function useProductPage(
     isSkipped: isWithoutBox(weekState),
     /** It was opened to be added, which the week may not allow. */
     isForSale: showAddToCartButton,
-    canAdd:
-      showAddToCartButton && !isAnonymous && isOpen(weekState) && (isOpenWeek || !hasSubscription),
+    canAdd: isOnOffer && !isAnonymous && isOpen(weekState),
   };
 }
 

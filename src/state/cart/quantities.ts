@@ -63,6 +63,12 @@ export const confirmedQuantities = (entry?: CartDateEntry): CartQuantities => ({
   ),
 });
 
+/** What the customer sees in the box: what the service holds, with the changes that are on their way. */
+export const shownQuantities = (entry?: CartDateEntry): CartQuantities => ({
+  ...confirmedQuantities(entry),
+  ...entry?.pending?.wanted,
+});
+
 /** The line of a product that is in the box. */
 export function findItemInCart(
   sku: string | undefined,

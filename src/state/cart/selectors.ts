@@ -1,6 +1,6 @@
 import { weakMapMemoize } from 'reselect';
 import type { RequestState, RootState } from '../contract';
-import { confirmedQuantities, countLines, quantitiesOfCart, sumCartItemCount } from './quantities';
+import { countLines, quantitiesOfCart, shownQuantities, sumCartItemCount } from './quantities';
 import type { CartDateEntry, CartItemModel, CartModel, CartQuantities } from './types';
 
 const NO_LINES: readonly CartItemModel[] = [];
@@ -35,12 +35,11 @@ export const selectCartLines = (state: RootState, deliveryDate: string) =>
 
 /** Every card asks at every change of the store, so it is worked out once an entry. */
 const shownOf = weakMapMemoize((entry?: CartDateEntry) => {
-  const items: CartQuantities = { ...confirmedQuantities(entry), ...entry?.pending?.wanted };
+  const items = shownQuantities(entry);
   const unitsMore = sumCartItemCount(items) - sumCartItemCount(quantitiesOfCart(entry?.cart));
   return { items, lines: countLines(items), count: (entry?.cartCount ?? 0) + unitsMore };
 });
 
-/** What the customer sees in the box: the service's lines, with the changes that are on their way. */
 export const selectCartQuantities = (state: RootState, deliveryDate: string): CartQuantities =>
   shownOf(state.cartReducer[deliveryDate]).items;
 

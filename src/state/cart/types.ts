@@ -203,6 +203,8 @@ export interface CartDateEntry {
   pending?: PendingChanges;
   /** By SKU. */
   accepted?: Readonly<Record<string, AcceptedChange>>;
+  /** The lines that have left the box, as they stood there, the latest first. */
+  takenOut?: readonly CartQuantityItem[];
   /** Why the last change of a line failed, by product id. */
   refusals?: Readonly<Record<string, Failure>>;
   readState?: RequestState;

@@ -26,10 +26,20 @@ export const selectEnRouteOrders = createSelector([selectUpcomingOrders], (order
 );
 
 /** An order has the day on which it arrives, and the service may have moved that. */
-const isOrderOf = (
+const arrivesOn = (
   { deliveryDate, isPastCutoff, changed_delivery_date: arrival }: DeliveryDateModel,
-  { delivery_date: day }: OrderModel,
+  day: string,
 ): boolean => day === deliveryDate || (!!isPastCutoff && !!arrival?.startsWith(day));
+
+const isOrderOf = (week: DeliveryDateModel, order: OrderModel): boolean =>
+  arrivesOn(week, order.delivery_date);
+
+/** The date under which the week of an order is known: the order may arrive on another day. */
+export function selectWeekDateOf(state: RootState, day: string): string {
+  const weeks = selectUserDeliveryDates(state);
+  if (!day || findWeek(weeks, day)) return day;
+  return weeks.find((week) => arrivesOn(week, day))?.deliveryDate ?? day;
+}
 
 export const selectHasLeft = (state: RootState, week: DeliveryDateModel): boolean =>
   selectEnRouteOrders(state).some((order) => isOrderOf(week, order));

@@ -1,10 +1,23 @@
-import type { ProductModel, ProteinOption } from './model';
+import type { Nutrient, ProductModel, ProteinOption } from './model';
+
+interface Allergens {
+  allergens?: readonly string[];
+  /** In traces, or with some of the proteins. */
+  mayContains?: readonly string[];
+}
+
+interface Diet extends Allergens {
+  nutrients?: readonly Nutrient[];
+  calories?: number | string | null;
+}
+
+type Dish = Diet & Pick<ProductModel, 'proteins'>;
 
 /**
  * What a meal holds with one of its proteins. A protein that says nothing of allergens is not free of
  * them: those of the dish stand then.
  */
-export function dietOf(product: ProductModel, chosen: ProteinOption | undefined) {
+function dietWith(product: Dish, chosen: ProteinOption | undefined): Diet {
   const protein = chosen?.isNoProteinOption ? undefined : chosen;
   return {
     allergens: protein?.allergens ?? product.allergens,
@@ -14,4 +27,25 @@ export function dietOf(product: ProductModel, chosen: ProteinOption | undefined)
       ? protein.nutrients?.find(({ name }) => name === 'calories')?.value
       : product.calories,
   };
+}
+
+/** What can be said of a dish while nobody knows which of these it is. */
+export function commonAllergensOf(diets: readonly Allergens[]): Allergens {
+  const all = (field: keyof Allergens) => diets.flatMap((diet) => diet[field] ?? []);
+  const isInEach = (name: string) => diets.every(({ allergens }) => allergens?.includes(name));
+  const names = [...new Set([...all('allergens'), ...all('mayContains')])];
+  return {
+    allergens: names.filter(isInEach),
+    mayContains: names.filter((name) => !isInEach(name)),
+  };
+}
+
+/** What a meal holds. Where its protein is not known, that is what can be said of it with any of them. */
+export function dietOf(product: Dish, protein: ProteinOption | undefined): Diet {
+  const { proteins = [] } = product;
+  if (protein || proteins.length === 0) return dietWith(product, protein);
+  const comesWithout = proteins.every(({ isPrimary }) => isPrimary === false);
+  return commonAllergensOf(
+    [...proteins, ...(comesWithout ? [undefined] : [])].map((each) => dietWith(product, each)),
+  );
 }

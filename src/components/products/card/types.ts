@@ -10,6 +10,8 @@ export interface CardProduct extends Partial<Omit<ProductModel, 'portions'>> {
 
 /** The protein with which a meal is in the box. */
 export interface ChosenProtein {
+  /** In an older week that of the variant. */
+  sku?: string | null;
   title?: string | null;
   name?: string;
 }

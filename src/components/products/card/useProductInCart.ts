@@ -1,9 +1,12 @@
-import { useCartItem, useVariantInCart } from '@/hooks/cart';
+import { useLineInBox } from '@/hooks/box';
+import { useVariantInCart } from '@/hooks/cart';
 import { useIsWeekSkipped, useOwnOrSelectedDate } from '@/hooks/delivery';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
 import { useAppSelector } from '@/hooks/store';
+import { selectProteinInBox } from '@/state/box/proteins';
 import { lineSkuOf } from '@/state/cart/quantities';
 import { selectCartLines } from '@/state/cart/selectors';
+import { dietOf } from '@/state/products/diet';
 import type { GroupVariant } from '@/state/products/model';
 import { surchargeOf, withSurcharge } from '@/state/products/proteinPrices';
 import { selectProductVariantInfo, selectProteinOptions } from '@/state/variants/selectors';
@@ -23,42 +26,45 @@ export function useProductInCart(
   const isV3Week = useCheckAlgoliaV3Index(deliveryDate);
   const { proteinVariants, hasVariants, isProteinCustomizable, proteinImageForOverlay } =
     useAppSelector((state) => selectProductVariantInfo(state, variants, sku, isV3Week));
-
-  // What was ordered for one week says nothing of the box of another. A skipped week has no box, though
-  // its cart may go on listing what was in it.
   const isWeekSkipped = useIsWeekSkipped(deliveryDate);
-  const line = useCartItem(orderDate || isWeekSkipped ? '' : sku, deliveryDate);
-  const proteinSku = line?.product.protein?.[0]?.sku;
+
+  // What was ordered for one week says nothing of the box of another.
+  const line = useLineInBox(orderDate ? '' : sku, deliveryDate);
+  const hasProtein = !!line?.product.protein?.length;
   const chosenProtein = useAppSelector((state) =>
-    proteinSku
-      ? selectProteinOptions(state, proteins).find((option) => option.sku === proteinSku)
+    hasProtein
+      ? selectProteinInBox(state, deliveryDate, sku, selectProteinOptions(state, proteins))
       : undefined,
   );
   const chosenVariant = useVariantInCart(
     isV3Week || isWeekSkipped ? undefined : proteinVariants,
     deliveryDate,
   );
-  // In an older week the variant is a product of its own, whose price the card has not been given.
-  const variantPrice = useAppSelector((state) =>
+  // In an older week the variant is a product of its own, of which the card has not been told.
+  const variantInBox = useAppSelector((state) =>
     chosenVariant
       ? selectCartLines(state, deliveryDate).find(
           (inBox) => lineSkuOf(inBox.product) === chosenVariant.sku,
-        )?.product.price
+        )?.product
       : undefined,
-  );
-  const surcharge = surchargeOf(
-    proteins?.find((option) => option.sku === proteinSku),
-    proteins,
   );
 
   return {
     isProteinCustomizable,
     isWeekSkipped,
-    /** The product, at the price that it has with the protein in the box. */
-    priced: {
+    /** The product with the protein that is in the box: price and calories are of that one. */
+    asInBox: {
       ...product,
       price:
-        price && (variantPrice ? { ...price, ...variantPrice } : withSurcharge(price, surcharge)),
+        price &&
+        (variantInBox?.price
+          ? { ...price, ...variantInBox.price }
+          : withSurcharge(price, surchargeOf(chosenProtein, proteins))),
+      calories:
+        variantInBox?.calories ??
+        (chosenProtein
+          ? Number(dietOf(product, chosenProtein).calories) || undefined
+          : product.calories),
     },
     card: {
       deliveryDate,

@@ -5,6 +5,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { styleOf, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { useIsSoldOut } from '@/hooks/box';
 import { useOwnOrSelectedDate } from '@/hooks/delivery';
 import { useUserPortionSize } from '@/hooks/plan';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
@@ -60,6 +61,8 @@ export function AddedToCartImageOverlay({
   const isV3Week = useCheckAlgoliaV3Index(date);
   const showsProteins = Boolean(useRemoteConfigValue(remoteConfigKeys.ENABLE_PROTEIN_OVERLAY));
   const userPortionSize = useUserPortionSize();
+  const isVariantSoldOut = useIsSoldOut(areAnyProductVariantsInCart?.sku, date);
+  const isSoldOut = useIsSoldOut(product.sku, date) || isVariantSoldOut;
   const quantity = currentCartItem?.quantity ?? 0;
   const facts = overlayFactsOf({ product, quantity, userPortionSize, isV3Week, isPDP });
   const proteinPicture = showsProteins && proteinImageForOverlay?.url;
@@ -68,10 +71,18 @@ export function AddedToCartImageOverlay({
     <View style={containerStyles}>
       {image}
       <View style={OVER_THE_PICTURE}>
-        {quantity > 0 && size !== 'XS' && showAddedToCartOverlay && (
-          <InCartBand {...facts} coversPicture={size === 'SM'} isBesidePill={Boolean(pill)} />
+        {isSoldOut ? (
+          <Band coversPicture={size === 'SM'} isBesidePill={Boolean(pill)}>
+            <BandText text={translate('cartScreen.cart.outofStock')} />
+          </Band>
+        ) : (
+          quantity > 0 &&
+          size !== 'XS' &&
+          showAddedToCartOverlay && (
+            <InCartBand {...facts} coversPicture={size === 'SM'} isBesidePill={Boolean(pill)} />
+          )
         )}
-        {(!size || (product.proteins?.length ?? 0) > 1 || !isV3Week) && (
+        {!isSoldOut && (!size || (product.proteins?.length ?? 0) > 1 || !isV3Week) && (
           <VariantView
             size={size ?? (isV3Week ? 'LG' : undefined)}
             hasVariants={hasVariants}
@@ -99,15 +110,28 @@ const PROTEIN = tailwind('self-end mt-1.5 mr-2 rounded-full border-2 border-whit
 const LARGE_PROTEIN = { ...PROTEIN, width: 100, height: 100 };
 const SMALL_PROTEIN = { ...PROTEIN, width: 75, height: 75 };
 
-interface BandProps extends OverlayFacts {
+interface BandProps {
   coversPicture: boolean;
   isBesidePill: boolean;
 }
 
-function InCartBand({ inCart, reachedLimit, coversPicture, isBesidePill }: BandProps) {
+function InCartBand({ inCart, reachedLimit, ...band }: BandProps & OverlayFacts) {
   const { hasActiveZoomText, isNarrow } = useContext(DeviceInfoContext);
   // Then the picture has room for one sentence; the counter below tells the quantity too.
-  const isTight = coversPicture && (isNarrow || hasActiveZoomText);
+  const isTight = band.coversPicture && (isNarrow || hasActiveZoomText);
+  return (
+    <Band {...band}>
+      {inCart !== null && !(isTight && reachedLimit !== null) && (
+        <BandText text={translate('productDetail.inYourCart', { quantity: inCart })} />
+      )}
+      {reachedLimit !== null && (
+        <BandText text={translate('productDetail.orderLimit', { quantity: reachedLimit })} />
+      )}
+    </Band>
+  );
+}
+
+function Band({ coversPicture, isBesidePill, children }: BandProps & { children: ReactNode }) {
   const place = coversPicture
     ? `absolute inset-0 px-2 ${isBesidePill ? 'pt-8' : ''}`
     : `min-h-10 py-1.5 pr-2 ${isBesidePill ? 'pl-28' : 'pl-2'}`;
@@ -116,12 +140,7 @@ function InCartBand({ inCart, reachedLimit, coversPicture, isBesidePill }: BandP
       testID="product-card__in-cart"
       style={tailwind(`justify-center bg-gray-1000 bg-opacity-75 ${place}`)}
     >
-      {inCart !== null && !(isTight && reachedLimit !== null) && (
-        <BandText text={translate('productDetail.inYourCart', { quantity: inCart })} />
-      )}
-      {reachedLimit !== null && (
-        <BandText text={translate('productDetail.orderLimit', { quantity: reachedLimit })} />
-      )}
+      {children}
     </View>
   );
 }

@@ -6,6 +6,7 @@ import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
 import type { SnapPoint } from '@/components/kit/sheets/restPositions';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { usePressedProtein } from '@/components/proteins/usePressedProtein';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
 import { useAppSelector } from '@/hooks/store';
@@ -49,6 +50,7 @@ function SheetOfMeal({
   );
   const { isShort } = useContext(DeviceInfoContext);
   const [isAdded, setIsAdded] = useState(false);
+  const pressed = usePressedProtein();
   const deliveryDate = useSelectedDeliveryDate();
   const isV3Week = useCheckAlgoliaV3Index(deliveryDate);
   const { proteinImageForOverlay } = useAppSelector((state) =>
@@ -72,6 +74,7 @@ function SheetOfMeal({
       deliveryDate,
       productDeliveryDate: deliveryDate,
       proteinImageForOverlay,
+      pressedSku: pressed.pressedSku,
       showAddToCartButton: showPDPAddToCartButton,
       isPriceHidden,
     });
@@ -97,6 +100,7 @@ function SheetOfMeal({
         <Choices
           product={product}
           deliveryDate={deliveryDate}
+          pressed={pressed}
           isAdded={isAdded}
           onAdded={() => setIsAdded(true)}
         />

@@ -17,6 +17,7 @@ import type { ProductModel } from '@/state/products/model';
 import type { ProductOrLine } from '@/state/products/kinds';
 import { ProteinCustomizationListV2 } from '@/components/proteins/ProteinCustomizationListV2';
 import { useIsAvoided } from './useIsAvoided';
+import type { PressedProtein } from '@/components/proteins/usePressedProtein';
 import { useProteinChoice } from '@/components/proteins/useProteinChoice';
 import { useVariantChoice } from '@/components/proteins/useVariantChoice';
 import { VariantList } from '@/components/proteins/VariantList';
@@ -24,6 +25,7 @@ import { VariantList } from '@/components/proteins/VariantList';
 interface Props {
   product: ProductModel;
   deliveryDate: string;
+  pressed: PressedProtein;
   /** The service has put the meal in the box. */
   isAdded: boolean;
   onAdded: () => void;
@@ -32,10 +34,11 @@ interface Props {
 const BUTTON_ID = 'protein-sheet__add-button';
 
 /** The choice and its add button, for a meal kit of a current week. */
-export function OptionChoices({ product, deliveryDate, isAdded, onAdded }: Props) {
-  const choice = useProteinChoice(product.sku, product.proteins, deliveryDate);
+export function OptionChoices({ product, deliveryDate, pressed, isAdded, onAdded }: Props) {
+  const choice = useProteinChoice(product, deliveryDate, pressed);
   const primary = product.proteins?.find(({ isPrimary }) => isPrimary);
   const price = product.price.unitPrice || product.price.displayPrice;
+  if (choice.isLoading) return <AwaitedChoices />;
   return (
     <>
       {choice.options.length > 0 && (
@@ -45,36 +48,32 @@ export function OptionChoices({ product, deliveryDate, isAdded, onAdded }: Props
           servings={product.portionSize}
         />
       )}
-      <Footer
-        meal={product}
-        price={price && price + choice.surcharge}
-        allergens={dietOf(product, choice.selected ?? primary).allergens}
-        isAdded={isAdded}
-      >
-        <AddToCartButton
-          testID={BUTTON_ID}
-          modalOpen
-          product={product}
-          selectedProtein={choice.selected ?? primary}
-          onPressAdd={onAdded}
-        />
-      </Footer>
+      {!choice.hasFailed && (
+        <Footer
+          meal={product}
+          price={price && price + choice.surcharge}
+          allergens={dietOf(product, choice.selected).allergens}
+          isAdded={isAdded}
+        >
+          <AddToCartButton
+            testID={BUTTON_ID}
+            modalOpen
+            product={product}
+            selectedProtein={choice.selected ?? primary}
+            onPressAdd={onAdded}
+          />
+        </Footer>
+      )}
     </>
   );
 }
 
 /** The same for a dish of an older week, whose variants have to be read first. */
-export function VariantChoices({ product, deliveryDate, isAdded, onAdded }: Props) {
+export function VariantChoices({ product, deliveryDate, pressed, isAdded, onAdded }: Props) {
   const query = useProductDetailQuery(product.sku, product.legacyType, deliveryDate);
-  const choice = useVariantChoice(query, deliveryDate);
+  const choice = useVariantChoice(query, deliveryDate, pressed);
   const selected = choice.selected ?? product;
-  if (choice.isLoading) {
-    return (
-      <Busy>
-        <BoxSkeleton height={220} classes="mt-4" />
-      </Busy>
-    );
-  }
+  if (choice.isLoading) return <AwaitedChoices />;
   return (
     <>
       <VariantList choice={choice} />
@@ -101,6 +100,12 @@ export function VariantChoices({ product, deliveryDate, isAdded, onAdded }: Prop
     </>
   );
 }
+
+const AwaitedChoices = () => (
+  <Busy>
+    <BoxSkeleton height={220} classes="mt-4" />
+  </Busy>
+);
 
 interface FooterProps {
   meal: ProductOrLine;

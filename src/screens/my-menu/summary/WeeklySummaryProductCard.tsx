@@ -1,4 +1,3 @@
-import { BaseText } from '@/components/kit/text/BaseText';
 import { ProductCard } from '@/components/products/card/ProductCard';
 import type { CardProduct } from '@/components/products/card/types';
 import { ProductCardDetailRow } from '@/components/products/rows/ProductCardDetailRow';
@@ -8,7 +7,6 @@ import { ProductCardTitleRow } from '@/components/products/rows/ProductCardTitle
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
 import { useProductTags } from '@/hooks/products/tags';
 import { useAppSelector } from '@/hooks/store';
-import translate from '@/i18n';
 import { genV3ImageSrc } from '@/services/images';
 import { lineSkuOf } from '@/state/cart/quantities';
 import type { CartItemModel } from '@/state/cart/types';
@@ -55,13 +53,8 @@ export function WeeklySummaryProductCard({ line, deliveryDate, ...page }: Props)
         <ProductCardDetailRow productDetail={product.subtitle} />
       )}
       <ProductCardFactsRow prepTime={product.prepTime} calories={product.calories} />
-      {line.is_available === false ? (
-        // It won't be delivered, so it must not read "in your box".
-        <BaseText
-          text={translate('cartScreen.cart.outofStock')}
-          classes="mt-auto pt-2 text-red-500 text-right font-medium"
-        />
-      ) : (
+      {/* What has run out won't be delivered, as the picture says. */}
+      {line.is_available !== false && (
         <ProductCardAddedToCartQuantity product={line.product} deliveryDate={deliveryDate} />
       )}
     </ProductCard>

@@ -4,6 +4,7 @@ import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { AddedToCartImageOverlay } from '@/components/products/picture/AddedToCartImageOverlay';
+import { usePressedProtein } from '@/components/proteins/usePressedProtein';
 import { useProteinChoice } from '@/components/proteins/useProteinChoice';
 import { useCurrentAddressProvinceCode, useUserPortionSize } from '@/hooks/plan';
 import { useProductTags } from '@/hooks/products/tags';
@@ -33,19 +34,21 @@ export function ProductDetailV2(params: ProductDetailParams) {
   const { hit, query, deliveryDate } = page;
   const portions = useUserPortionSize();
   const visitedProvince = useCurrentAddressProvinceCode();
-  const choice = useProteinChoice(hit?.sku ?? '', hit?.proteins, deliveryDate);
+  const choice = useProteinChoice(hit, deliveryDate, usePressedProtein(params.pressedSku));
   const { superTags } = useProductTags(hit?.tags);
-  if (!hit) return <ProductPage page={page} />;
+  if (!hit || choice.isLoading) {
+    return <ProductPage page={{ ...page, isLoading: page.isLoading || choice.isLoading }} />;
+  }
 
   const province = query.province || visitedProvince;
   const product = mapSearchItemToV3Product(hit, query.locale, portions, province, query.plan);
   const hasProteins = choice.options.length > 0;
   const picture = <ProductPicture address={getImageForV3Product(hit.image)} />;
 
-  const bar = product && page.canAdd && (
+  const bar = product && page.canAdd && !choice.hasFailed && (
     <AddToCartBar
       price={
-        hasProteins && (
+        choice.selected && (
           <ProductDetailPriceRow product={product} surcharge={choice.surcharge} isV3Week />
         )
       }

@@ -33,7 +33,7 @@ export function ProductInformationSection({ product, choice, showsPrice }: Props
       {options.length > 1 && (
         <ProteinCustomizationListV2
           choice={choice}
-          comparedWith={selected}
+          comparedWith={selected ?? options.find(({ isPrimary }) => isPrimary)}
           servings={product.portionSize}
         />
       )}

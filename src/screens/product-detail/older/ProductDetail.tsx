@@ -3,15 +3,17 @@ import { tailwind } from '@/components/kit/style';
 import { ProductCardSalePriceRow } from '@/components/prices/ProductCardSalePriceRow';
 import { AddedToCartImageOverlay } from '@/components/products/picture/AddedToCartImageOverlay';
 import { AllergenTextRow } from '@/components/products/rows/AllergenTextRow';
+import { usePressedProtein } from '@/components/proteins/usePressedProtein';
 import { useVariantChoice } from '@/components/proteins/useVariantChoice';
 import { VariantList } from '@/components/proteins/VariantList';
-import { useCartItem } from '@/hooks/cart';
+import { useLineInBox } from '@/hooks/box';
 import { useProductTags } from '@/hooks/products/tags';
 import type { ProductDetailParams } from '@/navigation/routes';
 import { eventOrigins } from '@/services/analytics/vocabulary';
 import { cartSkuOf } from '@/state/cart/productParams';
 import { fetchProductDetail } from '@/state/productDetail/actions';
 import { mapDetailRecordToProduct } from '@/state/productDetail/toProduct';
+import { commonAllergensOf } from '@/state/products/diet';
 import {
   ADD_BUTTON_ID,
   AddToCartBar,
@@ -32,24 +34,30 @@ import { ingredientsOf, nutritionFactsOf } from './facts';
 export function ProductDetail(params: ProductDetailParams) {
   const page = useProductPage(params, fetchProductDetail);
   const { deliveryDate, product: detail } = page;
-  const choice = useVariantChoice(page.query, deliveryDate);
+  const choice = useVariantChoice(page.query, deliveryDate, usePressedProtein(params.pressedSku));
   const record = choice.selected ?? detail;
-  const line = useCartItem(record && cartSkuOf(record), deliveryDate);
+  const line = useLineInBox(record ? cartSkuOf(record) : '', deliveryDate);
   const { superTags } = useProductTags(record?.tags);
 
-  if (!detail || !record) {
+  const mayHaveVariants = !!detail?.swappable_ingredients?.length;
+  const isLoading = page.isLoading || (mayHaveVariants && choice.isLoading);
+
+  if (!detail || !record || isLoading) {
     const retry = () => {
       page.retry();
       choice.retry();
     };
-    return <ProductPage page={{ ...page, retry }} />;
+    return <ProductPage page={{ ...page, isLoading, retry }} />;
   }
 
   const product = mapDetailRecordToProduct(record);
-  // The record tells of them before they come: what stands beside the add button would push it aside.
-  const awaitsVariants = choice.isLoading && !!detail.swappable_ingredients?.length;
-  const hasVariants = choice.variants.length > 0 || awaitsVariants;
-  const lacksVariants = choice.hasFailed && !!detail.swappable_ingredients?.length;
+  const hasVariants = choice.variants.length > 0;
+  const lacksVariants = choice.hasFailed && mayHaveVariants;
+  // What was opened may be another variant than the one in the box.
+  const isUnsure = !line && (lacksVariants || (choice.variants.length > 1 && !choice.selected));
+  const { allergens, mayContains } = isUnsure
+    ? commonAllergensOf(choice.variants.map(mapDetailRecordToProduct))
+    : product;
   const { showAddToCartButton = true, isPriceHidden = false } = params;
   const showsSale =
     !!product.price.displayPrice && (!page.isAnonymous || (showAddToCartButton && !isPriceHidden));
@@ -68,7 +76,6 @@ export function ProductDetail(params: ProductDetailParams) {
         deliveryDate={deliveryDate}
         eventOrigin={eventOrigins.PDP}
         {...choice.swap}
-        isModalButtonLoading={choice.isLoading}
         onPressAdd={hasVariants && !line ? tellOfAdd : undefined}
       />
     </AddToCartBar>
@@ -109,9 +116,16 @@ export function ProductDetail(params: ProductDetailParams) {
       <ProductMarks product={product} />
       {(hasVariants || lacksVariants) && <VariantList choice={choice} />}
       <Description text={product.description} />
-      <AllergenTextRow allergens={product.allergens} mayContains={product.mayContains} />
-      <Ingredients ingredients={ingredientsOf(record)} />
-      <NutritionSection facts={nutritionFactsOf(record)} calories={record.nutrition?.calories} />
+      <AllergenTextRow allergens={allergens} mayContains={mayContains} />
+      {!isUnsure && (
+        <>
+          <Ingredients ingredients={ingredientsOf(record)} />
+          <NutritionSection
+            facts={nutritionFactsOf(record)}
+            calories={record.nutrition?.calories}
+          />
+        </>
+      )}
       <WhatYouNeed needs={product.needs} />
     </ProductPage>
   );

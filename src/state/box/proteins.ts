@@ -1,0 +1,66 @@
+import { cartSkuOf } from '../cart/productParams';
+import { isSameProtein, proteinOf } from '../cart/quantities';
+import type { CartProduct } from '../cart/changeTypes';
+import type { CartQuantityItem } from '../cart/types';
+import type { RootState } from '../contract';
+import type { ProteinOption } from '../products/model';
+import { selectBoxKnowledge, selectLineInBox, selectLineTakenOut } from './knowledge';
+
+// The one place that says which protein a dish has in the box of a week. Both give nothing while nobody
+// can tell: the allergens of the usual protein would then be those of another dish.
+
+/** The last of the options with this SKU; -1 when there is none. */
+export const findProteinIndex = (options: readonly ProteinOption[], sku?: string | null): number =>
+  sku ? options.findLastIndex((option) => option.sku === sku) : -1;
+
+/** The protein that the price of the dish is for. */
+const usualOf = (options: readonly ProteinOption[]) =>
+  options.findLast(({ isPrimary }) => isPrimary) ?? options[0];
+
+function proteinIn(line: CartQuantityItem, options: readonly ProteinOption[]) {
+  const protein = proteinOf(line);
+  const named = options[findProteinIndex(options, protein?.sku)];
+  if (named || !isSameProtein(protein, null)) return named;
+  return options.findLast((option) => isSameProtein(option, null)) ?? usualOf(options);
+}
+
+/** Of the proteins of a meal kit, the one that it has in the box, else had there, else usually has. */
+export function selectProteinInBox(
+  state: RootState,
+  deliveryDate: string,
+  sku: string,
+  options: readonly ProteinOption[],
+): ProteinOption | undefined {
+  if (options.length < 2) return options[0];
+  if (selectBoxKnowledge(state, deliveryDate) !== 'known') return undefined;
+  const line =
+    selectLineInBox(state, deliveryDate, sku) ?? selectLineTakenOut(state, deliveryDate, [sku]);
+  return line ? proteinIn(line, options) : usualOf(options);
+}
+
+/**
+ * The same for a dish of an older week, where each protein makes a product of its own. `sku` is that of the
+ * product that was opened.
+ */
+export function selectVariantInBox<Found extends CartProduct>(
+  state: RootState,
+  deliveryDate: string,
+  sku: string,
+  variants: readonly Found[],
+): Found | undefined {
+  const withSku = (wanted: string | undefined) =>
+    variants.find((variant) => cartSkuOf(variant) === wanted);
+  const isInBox = (wanted: string) => !!selectLineInBox(state, deliveryDate, wanted);
+  const opened = withSku(sku);
+  const knowledge = selectBoxKnowledge(state, deliveryDate);
+  // An order names the very product.
+  if (variants.length < 2 || knowledge === 'ordered') return opened;
+  if (knowledge !== 'known') return undefined;
+  if (opened && isInBox(sku)) return opened;
+  const skus = variants.map(cartSkuOf);
+  return (
+    withSku(skus.find(isInBox)) ??
+    withSku(selectLineTakenOut(state, deliveryDate, skus)?.product.public_sku) ??
+    opened
+  );
+}
