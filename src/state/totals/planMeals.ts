@@ -4,6 +4,7 @@ import { lineSkuOf } from '../cart/quantities';
 import { selectCartQuantities } from '../cart/selectors';
 import type { CartItemModel, CartQuantities } from '../cart/types';
 import type { RootState } from '../contract';
+import { selectWeekDateOf } from '../delivery/selectors';
 import { isWithoutBox, selectWeekState } from '../delivery/weekState';
 import { kindOf, kindOfPlan, type ProductKind, type ProductOrLine } from '../products/kinds';
 import { selectCurrentPlan, selectNumberOfRecipes } from '../upsell/selectors';
@@ -42,9 +43,14 @@ const planMealsOf = weakMapMemoize(
  * Whether a meal is one of those that the customer's plan has a price for: it is of the plan's kind, and
  * among the first in the box, or there is room for it. Whatever comes on top costs its own price.
  */
-export function selectIsPlanMeal(state: RootState, meal: ProductOrLine, date: string): boolean {
+export function selectIsPlanMeal(
+  state: RootState,
+  meal: ProductOrLine,
+  deliveryDate: string,
+): boolean {
   const kind = kindOfPlan(selectCurrentPlan(state).currentPlan?.planTag);
   if (kindOf(meal) !== kind) return false;
+  const date = selectWeekDateOf(state, deliveryDate);
   const { skus, isFull } = planMealsOf(
     selectDeliverableLines(state, date),
     selectCartQuantities(state, date),
