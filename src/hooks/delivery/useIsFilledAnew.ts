@@ -6,9 +6,13 @@ import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import { isOpen, selectWeekState } from '@/state/delivery/weekState';
 import { useAppDispatch, useAppSelector } from '../store';
 
-type WhenSeen = (onSeen: () => void) => (() => void) | void;
+/** Gives how to stop waiting. */
+type WhenSeen = (onSeen: () => void) => (() => void) | undefined;
 
-const atOnce: WhenSeen = (onSeen) => onSeen();
+const atOnce: WhenSeen = (onSeen) => {
+  onSeen();
+  return undefined;
+};
 
 /**
  * Whether to say that the service has filled the box of a week anew: a skip was taken back, or the plan is
