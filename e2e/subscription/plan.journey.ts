@@ -67,6 +67,17 @@ journey(
     await newsOf('2026-05-12').waitFor();
     await newsOf('2026-05-26').waitFor();
 
+    // Only what was in sight has been read.
+    const leavesAndReturns = async () => {
+      await press('Account');
+      await press('Home');
+    };
+    await leavesAndReturns();
+    await newsOf('2026-05-12').waitFor({ state: 'detached' });
+    await newsOf('2026-05-26').scrollIntoViewIfNeeded();
+    await leavesAndReturns();
+    await newsOf('2026-05-26').waitFor({ state: 'detached' });
+
     await choosesMeals(2);
     await choosesDay(page, 'Thursday');
     await press('Save');
