@@ -4,6 +4,7 @@ import { places, type PlaceDetails, type PlaceSuggestion } from '@/services/plac
 import { setEarliestDateError, setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aUser } from '@/testing/aUser';
+import { inReactivation } from '@/testing/inReactivation';
 import { openScreen } from '@/testing/openScreen';
 import { jsonReply } from '@/testing/mockApi';
 import { Address, type AddressProps } from './Address';
@@ -72,7 +73,7 @@ function openForm(props: AddressProps = {}) {
       {...props}
     />
   );
-  return openScreen('EditDelivery', Form, {
+  return openScreen('EditDelivery', inReactivation(Form), {
     after: [setUser(aUser())],
     middlewares: [fetchMiddleware],
   });

@@ -24,6 +24,6 @@ export const usePlanInfo = (): string =>
 
 export const useCurrentAddressProvinceCode = (): string => useAppSelector(selectProvinceCode);
 
-/** False for a guest alone, whose record has an identifier that is null. */
+/** False only for guests, whose record has the id null. */
 export const useHasActiveAccount = (): boolean =>
   useAppSelector((state) => state.userReducer.user?.id !== null);

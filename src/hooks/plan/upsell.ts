@@ -14,7 +14,7 @@ export const useHasActiveFlexSubscription = (): boolean =>
 export const useIsEligibleForReactivation = (): boolean =>
   useAppSelector(selectIsEligibleForReactivation);
 
-/** Leads to a subscription: former subscribers take theirs up again, all others choose one. */
+/** Opens the reactivation for former subscribers, and the sign-up for everybody else. */
 export function useSelectUpsellScreen() {
   const navigation = useNavigation<NavigationProp<RootParams>>();
   const openInAccount = useAccountNavigation();

@@ -12,6 +12,7 @@ import { aPlan, plansArrive } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { holdReplies, mockApi, type Reply } from '@/testing/mockApi';
+import { PurchaseContext } from './purchase';
 import { useFlexSubscription } from './useFlexSubscription';
 
 jest.mock('@/services/identity', () => ({
@@ -43,7 +44,13 @@ async function annSubscribes(replies: Record<string, Reply[]>, before: AppAction
       own: useFlexSubscription(onCouponFailure, 'applePay', (outcome) => outcomes.push(outcome)),
       other: useFlexSubscription(),
     }),
-    { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> },
+    {
+      wrapper: ({ children }) => (
+        <Provider store={store}>
+          <PurchaseContext value="reactivation">{children}</PurchaseContext>
+        </Provider>
+      ),
+    },
   );
   const prices = plansArrive(['classic_2_3', 'heatneat_1_6']);
   const chosen = [setUser(ann), prices, setSelectedPlan({ plan })];
@@ -189,6 +196,13 @@ test.each<[string, Reply[], Reply[], string[], string[]]>([
     [WITH_FORMER],
     ['failed', 'subscribed'],
     [CREATE, READ, READ, CREATE],
+  ],
+  [
+    'a refusal settles no earlier doubt',
+    ['lost', 400],
+    [WITHOUT, WITHOUT, WITHOUT, WITH],
+    ['failed', 'failed', 'subscribed'],
+    [CREATE, READ, READ, CREATE, READ, READ],
   ],
   ['the new one stands behind it', ['lost'], [WITH_BOTH], ['subscribed'], [CREATE, READ]],
   ['nobody can tell', ['lost'], ['lost'], ['failed', 'failed'], [CREATE, READ, READ]],

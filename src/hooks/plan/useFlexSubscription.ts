@@ -16,11 +16,11 @@ import { usePurchase } from './purchase';
 const selectIsSubscribing = ({ upsellReducer }: RootState): boolean =>
   !!upsellReducer.isSubscribing || upsellReducer.flex?.state === STATES.FETCHING;
 
-/** A failure is not told while it may still turn out to have been a success. */
+/** No error is shown during an attempt: it may still turn out to have succeeded. */
 const selectError = ({ upsellReducer: { flex, isSubscribing } }: RootState): string | null =>
   (!isSubscribing && getStringFromEntityError(getEntityError(flex?.error))) || null;
 
-/** For who has left meanwhile. */
+/** Tells a customer who has left the page meanwhile. */
 export function tellOfSubscription(hasBegun: boolean): void {
   if (hasBegun) showSavedToast(translate('subscriptions.hasBegun'));
   else showNotSavedToast(translate('errors.formErrorBanner.subscriptionFailed'));
@@ -32,8 +32,8 @@ interface Creation {
 }
 
 /**
- * Creates the weekly subscription, or changes its plan. `onEnd` hears how a creation that this screen
- * has asked for went, while the person is still there.
+ * Creates the weekly subscription, or changes its plan. `onEnd` gets the outcome of a creation that this
+ * screen has started, if the customer is still there.
  */
 export function useFlexSubscription(
   onCouponFailure?: () => void,
@@ -69,7 +69,7 @@ export function useFlexSubscription(
       return outcome;
     },
     onEnd: (outcome, { sent, isHere }) => {
-      // What follows leads to another page.
+      // The rest would open another page.
       if (!outcome || !isHere) return;
       if (outcome === 'failed') setCreationFailed(true);
       if (outcome === 'couponRefused') onCouponFailure?.();
@@ -85,30 +85,30 @@ export function useFlexSubscription(
 
   return {
     subscriptionData,
-    /** Without a body it takes what the store holds then: also a card that was saved just before. */
+    /** Without a body it uses the current state, including a card that was saved just before. */
     handleCreateSubscription: (body?: SubscriptionBody) => create(body, false),
-    /** The same, once the service has confirmed the body's coupon. */
+    /** The same, but checks the coupon first. */
     handleSubscriptionValidate: (body?: SubscriptionBody) => create(body, true),
-    /** The coupon of this screen's creation has been confirmed, and the creation goes on. */
+    /** The coupon is valid, and the subscription is being created. */
     isValidData,
-    /** Its end shows in `subscriptionUpdateState`, a failure in `subscriptionState` and `subscriptionError`. */
+    /** The outcome is in `subscriptionUpdateState`, and the reason of a failure in `subscriptionError`. */
     handleUpdateSubscription: (subscriptionId: number, planId: number, planTag?: string) =>
       store.dispatch(updateFlexSubscription(subscriptionId, planId, planTag)),
     /** From this screen or another. */
     isSubscribing,
-    /** Of the last creation or, where it failed, change of plan. */
+    /** Of the last creation, or of a change of plan that failed. */
     subscriptionState,
     /** Of the last change of plan. */
     subscriptionUpdateState,
-    /** The last creation that this screen asked for. */
+    /** The last creation that this screen has started. */
     hasFailed: hasCreationFailed,
-    /** Of the last one that any screen asked for. */
+    /** Of the last attempt on any screen. */
     subscriptionError,
     clearSubscriptionError: () => {
       setCreationFailed(false);
       store.dispatch(clearSubscriptionError());
     },
-    /** The caller's own; a failure ends it. */
+    /** For the caller to set. A failure resets it. */
     isLoading,
     setIsLoading,
   };

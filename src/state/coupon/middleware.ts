@@ -3,7 +3,8 @@ import { fetchPastOrdersWithDiscounts } from '../delivery/actions';
 import { CART_TYPES } from '../delivery/cartTypes';
 import { isFlexSubscriber } from '../delivery/subscriber';
 import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
-import { selectSelectedPlan } from '../upsell/selection';
+import { selectOwnPlan } from '../upsell/ownPlan';
+import { selectSelectedPlan } from '../upsell/selectedPlan';
 import { selectIsEligibleForReactivation } from '../upsell/selectors';
 import { clear, fetchCouponById, fetchDefaultCoupon, setCouponError } from './actions';
 import { validateCouponEligibility } from './eligibility';
@@ -12,10 +13,12 @@ import { selectCouponInForce, selectCurrentCoupon } from './selectors';
 /** A code that is typed by somebody who may not use it never reaches the slice: its refusal does. */
 const gate: AppMiddleware = (store) => (next) => (action) => {
   if (action.type !== 'coupon/SET_COUPON_SUCCESS' || !action.isEntered) return next(action);
-  const { coupon, question } = action;
+  const { coupon, question, purchase } = action;
+  const state = store.getState();
+  const plan = purchase ? selectSelectedPlan(state, purchase) : selectOwnPlan(state);
   const eligibility = validateCouponEligibility(coupon, {
-    isReactivationEligible: selectIsEligibleForReactivation(store.getState()),
-    selectedPlan: selectSelectedPlan(store.getState(), action.purchase).code,
+    isReactivationEligible: selectIsEligibleForReactivation(state),
+    selectedPlan: plan.code,
   });
   if (eligibility.isValid) return next(action);
   // The service's own reason comes first: an expired coupon is that for everybody.

@@ -4,7 +4,7 @@ import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { selectWeekState } from '../delivery/weekState';
 import type { Purchase } from '../upsell/choices';
 import { planTypeOf } from '../upsell/constants';
-import { selectSelectedPlan } from '../upsell/selection';
+import { selectSelectedPlan } from '../upsell/selectedPlan';
 import { selectIsEligibleForReactivation } from '../upsell/selectors';
 import { selectHasUserFailed } from '../user/selectHasUserFailed';
 import { couponForPlan, isReactivationUserWithNewUserCoupon } from './eligibility';
@@ -30,7 +30,7 @@ export function selectCouponInForce(state: RootState): CouponRecord {
 /** The same, where it is one for the plan that stands in a purchase. */
 export const selectCouponForSelectedPlan = (
   state: RootState,
-  purchase?: Purchase,
+  purchase: Purchase,
 ): CouponRecord | undefined =>
   couponForPlan(selectCouponInForce(state), selectSelectedPlan(state, purchase).code);
 

@@ -29,7 +29,7 @@ export interface SavePurpose {
 }
 
 export interface CardSave extends SavePurpose {
-  /** Of the payment provider, in place of the card. */
+  /** From the payment provider. It stands for the card. */
   token: { id: string };
 }
 
@@ -81,7 +81,7 @@ export const setUserCardError = (
 
 const MARKS_OF_A_CARD = ['id', 'last4', 'exp_year', 'exp_month'] as const;
 
-/** The same card entered once more can't be told from one that was not saved. That does no harm. */
+/** If the same card is entered again, this can't tell whether it was saved. That does no harm. */
 const inCardOnFile = (userId: number): LookUp => ({
   ...cardsOf(userId),
   needsBefore: true,
@@ -91,7 +91,7 @@ const inCardOnFile = (userId: number): LookUp => ({
 
 interface CardSaveRequest extends CardSave {
   userId: number;
-  /** The cards on file, where they were read a moment ago. */
+  /** The cards on file, if they were read a moment ago. */
   known?: readonly ApiCard[];
 }
 
@@ -101,7 +101,7 @@ const saving = ({
   isAddressValidation = false,
   isReactivation = false,
 }: Omit<CardSaveRequest, 'token'>) => ({
-  // A token serves once.
+  // A token can only be used once.
   isIdempotent: false,
   expects: shape.record({ id: shape.id }),
   lookUp: { ...inCardOnFile(userId), before: known },

@@ -2,7 +2,7 @@ import translate from '@/i18n';
 import { toast } from '@/services/toast';
 import type { StoreAccess } from '../contract';
 import { followSession } from '../login/followSession';
-import { saveProfile } from '../user/saveProfile';
+import { saveProfileWithDate } from '../upsell/saveProfileWithDate';
 import {
   getLocalStorageDataByUserId,
   removeLocalStorageDataByUserId,
@@ -19,7 +19,7 @@ async function apply(store: StoreAccess): Promise<boolean> {
   const { user, address } = store.getState().userReducer;
   if (user?.id !== userId) return false;
 
-  const { isSaved, savedPart } = await saveProfile(store, userId, update, {
+  const { isSaved, savedPart } = await saveProfileWithDate(store, userId, update, {
     addressId: address?.id,
     eventOrigin: PAYMENT_ORIGIN,
   });
@@ -32,7 +32,7 @@ async function apply(store: StoreAccess): Promise<boolean> {
   return isSaved;
 }
 
-/** The customer has given it up: what the service holds stays. */
+/** The customer has cancelled the change. */
 export function dropPendingProfileUpdate({ getState }: Pick<StoreAccess, 'getState'>): void {
   const userId = getState().userReducer.user?.id;
   if (userId) void removeLocalStorageDataByUserId(userId);
@@ -41,10 +41,10 @@ export function dropPendingProfileUpdate({ getState }: Pick<StoreAccess, 'getSta
 
 let latest = Promise.resolve(true);
 
-/** Sends the change that waited for the card. It stays on the phone until all of it is saved. */
+/** Sends the change that was waiting for the card. It stays on the phone until all of it is saved. */
 export function applyPendingProfileUpdate(store: StoreAccess): void {
   latest = apply(store);
 }
 
-/** Whether the change that was sent last has been saved, once that is known. */
+/** Waits for the last change, and tells whether it was saved. */
 export const whenProfileUpdated = (): Promise<boolean> => latest;

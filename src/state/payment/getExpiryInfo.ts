@@ -1,6 +1,6 @@
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 
-/** How long the card on file still serves. */
+/** How long the card on file is still valid. */
 export interface CardExpiryInfo {
   isExpired: boolean;
   isExpiringSoon: boolean;
@@ -11,7 +11,7 @@ export interface CardExpiryInfo {
 
 const SOON_IN_DAYS = 30;
 
-/** A card serves through the last day of its month. */
+/** A card is valid until the last day of its month. */
 export function getExpiryInfo(exp_year: number, exp_month: number): CardExpiryInfo {
   // Dates count months from 0, so this is the first day of the month after.
   const days = differenceInCalendarDays(new Date(exp_year, exp_month, 1), new Date());

@@ -5,7 +5,7 @@ import { applyPendingProfileUpdate, PAYMENT_ORIGIN } from './applyPendingProfile
 import { removeLocalStorageDataByUserId } from './pendingProfileUpdate';
 
 export const paymentMiddleware: AppMiddleware = (store) => (next) => (action) => {
-  // Afterwards nobody knows any more who has left.
+  // The reducers forget the user, so read it first.
   const leaving = action.type === 'login/CLEAR' && store.getState().userReducer.user?.id;
   next(action);
 

@@ -2,11 +2,11 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { reportAs } from '@/services/crashReporter/reportAs';
 import { shape } from '@/utilities/shapes';
+import type { ProfileWithDate } from '../upsell/saveProfileWithDate';
 import { ADDRESS_FIELDS, CONTACT_FIELDS, type ProfileField } from '../user/profileFields';
-import type { ProfileUpdate } from '../user/saveProfile';
 
 /** A new address or phone number. It waits on the phone until the card has been entered again. */
-export type PendingProfileUpdate = ProfileUpdate;
+export type PendingProfileUpdate = ProfileWithDate;
 
 const hasBothParts = shape.record({
   addressFormatted: shape.record({}),
@@ -16,7 +16,7 @@ const isPendingUpdate = (value: unknown): value is PendingProfileUpdate => hasBo
 
 const report = reportAs('Pending profile update');
 
-/** Nothing when no change waits, or it can't be read. */
+/** Undefined if no change is waiting, or if it can't be read. */
 export async function getLocalStorageDataByUserId(
   userId: number,
 ): Promise<PendingProfileUpdate | undefined> {
@@ -29,7 +29,7 @@ export async function getLocalStorageDataByUserId(
   }
 }
 
-/** Replaces the change that waits, so that nothing of an older one goes with it. False: not stored. */
+/** Replaces a change that is already waiting. Returns false if it could not be stored. */
 export async function setLocalStorageDataByUserId(
   userId: number,
   update: PendingProfileUpdate,
@@ -43,10 +43,10 @@ export async function setLocalStorageDataByUserId(
   }
 }
 
-/** A change that waits holds all fields: those that have been saved since would else be undone by it. */
+/** The waiting change contains every field. Without this it would undo what was saved since. */
 export async function takeOverSaved(
   userId: number,
-  { userFormatted, addressFormatted, deliveryDay }: ProfileUpdate,
+  { userFormatted, addressFormatted, deliveryDay }: PendingProfileUpdate,
   savedFields: readonly ProfileField[],
 ): Promise<void> {
   const waiting = await getLocalStorageDataByUserId(userId);

@@ -10,7 +10,7 @@ declare module '../contract' {
   }
 }
 
-/** The card on file. There is one exactly when it has `last4digits`. */
+/** The card on file. Without `last4digits` there is none. */
 export interface PaymentCardModel extends Partial<
   Omit<ApiCard, 'last4' | 'exp_year' | 'exp_month'>
 > {
@@ -25,13 +25,13 @@ export interface PaymentState {
   /** The last save failed. */
   stripeError?: boolean;
   paymentInfo?: PaymentCardModel;
-  /** When we last knew which card is on file, or that there is none. A save makes that void. */
+  /** When we last learned which card is on file, or that there is none. Reset by a save. */
   knownAt?: number;
 }
 
 const initialState: PaymentState = { state: STATES.DEFAULT };
 
-/** The bank's reason, else the provider's. */
+/** The bank's reason, or else the provider's. */
 function errorCodeOf(error: Failure): string | undefined {
   const entityError = getEntityError(error);
   const meta = isRecord(entityError) && isRecord(entityError.meta) ? entityError.meta : {};
@@ -48,7 +48,7 @@ export const paymentReducer = createReducer<PaymentState>(initialState, {
     stripeError: false,
     knownAt: undefined,
   }),
-  // Somebody new has no card.
+  // A new customer has no card.
   'signup/SET_USER_CREATED': (state) => ({ ...state, knownAt: Date.now() }),
   'paymentInfo/SET': (state, { userCard, cardAdded, stripeError }) => {
     const knownAt = Date.now();
@@ -62,7 +62,7 @@ export const paymentReducer = createReducer<PaymentState>(initialState, {
       paymentInfo: { ...card, last4digits: last4, expiryInfo: getExpiryInfo(exp_year, exp_month) },
     };
   },
-  // They are read at every return to the app, which can be days after the card was.
+  // These are read at each return to the app, so a card that was read days ago is checked again.
   'user/SET_DELIVERY_DATES': (state) => {
     const { expiryInfo: known } = state.paymentInfo ?? {};
     if (!known) return state;

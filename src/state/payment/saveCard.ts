@@ -9,13 +9,14 @@ import { selectKnownCards } from './selectors';
 export type CardSaveOutcome =
   | {
       isSaved: true;
-      /** The change that waited for it could not be saved. */ isChangeLeft: boolean;
+      /** The change that was waiting for the card could not be saved. */
+      isChangeLeft: boolean;
     }
   | { isSaved: false; errorCode?: string };
 
 /**
- * Makes the token's card the one on file, and waits for the change that it was entered for.
- * `billingAddress` is one that the customer gave beside their delivery address.
+ * Saves the token's card as the one on file, then waits for the profile change that needed it.
+ * `billingAddress` is only given if it differs from the delivery address.
  */
 export async function saveCard(
   store: StoreAccess,
@@ -26,8 +27,8 @@ export async function saveCard(
   const userId = user?.id;
   if (!userId) return { isSaved: false };
   const heldCard = () => store.getState().paymentReducer.paymentInfo?.id;
-  // A subscription is charged to the card that it names. One that could not be read is there all the
-  // same: a second card beside it would look saved, and not be used.
+  // A subscriber has a card even if we could not read it. A second card would look saved, but the
+  // subscription would still be charged to the first.
   const isUnread = !heldCard() && isFlexSubscriber(user);
   if (isUnread && !(await ask(store, fetchUserCard(userId))).ok) return { isSaved: false };
 
@@ -42,7 +43,7 @@ export async function saveCard(
   if (!answer.ok) {
     return { isSaved: false, errorCode: answer.state.paymentReducer.paymentInfo?.error?.errorCode };
   }
-  // The one that was kept belonged to the card before.
+  // The old one belonged to the old card.
   store.dispatch(setBillingAddress(billingAddress));
   return {
     isSaved: true,

@@ -41,16 +41,17 @@ export const HNE_DAYS_PER_WEEK_MAPPING: Counts = {
 };
 
 /** Ready meals a week. */
-export const FEWEST = 6;
-export const MOST = 36;
+export const FEWEST_MEALS = 6;
+export const MOST_MEALS = 36;
 
-export const withinBounds = (count: number): number => Math.min(Math.max(count, FEWEST), MOST);
+export const withinBounds = (count: number): number =>
+  Math.min(Math.max(count, FEWEST_MEALS), MOST_MEALS);
 
-/** Of two that are equally near, the first. */
+/** If two are equally near, the first. */
 export const nearestCount = (offered: readonly number[], wanted: number): number | undefined =>
   [...offered].sort((one, other) => Math.abs(one - wanted) - Math.abs(other - wanted))[0];
 
-/** The ready meals a week that the answers come to; none while one of the three is missing or unknown. */
+/** How many ready meals a week the answers add up to. Undefined while one of the three is missing. */
 export function weeklyMealCount({
   numberOfServings: [people = ''],
   numberOfMealsPerDay: [meals = ''],

@@ -17,11 +17,11 @@ export interface SubscriptionChange {
 
 export interface ChangeOutcome {
   isSaved: boolean;
-  /** Also when the plan that was to follow it has failed. "MONDAY" */
+  /** Set once the day is saved, even if the plan could not be. "MONDAY" */
   newDay?: string;
 }
 
-/** The day, then the plan, to the end: also when the screen that asked has gone meanwhile. */
+/** Saves the day, then the plan, even if the screen has been closed meanwhile. */
 export async function changeSubscription(
   store: StoreAccess,
   { subscriptionId, weekday, plan }: SubscriptionChange,
@@ -34,7 +34,7 @@ export async function changeSubscription(
   const newDay = isDaySaved ? weekday : undefined;
   if (isSaved) store.dispatch(clearSubscriptionUpdateState());
   if (isSaved || newDay) store.dispatch(updateFlexSubscriptionSuccess());
-  // It may have ended elsewhere, and then the newer record says so.
+  // The subscription may have ended elsewhere. A new record would show that.
   else store.dispatch(fetchDatesHere(store.getState()));
   return { isSaved, newDay };
 }

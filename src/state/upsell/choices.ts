@@ -1,25 +1,22 @@
 import type { ParentPlan } from './constants';
 
 /**
- * Where a plan is chosen to be bought: in the sign-up, or on the pages that take a former subscription up
- * again. The editor of a running subscription keeps to itself what is chosen there, until it is saved.
+ * Where a plan is chosen to be bought: in the sign-up, or on the pages where a former subscriber subscribes
+ * again. The editor of a running subscription keeps its choices to itself until they are saved.
  */
 export type Purchase = 'signup' | 'reactivation';
 
 /**
- * What a person has pressed in one purchase. The plan that stands on its pages follows from that
- * (`selection.ts`), and so does the first date (`firstDate.ts`). Only a press writes here, but for `lostDate`,
- * and who leaves a purchase leaves the other one as it was.
+ * What the customer has chosen in one purchase. Only a press writes here. The plan and the first date on the
+ * page follow from it: see `selectedPlan.ts` and `firstDate.ts`.
  */
 export interface Choices {
-  /** Meal kits or ready meals: the first question of the sign-up, whose other answers are `selectedOptions`. */
+  /** Meal kits or ready meals: the first question of the sign-up. The other answers are `selectedOptions`. */
   parentPlan?: ParentPlan;
   /** The tags of the plans, the latest first. */
   plans: readonly string[];
   /** Of the first delivery: "2026-05-12". */
   firstDate?: string;
-  /** One with which they went on, pressed or not, and that had closed. The page tells them so. */
-  lostDate?: string;
 }
 
 export type ChoicesByPurchase = Readonly<Record<Purchase, Choices>>;
@@ -32,7 +29,7 @@ export const withChoices = (
   pressed: Partial<Choices>,
 ): ChoicesByPurchase => ({ ...choices, [purchase]: { ...choices[purchase], ...pressed } });
 
-export const withPlan = (
+export const withLatestPlan = (
   choices: ChoicesByPurchase,
   purchase: Purchase,
   planTag: string,

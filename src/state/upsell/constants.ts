@@ -35,7 +35,7 @@ export const THREE_MK_PLAN_TYPES = {
   VEGGIE: '3MKVeggie',
 } as const;
 
-/** The meals that the sign-up funnel shows as a foretaste. */
+/** The category of the meals that the sign-up shows as a preview. */
 export const L2_PLAN_CATEGORIES_V2_UPSELL = {
   [READY_TO_EAT]: THREE_MK_PLAN_TYPES.HEAT_AND_EAT,
   [READY_TO_COOK]: THREE_MK_PLAN_TYPES.CLASSIC,
@@ -51,7 +51,7 @@ const FAMILY_TEXTS = [
   ['heatneat', 'heatneat'],
 ] as const;
 
-/** What a family is called when neither its card nor its plans say. */
+/** Names for families that have none in the content or the price list. */
 export const FALLBACK_PLAN_FAMILIES = FAMILY_TEXTS.map(([code, key]) => ({
   code,
   name: translate(`upsellScreen.plan.categories.${key}.title`),
@@ -62,7 +62,7 @@ export const FALLBACK_PLAN_FAMILIES = FAMILY_TEXTS.map(([code, key]) => ({
 export const DEFAULT_PLAN_TYPE = 'classic';
 export const DEFAULT_PLAN_TAG = 'classic_2_4';
 
-/** Who is recommended this one is not shown the others. */
+/** A visitor who is recommended this one is not shown the others. */
 export const VEGETARIAN_PLAN_TYPE = 'vegetarian';
 
 /** "classic" of "classic_2_4". */

@@ -1,4 +1,4 @@
-/** The first delivery of a purchase: it follows from what was pressed, what is offered and the former day. */
+/** The first delivery. Its date follows from the customer's choice, the dates on offer and their former day. */
 import { createSelector } from 'reselect';
 import { writeDate } from '@/formatting/dates';
 import { readISODate } from '@/formatting/readDates';
@@ -18,38 +18,38 @@ export const weekdayOf = (date: string): string => getDay(date, 'en').toUpperCas
 interface Wishes {
   /** A date that was chosen in a calendar. */
   pressed?: string;
-  /** One that they went on with, and that had closed. */
+  /** A date that they went on with, and that had become unavailable. */
   lost?: string;
-  /** The weekday on which their boxes came before: "TUESDAY". */
+  /** The delivery day of their last subscription: "TUESDAY". */
   formerDay?: string;
 }
 
 interface Offer {
-  /** Absent until the service has told which dates there are. */
+  /** Absent until the service has answered. */
   cycles?: readonly CycleDate[];
   earliest?: string;
 }
 
 export interface FirstDate {
-  /** None where no date is known or offered. */
+  /** Absent if no date is known or available. */
   date?: string;
-  /** The weekday that they would rather have. */
+  /** The weekday that the customer prefers. */
   weekday?: string;
-  /** The date that they wanted can't be had, and the other takes its place. */
+  /** The date that they wanted, if it is unavailable and `date` replaces it. */
   missed?: string;
-  /** Nobody has chosen it, and the service has not told yet whether it can be had. */
+  /** Nobody has chosen it, and we don't know yet whether it is available. */
   isGuess: boolean;
 }
 
 const today = (): string => writeDate(new Date(), DATE);
 
-/** The date that was pressed, or the nearest to it; else the first on their former weekday; else the first. */
+/** The chosen date or the nearest to it, else the first on their former weekday, else the first one. */
 export function firstDateOf(
   { pressed, lost, formerDay }: Wishes,
   { cycles, earliest = '' }: Offer,
   now = today(),
 ): FirstDate {
-  // An app that stays open holds dates that have passed, and no box comes on the same day.
+  // If the app has been open for days, some dates have passed. Boxes never arrive on the same day.
   const ahead = cycles?.filter(({ delivery_date }) => delivery_date > now);
   const offered = ahead?.length || !cycles?.length ? ahead : undefined;
   const isStanding =
@@ -69,7 +69,7 @@ export function firstDateOf(
   };
 }
 
-/** Their boxes keep the weekday, where they can. Of two dates that are equally near, it is the first. */
+/** On the same weekday if possible. If two dates are equally near, the first. */
 function nearestTo(pressed: string, offered: readonly CycleDate[]): CycleDate | undefined {
   const onSameDay = offered.filter((each) => weekdayOf(each.delivery_date) === weekdayOf(pressed));
   const away = ({ delivery_date }: CycleDate) =>
@@ -84,17 +84,17 @@ function firstFrom(earliest?: string, weekday = ''): string | undefined {
   return next ? writeDate(next, DATE) : earliest;
 }
 
-/** Else the page says so: it is another day than they had, or another date than they pressed. */
+/** If false, the page says that the customer gets another date or weekday than they wanted. */
 export const isAsWished = ({ date, weekday, missed }: FirstDate): boolean =>
   !!date && !missed && (!weekday || weekdayOf(date) === weekday);
 
 const firstDateIn = createSelector(
   (state: RootState, purchase: Purchase, _: unknown, pressed?: string) =>
     pressed ?? state.upsellReducer.choices[purchase].firstDate,
-  (state: RootState, purchase: Purchase) => state.upsellReducer.choices[purchase].lostDate,
+  (state: RootState, purchase: Purchase) => state.upsellReducer.lostDates[purchase],
   ({ upsellReducer }: RootState) => {
     const { delivery_day, create_payload } = upsellReducer.pastSubscriptionInfo ?? {};
-    // It can have been changed since the subscription was created.
+    // The day may have changed since the subscription was created.
     return (delivery_day || create_payload?.delivery_day)?.toUpperCase();
   },
   ({ userReducer }: RootState, _: unknown, postalCode?: string) =>
@@ -108,12 +108,12 @@ const firstDateIn = createSelector(
 );
 
 /**
- * At the address of the customer, unless another postal code is given. A form that can still be cancelled
- * holds by itself what was pressed there.
+ * At the customer's address, unless another postal code is given. `pressed` is a date chosen in a form that
+ * is not saved yet.
  */
 export const selectFirstDate = (
   state: RootState,
-  purchase: Purchase = 'reactivation',
+  purchase: Purchase,
   postalCode = state.userReducer.address?.postalCode,
   pressed?: string,
 ): FirstDate => firstDateIn(state, purchase, postalCode, pressed);

@@ -28,8 +28,8 @@ const isSameQuery = (one: PlanPricesQuery, other: PlanPricesQuery): boolean =>
   one.day === other.day;
 
 /**
- * Reads the plan prices again unless those held are of today, for this address, coupon and subscription
- * and these plan cards. One request runs at a time: what changes meanwhile is caught up when it ends.
+ * Reads the plan prices again if the day, the address, the coupon, the subscription or the plan cards have
+ * changed. Only one request runs at a time. Changes during a request are handled when it ends.
  */
 export function keepPricesCurrent({ dispatch, getState }: StoreAccess, source?: string): void {
   const { selectedPlan, pricedFor, arePricesOverdue } = getState().upsellReducer;
@@ -39,7 +39,7 @@ export function keepPricesCurrent({ dispatch, getState }: StoreAccess, source?: 
   if (!isCurrent) dispatch(fetchPlanPrices({ ...wanted, source }));
 }
 
-/** After a request has ended, well or not. The same one is never repeated from here. */
+/** After a request has ended, even if it failed. It never repeats the same request. */
 export function catchUpOnPrices(ended: PlanPricesQuery, store: StoreAccess): void {
   if (!isSameQuery(ended, wantedQuery(store.getState()))) keepPricesCurrent(store);
 }

@@ -10,8 +10,11 @@ import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { expiryClearAll } from '../expiry/actions';
 import { setDeliveryDay } from '../user/actions';
 import { fetchUserAtHome } from '../user/fetchUserAtHome';
-import { setPastSubscriptionInfo } from './actions';
+import { setPastSubscriptionInfo, setSelectedPlan } from './actions';
+import { selectRecipe, selectServing, sizesOf } from './catalogue/sizes';
 import { catchUpOnPrices } from './keepPricesCurrent';
+import { selectOwnPlan } from './ownPlan';
+import type { PlanModel } from './types';
 
 const UPSELL_CONTENT_CODES = { UPSELL: 'upsell', REACTIVATION: 'reactivation' } as const;
 
@@ -28,8 +31,8 @@ function offerReactivation({ dispatch }: StoreAccess): void {
 }
 
 /**
- * Whose subscription has ended, here or elsewhere, comes back to that one. The service is asked too, and until
- * it answers they would be offered the plan and the day of an earlier one.
+ * When a subscription ends, here or elsewhere, it becomes the past one at once. The service is asked too, but
+ * until it answers the customer would be offered the plan and day of an older subscription.
  */
 const followEnd: AppMiddleware =
   ({ dispatch, getState }) =>
@@ -42,7 +45,22 @@ const followEnd: AppMiddleware =
     dispatch(setPastSubscriptionInfo(getFlexSubscription(before)));
   };
 
+/** Another size of the plan that the customer has, or would come back to. */
+function chooseSize(
+  { dispatch, getState }: StoreAccess,
+  find: (sizes: readonly PlanModel[], own?: PlanModel) => PlanModel | undefined,
+): void {
+  const own = selectOwnPlan(getState());
+  const plan = find(sizesOf(own), own.plan);
+  if (plan) dispatch(setSelectedPlan({ code: own.code ?? '', plan }));
+}
+
 const reactions = reactAfter({
+  'upsell/UPSELL_PLAN_SELECT_RECIPE': ({ quantity }, store) =>
+    chooseSize(store, (sizes, own) => selectRecipe(sizes, quantity, own?.numberOfServings)),
+  'upsell/UPSELL_PLAN_SELECT_SERVING': ({ quantity }, store) =>
+    chooseSize(store, (sizes, own) => selectServing(sizes, own?.numberOfRecipes, quantity)),
+
   'upsell/PLANS_SET': catchUpOnPrices,
   'upsell/PLANS_ERROR': catchUpOnPrices,
 

@@ -1,60 +1,60 @@
-/** The plan of a customer outside the sign-up: the one that runs, or that a former subscriber comes back to. */
+/** The plan of a customer outside the sign-up: the one they have, or the one they would come back to. */
 import { createSelector } from 'reselect';
 import type { RootState } from '../contract';
 import { isFlexSubscriber } from '../delivery/subscriber';
-import { getSelectedPlan } from './catalogue/choices';
+import { getSelectedPlan } from './catalogue/sizes';
 import { FALLBACK_PLAN_FAMILIES, isReadyToEatPlan, planTypeOf } from './constants';
 import { selectAreReadyMealsSold } from './readyMealsArea';
-import { selectCurrentPlan } from './selectors';
-import type { FamilyWithPlan, SelectedPlan } from './types';
+import { selectCurrentPlan, selectSuggestedPlan } from './selectors';
+import type { SelectedPlan } from './types';
 
-/** Their own plans, the one that they would rather have first: chosen since, or subscribed to before. */
+/** The plan that the customer subscribes to. Until its prices are known, the suggested one. */
+export const selectRunningPlan = createSelector(
+  (state: RootState) => state.upsellReducer.plans,
+  selectCurrentPlan,
+  selectSuggestedPlan,
+  (families, { currentPlan, parentPlan }, suggested): SelectedPlan => {
+    const family = families.find(({ code }) => code === parentPlan.code);
+    return family && currentPlan
+      ? { ...family, plan: currentPlan, state: suggested.state }
+      : suggested;
+  },
+);
+
+/** The plans that a former subscriber has chosen since, the latest first, and then the one they had. */
 export const selectWantedPlans = createSelector(
   (state: RootState) => state.upsellReducer.choices.reactivation.plans,
   (state: RootState) => state.upsellReducer.pastSubscriptionInfo?.product?.plan_tag,
   (chosen, former): readonly string[] => (former ? [...chosen, former] : chosen),
 );
 
-/** The first of their own plans that is sold there, or else a first meal kit. Nothing without prices. */
+/** The first of these that is sold at their address, or else a meal kit. */
 const selectReturnPlan = createSelector(
   (state: RootState) => state.upsellReducer.plans,
   selectWantedPlans,
   selectAreReadyMealsSold,
-  (families, wanted, areReadyMealsSold): FamilyWithPlan | undefined => {
+  selectSuggestedPlan,
+  (families, wanted, areReadyMealsSold, suggested): SelectedPlan => {
+    const { state } = suggested;
     for (const tag of wanted) {
       const own = getSelectedPlan({ plans: families }, planTypeOf(tag), tag);
-      if (own && (!isReadyToEatPlan(tag) || areReadyMealsSold)) return own;
+      if (own && (!isReadyToEatPlan(tag) || areReadyMealsSold)) return { ...own, state };
     }
     const kits = families.find(({ code, plans }) => !isReadyToEatPlan(code) && plans.length > 0);
-    return kits && { ...kits, plan: kits.plans[0] };
+    return kits ? { ...kits, plan: kits.plans[0], state } : suggested;
   },
 );
 
 const isReturning = (state: RootState): boolean =>
   !isFlexSubscriber(state.userReducer.user) && selectWantedPlans(state).length > 0;
 
-const selectRunningPlan = createSelector(
-  (state: RootState) => state.upsellReducer.plans,
-  selectCurrentPlan,
-  (families, { currentPlan, parentPlan }): FamilyWithPlan | undefined => {
-    const family = families.find(({ code }) => code === parentPlan.code);
-    return family && currentPlan ? { ...family, plan: currentPlan } : undefined;
-  },
-);
+export const selectOwnPlan = (state: RootState): SelectedPlan =>
+  isReturning(state) ? selectReturnPlan(state) : selectRunningPlan(state);
 
-const NO_SELECTION: SelectedPlan = {};
-
-/** Who has and had none is shown what the price list suggests. */
-export const selectOwnPlan = createSelector(
-  (state: RootState) => (isReturning(state) ? selectReturnPlan(state) : selectRunningPlan(state)),
-  (state: RootState) => state.upsellReducer.selectedPlan ?? NO_SELECTION,
-  (own, suggested): SelectedPlan => (own ? { ...own, state: suggested.state } : suggested),
-);
-
-/** The name of the plan that they would rather have, where another one had to take its place. */
+/** The name of the plan that a former subscriber wants, where it isn't sold and another takes its place. */
 export function selectGonePlan(state: RootState): string | undefined {
   const [wanted] = selectWantedPlans(state);
-  const offered = isReturning(state) && selectReturnPlan(state)?.plan?.planTag;
+  const offered = isReturning(state) && selectReturnPlan(state).plan?.planTag;
   if (!wanted || !offered || offered.toLowerCase() === wanted.toLowerCase()) return undefined;
   const code = planTypeOf(wanted.toLowerCase());
   const family = state.upsellReducer.plans.find((each) => each.code === code);

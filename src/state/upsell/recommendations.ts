@@ -7,18 +7,18 @@ import { nearestCount } from './answers';
 import { FALLBACK_PLAN_FAMILIES, planTypeOf, VEGETARIAN_PLAN_TYPE } from './constants';
 import type { PlanPrices, RecommendedCard } from './types';
 
-/** 4 of "servings_4", and of "4". Not a number without an answer. */
+/** 4 for "servings_4" and for "4". NaN without an answer. */
 export const countOf = ([answer = '']: readonly string[]): number =>
   Number.parseInt(answer.slice(answer.lastIndexOf('_') + 1), 10);
 
 const selectServingCount = ({ upsellReducer }: RootState) =>
   countOf(upsellReducer.selectedOptions.numberOfServings);
 
-/** Cards, price lists and tags need not write a type alike. */
+/** Cards, price lists and tags may write a type in different cases. */
 const isSameType = (one?: string | null, other?: string): boolean =>
   !!one && one.toLowerCase() === other?.toLowerCase();
 
-/** For when the content service could not be reached as the app started. */
+/** Used if the content could not be loaded when the app started. */
 const PLAIN_CARDS: readonly PlanCard[] = FALLBACK_PLAN_FAMILIES.map(
   ({ code, name, description }) => ({ planId: code, planTitle: name, description }),
 );
@@ -31,9 +31,9 @@ export const selectRecommendationState = ({ upsellReducer }: RootState) =>
   upsellReducer.recommendedPlans?.state;
 
 /**
- * The recommended sizes that this visitor can buy, the best type first: a type that has no card, or
- * does not come in their number of servings, is not among them. While a request is under way or has
- * failed there are none: what the slice still holds then suits earlier answers.
+ * The recommended sizes that this visitor can buy, the best type first. Types without a card, or without
+ * their number of servings, are left out. Empty during a request and after a failed one, because what the
+ * slice still holds was recommended for earlier answers.
  */
 const selectRecommendedSizes = createSelector(
   ({ upsellReducer: { recommendedPlans } }: RootState) =>
@@ -51,8 +51,8 @@ const selectRecommendedSizes = createSelector(
 );
 
 /**
- * The type of the meal kit that the visitor chose before. Who says afterwards that they eat no meat is
- * a vegetarian like any other.
+ * The type of the meal kit that the visitor chose before. It is ignored if the answers now suggest the
+ * vegetarian plan.
  */
 export const selectChosenType = (state: RootState): string | undefined => {
   const [best] = Object.keys(selectRecommendedSizes(state));
@@ -60,7 +60,7 @@ export const selectChosenType = (state: RootState): string | undefined => {
   return isSameType(best, VEGETARIAN_PLAN_TYPE) ? undefined : planTypeOf(plans[0]);
 };
 
-/** The type that the visitor chose before, in whatever size, and else the best. */
+/** The type that the visitor chose before, in any size, or else the best one. */
 export const selectLeadingPlanType = createSelector(
   selectRecommendedSizes,
   selectChosenType,
@@ -68,14 +68,14 @@ export const selectLeadingPlanType = createSelector(
     Object.keys(sizes).find((type) => isSameType(type, chosen)) ?? Object.keys(sizes)[0],
 );
 
-/** The recipes a week in which that type comes, as the answers write them. */
+/** The numbers of recipes a week that this type is sold with, as text. */
 export const selectOfferedRecipeCounts = createSelector(
   selectRecommendedSizes,
   selectLeadingPlanType,
   (sizes, type) => (sizes[type ?? ''] ?? []).map((size) => String(size.number_of_recipes)),
 );
 
-/** The card names the size, and the recommendations tell its count: the price list may still be on its way. */
+/** Looks the count up in the recommendations, because the price list may not have loaded yet. */
 export const selectMostPopularRecipeQuantity = createSelector(
   ({ upsellReducer }: RootState) => upsellReducer.recommendedPlans?.plan,
   selectLeadingPlanType,
@@ -87,8 +87,8 @@ export const selectMostPopularRecipeQuantity = createSelector(
 );
 
 /**
- * The recipes a week that would be bought: as many as the visitor chose, or the nearest number in which the
- * leading type comes. Who has not chosen is suggested the popular one.
+ * The recipes a week that would be bought: the number that the visitor chose, or the nearest one that the
+ * leading type is sold with. Until they choose, it is the most popular one.
  */
 export const selectRecipeCount = createSelector(
   selectOfferedRecipeCounts,
@@ -103,7 +103,7 @@ export const selectRecipeCount = createSelector(
   },
 );
 
-/** The cards that come in both counts, the best first. */
+/** The cards that are sold with both counts, the best first. */
 export const selectPlansWithSelectedOptions = createSelector(
   selectRecommendedSizes,
   selectServingCount,
@@ -115,7 +115,7 @@ export const selectPlansWithSelectedOptions = createSelector(
   },
 );
 
-/** The card that would be bought: of the plan that the visitor chose before, and else the best. */
+/** The card that would be bought: the type that the visitor chose before, or else the best one. */
 export const selectChosenCard = createSelector(
   selectPlansWithSelectedOptions,
   selectChosenType,
@@ -125,7 +125,7 @@ export const selectChosenCard = createSelector(
 
 export const GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS = 3;
 
-/** The best cards, and among them the one of the type that was chosen before. */
+/** The best cards, always including the type that was chosen before. */
 export const selectCardsInSight = createSelector(
   selectPlansWithSelectedOptions,
   (_: RootState, chosenBefore: string | undefined) => chosenBefore,
@@ -136,7 +136,7 @@ export const selectCardsInSight = createSelector(
   },
 );
 
-/** The name of the type that was chosen before, where it does not suit the answers any more. */
+/** The name of the type that was chosen before, if it no longer suits the answers. */
 export function selectMissedPlan(state: RootState, chosenBefore?: string): string | undefined {
   const isChosen = ({ planId }: PlanCard) => isSameType(planId, chosenBefore);
   return selectPlansWithSelectedOptions(state).some(isChosen)

@@ -3,23 +3,20 @@ import { isFlexSubscriber } from '../delivery/subscriber';
 import type { SubscriptionModel } from '../user/types';
 import { NO_ANSWERS, weeklyMealCount, type SelectedOptions } from './answers';
 import { assembleCatalogue } from './catalogue/assemble';
-import {
-  getSelectedPlan,
-  removePreviousPlanOnNewSelection,
-  selectPlan,
-  selectRecipe,
-  selectServing,
-  sizesOf,
-} from './catalogue/choices';
 import { sortPlansByHighestWeight } from './catalogue/recommended';
-import { NO_CHOICES, withChoices, withPlan, type ChoicesByPurchase } from './choices';
-import { planTypeOf } from './constants';
+import { removePreviousPlanOnNewSelection, selectPlan, sizesOf } from './catalogue/sizes';
+import {
+  NO_CHOICES,
+  withChoices,
+  withLatestPlan,
+  type ChoicesByPurchase,
+  type Purchase,
+} from './choices';
 import type { UpsellStep } from './steps';
-import { formatFlexSubscriptionData } from './subscription';
+import { formatFlexSubscriptionData } from './formatSubscription';
 import type {
   FlexSubscription,
   PlanFamily,
-  PlanModel,
   PlanPrices,
   PlanPricesQuery,
   RecommendationQuery,
@@ -45,52 +42,59 @@ interface UpsellState {
   plans: readonly PlanFamily[];
   /** What `plans` were priced and put together for. */
   pricedFor?: PlanPricesQuery;
-  /** Prices were asked for since and did not come, whatever has been selected meanwhile. */
+  /** The last request for prices failed. */
   arePricesOverdue?: boolean;
   /** The reply that they were made of. */
   data?: PlanPrices;
   /**
-   * What the price list suggests to who has neither chosen nor had a plan. Its `state` is that of the
-   * prices. Which plan stands on a page, `selectSelectedPlan` tells.
+   * The plan that the price list suggests. Its `state` is that of the request for prices. For the plan on a
+   * page, use `selectSelectedPlan`.
    */
   selectedPlan?: SelectedPlan;
   /** What was pressed in each purchase. */
   choices: ChoicesByPurchase;
+  /** A first date that the customer went on with, and that had become unavailable. The page says so. */
+  lostDates: Readonly<Partial<Record<Purchase, string>>>;
   flex?: FlexRecord;
   /** An attempt to subscribe is under way, from whichever screen. */
   isSubscribing?: boolean;
-  /** An attempt ended without our knowing whether the service created the subscription. */
+  /** The last attempt may have created a subscription, but its answer was lost. */
   isCreationInDoubt?: boolean;
   /** The weekly subscription that the customer cancelled last. */
   pastSubscriptionInfo: SubscriptionModel | null;
-  /** It is being looked for, for the first time. Absent until then, and again when that has failed. */
+  /** True during the first request for it, false once that is answered. Absent before, and after a failure. */
   isPastAwaited?: boolean;
   oneClickReactivated: boolean;
   /** The step that the sign-up funnel shows. */
   currentStep?: UpsellStep;
-  /** To the questions about the kind of plans that the visitor is looking at. */
+  /** The answers about the kind of plans that the visitor is looking at. */
   selectedOptions: SelectedOptions;
-  /** To those about the other kind, for who comes back to it. */
+  /** The answers about the other kind, kept in case the visitor switches back. */
   otherAnswers: SelectedOptions;
-  /** The ready meals a week that were chosen, by the number that the answers came to then. */
+  /** The chosen number of ready meals a week, by the number that the answers suggested at the time. */
   chosenMeals: Readonly<Partial<Record<number, readonly string[]>>>;
   recommendedPlans?: { state: RequestState; plan?: PlanPrices; askedFor?: RecommendationQuery };
   availableFrequencies?: unknown;
-  /** Of the search for that subscription, or of the recommended plans. */
+  /** Of the request for the past subscription, or for the recommended plans. */
   state?: RequestState;
   error: Failure | null;
 }
 
 const { DEFAULT, ERROR, FETCHING, SUCCESS } = STATES;
 
-const initialState: UpsellState = {
-  plans: [],
-  choices: { signup: NO_CHOICES, reactivation: NO_CHOICES },
-  pastSubscriptionInfo: null,
-  oneClickReactivated: false,
+const UNANSWERED = {
   selectedOptions: NO_ANSWERS,
   otherAnswers: NO_ANSWERS,
   chosenMeals: {},
+} satisfies Partial<UpsellState>;
+
+const initialState: UpsellState = {
+  ...UNANSWERED,
+  plans: [],
+  choices: { signup: NO_CHOICES, reactivation: NO_CHOICES },
+  lostDates: {},
+  pastSubscriptionInfo: null,
+  oneClickReactivated: false,
   error: null,
 };
 
@@ -99,7 +103,7 @@ const withPrices = (state: UpsellState, progress?: RequestState): UpsellState =>
   selectedPlan: { ...state.selectedPlan, state: progress },
 });
 
-/** Their own plan is among them, whether the prices or the former subscription came first. */
+/** Runs after the prices and after the past subscription, so that either may arrive first. */
 const withCatalogue = (state: UpsellState): UpsellState =>
   state.data
     ? withPrices(
@@ -114,18 +118,16 @@ const withCatalogue = (state: UpsellState): UpsellState =>
       )
     : state;
 
-/** The latest choice of a returning customer, else what is suggested. */
-function ownPlan({ choices, plans, selectedPlan }: UpsellState): SelectedPlan | undefined {
-  const [tag] = choices.reactivation.plans;
-  return getSelectedPlan({ plans }, planTypeOf(tag), tag) ?? selectedPlan;
-}
+const withoutChoices = (state: UpsellState, purchase: Purchase): UpsellState =>
+  state.choices[purchase] === NO_CHOICES && !state.lostDates[purchase]
+    ? state
+    : {
+        ...state,
+        choices: { ...state.choices, [purchase]: NO_CHOICES },
+        lostDates: { ...state.lostDates, [purchase]: undefined },
+      };
 
-const choosing = (state: UpsellState, plan?: PlanModel): UpsellState =>
-  plan?.planTag
-    ? { ...state, choices: withPlan(state.choices, 'reactivation', plan.planTag) }
-    : state;
-
-/** Or there is none: either way nobody waits for it any longer. */
+/** The search has ended, with or without a result. */
 const found = (state: UpsellState): UpsellState => ({
   ...state,
   isPastAwaited: state.isPastAwaited && false,
@@ -142,8 +144,8 @@ const flexSaved = (state: UpsellState, { flex }: { flex: SubscriptionModel }) =>
   withFlex(state, { ...formatFlexSubscriptionData(flex), state: SUCCESS, error: undefined });
 
 /**
- * Who answers otherwise how many ready meals they need has not chosen their number yet, unless they come back
- * to answers for which they had.
+ * When the answers suggest another number of ready meals, the number that was chosen before no longer counts.
+ * It returns with the answers that it was chosen for.
  */
 function answering(
   state: UpsellState,
@@ -176,7 +178,7 @@ const replaces =
   (state: UpsellState, { selectedCode }: { selectedCode: readonly string[] }) =>
     answering(state, question, selectedCode);
 
-/** The answer to an earlier question can come last. */
+/** Ignores the answer to an earlier question, which can arrive last. */
 const recommending =
   <Answer extends { askedFor?: RecommendationQuery }>(
     take: (state: UpsellState, answer: Answer) => UpsellState,
@@ -197,15 +199,11 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
   'upsell/PLANS_ERROR': (state, { error }) =>
     withPrices({ ...state, error, arePricesOverdue: true }, ERROR),
 
-  'upsell/UPSELL_PLAN_SELECT_PLAN': (state, { code }) =>
-    choosing(state, selectPlan(state.plans, code).plan),
-  'upsell/UPSELL_PLAN_SELECT_RECIPE': (state, { quantity }) => {
-    const own = ownPlan(state);
-    return choosing(state, selectRecipe(sizesOf(own), quantity, own?.plan?.numberOfServings));
-  },
-  'upsell/UPSELL_PLAN_SELECT_SERVING': (state, { quantity }) => {
-    const own = ownPlan(state);
-    return choosing(state, selectServing(sizesOf(own), own?.plan?.numberOfRecipes, quantity));
+  'upsell/UPSELL_PLAN_SELECT_PLAN': (state, { code }) => {
+    const { planTag } = selectPlan(state.plans, code).plan ?? {};
+    return planTag
+      ? { ...state, choices: withLatestPlan(state.choices, 'reactivation', planTag) }
+      : state;
   },
   'upsell/UPSELL_PLAN_UPDATE_SELECTED_PLAN': (state, { selectedPlan, isGetToKnowYou }) => {
     const purchase = isGetToKnowYou ? 'signup' : 'reactivation';
@@ -214,7 +212,7 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
       ...state,
       plans: removePreviousPlanOnNewSelection(state.data, state.plans),
       choices: planTag
-        ? withPlan(state.choices, purchase, planTag)
+        ? withLatestPlan(state.choices, purchase, planTag)
         : withChoices(state.choices, purchase, { plans: [] }),
     };
   },
@@ -227,11 +225,12 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
   },
   'upsell/SET_FIRST_DATE': (state, { purchase, firstDate }) => ({
     ...state,
-    choices: withChoices(state.choices, purchase, { firstDate, lostDate: undefined }),
+    choices: withChoices(state.choices, purchase, { firstDate }),
+    lostDates: { ...state.lostDates, [purchase]: undefined },
   }),
   'upsell/FIRST_DATE_LOST': (state, { purchase, lostDate }) => ({
     ...state,
-    choices: withChoices(state.choices, purchase, { lostDate }),
+    lostDates: { ...state.lostDates, [purchase]: lostDate },
   }),
 
   'upsell/CREATE_FLEX_SUBSCRIPTION_FETCHING': flexFetching,
@@ -272,7 +271,7 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
   'upsell/UPSELL_PAST_SUBSCRIPTION_INFO': (state, { pastSubscriptionInfo }) => {
     const told = { ...found(state), state: SUCCESS, pastSubscriptionInfo };
     const isNews = pastSubscriptionInfo?.product?.id !== state.pastSubscriptionInfo?.product?.id;
-    // Every price on the menu is worked out again when the plans are another list.
+    // A new list of plans makes the menu compute all of its prices again.
     return isNews ? withCatalogue(told) : told;
   },
   'upsell/UPSELL_PAST_SUBSCRIPTION_INFO_ERROR_ERROR': (state, { error }) => ({
@@ -295,12 +294,7 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
   'upsell/UPDATE_NUMBER_OF_RECIPES': replaces('numberOfRecipes'),
   'upsell/UPDATE_NUMBER_OF_MEALS_PER_DAY': replaces('numberOfMealsPerDay'),
   'upsell/UPDATE_NUMBER_OF_DAYS_PER_WEEK': replaces('numberOfDaysPerWeek'),
-  'upsell/CLEAR_SELECTED_PLAN_OPTIONS': (state) => ({
-    ...state,
-    selectedOptions: NO_ANSWERS,
-    otherAnswers: NO_ANSWERS,
-    chosenMeals: {},
-  }),
+  'upsell/CLEAR_SELECTED_PLAN_OPTIONS': (state) => ({ ...state, ...UNANSWERED }),
 
   'upsell/FETCH_RECOMMENDED_PLANS_FETCHING': (state, { askedFor }) => ({
     ...state,
@@ -322,26 +316,21 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
     recommendedPlans: { ...state.recommendedPlans, state: ERROR },
   })),
 
-  // What was chosen has become a subscription. Whoever cancels it comes back to that one.
+  // The choices have become a subscription. If it is cancelled, the reactivation starts from that one.
   'user/SET': (state, { user }) =>
-    isFlexSubscriber(user) && state.choices.reactivation !== NO_CHOICES
-      ? { ...state, choices: { ...state.choices, reactivation: NO_CHOICES } }
-      : state,
+    isFlexSubscriber(user) ? withoutChoices(state, 'reactivation') : state,
 
-  // What was pressed in the sign-up goes with it, and nothing else that anybody has chosen.
   'upsell/CLEAR': (state) => ({
-    ...initialState,
-    isSubscribing: state.isSubscribing,
-    isCreationInDoubt: state.isCreationInDoubt,
-    pastSubscriptionInfo: state.pastSubscriptionInfo,
-    isPastAwaited: state.isPastAwaited,
-    choices: { ...state.choices, signup: NO_CHOICES },
-    data: state.data,
-    plans: state.plans,
-    pricedFor: state.pricedFor,
-    arePricesOverdue: state.arePricesOverdue,
-    selectedPlan: state.selectedPlan,
+    ...withoutChoices(state, 'signup'),
+    ...UNANSWERED,
+    currentStep: undefined,
+    recommendedPlans: undefined,
+    flex: undefined,
+    availableFrequencies: undefined,
+    oneClickReactivated: false,
+    state: undefined,
+    error: null,
   }),
-  // The prices of the plans too: the customer's coupon is taken off.
+  // The prices go too, because the customer's coupon is deducted from them.
   'login/CLEAR': () => initialState,
 });

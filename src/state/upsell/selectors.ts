@@ -1,15 +1,21 @@
 import { createSelector } from 'reselect';
 import type { RootState } from '../contract';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
+import type { SubscriptionModel } from '../user/types';
 import { NO_CHOICES } from './choices';
 import { UPSELL_STEPS } from './steps';
-import { isEligibleForReactivation } from './subscription';
-import type { PlanFamily, PlanModel } from './types';
+import type { PlanFamily, PlanModel, SelectedPlan } from './types';
 
 /** The sign-up funnel is open, and something has been chosen in it. */
 export const selectIsInFunnel = ({ upsellReducer }: RootState): boolean =>
   upsellReducer.choices.signup !== NO_CHOICES ||
   (upsellReducer.currentStep ?? UPSELL_STEPS.MY_PLAN) !== UPSELL_STEPS.MY_PLAN;
+
+const NO_SELECTION: SelectedPlan = {};
+
+/** What the price list suggests: the plan that the customer has or had, or else one for newcomers. */
+export const selectSuggestedPlan = ({ upsellReducer }: RootState): SelectedPlan =>
+  upsellReducer.selectedPlan ?? NO_SELECTION;
 
 export interface CurrentPlan {
   currentPlan: PlanModel | null;
@@ -29,14 +35,22 @@ export const selectCurrentPlan = createSelector(
   },
 );
 
-/** Recipes a week in the customer's plan. The subscription tells it before the plans have come. */
+/** Recipes a week in the customer's plan. Until the plans have loaded, the subscription tells. */
 export const selectNumberOfRecipes = (state: RootState): number | undefined =>
   selectCurrentPlan(state).currentPlan?.numberOfRecipes ||
   getFlexSubscription(state.userReducer.user)?.product?.number_of_recipes;
 
-/** Dollars that a portion costs in the customer's plan. No plan is free: zero means unknown. */
+/**
+ * Dollars that a portion costs in the customer's plan, if the service names them. The menu shows what a meal
+ * costs on top of that, so it is never worked out here. No plan is free: zero means unknown.
+ */
 export const selectPlanPricePerPortion = (state: RootState): number | undefined =>
   Number(selectCurrentPlan(state).currentPlan?.pricing.pricePerPortion) || undefined;
+
+export const isEligibleForReactivation = (
+  pastSubscriptionInfo: SubscriptionModel | null | undefined,
+  hasActiveFlexSubscription: boolean,
+): boolean => !!pastSubscriptionInfo && !hasActiveFlexSubscription;
 
 export const selectIsEligibleForReactivation = (state: RootState): boolean =>
   isEligibleForReactivation(
@@ -44,11 +58,11 @@ export const selectIsEligibleForReactivation = (state: RootState): boolean =>
     isFlexSubscriber(state.userReducer.user),
   );
 
-/** They may turn out to have had a subscription, and with it a plan and a day. */
+/** We are still finding out whether the visitor had a subscription before. */
 export const selectIsPastAwaited = ({ userReducer, upsellReducer }: RootState): boolean =>
   (userReducer.isAnonymous === false && userReducer.isLoaded === undefined) ||
   !!upsellReducer.isPastAwaited;
 
-/** Until then a customer's former plan and day can still come. */
+/** We know whether the customer had a subscription before. */
 export const selectIsPastKnown = ({ upsellReducer }: RootState): boolean =>
   upsellReducer.isPastAwaited === false;

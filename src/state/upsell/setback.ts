@@ -5,13 +5,13 @@ import { selectAvailableDeliveryDates } from '../user/cycles';
 import type { SubscriptionBody } from './actions';
 import type { SubscribeOutcome } from './subscribe';
 
-/** Why there is no subscription yet, as far as that decides how it goes on. */
+/** Why an attempt to subscribe failed. It decides what the page offers next. */
 export type Setback =
   | { about: 'coupon'; reason: unknown }
-  /** The first date can no longer be had. */
+  /** The first date is no longer available. */
   | { about: 'date' }
   | { about: 'card'; code: string }
-  /** Something stands against it that the customer's record may explain. */
+  /** The customer's record may explain it, such as a subscription that already runs. */
   | { about: 'conflict' }
   | { about: 'nothingKnown' };
 
@@ -28,7 +28,7 @@ const isOffered = (state: RootState, date?: string): boolean =>
     ({ delivery_date }) => delivery_date === date,
   );
 
-/** Reads the store as the attempt to subscribe with that body has left it. */
+/** Call it right after the attempt: it reads what that has left in the store. */
 export function setbackOf(
   outcome: Exclude<SubscribeOutcome, 'subscribed'>,
   state: RootState,
@@ -37,7 +37,7 @@ export function setbackOf(
   const { couponReducer, upsellReducer } = state;
   const isCheck = outcome === 'couponRefused';
   const error = isCheck ? couponReducer.coupon.error : upsellReducer.flex?.error;
-  // A check that got no answer says nothing about the coupon: nobody loses a discount to that.
+  // A check without an answer says nothing about the coupon, so the customer keeps it.
   if (isCheck && (!error || typeof error === 'string')) return { about: 'coupon', reason: error };
   const code = getErrorFromResponse(error);
   if (isAboutCoupon(code)) return { about: 'coupon', reason: code };

@@ -1,4 +1,4 @@
-/** The plan that stands in the sign-up: it follows from the answers, and from what is sold at the address. */
+/** The selected plan of the sign-up. It follows from the answers and from what is sold at the address. */
 import { createSelector } from 'reselect';
 import type { RootState } from '../contract';
 import { nearestCount, weeklyMealCount } from './answers';
@@ -14,30 +14,25 @@ import {
 } from './constants';
 import { selectAreReadyMealsSold } from './readyMealsArea';
 import { selectChosenCard } from './recommendations';
+import { selectSuggestedPlan } from './selectors';
 import type { PlanModel, SelectedPlan } from './types';
 
 const { READY_TO_COOK, READY_TO_EAT } = L1_PLAN_CATEGORIES_CONTENTFUL;
 
-const NO_SELECTION: SelectedPlan = {};
-
-/** The price list puts the plan that they have had first. */
-const selectSuggestion = ({ upsellReducer }: RootState): SelectedPlan =>
-  upsellReducer.selectedPlan ?? NO_SELECTION;
-
-/** Meal kits or ready meals: as pressed, else the kind that they have had, where it is sold. */
+/** Meal kits or ready meals. Until the visitor chooses, it is the kind they had before, if it is sold here. */
 export function selectParentPlan(state: RootState): ParentPlan {
   const pressed = state.upsellReducer.choices.signup.parentPlan;
-  const former = PLANS_TO_PLAN_TYPE[selectSuggestion(state).code ?? ''] ?? READY_TO_COOK;
+  const former = PLANS_TO_PLAN_TYPE[selectSuggestedPlan(state).code ?? ''] ?? READY_TO_COOK;
   return pressed ?? (selectAreReadyMealsSold(state) ? former : READY_TO_COOK);
 }
 
 const countOf = ({ numberOfRecipes }: PlanModel): number => Number(numberOfRecipes);
 
-/** As many ready meals as were pressed, or else as the answers come to: or the nearest number that is sold. */
+/** The plan nearest to the number of ready meals that was chosen, or that the answers add up to. */
 const selectReadyMeals = createSelector(
   (state: RootState) => state.upsellReducer.plans,
   (state: RootState) => state.upsellReducer.selectedOptions,
-  selectSuggestion,
+  selectSuggestedPlan,
   (families, answers, suggestion): SelectedPlan => {
     const { HEATNEAT: code } = L1_PLAN_CATEGORIES;
     const family = families.find((each) => each.code === code);
@@ -53,12 +48,12 @@ const selectReadyMeals = createSelector(
   },
 );
 
-/** The recommended card that was pressed, or else the best, at the prices of the address. */
+/** The recommended card that was chosen, or else the best one, at the prices of the address. */
 const selectKit = createSelector(
   selectChosenCard,
   (state: RootState) => state.upsellReducer.plans,
   (state: RootState) => state.upsellReducer.data,
-  selectSuggestion,
+  selectSuggestedPlan,
   (card, families, prices, suggestion): SelectedPlan => {
     const [size] = card?.plans ?? [];
     if (!card || !size) {
@@ -70,7 +65,7 @@ const selectKit = createSelector(
     const family = families.find(({ code }) => code === card.planId?.toLowerCase());
     const offered = family?.plans.find(isSize);
     if (family && offered) return { ...family, plan: offered };
-    // A card comes with prices of its own, which count until there is a price list.
+    // Until there is a price list, the card's own prices are used.
     const sold = prices ? allPlansOf(prices).find(({ id }) => id === size.id) : size;
     return { ...card, plan: sold && formatAPIResponse(sold) };
   },

@@ -20,14 +20,14 @@ export type SubscribeOutcome = 'subscribed' | 'couponRefused' | 'failed';
 
 interface Attempt {
   body: SubscriptionBody;
-  /** The service is asked first whether a subscription may begin with the body's coupon. */
+  /** First asks the service whether the coupon is valid for a new subscription. */
   checksCoupon?: boolean;
-  /** Called when it may, before the subscription is created. */
+  /** Called when the coupon is valid, before the subscription is created. */
   onCouponConfirmed?: () => void;
   paymentMethod?: string;
 }
 
-/** One attempt to subscribe, to its end. Gives nothing, and sends nothing, while another runs. */
+/** Does nothing and returns undefined while another attempt is running. */
 export async function subscribe(
   store: StoreAccess,
   attempt: Attempt,
@@ -46,7 +46,7 @@ const tagOf = ({ upsellReducer: { data = {} } }: RootState, planId?: number): st
 async function tryToSubscribe(store: StoreAccess, attempt: Attempt): Promise<SubscribeOutcome> {
   const { body, checksCoupon, onCouponConfirmed, paymentMethod } = attempt;
   const planTag = tagOf(store.getState(), body.product_id);
-  // Before the coupon: one for newcomers is refused to somebody who has subscribed after all.
+  // Before the coupon check: if the last attempt did succeed, a coupon for newcomers would be refused.
   const earlier = await settleDoubt(store, attempt);
   if (earlier) return earlier;
   if (checksCoupon && body.coupon_code) {
@@ -56,7 +56,7 @@ async function tryToSubscribe(store: StoreAccess, attempt: Attempt): Promise<Sub
   const answer = await ask(store, createFlexSubscription(body, planTag, paymentMethod));
   if (answer.ok) return 'subscribed';
   if (isAboutDate(getErrorFromResponse(answer.error))) {
-    // What we know of the dates no longer holds.
+    // The dates that we know are out of date.
     const { address } = answer.state.userReducer;
     await ask(store, fetchAvailableInitialCycles(address?.postalCode));
   }
@@ -64,8 +64,8 @@ async function tryToSubscribe(store: StoreAccess, attempt: Attempt): Promise<Sub
 }
 
 /**
- * Where an answer was lost, the user record tells what became of the request. Gives nothing when
- * no subscription runs. The doubt stays even then: the service may still be at work on it.
+ * If the answer to an earlier request was lost, the user record shows whether it created a subscription.
+ * Returns undefined if none is running. The doubt remains, because the service may still be creating it.
  */
 async function settleDoubt(
   store: StoreAccess,
@@ -94,7 +94,7 @@ async function doesCouponApply(store: StoreAccess, body: SubscriptionBody): Prom
   if (!code || !userId) return true;
   const request = fetchCouponAcquisition({ code, userId, cartOrigin: CART_TYPES.CURATED });
   const { ok, state } = await ask(store, request);
-  // The slice has the last word: the app refuses some coupons that the service accepts.
+  // Ask the slice, because the app refuses some coupons that the service accepts.
   const { isValid, error } = state.couponReducer.coupon;
   return ok && !!isValid && !error;
 }

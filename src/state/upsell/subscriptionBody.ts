@@ -6,11 +6,11 @@ import type { SubscriptionBody } from './actions';
 import type { Purchase } from './choices';
 import { SCHEDULED_TERMS_ID } from './constants';
 import { selectFirstDate, weekdayOf } from './firstDate';
-import { selectSelectedPlan } from './selection';
+import { selectSelectedPlan } from './selectedPlan';
 
 const WEEKLY_FREQUENCY_ID = 1;
 
-/** For who has neither chosen a day nor had one, where no date is known. */
+/** If no date is known, and the customer has neither chosen a day nor had one before. */
 const FIRST_WEEKDAY = 'MONDAY';
 
 const bodyIn = createSelector(
@@ -36,8 +36,6 @@ const bodyIn = createSelector(
   }),
 );
 
-/** What a purchase would create the subscription with now. What is not known is left to the service. */
-export const selectSubscriptionBody = (
-  state: RootState,
-  purchase: Purchase = 'reactivation',
-): SubscriptionBody => bodyIn(state, purchase);
+/** The request that would create the subscription now. The service fills in what is missing. */
+export const selectSubscriptionBody = (state: RootState, purchase: Purchase): SubscriptionBody =>
+  bodyIn(state, purchase);

@@ -15,7 +15,7 @@ export interface VariableCouponPricing {
   coupon?: ApiCoupon;
 }
 
-/** A plan size as the service sends it. One that a plan card offers has that card's looks too. */
+/** A plan size as the service sends it, with the pictures and texts of its plan card, if it has one. */
 export interface ApiPlan extends Presentation {
   id: number;
   /** The plan type and two counts: "classic_2_4". */
@@ -50,13 +50,13 @@ export type PlanPrices = Readonly<Record<string, readonly ApiPlan[] | null | und
 /** What a catalogue of plans depends on. When any of it changes, the prices are read again. */
 export interface PlanPricesQuery {
   provinceCode?: string;
-  /** Of the customer's address. The service adds the fee for the country, if it lies there. */
+  /** Of the customer's address. The service adds a fee for rural areas. */
   postalCode?: string;
   couponCode?: string;
   cmsPlans?: Collection<PlanCard>;
   /** What the customer subscribes to. */
   currentPlan?: SubscriptionProduct;
-  /** "2024-05-07": a phone keeps the app overnight, and other prices can hold by the morning. */
+  /** "2024-05-07". The app can stay open overnight, and prices may change by the morning. */
   day?: string;
 }
 
@@ -69,7 +69,7 @@ export interface RecommendationQuery {
   preferences?: string;
 }
 
-/** "0.00" stands for an amount that the service did not name. */
+/** An amount that the service did not send is "0.00". */
 export interface PlanPricing {
   basePrice: PlanAmount;
   priceDiscount: PlanAmount;
@@ -117,13 +117,13 @@ export interface RecommendedCard extends PlanCard {
 }
 
 interface Choice {
-  /** None when the size that was asked for is not offered. */
+  /** Absent if the requested size is not offered. */
   plan?: PlanModel;
   /** That of the request for prices. */
   state?: RequestState;
 }
 
-/** A family chosen by its code. Without any families the code is all it has. */
+/** A family chosen by its code. Until the families have loaded, it has nothing but the code. */
 export interface ChosenFamily
   extends Choice, Partial<Pick<PlanFamily, 'name' | 'description' | 'plans' | 'planType'>> {
   code: string;
@@ -133,7 +133,7 @@ export interface FamilyWithPlan extends PlanFamily, Choice {}
 
 export interface CardWithPlan extends RecommendedCard, Choice {}
 
-/** Lets a field of any form be read from all: it is absent in the others. */
+/** Makes the fields of the other forms readable too. They are absent. */
 type Readable<Form> = Form & {
   [Field in Exclude<keyof FamilyWithPlan | keyof CardWithPlan, keyof Form>]?: undefined;
 };

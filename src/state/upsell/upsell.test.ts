@@ -18,7 +18,8 @@ import type { SubscriptionModel } from '../user/types';
 import * as upsell from './actions';
 import type { Purchase } from './choices';
 import { upsellMiddleware } from './middleware';
-import { selectSelectedPlan } from './selection';
+import { selectOwnPlan } from './ownPlan';
+import { selectSelectedPlan } from './selectedPlan';
 import { selectCurrentPlan, selectPlanPricePerPortion } from './selectors';
 import { subscribe } from './subscribe';
 import { selectSubscriptionBody } from './subscriptionBody';
@@ -125,7 +126,7 @@ describe('plan prices', () => {
     answer();
     dispatch(subscriberIn('BC'));
     fail();
-    expect(selectSelectedPlan(getState())).toMatchObject({ state: 'ERROR', code: 'family' });
+    expect(selectOwnPlan(getState())).toMatchObject({ state: 'ERROR', code: 'family' });
     expect(asked()).toEqual(['ON', 'BC']);
     dispatch(subscriberIn('BC'));
     expect(asked()).toEqual(['ON', 'BC', 'BC']);
@@ -142,17 +143,17 @@ describe('plan prices', () => {
     dispatch(clearCoupons());
     expect(asked()).toEqual(['ON', 'ON SAVE20', 'ON']);
     answer('11.49');
-    expect(selectSelectedPlan(getState()).plan?.pricing.pricePerPortion).toBe('11.49');
+    expect(selectOwnPlan(getState()).plan?.pricing.pricePerPortion).toBe('11.49');
   });
 
   test('select the plan of who logs in, not the one that a guest was shown', () => {
     const { dispatch, getState, answer } = shop();
     dispatch(setUser(aGuest()));
     answer();
-    expect(selectSelectedPlan(getState()).code).toBe('classic');
+    expect(selectOwnPlan(getState()).code).toBe('classic');
     dispatch(subscriberIn('QC'));
     answer('0.00');
-    expect(selectSelectedPlan(getState()).plan?.planTag).toBe('family_4_3');
+    expect(selectOwnPlan(getState()).plan?.planTag).toBe('family_4_3');
     expect(selectCurrentPlan(getState()).parentPlan.code).toBe('family');
     expect(selectPlanPricePerPortion(getState())).toBeUndefined();
   });
@@ -160,7 +161,7 @@ describe('plan prices', () => {
 
 const FROM_CARD = { isGetToKnowYou: true };
 
-const tagIn = (state: RootState, purchase?: Purchase) =>
+const tagIn = (state: RootState, purchase: Purchase = 'reactivation') =>
   selectSelectedPlan(state, purchase).plan?.planTag;
 
 const after = (...actions: AppAction[]) => {
@@ -189,6 +190,18 @@ describe('the slice', () => {
       upsell.selectServing(4),
     );
     expect(tagIn(getState())).toBe('classic_4_3');
+  });
+
+  test('changes the size of the plan that a former subscriber had', () => {
+    const { getState, dispatch } = after(
+      setUser(aUser()),
+      plansArrive(TAGS),
+      upsell.setPastSubscriptionInfo(subscriptionTo('classic_4_3')),
+      upsell.selectServing(2),
+    );
+    expect(tagIn(getState())).toBe('classic_2_3');
+    dispatch(upsell.selectRecipe(4));
+    expect(tagIn(getState())).toBe('classic_2_4');
   });
 
   test('takes an answer back that is given twice', () => {
@@ -432,7 +445,15 @@ describe('when the last cancelled subscription is known', () => {
       setUser(aUser()),
     );
     expect(tagIn(getState())).toBe('classic_2_3');
-    expect(selectSubscriptionBody(getState()).delivery_day).toBe('THURSDAY');
+    expect(selectSubscriptionBody(getState(), 'reactivation').delivery_day).toBe('THURSDAY');
+  });
+
+  test('a subscription does not pass to the next customer on this phone', () => {
+    const { slice } = after(
+      setUser(aSubscriber({ id: 7, subscriptions: [subscriptionTo('family_4_3')] })),
+      setUser(aUser({ id: 8 })),
+    );
+    expect(slice.pastSubscriptionInfo).toBeNull();
   });
 });
 

@@ -1,28 +1,25 @@
 import { ask, type Answer } from '../ask';
 import type { StoreAccess } from '../contract';
-import { setFirstDate } from '../upsell/actions';
 import { addUserAddress, updateUser, updateUserAddress, type ContactData } from './actions';
 import type { AddressBody } from './types';
 
-/** What a form of contact and address holds, as the service takes it. */
+/** The values of a contact and address form, as the service expects them. */
 export interface ProfileUpdate {
   userFormatted: ContactData;
   addressFormatted: AddressBody;
-  /** The date that a former subscriber has chosen with it for the first box, "2024-05-07". */
-  deliveryDay?: string;
-  /** Nothing but the contact, or nothing but the address, has changed. */
+  /** Only the contact details, or only the address, have changed. */
   onlyUserUpdated?: boolean;
   onlyAddressUpdated?: boolean;
 }
 
-/** Sends contact and address side by side, and waits for both. Without `addressId` it is a new address. */
+/** Saves contact details and address at the same time. Without `addressId` it adds a new address. */
 export async function saveProfile(
   store: StoreAccess,
   userId: number,
   update: ProfileUpdate,
   { addressId, eventOrigin }: { addressId?: number; eventOrigin?: string } = {},
 ) {
-  const { userFormatted, addressFormatted, deliveryDay } = update;
+  const { userFormatted, addressFormatted } = update;
   const saveAddress = addressId
     ? updateUserAddress(addressId, addressFormatted)
     : addUserAddress(addressFormatted);
@@ -30,17 +27,13 @@ export async function saveProfile(
     update.onlyAddressUpdated ? undefined : ask(store, updateUser(userId, userFormatted)),
     update.onlyUserUpdated ? undefined : ask(store, { ...saveAddress, eventOrigin }),
   ]);
-  // It is a date of this address, and must not be there without it.
-  if (deliveryDay && (address ?? contact)?.ok) {
-    store.dispatch(setFirstDate('reactivation', deliveryDay));
-  }
   const isSaved = contact?.ok !== false && address?.ok !== false;
-  return { address, isSaved, savedPart: savedPartOf(contact, address) };
+  return { contact, address, isSaved, savedPart: savedPartOf(contact, address) };
 }
 
 export type SavedPart = 'onlyContactSaved' | 'onlyAddressSaved';
 
-/** Nothing when all or none of it was saved. */
+/** Undefined if everything or nothing was saved. */
 function savedPartOf(contact?: Answer, address?: Answer): SavedPart | undefined {
   if (contact?.ok && address?.ok === false) return 'onlyContactSaved';
   return address?.ok && contact?.ok === false ? 'onlyAddressSaved' : undefined;

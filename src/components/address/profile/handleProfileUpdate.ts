@@ -3,10 +3,10 @@ import { ask } from '@/state/ask';
 import type { StoreAccess } from '@/state/contract';
 import { followSession } from '@/state/login/followSession';
 import { setLocalStorageDataByUserId, takeOverSaved } from '@/state/payment/pendingProfileUpdate';
+import { saveProfileWithDate, type ProfileWithDate } from '@/state/upsell/saveProfileWithDate';
 import { fetchAvailableInitialCycles } from '@/state/user/actions';
 import { bare } from '@/state/user/address';
 import { ADDRESS_FIELDS, CONTACT_FIELDS, toOurs, toTheirs } from '@/state/user/profileFields';
-import { saveProfile, type ProfileUpdate } from '@/state/user/saveProfile';
 import type { UserModel } from '@/state/user/types';
 import type { SubmittedAddress } from '../types';
 import { refusalOf } from '../useDeliveryArea';
@@ -38,7 +38,7 @@ export async function handleProfileUpdate(
   if (requiredFieldsUpdated) {
     return (await setLocalStorageDataByUserId(user.id, update)) ? 'needsCard' : 'failed';
   }
-  const saved = await saveProfile(store, user.id, update, { addressId: values.id });
+  const saved = await saveProfileWithDate(store, user.id, update, { addressId: values.id });
   if (saved.isSaved) {
     await takeOverSaved(user.id, update, changedFields);
     return 'saved';
@@ -53,7 +53,7 @@ const withStoredContact = (values: SubmittedAddress, user: UserModel): Submitted
 });
 
 /** A valid form, as the service takes it. */
-export function profileUpdateOf(submitted: SubmittedAddress, user: UserModel): ProfileUpdate {
+export function profileUpdateOf(submitted: SubmittedAddress, user: UserModel): ProfileWithDate {
   const values = withStoredContact(submitted, user);
   return {
     userFormatted: {

@@ -1,4 +1,6 @@
-import { usePurchase } from '@/hooks/plan/purchase';
+import { useContext } from 'react';
+
+import { PurchaseContext } from '@/hooks/plan/purchase';
 import { useAppStore } from '@/hooks/store';
 import { about, showNotSavedToast, showSavedToast, useSave } from '@/hooks/useSave';
 import translate from '@/i18n';
@@ -33,7 +35,7 @@ async function check(
     cartOrigin = CART_TYPES.CURATED,
     isWanted = () => true,
   }: CheckedFor,
-  purchase: Purchase,
+  purchase?: Purchase,
 ): Promise<Refusal | null | undefined> {
   const userId = store.getState().userReducer.user?.id;
   const asker = { isEntered: true, isWanted, purchase };
@@ -54,7 +56,8 @@ async function check(
  */
 export function useCouponCheck(checkedFor: CheckedFor, onApplied: () => void) {
   const store = useAppStore();
-  const purchase = usePurchase();
+  // None at the checkout of a single order.
+  const purchase = useContext(PurchaseContext);
   const { save, isSaving, outcome } = useSave({
     task: (code: string) => check(store, code, checkedFor, purchase),
     onEnd: (refusal) => refusal === null && onApplied(),

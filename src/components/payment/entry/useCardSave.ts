@@ -82,7 +82,8 @@ export function useCardSave(purpose: SavePurpose, onDone: (leadsOn: boolean) => 
     if (!outcome.isSaved || !purpose.isReactivation) return outcome;
     // No boxes to the old address, and none for somebody who has left the form.
     if (outcome.isChangeLeft || !isMounted()) return { ...outcome, isSubscribed: false };
-    const subscription = await subscribe(store, { body: selectSubscriptionBody(store.getState()) });
+    const body = selectSubscriptionBody(store.getState(), 'reactivation');
+    const subscription = await subscribe(store, { body });
     return { ...outcome, isSubscribed: subscription === 'subscribed' };
   };
 

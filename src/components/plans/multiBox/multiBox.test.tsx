@@ -5,6 +5,7 @@ import { setCoupon } from '@/state/coupon/actions';
 import type { ApiPlan, VariableCouponPricing } from '@/state/upsell/types';
 import { aCoupon } from '@/testing/aCoupon';
 import { anApiPlan, aPlan, plansArrive } from '@/testing/aPlan';
+import { inReactivation } from '@/testing/inReactivation';
 import { openScreen } from '@/testing/openScreen';
 import { MultiBoxPromo } from './MultiBoxPromo';
 import { MultiBoxTimer } from './MultiBoxTimer';
@@ -17,9 +18,13 @@ const BOXES: VariableCouponPricing[] = [
 const MESSAGE = { pricing: { coupon: aCoupon({ message: '<b>Save</b> &amp;amp; enjoy' }) } };
 
 const show = (stored: Partial<ApiPlan>, props: ComponentProps<typeof MultiBoxPromo> = {}) =>
-  openScreen('Upsell', () => <MultiBoxPromo showGetToKnowYou {...props} />, {
-    after: [plansArrive([anApiPlan('classic_2_3', stored)])],
-  });
+  openScreen(
+    'Upsell',
+    inReactivation(() => <MultiBoxPromo showGetToKnowYou {...props} />),
+    {
+      after: [plansArrive([anApiPlan('classic_2_3', stored)])],
+    },
+  );
 
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 

@@ -8,6 +8,7 @@ import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { setContentfulContent } from '@/state/cms/actions';
 import type { AppAction } from '@/state/contract';
 import { PLAN_SOURCES } from '@/state/upsell/constants';
+import { selectOwnPlan } from '@/state/upsell/ownPlan';
 import { anApiPlan, aPlan, plansArrive } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
 import { L1ProductCards } from './L1ProductCards';
@@ -30,22 +31,25 @@ async function show(element: ReactElement, ...after: AppAction[]) {
   return store;
 }
 
-const Chooser = UseSelectedPlan(({ localPlan, ...set }) => (
-  <>
-    <Text>{localPlan.plan?.planTag}</Text>
-    <MealPlanCardList testID="plans" selectedPlan={localPlan} onPress={set.setPlanFromCode} />
-    <RecipeCardList
-      source={source}
-      selectedPlan={localPlan}
-      onPress={set.setPlanAfterRecipeChange}
-    />
-    <ServingCardList
-      source={source}
-      selectedPlan={localPlan}
-      onPress={set.setPlanAfterQuantityChange}
-    />
-  </>
-));
+const Chooser = UseSelectedPlan(
+  ({ localPlan, ...set }) => (
+    <>
+      <Text>{localPlan.plan?.planTag}</Text>
+      <MealPlanCardList testID="plans" selectedPlan={localPlan} onPress={set.setPlanFromCode} />
+      <RecipeCardList
+        source={source}
+        selectedPlan={localPlan}
+        onPress={set.setPlanAfterRecipeChange}
+      />
+      <ServingCardList
+        source={source}
+        selectedPlan={localPlan}
+        onPress={set.setPlanAfterQuantityChange}
+      />
+    </>
+  ),
+  selectOwnPlan,
+);
 
 test('a choice is reported, stays on its page and outlasts new prices', async () => {
   const store = await show(<Chooser />, plansArrive(TAGS));

@@ -5,12 +5,14 @@ import type { AppAction } from '@/state/contract';
 import { setSelectedPlan } from '@/state/upsell/actions';
 import { setDeliveryDay } from '@/state/user/actions';
 import { aPlan, plansArrive } from '@/testing/aPlan';
+import { inReactivation } from '@/testing/inReactivation';
 import { openScreen } from '@/testing/openScreen';
 import { showInState } from '@/testing/showInState';
 import { ExistingCard } from './ExistingCard';
 import { UpsellSubscribedStep } from './UpsellSubscribedStep';
 
-const confirm = (...after: AppAction[]) => openScreen('Upsell', UpsellSubscribedStep, { after });
+const confirm = (...after: AppAction[]) =>
+  openScreen('Upsell', inReactivation(UpsellSubscribedStep), { after });
 
 test('the confirmation names the day and the plan', async () => {
   const { actions } = await confirm(

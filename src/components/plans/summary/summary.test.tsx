@@ -13,6 +13,7 @@ import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aCoupon } from '@/testing/aCoupon';
 import { anApiPlan, aPlan, aPriceList, plansArrive } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
+import { inReactivation } from '@/testing/inReactivation';
 import { openScreen } from '@/testing/openScreen';
 import { mockApi } from '@/testing/mockApi';
 import { showInState } from '@/testing/showInState';
@@ -66,7 +67,7 @@ describe('the plan summary', () => {
 
   test('of ready meals says what they cost, and that the offer is not for them', async () => {
     const Summary = () => <PlanSummaryCard selectedPlan={useSelectedPlan()} />;
-    await openScreen('Upsell', Summary, {
+    await openScreen('Upsell', inReactivation(Summary), {
       after: [
         plansArrive([anApiPlan('heatneat_1_6', { pricing: REGULAR })]),
         setCoupon(aCoupon()),
@@ -88,7 +89,7 @@ describe('the plan summary', () => {
     const priced = (pricing: ApiPlan['pricing']) => anApiPlan('classic_2_3', { pricing });
     mockApi({ 'GET /plan': [400, { body: aPriceList(priced(DISCOUNTED)) }] });
     const Summary = () => <PlanSummaryCard selectedPlan={useSelectedPlan()} />;
-    await openScreen('Upsell', Summary, {
+    await openScreen('Upsell', inReactivation(Summary), {
       after: [plansArrive([priced(REGULAR)]), setCoupon(aCoupon())],
       middlewares: [fetchMiddleware, couponMiddleware],
     });

@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import { DEFAULT_PLAN_TYPE } from '@/state/upsell/constants';
+import { selectRunningPlan } from '@/state/upsell/ownPlan';
 import { selectCurrentPlan } from '@/state/upsell/selectors';
 import { fetchEarliestUserDeliveryDate } from '@/state/user/actions';
 import { ChangeFailure } from '../deliveryDay/ChangeFailure';
@@ -22,7 +23,7 @@ import { usePlanChoice } from '../planChoice/usePlanChoice';
 import { PlanFields } from './PlanFields';
 import { useEditorSave } from './useEditorSave';
 
-export const FlexSubscriptionDetailsEdit = UseSelectedPlan(Editor);
+export const FlexSubscriptionDetailsEdit = UseSelectedPlan(Editor, selectRunningPlan);
 
 function Editor(selection: SelectedPlanProps) {
   const close = useCloseScreen();

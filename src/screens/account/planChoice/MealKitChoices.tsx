@@ -54,7 +54,7 @@ export function MealKitChoices({ choice, recipesTitle, servingsTitle, ...offer }
   );
 }
 
-/** Says so where what they want is not sold, and the nearest size has taken its place. */
+/** Tells the customer that the size they wanted isn't sold, and which one is selected instead. */
 function SizeMissed({ choice: { missedSize, localPlan } }: Pick<Props, 'choice'>) {
   if (!missedSize) return null;
   return (

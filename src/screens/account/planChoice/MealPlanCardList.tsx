@@ -7,17 +7,18 @@ import { tailwind } from '@/components/kit/style';
 import { useAppSelector } from '@/hooks/store';
 import { itemsOf } from '@/services/content';
 import { STATES } from '@/state/contract';
-import { selectServing } from '@/state/upsell/catalogue/choices';
+import { selectServing } from '@/state/upsell/catalogue/sizes';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
+import { servingPricesOf } from '@/state/upsell/servingPrice';
 import type { PlanAmount, PlanFamily, SelectedPlan } from '@/state/upsell/types';
 import { RecommendedMealCard } from '@/components/plans/selection/RecommendedMealCard';
 
 interface Props {
   selectedPlan: SelectedPlan;
   onPress: (code: string) => void;
-  /** All that are on offer, unless some are given. */
+  /** By default, all families on offer. */
   plans?: readonly PlanFamily[];
-  /** Stands below the selected card: what follows the list can be out of sight. */
+  /** Shown below the selected card, because the end of the list may be out of sight. */
   note?: ReactNode;
   testID?: string;
 }
@@ -60,11 +61,10 @@ export function MealPlanCardList({ selectedPlan, onPress, plans = [], note, test
   );
 }
 
-/** The regular price: of the chosen size, else of the one that a press would choose. */
+/** The regular price of the chosen size, or of the one that a press would choose. */
 function servingPriceOf({ plans }: PlanFamily, { plan: chosen }: SelectedPlan): PlanAmount {
   const size =
     plans.find(({ id }) => id === chosen?.id) ??
     selectServing(plans, chosen?.numberOfRecipes, chosen?.numberOfServings);
-  const price = size?.pricing.pricePerPortion ?? '';
-  return Number(price) > 0 ? price : '';
+  return servingPricesOf(size).regular || '';
 }

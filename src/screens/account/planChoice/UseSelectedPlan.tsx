@@ -8,9 +8,9 @@ import {
   selectPlan,
   selectRecipe,
   selectServing,
-} from '@/state/upsell/catalogue/choices';
+} from '@/state/upsell/catalogue/sizes';
 import { isReadyToEatPlan, PLAN_SOURCES } from '@/state/upsell/constants';
-import { selectSelectedPlan } from '@/state/upsell/selection';
+import type { RootState } from '@/state/contract';
 import type { PlanModel, SelectedPlan } from '@/state/upsell/types';
 
 interface PassedProps {
@@ -20,19 +20,22 @@ interface PassedProps {
 }
 
 export interface SelectedPlanProps extends PassedProps {
-  /** The plan that stood there at first, or the one that was pressed since. The screen keeps it on "Save". */
+  /** The customer's plan, or the one that was chosen on this screen. "Save" makes it theirs. */
   localPlan: SelectedPlan;
-  /** What they would rather have, where this family does not come in it. */
+  /** The size that the customer wanted, if this family isn't sold in it. */
   missedSize?: Size;
   setPlanFromCode: (code: string, planTag?: string) => Promise<void>;
   setPlanAfterRecipeChange: (numberOfRecipes: number) => Promise<void>;
   setPlanAfterQuantityChange: (numberOfServings: number) => Promise<void>;
 }
 
-/** The same screen, working on a copy of the selected plan. */
-export function UseSelectedPlan(Screen: ComponentType<SelectedPlanProps>) {
+/** The same screen, working on a copy of the customer's plan. */
+export function UseSelectedPlan(
+  Screen: ComponentType<SelectedPlanProps>,
+  selectPlanBefore: (state: RootState) => SelectedPlan,
+) {
   return function WithSelectionComponent({ coupon, reactivationCoupon, testID }: PassedProps) {
-    const selection = useLocalPlan();
+    const selection = useLocalPlan(useAppSelector(selectPlanBefore));
     return (
       <Screen
         {...selection}
@@ -54,30 +57,28 @@ const sizeOf = (plan?: PlanModel): Size => ({
   servings: plan?.numberOfServings,
 });
 
-/** The local plan is that one, at today's prices. */
+/** What was chosen. The plan itself is looked up each time, so that its prices are up to date. */
 interface Pressed {
   code: string;
   planTag?: string;
-  /** As many recipes and servings as they want, also where no size of this family has them. */
+  /** The size that the customer wants, even if this family isn't sold in it. */
   wanted: Size;
 }
 
-function useLocalPlan(): SelectedPlanProps {
-  const standing = useAppSelector((state) => selectSelectedPlan(state));
+function useLocalPlan(before: SelectedPlan): SelectedPlanProps {
   const families = useAppSelector((state) => state.upsellReducer.plans);
   const [pressed, setPressed] = useState<Pressed>();
   const localPlan: SelectedPlan = pressed
-    ? { ...selectPlan(families, pressed.code, pressed.planTag), state: standing.state }
-    : standing;
-  // A number of ready meals says nothing about the size of a meal kit.
-  const hasKit = !!standing.plan && !isReadyToEatPlan(standing.code);
-  const wanted = pressed?.wanted ?? (hasKit ? sizeOf(standing.plan) : undefined);
+    ? { ...selectPlan(families, pressed.code, pressed.planTag), state: before.state }
+    : before;
+  // The number of ready meals has nothing to do with the size of a meal kit.
+  const hasKit = !!before.plan && !isReadyToEatPlan(before.code);
+  const wanted = pressed?.wanted ?? (hasKit ? sizeOf(before.plan) : undefined);
   const shown = sizeOf(localPlan.plan);
   const isMissed =
     !!pressed && (wanted?.recipes !== shown.recipes || wanted?.servings !== shown.servings);
 
-  const sizesIn = (family: SelectedPlan) =>
-    offeredSizes(family, PLAN_SOURCES.profile, standing.plan);
+  const sizesIn = (family: SelectedPlan) => offeredSizes(family, PLAN_SOURCES.profile, before.plan);
 
   const choose = (code = '', plan?: PlanModel, count?: Partial<Size>) => {
     const tag = plan?.planTag ?? '';

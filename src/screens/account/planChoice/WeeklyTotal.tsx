@@ -8,7 +8,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
-import { formatFlexProductDetails } from '@/state/upsell/subscription';
+import { formatFlexProductDetails } from '@/state/upsell/formatSubscription';
 import type { PlanModel } from '@/state/upsell/types';
 
 export function WeeklyTotal({ plan }: { plan?: PlanModel }) {

@@ -6,7 +6,7 @@ import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
-import { offeredSizes } from '@/state/upsell/catalogue/choices';
+import { offeredSizes } from '@/state/upsell/catalogue/sizes';
 import type { PlanSource } from '@/state/upsell/constants';
 import type { PlanModel, SelectedPlan } from '@/state/upsell/types';
 import { RecipeQuantityCard, ServingQuantityCard } from './quantityCards';
@@ -14,7 +14,7 @@ import { QuantityListSkeleton } from './QuantityListSkeleton';
 
 interface Props {
   selectedPlan: SelectedPlan;
-  /** What the customer subscribes to. Its number of recipes stays on offer to them. */
+  /** The customer's own plan. Its number of recipes is always offered to them. */
   currentPlan?: { plan?: PlanModel | null };
   source: PlanSource;
   onPress: (count: number) => void;

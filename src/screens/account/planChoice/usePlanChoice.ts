@@ -3,7 +3,8 @@ import { useState } from 'react';
 import { useL1Plans } from '@/components/plans/selection/useL1Plans';
 import type { SelectedPlanProps } from './UseSelectedPlan';
 import { useAppSelector } from '@/hooks/store';
-import { getSelectedPlan, offeredSizes } from '@/state/upsell/catalogue/choices';
+import { FEWEST_MEALS, MOST_MEALS } from '@/state/upsell/answers';
+import { getSelectedPlan, offeredSizes } from '@/state/upsell/catalogue/sizes';
 import {
   isReadyToEatPlan,
   L1_PLAN_CATEGORIES,
@@ -15,23 +16,19 @@ import type { PlanModel } from '@/state/upsell/types';
 
 const { HEATNEAT, READY_TO_COOK } = L1_PLAN_CATEGORIES;
 
-/** For a price list that does not tell. */
-const FEWEST_MEALS = 6;
-const MOST_MEALS = 36;
-
 interface Options {
   selection: SelectedPlanProps;
-  /** What the customer has, or had. It counts until they choose. */
+  /** The customer's current or former plan. It is selected until they choose another. */
   ownPlan?: PlanModel | null;
-  /** The tags of those that they have had or chosen before, the latest first: each kind comes back as it was. */
+  /** Plan tags that they had or chose before, the latest first. Switching between the kinds returns to them. */
   earlierPlans?: readonly string[];
-  /** The family with which meal kits begin for who has had none. Else it is the first. */
+  /** The family that is selected for a customer's first meal kit. By default, the first one. */
   firstFamily?: string;
 }
 
 export type PlanChoice = ReturnType<typeof usePlanChoice>;
 
-/** Meal kits by family and size, or ready meals by their number. Only a press is a choice. */
+/** The choice between meal kits, by family and size, and ready meals, by number. */
 export function usePlanChoice({ selection, ownPlan, earlierPlans = [], firstFamily }: Options) {
   const { localPlan, setPlanFromCode } = selection;
   const families = useAppSelector((state) => state.upsellReducer.plans);
@@ -67,7 +64,7 @@ export function usePlanChoice({ selection, ownPlan, earlierPlans = [], firstFami
   const count = chosenCount ?? (Number(firstCount) || min);
   const sizeOfCount = sizes.find(({ numberOfRecipes }) => Number(numberOfRecipes) === count);
   const kit = isKitChosen ? localPlan.plan : (ownPlan ?? undefined);
-  /** Not so for who has had ready meals alone, also where they are no longer sold. */
+  /** False for customers who have only had ready meals, even if those are no longer sold. */
   const hasKit = !!kit && !isReadyToEatPlan(localPlan.code);
 
   const choosingKit =
@@ -102,9 +99,9 @@ export function usePlanChoice({ selection, ownPlan, earlierPlans = [], firstFami
     chooseRecipes: choosingKit(selection.setPlanAfterRecipeChange),
     chooseServings: choosingKit(selection.setPlanAfterQuantityChange),
     meals: { count, min, max, setCount: setChosenCount, setEntryWrong },
-    /** What is typed lies outside the bounds, or no plan has this number of meals. */
+    /** The typed number is out of range, or no plan has this number of meals. */
     isCountInvalid: isReadyToEat && (isEntryWrong || !sizeOfCount),
-    /** What would be saved. */
+    /** The plan that would be saved. */
     plan: isReadyToEat ? sizeOfCount : kit,
   };
 }

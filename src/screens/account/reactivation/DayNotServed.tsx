@@ -8,7 +8,7 @@ import translate from '@/i18n';
 import { getLanguageCode, LANGUAGES } from '@/i18n/language';
 import { isAsWished } from '@/state/upsell/firstDate';
 
-/** Says so when a first box can't come to the customer's address on the day that they want, and when it comes. */
+/** Tells the customer if the first box can't arrive on the day they want, and when it arrives instead. */
 export function DayNotServed() {
   const postalCode = useAppSelector((state) => state.userReducer.address?.postalCode);
   const { isNotServed } = useOfferedDates(postalCode);

@@ -17,7 +17,7 @@ interface Props extends SummaryCardProps {
   textClasses?: string;
 }
 
-/** Sums up a ready-to-eat plan, without prices. */
+/** The summary of a ready-to-eat plan, without prices. */
 export function HeatEatCard({ selectedPlan, onEditPress, textClasses, ...card }: Props) {
   const numberOfRecipes = selectedPlan.plan?.numberOfRecipes;
   return (

@@ -9,19 +9,19 @@ import { eventOrigins } from '@/services/analytics/vocabulary';
 import type { RootState } from '@/state/contract';
 import type { ProductGroup } from '@/state/products/grouping';
 import { planCategoryOf } from '@/state/products/planOrder';
-import { selectSelectedPlan } from '@/state/upsell/selection';
+import { selectOwnPlan } from '@/state/upsell/ownPlan';
 
-/** The meals of the selected plan on the selected date, where they have been loaded. */
+/** The meals of the selected plan on the selected date, if they have been loaded. */
 function productsForPlanSelector(state: RootState): ProductGroup['products'] | undefined {
   const { deliveryDate = '' } = state.deliveryReducer;
-  const planCode = selectSelectedPlan(state).code;
+  const planCode = selectOwnPlan(state).code;
   if (!planCode) return undefined;
   return Object.values(state.productsReducer.lists ?? {})
     .flatMap((byDate) => byDate?.[deliveryDate]?.categoryProducts?.subcategories ?? [])
     .find(({ category }) => category.code === planCategoryOf(planCode))?.products;
 }
 
-/** A foretaste. */
+/** A preview of the plan's meals. */
 export function PlanMeals({ planCode }: { planCode?: string }) {
   const products = useAppSelector(productsForPlanSelector);
   if (!products?.length) return null;

@@ -1,8 +1,9 @@
 import { ModalPage } from '@/components/frames/ModalPage';
+import { PurchaseContext } from '@/hooks/plan/purchase';
 import { useReturnToTab } from '@/hooks/useReturnToTab';
 import { ReactivationUpsell } from './ReactivationUpsell';
 
-/** A former subscriber takes the subscription up again. */
+/** For former subscribers who want to subscribe again. */
 export function ReactivationScreen() {
   useReturnToTab();
   return (
@@ -13,7 +14,9 @@ export function ReactivationScreen() {
       scrollEnabled
       hasTabs
     >
-      <ReactivationUpsell />
+      <PurchaseContext value="reactivation">
+        <ReactivationUpsell />
+      </PurchaseContext>
     </ModalPage>
   );
 }

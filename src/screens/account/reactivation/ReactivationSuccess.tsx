@@ -1,5 +1,6 @@
 import { ModalPage } from '@/components/frames/ModalPage';
 import { UpsellSubscribedStep } from '@/components/plans/subscribing/UpsellSubscribedStep';
+import { PurchaseContext } from '@/hooks/plan/purchase';
 
 export function ReactivationSuccess() {
   return (
@@ -10,7 +11,9 @@ export function ReactivationSuccess() {
       scrollEnabled
       hasTabs
     >
-      <UpsellSubscribedStep />
+      <PurchaseContext value="reactivation">
+        <UpsellSubscribedStep />
+      </PurchaseContext>
     </ModalPage>
   );
 }

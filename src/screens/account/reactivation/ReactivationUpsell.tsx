@@ -19,14 +19,13 @@ import { usePendingProfileUpdate } from '@/components/payment/usePendingProfileU
 import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformation';
 import { SummaryCard } from '@/components/plans/summary/SummaryCard';
 import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
-import { useFirstDate } from '@/hooks/plan/purchase';
+import { useFirstDate, useSelectedPlan } from '@/hooks/plan/purchase';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { selectIsCouponAwaited } from '@/state/coupon/selectors';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import { weekdayOf } from '@/state/upsell/firstDate';
-import { selectSelectedPlan } from '@/state/upsell/selection';
 import { ChangeFailure } from '../deliveryDay/ChangeFailure';
 import { CardStatusAlert } from './CardStatusAlert';
 import { DayNotServed } from './DayNotServed';
@@ -35,21 +34,21 @@ import { PlanMeals } from './PlanMeals';
 import { Reviews } from './Reviews';
 import { useReactivation } from './useReactivation';
 
-/** All that the new subscription will be made of, and the button that creates it. */
+/** The summary of the new subscription, and the button that creates it. */
 export function ReactivationUpsell() {
-  const selectedPlan = useAppSelector(selectSelectedPlan);
+  const selectedPlan = useSelectedPlan();
   const isSubscriber = useAppSelector((state) => isFlexSubscriber(state.userReducer.user));
   const isMoveWaiting = !!usePendingProfileUpdate();
   const reactivation = useReactivation();
   const cardReading = useCardReading();
   const { hasCreationFailed, cardRefusal } = reactivation;
   const { date, weekday } = useFirstDate();
-  // A press would else come before the discount that is due to who comes back.
+  // Otherwise a quick press would miss the discount for returning customers.
   const isCouponAwaited = useAppSelector(selectIsCouponAwaited);
-  // Nobody buys at a price that they have not seen.
+  // Show the price before anybody buys.
   const isPriced = !!selectedPlan.plan?.id && selectedPlan.state === STATES.SUCCESS;
 
-  // The tab has kept this page open, and they have subscribed in the sign-up or on another phone.
+  // They have subscribed elsewhere while the tab kept this page open.
   if (isSubscriber && !reactivation.isBusy) return <AlreadySubscribed />;
   return (
     <>
@@ -90,7 +89,7 @@ export function ReactivationUpsell() {
             desc={translate('error.genericPayment.description')}
           />
         )}
-        {/* The link to another card stands just above. */}
+        {/* The link to change the card is just above. */}
         {!!cardRefusal && <PaymentError code={cardRefusal} scrollsIntoView={false} />}
         <CardStatusAlert />
         <View style={tailwind('flex-row mt-2')}>
@@ -119,7 +118,7 @@ export function ReactivationUpsell() {
       </View>
       <PlanMeals planCode={selectedPlan.code} />
       <Reviews />
-      {/* All that stands below the card moves up when it comes in the place of a failure. */}
+      {/* The page below moves up when the card replaces an error. */}
       <ChangeShield subject="" state={cardReading.hasFailed} />
     </>
   );

@@ -6,7 +6,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { itemsOf } from '@/services/content';
 import { useTrustPilotReviews } from './useTrustPilotReviews';
 
-/** What other customers say. */
+/** Reviews by other customers. */
 export function Reviews() {
   const title = useTrustPilotReviews('title');
   const items = itemsOf(useTrustPilotReviews('contentCollection'));

@@ -10,8 +10,8 @@ import { isUnsupportedPostalCodeError } from '@/state/user/address';
 export type Readiness = 'ready' | 'needsCard' | 'needsAddress' | 'unknown';
 
 /**
- * Sees to it that the store holds a valid card, and a first date that is on offer at this moment. Another than
- * stood on the page is shown before anybody buys it.
+ * Makes sure that there is a valid card and that the first date is still available. If the date has changed,
+ * the customer has to see the new one first.
  */
 export async function prepareReactivation(
   store: StoreAccess,
@@ -20,7 +20,7 @@ export async function prepareReactivation(
   const { user, address } = store.getState().userReducer;
   const card = () => store.getState().paymentReducer.paymentInfo;
   if (!user?.id) return 'unknown';
-  // First, because a new address asks for the card by itself.
+  // Check this first, because a new address also asks for the card.
   if (!address?.id) return 'needsAddress';
 
   if (!card()?.id && !(await ask(store, fetchUserCard(user.id))).ok) return 'unknown';
@@ -29,7 +29,7 @@ export async function prepareReactivation(
   const { ok, state } = await ask(store, fetchAvailableInitialCycles(address.postalCode));
   const { error } = state.userReducer;
   if (!ok) return isUnsupportedPostalCodeError(error) ? 'needsAddress' : 'unknown';
-  const { date, missed } = selectFirstDate(state);
+  const { date, missed } = selectFirstDate(state, 'reactivation');
   if (!date) return 'needsAddress';
   const isDaySeen = !missed && weekdayOf(date) === seen.delivery_day;
   return isDaySeen || date === seen.initial_cycle_date ? 'ready' : 'needsAddress';

@@ -12,7 +12,7 @@ import {
   setSubscription,
 } from '@/state/upsell/actions';
 import { selectFirstDate } from '@/state/upsell/firstDate';
-import { selectSelectedPlan } from '@/state/upsell/selection';
+import { selectOwnPlan } from '@/state/upsell/ownPlan';
 import { setUserCards } from '@/state/payment/actions';
 import { setLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
 import { setUser, setUserError } from '@/state/user/actions';
@@ -47,7 +47,7 @@ const FORMER = [
   plansArrive(['classic_2_4', 'heatneat_1_6', 'heatneat_1_8']),
 ];
 
-/** The subscription is refused, so that the screen stays. */
+/** The subscription is refused, so that the screen stays open. */
 function play(cards = [CARD], answers: readonly Reply[] = [400], dates = CYCLES) {
   const asked = mockApi({
     'GET /user/7/card': [{ body: cards }],
@@ -218,7 +218,10 @@ test('a first date that closes at the last moment is chosen anew', async () => {
   );
   expect(screen.queryByText(/went wrong with your payment/)).toBeNull();
   // The field there says so.
-  expect(selectFirstDate(getState())).toMatchObject({ date: NEXT_TUESDAY, missed: TUESDAY });
+  expect(selectFirstDate(getState(), 'reactivation')).toMatchObject({
+    date: NEXT_TUESDAY,
+    missed: TUESDAY,
+  });
 });
 
 test.each([
@@ -303,7 +306,7 @@ test('prices that nobody asked for, for want of the record, are not waited for w
 
 test('the plan step takes no number of meals that no plan has', async () => {
   const store = await open([readyMealsAreSoldIn('ON')], () => <ReactivationPlanSelectionScreen />);
-  const stored = () => selectSelectedPlan(store.getState()).plan?.planTag;
+  const stored = () => selectOwnPlan(store.getState()).plan?.planTag;
   const more = () => fireEvent.press(screen.getByTestId('heatneat-counter-add-button'));
   await fireEvent.press(screen.getByText('Ready meals'));
   await more();
@@ -333,7 +336,7 @@ test.each([
   );
   await fireEvent.press(screen.getByText('Kits'));
   await fireEvent.press(screen.getByText('Update'));
-  expect(selectSelectedPlan(store.getState()).plan?.planTag).toBe(tag);
+  expect(selectOwnPlan(store.getState()).plan?.planTag).toBe(tag);
 });
 
 test('who turns from a kit back to ready meals has as many as before', async () => {
@@ -345,7 +348,7 @@ test('who turns from a kit back to ready meals has as many as before', async () 
   const store = await open(after, () => <ReactivationPlanSelectionScreen />);
   await fireEvent.press(screen.getByText('Ready meals'));
   await fireEvent.press(screen.getByText('Update'));
-  expect(selectSelectedPlan(store.getState()).plan?.planTag).toBe('heatneat_1_8');
+  expect(selectOwnPlan(store.getState()).plan?.planTag).toBe('heatneat_1_8');
 });
 
 test('a move whose card step was closed waits for the next card, and says so there', async () => {

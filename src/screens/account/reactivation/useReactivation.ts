@@ -17,7 +17,7 @@ import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
 import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
 import { prepareReactivation } from './prepareReactivation';
 
-/** Whatever was open belongs to the time without a subscription. */
+/** Resets all tabs, because the open pages are for customers without a subscription. */
 const showConfirmation = () => {
   const account = { index: 1, routes: [{ name: 'UserAccount' }, { name: 'ReactivationSuccess' }] };
   const tabs = [
@@ -29,32 +29,34 @@ const showConfirmation = () => {
   return CommonActions.reset({ routes: [{ name: 'MainTabs', state: { index: 3, routes: tabs } }] });
 };
 
-/** Buys what stood on the page at the press, whatever is looked at elsewhere meanwhile. */
+const bodyNow = ({ getState }: StoreAccess) => selectSubscriptionBody(getState(), 'reactivation');
+
+/** Buys what was on the page when the button was pressed, even if it has changed since. */
 async function buy(store: StoreAccess, seen: SubscriptionBody) {
   const readiness = await prepareReactivation(store, seen);
   if (readiness !== 'ready') return readiness;
-  const { card_id, delivery_day, initial_cycle_date } = selectSubscriptionBody(store.getState());
-  // It could be read only now. Nobody pays with a card that they have not been shown.
+  const { card_id, delivery_day, initial_cycle_date } = bodyNow(store);
+  // The card has only just been loaded. Show it before charging it.
   if (card_id !== seen.card_id) return 'cardUnseen';
   return subscribe(store, { body: { ...seen, delivery_day, initial_cycle_date } });
 }
 
-type Purchase = Awaited<ReturnType<typeof buy>>;
+type Outcome = Awaited<ReturnType<typeof buy>>;
 
-const PURCHASES: SavePlace<SubscriptionBody, Purchase> = new WeakMap();
+const PURCHASES: SavePlace<SubscriptionBody, Outcome> = new WeakMap();
 
-/** The Reactivate button: it leads to the step that is missing, or else to the new subscription. */
+/** Handles "Reactivate": opens the step that is missing, or creates the subscription. */
 export function useReactivation() {
   const store = useAppStore();
   const navigation = useNavigation();
   const openInAccount = useAccountNavigation();
   const subscription = useFlexSubscription();
-  // It shows until the next attempt has ended, or the page would move under a second press.
+  // Kept until the next attempt has ended, because the page would move under a second press.
   const [failure, setFailure] = useState<'preparation' | 'creation' | { cardRefusal: string }>();
   const [droppedCoupon, setDroppedCoupon] = useState<DroppedCoupon>();
 
   const edit = (step: 'ReactivationUpdatePayment' | 'ReactivationUpdateAddress') => {
-    // Beside a new card it would read as if that had been refused.
+    // Otherwise it would look as if the new card had been refused.
     setFailure(undefined);
     subscription.clearSubscriptionError();
     openInAccount(step);
@@ -64,7 +66,7 @@ export function useReactivation() {
   });
   const editAddress = () => edit('ReactivationUpdateAddress');
 
-  const end = (outcome: Purchase, { sent, isHere }: Ending<SubscriptionBody>) => {
+  const end = (outcome: Outcome, { sent, isHere }: Ending<SubscriptionBody>) => {
     const { coupon_code: code, initial_cycle_date: date } = sent;
     if (outcome === 'subscribed' && isHere) navigation.dispatch(showConfirmation());
     if (!outcome || outcome === 'subscribed') return;
@@ -78,7 +80,7 @@ export function useReactivation() {
     const setback = setbackOf(outcome, store.getState(), sent);
     if (setback.about === 'conflict') store.dispatch(fetchUserAtHome(store.getState()));
     if (setback.about === 'date' && isHere) {
-      // That it has gone is said there, beside the new one.
+      // The address step then says that this date is no longer available.
       store.dispatch(loseFirstDate('reactivation', date));
       return editAddress();
     }
@@ -86,7 +88,7 @@ export function useReactivation() {
     const isCouponRefused = setback.about === 'coupon' && !!code;
     setFailure(isCouponRefused ? undefined : 'creation');
     if (!isCouponRefused) return;
-    // Every other try would fail on it too.
+    // With this coupon, every other attempt would fail too.
     store.dispatch(dropCoupon(code));
     setDroppedCoupon({ code, reason: getCouponError(setback.reason) });
   };
@@ -99,13 +101,13 @@ export function useReactivation() {
   });
 
   return {
-    reactivate: () => save(selectSubscriptionBody(store.getState())),
+    reactivate: () => save(bodyNow(store)),
     editCard,
     editAddress,
     isBusy: isSaving || subscription.isSubscribing,
     hasPreparationFailed: failure === 'preparation',
     hasCreationFailed: failure === 'creation',
-    /** The code with which the subscription refused the card on file. */
+    /** The error code if the card on file was refused. */
     cardRefusal: typeof failure === 'object' ? failure.cardRefusal : undefined,
     droppedCoupon,
   };

@@ -1,7 +1,7 @@
 import { useAppSelector } from '@/hooks/store';
 import { firstSectionOf, type PageSection } from '@/services/content';
 
-/** A field of the section that holds the reviews; nothing while there is none. */
+/** A field of the page section with the reviews. */
 export const useTrustPilotReviews = <Key extends 'title' | 'contentCollection'>(
   key: Key,
 ): PageSection[Key] | undefined =>

@@ -10,7 +10,7 @@ import translate from '@/i18n';
 /** Two thirds wide, unless the label needs more. */
 const BUTTON = 'self-start min-w-2/3 max-w-full';
 
-/** Cancelling, or skipping instead. It joins the card above it. */
+/** Links to cancel the subscription or to skip weeks. Attached to the card above. */
 export function ManagePlan() {
   const openInAccount = useAccountNavigation();
   const openInMenu = useMyMenuNavigation();

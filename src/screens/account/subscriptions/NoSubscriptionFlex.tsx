@@ -8,7 +8,7 @@ import { useSelectUpsellScreen } from '@/hooks/plan/upsell';
 import translate from '@/i18n';
 import { selectIsEligibleForReactivation } from '@/state/upsell/selectors';
 
-/** Invites to a first subscription, or to the old one again. */
+/** Invites the customer to subscribe, or to subscribe again. */
 export function NoSubscriptionFlex() {
   const { pushUpsellModal } = useSelectUpsellScreen();
   const isFormerSubscriber = useAppSelector(selectIsEligibleForReactivation);

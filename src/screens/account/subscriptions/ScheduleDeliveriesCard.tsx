@@ -9,7 +9,7 @@ import { selectUserSubscriptions, useHasActiveSubscription } from '@/hooks/user'
 import translate from '@/i18n';
 import { SUBSCRIPTION_FREQUENCY_DAYS } from '@/state/upsell/constants';
 
-/** Leads a weekly subscriber to the weeks that can be skipped. */
+/** Links to the weeks that can be skipped. */
 export function ScheduleDeliveriesCard() {
   const openInMenu = useMyMenuNavigation();
   const isActive = useHasActiveSubscription();

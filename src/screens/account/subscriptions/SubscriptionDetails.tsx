@@ -14,7 +14,7 @@ import { useIsUserFetching } from '@/hooks/user';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { selectCurrentPlan } from '@/state/upsell/selectors';
-import { formatFlexProductDetails } from '@/state/upsell/subscription';
+import { formatFlexProductDetails } from '@/state/upsell/formatSubscription';
 import { SubscriptionDataLine, type DetailKey } from './SubscriptionDataLine';
 
 const ROWS: readonly DetailKey[] = [
@@ -25,7 +25,7 @@ const ROWS: readonly DetailKey[] = [
   'deliveryDay',
 ];
 
-/** These come with the price list, the others with the customer's record. */
+/** These are in the price list, the others in the customer's record. */
 const PRICED: readonly DetailKey[] = ['name', 'totalCostPerWeek'];
 
 export function SubscriptionDetails() {
@@ -36,10 +36,10 @@ export function SubscriptionDetails() {
   const havePricesFailed = useHavePricesFailed();
   const pricesState = useAppSelector((state) => state.upsellReducer.selectedPlan?.state);
   const isReading = useIsUserFetching() || pricesState === STATES.FETCHING;
-  // What is known stays while it is read again, unless it has just been changed.
+  // While loading again, keep showing the known values, unless they have just been changed.
   const isOutdated = useAppSelector((state) => !!state.userReducer.isOutdated);
 
-  // Without the price list the subscription still tells its counts.
+  // Until the price list has loaded, use the counts in the subscription.
   const product = subscription?.product;
   const size = currentPlan ?? {
     planTag: product?.plan_tag,

@@ -10,6 +10,7 @@ import {
 } from '@/state/user/actions';
 import { allowFunctionsInRoutes } from '@/testing/allowFunctionsInRoutes';
 import { AppAround, Screen } from '@/testing/AppAround';
+import { inReactivation } from '@/testing/inReactivation';
 import { aStore } from '@/testing/aStore';
 import { aUser } from '@/testing/aUser';
 import { CalendarOverlayModal } from './CalendarOverlayModal';
@@ -23,7 +24,7 @@ const OFFERED = [TODAY, '2024-05-06', '2024-06-05', '2024-07-01'].map((date) => 
 const HOME = { postalCode: 'H2J 2K8' };
 let store: ReturnType<typeof aStore>;
 
-const Field = () => <DateField {...HOME} />;
+const Field = inReactivation(() => <DateField {...HOME} />);
 const chosen = () => store.getState().upsellReducer.choices.reactivation.firstDate;
 
 beforeEach(async () => {

@@ -8,12 +8,14 @@ import { useCurrentUserId } from '@/hooks/user';
 import { ask } from '@/state/ask';
 import { applyCoupon } from '@/state/cart/actions';
 import { clear, fetchCoupon } from '@/state/coupon/actions';
-import {
-  selectCouponForSelectedPlan,
-  selectCouponInForce,
-  selectIsCouponEntered,
-} from '@/state/coupon/selectors';
+import { couponForPlan } from '@/state/coupon/eligibility';
+import { selectCouponInForce, selectIsCouponEntered } from '@/state/coupon/selectors';
+import type { RootState } from '@/state/contract';
+import { selectOwnPlan } from '@/state/upsell/ownPlan';
 import { selectIsEligibleForReactivation } from '@/state/upsell/selectors';
+
+const selectHeldCode = (state: RootState): string | undefined =>
+  couponForPlan(selectCouponInForce(state), selectOwnPlan(state).code)?.code || undefined;
 
 const isSameCode = (one = '', other = '') => one.toUpperCase() === other.toUpperCase();
 
@@ -28,7 +30,7 @@ export function useCartCoupon(): void {
   const date = useSelectedDeliveryDate();
   const { id: cartId, type: cartOrigin, coupon } = useCartBySelectedDate();
   const ownCode = coupon?.code;
-  const heldCode = useAppSelector((state) => selectCouponForSelectedPlan(state)?.code) || undefined;
+  const heldCode = useAppSelector(selectHeldCode);
   const isEntered = useAppSelector(selectIsCouponEntered);
   // What came from the cart does not go back to it, should the service take it off.
   const checkedCode = useRef<string>(undefined);

@@ -10,6 +10,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { PricesFailure, useHavePricesFailed } from '@/components/plans/selection/PricesFailure';
 import { OwnPlanGone } from '@/components/plans/subscribing/OwnPlanGone';
 import { formatPlanSummaryPrices } from '@/components/plans/summary/formatPlanSummaryPrices';
+import { PurchaseContext } from '@/hooks/plan/purchase';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useLatch } from '@/hooks/timing/useLatch';
 import translate from '@/i18n';
@@ -23,7 +24,7 @@ import {
 } from '@/state/coupon/selectors';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
-import { selectSelectedPlan } from '@/state/upsell/selection';
+import { selectOwnPlan } from '@/state/upsell/ownPlan';
 import { replaceTextHTMLEntities } from '@/utilities/html';
 import { KeptRoom } from '@/components/kit/placeholders/KeptRoom';
 import { OneClickReactivationCTAs } from './OneClickReactivationCTAs';
@@ -39,7 +40,7 @@ export function OneClickReactivationSignup({
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => state.userReducer.user?.id);
   const name = useAppSelector((state) => state.userReducer.user?.first_name) ?? '';
-  const offered = useAppSelector(selectSelectedPlan);
+  const offered = useAppSelector(selectOwnPlan);
   const formerPlanId = useAppSelector(
     (state) => state.upsellReducer.pastSubscriptionInfo?.product?.id,
   );
@@ -97,7 +98,9 @@ export function OneClickReactivationSignup({
         />
       )}
       <RequestedCouponForm coupons={coupons} />
-      <OneClickReactivationCTAs />
+      <PurchaseContext value="reactivation">
+        <OneClickReactivationCTAs />
+      </PurchaseContext>
       {/* They move when the form closes, and with the words of another coupon. */}
       <ChangeShield subject="" state={`${coupons.showCouponForm} ${coupon?.code}`} />
     </View>

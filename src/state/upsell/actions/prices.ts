@@ -15,7 +15,7 @@ interface RecommendedPlansReply {
   plan?: PlanPrices | null;
 }
 
-/** The question that was answered. Nobody waits any more for the answer to an earlier one. */
+/** The question that was answered. Answers to earlier questions are ignored. */
 interface Recommended {
   askedFor?: RecommendationQuery;
 }

@@ -79,7 +79,7 @@ export const updateSubscriptionDeliverySchedule = (
       (held) =>
         held.delivery_day === delivery_day &&
         held.plan_frequency_id === plan_frequency_id &&
-        // The record does not tell the first date.
+        // The record does not contain the first date.
         !initial_cycle_date,
     ),
     nextAction: setUpdatedDeliverySchedule,

@@ -59,7 +59,7 @@ export const setFirstDate = (
   firstDate?: string,
 ): ActionOf<'upsell/SET_FIRST_DATE'> => ({ type: 'upsell/SET_FIRST_DATE', purchase, firstDate });
 
-/** The date with which they went on can no longer be had. */
+/** The customer went on with a date that is no longer available. */
 export const loseFirstDate = (
   purchase: Purchase,
   lostDate?: string,

@@ -8,7 +8,7 @@ import {
   PLANS_TO_PLAN_TYPE,
 } from '../constants';
 import type { ChosenFamily, PlanFamily, PlanPrices, PlanPricesQuery } from '../types';
-import { selectPlan } from './choices';
+import { selectPlan } from './sizes';
 import { formatAPIResponse } from './formatAPIResponse';
 import {
   filteredDataWithPreviousAndCurrentPlan,
@@ -45,7 +45,7 @@ export function assembleCatalogue(
   };
 }
 
-/** The families, and what is selected until somebody chooses. */
+/** The families, and the plan that is selected by default. */
 export function setDefaultMealPlanReducer({
   rawPlans,
   previousSelectedPlan,

@@ -1,9 +1,9 @@
 import type { PlanCard } from '@/services/content';
 import { anApiPlan, aPlan, aPriceList, aSubscribedPlan } from '@/testing/aPlan';
-import { formatFlexProductDetails } from '../subscription';
+import { formatFlexProductDetails } from '../formatSubscription';
 import type { PlanFamily } from '../types';
 import { assembleCatalogue } from './assemble';
-import { selectPlan, selectRecipe, selectServing } from './choices';
+import { selectPlan, selectRecipe, selectServing } from './sizes';
 import { formatAPIResponse } from './formatAPIResponse';
 import { filterPlansBySelectedOptions, sortPlansByHighestWeight } from './recommended';
 

@@ -1,4 +1,4 @@
-/** What the catalogue holds beyond the plan cards, because the customer has it or had it. */
+/** Plans that are in the catalogue because the customer has or had them. */
 import type { SubscriptionModel, SubscriptionProduct } from '../../user/types';
 import { L1_PLAN_CATEGORIES, planTypeOf } from '../constants';
 import type { ApiPlan, PlanPrices } from '../types';
@@ -32,7 +32,7 @@ export function getCurrentPlanWithConfig(
   };
 }
 
-/** The reply with this plan in the place of its own record, or else at the end of its type. */
+/** Replaces the plan's record in the reply, or adds it at the end of its type. */
 export function withPlan(reply: PlanPrices, plan?: ApiPlan): PlanPrices {
   const type = planTypeOf(plan?.plan_tag);
   if (!plan || !type) return reply;
@@ -44,7 +44,7 @@ export function withPlan(reply: PlanPrices, plan?: ApiPlan): PlanPrices {
   };
 }
 
-/** Who has or had a plan may choose among all sizes of its type, offered to newcomers or not. */
+/** A customer may choose any size of the type that they have or had, even if newcomers can't. */
 export function filteredDataWithPreviousAndCurrentPlan(
   mapped: MappedCatalogue,
   pastPlan: ApiPlan | undefined,

@@ -16,7 +16,7 @@ const NO_PLANS: MappedPlanEntry = {
   favoritePlan: null,
 };
 
-/** The cards decide which sizes are offered and how they look. Without any, every size is. */
+/** The cards decide which sizes are offered and how they look. Without cards, every size is offered. */
 export function getMappedCMSPlans(
   reply?: PlanPrices,
   cmsPlans?: Collection<PlanCard>,

@@ -6,6 +6,7 @@ import { saveUserAddress, setUser } from '@/state/user/actions';
 import { formatAddressToCamelCase } from '@/state/user/address';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { anAddress, aUser } from '@/testing/aUser';
+import { inReactivation } from '@/testing/inReactivation';
 import { openScreen } from '@/testing/openScreen';
 import { holdReplies, mockApi } from '@/testing/mockApi';
 import { DeliveryInfo } from './DeliveryInfo';
@@ -100,7 +101,9 @@ describe('the first date', () => {
     const form = { ...known, phone: '5145551234', deliveryDay: pressed };
     const { getState } = await openScreen(
       'EditDelivery',
-      () => <DeliveryInfo isEditing defaultAddressData={form} handleSubmitRedirect={close} />,
+      inReactivation(() => (
+        <DeliveryInfo isEditing defaultAddressData={form} handleSubmitRedirect={close} />
+      )),
       {
         after: [
           setUser(aUser({ addresses: [anAddress()] })),

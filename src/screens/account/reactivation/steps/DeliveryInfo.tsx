@@ -10,17 +10,17 @@ import { useProfileUpdate } from '@/components/address/profile/useProfileUpdate'
 import { validateDeliveryInfo } from '@/components/address/profile/validateDeliveryInfo';
 
 interface Props {
-  /** Adds the date of the first delivery and a way to cancel. */
+  /** Adds the date of the first delivery and "Cancel". */
   isEditing?: boolean;
   defaultAddressData?: AddressDefaults;
-  /** Closes the step: the change is saved, or waits for the card. */
+  /** Called when the change is saved, or waits for the card. */
   handleSubmitRedirect?: () => void;
-  /** Cancels. */
+  /** Called by "Cancel". */
   handleAddressEdit?: () => void;
   classes?: string;
 }
 
-/** Address and contact of a customer who subscribes again. */
+/** The address and contact details of a former subscriber. */
 export function DeliveryInfo({
   isEditing = false,
   defaultAddressData,

@@ -12,23 +12,22 @@ import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
 import { setSelectedPlan } from '@/state/upsell/actions';
-import { selectPlan } from '@/state/upsell/catalogue/choices';
+import { selectPlan } from '@/state/upsell/catalogue/sizes';
 import { isReadyToEatPlan, L1_PLAN_CATEGORIES, PLAN_SOURCES } from '@/state/upsell/constants';
-import { selectWantedPlans } from '@/state/upsell/ownPlan';
-import { selectSelectedPlan } from '@/state/upsell/selection';
+import { selectOwnPlan, selectWantedPlans } from '@/state/upsell/ownPlan';
 import { CancelOrConfirm } from '../../planChoice/CancelOrConfirm';
 import { MealCounter } from '../../planChoice/MealCounter';
 import { MealKitChoices } from '../../planChoice/MealKitChoices';
 import { usePlanChoice } from '../../planChoice/usePlanChoice';
 import { WeeklyTotal } from '../../planChoice/WeeklyTotal';
 
-/** Chooses the plan of the new subscription. Nothing is bought here. */
-export const ReactivationPlanSelectionScreen = UseSelectedPlan(PlanStep);
+/** Chooses the plan of the new subscription. */
+export const ReactivationPlanSelectionScreen = UseSelectedPlan(PlanStep, selectOwnPlan);
 
 function PlanStep(selection: SelectedPlanProps) {
   const close = useCloseScreen();
   const store = useAppStore();
-  const offered = useAppSelector(selectSelectedPlan);
+  const offered = useAppSelector(selectOwnPlan);
   const havePricesFailed = useHavePricesFailed();
   const earlierPlans = useAppSelector(selectWantedPlans);
   const choice = usePlanChoice({ selection, ownPlan: offered.plan, earlierPlans });
@@ -40,7 +39,7 @@ function PlanStep(selection: SelectedPlanProps) {
     if (!code || !planTag || choice.isCountInvalid) return;
     void selection.setPlanFromCode(code, planTag);
     const { plans } = store.getState().upsellReducer;
-    // What already stood there may stand in for a plan that is not sold at this address.
+    // If nothing was changed, keep their earlier choice, which may only be unavailable at this address.
     if (planTag !== offered.plan?.planTag) {
       store.dispatch(setSelectedPlan(selectPlan(plans, code, planTag)));
     }

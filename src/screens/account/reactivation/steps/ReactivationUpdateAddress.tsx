@@ -6,6 +6,7 @@ import { CardMayBeAsked } from '@/components/address/CardMayBeAsked';
 import { ModalPage } from '@/components/frames/ModalPage';
 import { MealsDetailsFooter } from '@/components/plans/summary/MealsDetailsFooter';
 import { SummaryCard } from '@/components/plans/summary/SummaryCard';
+import { PurchaseContext } from '@/hooks/plan/purchase';
 import { useAppDispatch, useAppStore } from '@/hooks/store';
 import { closing } from '@/navigation/closing';
 import { contactOf } from '@/state/user/profileFields';
@@ -17,12 +18,12 @@ const storedDetails = ({ userReducer: { address, user } }: RootState) => ({
   ...contactOf(user),
 });
 
-/** Address, contact and first date of the new subscription. It stays until they are saved. */
+/** The address, contact details and first date of the new subscription. */
 export function ReactivationUpdateAddress() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  // As they are at the opening: a record that arrives later must not write over what is typed.
+  // Only read once, because a newer record must not replace what is being typed.
   const [details] = useState(() => storedDetails(store.getState()));
 
   const close = () => navigation.dispatch(closing('ReactivationUpdateAddress'));
@@ -39,12 +40,14 @@ export function ReactivationUpdateAddress() {
     >
       <CardMayBeAsked classes="mb-3" />
       <SummaryCard>
-        <DeliveryInfo
-          isEditing={!!details.id}
-          defaultAddressData={details}
-          handleSubmitRedirect={close}
-          handleAddressEdit={close}
-        />
+        <PurchaseContext value="reactivation">
+          <DeliveryInfo
+            isEditing={!!details.id}
+            defaultAddressData={details}
+            handleSubmitRedirect={close}
+            handleAddressEdit={close}
+          />
+        </PurchaseContext>
       </SummaryCard>
       <MealsDetailsFooter classes="mt-6" />
     </ModalPage>

@@ -17,12 +17,12 @@ import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
 import { clearPaymentError, clearPaymentFetchState } from '@/state/payment/actions';
 
-/** Takes a new card, also to confirm a new address. It subscribes to nothing. */
+/** Saves a new card, for example to confirm a new address. It doesn't create the subscription. */
 export function ReactivationUpdatePayment() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const { params } = useRoute<RouteProp<AccountStackParams, 'ReactivationUpdatePayment'>>();
-  // Also one that was left when the page was closed, or the app.
+  // Includes a change that was left when the page or the app was closed.
   const pending = usePendingProfileUpdate();
   const isAddressValidation = params?.isAddressValidation || !!pending;
 

@@ -1,19 +1,19 @@
-import { FEWEST, MOST, nearestCount, withinBounds } from '@/state/upsell/answers';
+import { FEWEST_MEALS, MOST_MEALS, nearestCount, withinBounds } from '@/state/upsell/answers';
 
 const TILES = 6;
 
-/** Six counts in steps of two. The anchor is the third, unless a bound is in the way. */
+/** Six counts in steps of two. The anchor is the third one, unless it is too near the minimum or maximum. */
 export function countsAround(anchor: number): readonly number[] {
   const count = withinBounds(anchor);
-  const roomBelow = Math.floor((count - FEWEST) / 2);
-  const roomAbove = Math.floor((MOST - count) / 2);
+  const roomBelow = Math.floor((count - FEWEST_MEALS) / 2);
+  const roomAbove = Math.floor((MOST_MEALS - count) / 2);
   const below = count >= 30 ? Math.max(3, TILES - 1 - roomAbove) : Math.min(2, roomBelow);
   return Array.from({ length: TILES }, (_, place) => count + 2 * (place - below));
 }
 
 /**
- * The offered counts around the suggested one, with the chosen one among them: in the place of its nearest
- * neighbour, so that no other moves.
+ * The offered counts around the suggested one. If the chosen count is not among them, it replaces the nearest
+ * one, so that the others stay where they are.
  */
 export function countsInSight(
   offered: readonly number[],

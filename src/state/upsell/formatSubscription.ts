@@ -1,6 +1,8 @@
+import { inCents } from '@/formatting/money';
 import translate from '@/i18n';
 import type { SubscriptionModel } from '../user/types';
 import { isReadyToEatPlan } from './constants';
+import { servingPricesOf, servingsPerWeek } from './servingPrice';
 import type { FlexSubscription, PlanModel } from './types';
 
 export const formatFlexSubscriptionData = (subscription: SubscriptionModel): FlexSubscription => ({
@@ -16,16 +18,7 @@ export const formatFlexSubscriptionData = (subscription: SubscriptionModel): Fle
   userId: subscription.user_id,
 });
 
-export const isEligibleForReactivation = (
-  pastSubscriptionInfo: SubscriptionModel | null | undefined,
-  hasActiveFlexSubscription: boolean,
-): boolean => !!pastSubscriptionInfo && !hasActiveFlexSubscription;
-
 const TEXTS = 'flexSubscriptionDetails.subscription.card.value';
-
-/** Halves go up, also those that a computer holds as 4.99499…: hence the twelve digits. */
-const toTheCent = (dollars: number): string =>
-  (Math.round(Number((dollars * 100).toPrecision(12))) / 100).toFixed(2);
 
 /** The texts of a subscription's card. Ready-to-eat meals have no servings to choose. */
 export function formatFlexProductDetails(plan: Partial<PlanModel> = {}): {
@@ -35,20 +28,18 @@ export function formatFlexProductDetails(plan: Partial<PlanModel> = {}): {
 } {
   const recipesPerWeek = Math.trunc(Number(plan.numberOfRecipes)) || 0;
   const servings = Math.trunc(Number(plan.numberOfServings)) || 0;
-  const portions = recipesPerWeek * servings;
-  const week = Number(plan.pricing?.basePrice);
-  const serving = Number(plan.pricing?.pricePerPortion) || week / portions;
+  const week = inCents(plan.pricing?.basePrice) / 100;
   return {
     recipesPerWeek: translate(`${TEXTS}.recipesPerWeek`, { recipesPerWeek }),
     ...(!isReadyToEatPlan(plan.planTag) && {
       servings: translate(`${TEXTS}.servings`, { servings }),
     }),
-    // A price that we don't know must not read as a free box.
+    // An unknown price must not look like a free box.
     totalCostPerWeek:
-      week > 0 && portions > 0
+      week > 0 && servingsPerWeek(plan) > 0
         ? translate(`${TEXTS}.totalCostPerWeek`, {
-            totalCostPerWeek: toTheCent(week),
-            totalCostPerServing: toTheCent(serving),
+            totalCostPerWeek: week.toFixed(2),
+            totalCostPerServing: servingPricesOf(plan).regular.toFixed(2),
           })
         : translate(`${TEXTS}.notAvailable`),
   };

@@ -11,7 +11,7 @@ import type {
 import { formatAPIResponse } from './formatAPIResponse';
 import { allPlansOf } from './ownPlans';
 
-/** The first family stands in for one that is not offered. Without a tag, its first size counts. */
+/** Falls back to the first family. Without a tag it selects the first size. */
 export function selectPlan(
   families: readonly PlanFamily[] = [],
   code: string = DEFAULT_PLAN_TYPE,
@@ -30,7 +30,7 @@ export const sizesOf = (selection?: SelectedPlan | null): readonly PlanModel[] =
   return sizes.map((size) => ('plan_tag' in size ? formatAPIResponse(size) : size));
 };
 
-/** A plan card can keep a size from some places. A customer's own number of recipes stays on offer to them. */
+/** A plan card can hide a size in some places, except sizes with the customer's own number of recipes. */
 export const offeredSizes = (
   selection: SelectedPlan,
   source: PlanSource,
@@ -50,7 +50,7 @@ function nearest(plans: readonly PlanModel[], count: Count, wanted?: number) {
   return plans.filter((plan) => away(plan) === least);
 }
 
-/** So many recipes, for as many people as before: or the nearest to both that is sold. */
+/** The size nearest to this number of recipes, and then to the number of servings. */
 export const selectRecipe = (
   plans: readonly PlanModel[] = [],
   recipes?: number,
@@ -58,7 +58,7 @@ export const selectRecipe = (
 ): PlanModel | undefined =>
   nearest(nearest(plans, 'numberOfRecipes', recipes), 'numberOfServings', servings)[0];
 
-/** For so many people, with as many recipes as before: or the nearest to both that is sold. */
+/** The size nearest to this number of servings, and then to the number of recipes. */
 export const selectServing = (
   plans: readonly PlanModel[] = [],
   recipes?: number,
@@ -80,7 +80,7 @@ export function getSelectedPlan(
   return family && plan && { ...family, plan };
 }
 
-/** Leaves the plans that the reply names. Without a reply nothing speaks against any of them. */
+/** Removes the plans that are not in the reply. Without a reply, all of them stay. */
 export function removePreviousPlanOnNewSelection(
   reply?: PlanPrices,
   families: readonly PlanFamily[] = [],
@@ -88,7 +88,7 @@ export function removePreviousPlanOnNewSelection(
   if (!reply) return families;
   const ids = new Set<number | undefined>(allPlansOf(reply).map(({ id }) => id));
   const stays = ({ id, planTag }: PlanModel) => ids.has(id) || isReadyToEatPlan(planTag);
-  // Every price on the menu is worked out again when this list is another one.
+  // A new list makes the menu compute all of its prices again.
   if (families.every(({ plans }) => plans.every(stays))) return families;
   return families.map((family) => ({ ...family, plans: family.plans.filter(stays) }));
 }
