@@ -5,15 +5,15 @@ import { RevealContext, type PagePart } from '@/components/frames/pageScrolling'
 import { tailwind } from '@/components/kit/style';
 
 interface Props {
-  /** The children begin with the alert that says so. */
+  /** The first child is the alert about it. */
   hasFailed: boolean;
   classes?: string;
   children: ReactNode;
 }
 
 /**
- * The buttons at the end of a long page. An alert pushes them down: they come back into sight, so that
- * no other one ends up where the finger pressed.
+ * The buttons at the end of a long page. When an alert pushes them down, the page scrolls to them, so that no
+ * other button ends up under the finger.
  */
 export function PageEnding({ hasFailed, classes = '', children }: Props) {
   const reveal = useContext(RevealContext);

@@ -13,14 +13,14 @@ interface Props {
   icon?: ReactNode;
   title?: string;
   description?: string;
-  /** Stands before the arrow. */
+  /** Shown before the arrow. */
   badge?: ReactNode;
   testID?: string;
   classes?: string;
   onPress?: () => void;
 }
 
-/** What a card's icon is drawn with. */
+/** The props of a card's icon. */
 export const CARD_ICON = { size: 22, color: getColor('teal') };
 
 /** A card that leads to another page of the account. */

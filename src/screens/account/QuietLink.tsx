@@ -8,7 +8,7 @@ interface Props {
   testID?: string;
 }
 
-/** The lesser choice below a button: an underlined line, as easy to hit as the button. */
+/** An underlined link below a button, with a touch area of the same height. */
 export function QuietLink({ text, onPress, testID }: Props) {
   return (
     <PressableDebounce

@@ -21,7 +21,7 @@ import type { SignupState } from '@/state/signup/reducer';
 
 const SHADOW = { boxShadow: '0px 3px 1px rgba(0, 0, 0, 0.04)' };
 
-/** The account is not a new one: asks whether the first delivery may come at its full price. */
+/** For a customer who already had an account: asks whether they accept the full price of the first box. */
 export function DualAccountModal() {
   const coupon = useAppSelector((state) => state.signupReducer.coupon?.coupon);
   const amount = useAppSelector((state) => firstDeliveryAmount(state.signupReducer));
@@ -68,6 +68,6 @@ export function firstDeliveryAmount({ coupon, selectedPlan }: SignupState): numb
     deliveryFeeCents: convertToCents(coupon?.deliveryFee?.price),
     serviceFeeCents: convertToCents(coupon?.serviceFeePrice),
   });
-  // 19.99 dollars are 1998.999… cents to a computer.
+  // 19.99 * 100 is 1998.999…
   return prepareCurrencyFromCart(Math.round(cents));
 }

@@ -38,7 +38,7 @@ export function UpsellScreen() {
     );
   }, [step]);
 
-  // What asks for it has usually just changed the page: that is laid out first.
+  // Wait for the layout, because the page has usually just changed.
   const scrollTo = (y = 0) => {
     requestAnimationFrame(() => page.current?.scrollTo({ y, animated: true }));
   };

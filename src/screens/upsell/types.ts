@@ -6,22 +6,22 @@ import type { RecommendedCard } from '@/state/upsell/types';
 /** A page of the questionnaire: "getting-to-know-you-step-3". */
 export type QuestionStep = (typeof GTKY_PLAN_PAGE_CODE)[keyof typeof GTKY_PLAN_PAGE_CODE];
 
-/** Where the questionnaire stands. It is "createAccount" only once the funnel has left it. */
+/** The current page of the questionnaire, or "createAccount" after the last one. */
 export type SignupStep = QuestionStep | typeof UPSELL_STEPS.CREATE_ACCOUNT;
 
-/** How a step shows what is on file already. */
+/** How a step shows details that are already stored. */
 export interface StepParams {
   /** The form of the contact details and the address is open for a correction … */
   showEditDeliveryPage?: boolean;
   /** … or that of the card. */
   showEditPaymentPage?: boolean;
-  /** Where the correction was asked for, and ends. */
+  /** The step that the customer came from, and returns to. */
   redirectToStep?: UpsellStep;
   /** It was saved a moment ago. */
   isUpdated?: boolean;
 }
 
-/** What was typed but not saved. It outlives its step and ends with the funnel. */
+/** What was typed but not saved. It is kept until the funnel closes. */
 export interface Draft<Value> {
   read: () => Value | undefined;
   keep: (value: Value | undefined) => void;
@@ -31,19 +31,19 @@ interface StepProps {
   showMultiBoxPromo?: boolean;
 }
 
-/** Fills the height that is left and scrolls by itself. */
+/** Fills the remaining height and scrolls. */
 export interface QuestionnaireProps extends StepProps {
   currentStep: QuestionStep;
   parentPlan: ParentPlan;
   setParentPlan: (parentPlan: ParentPlan) => void;
-  /** Step 5 gives the top recommended type and the matching cards, the others their own code. */
+  /** Step 5 passes the best type and the matching cards, the others pass their own code. */
   goToNext: (value?: string, plans?: readonly RecommendedCard[]) => void;
   /** For "Try again". The funnel sends both requests by itself the first time. */
   reloadRecommendedPlans: () => void;
   reloadPreviewProducts: () => void;
 }
 
-/** Fills the height that is left and scrolls by itself. */
+/** Fills the remaining height and scrolls. */
 export interface CreateAccountProps extends StepProps {
   /** Does nothing once the funnel has left the step. */
   goToNext: () => void;
@@ -51,13 +51,13 @@ export interface CreateAccountProps extends StepProps {
   emailDraft?: Draft<string>;
 }
 
-/** Stands inside the funnel's scrolling page. */
+/** Is part of the funnel's scrolling page. */
 export interface PaymentStepProps extends StepProps {
   /** Does nothing once the funnel has left the step. */
   goToNext: () => void;
   goToStep: (step: UpsellStep, params?: StepParams) => void;
   params?: StepParams;
-  /** Counted from the top of the step's own view. */
+  /** Measured from the top of the step. */
   scrollTo: (y?: number) => void;
 }
 

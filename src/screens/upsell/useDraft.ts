@@ -12,7 +12,7 @@ function aDraft<Value>(): Draft<Value> {
   };
 }
 
-/** Keeping a value draws nothing anew. */
+/** Storing a value doesn't render again. */
 export function useDraft<Value>(): Draft<Value> {
   const [draft] = useState(aDraft<Value>);
   return draft;

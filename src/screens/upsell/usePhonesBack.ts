@@ -5,10 +5,10 @@ import { useEffect } from 'react';
 import { useBackPress } from '@/components/kit/overlays/useBackPress';
 import type { RootParams } from '@/navigation/routes';
 
-/** While there is a step to go back to, the phone's own ways back don't close the funnel. */
+/** The phone's back button leads to the previous step, and only closes the funnel on the first one. */
 export function usePhonesBack(hasWayBack: boolean, goBack: () => void): void {
   const navigation = useNavigation<NativeStackNavigationProp<RootParams>>();
   useBackPress(hasWayBack, goBack);
-  // An iPhone's swipe moves the whole screen, so it can't lead to a step.
+  // On an iPhone the swipe would always close the whole funnel.
   useEffect(() => navigation.setOptions({ gestureEnabled: !hasWayBack }), [navigation, hasWayBack]);
 }

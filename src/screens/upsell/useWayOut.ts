@@ -4,11 +4,11 @@ import { useEffect } from 'react';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import type { RootParams } from '@/navigation/routes';
 
-/** Gives the way to close the funnel. */
+/** Returns the function that closes the funnel. */
 export function useWayOut(isGuest: boolean): () => void {
   const navigation = useNavigation<NavigationProp<RootParams>>();
 
-  // Who came by "Sign up" must not find the log-in screen again once they have an account.
+  // Customers who came from the log-in screen don't need it again once they have an account.
   useEffect(() => {
     const state = navigation.getState();
     const beneath = state.routes.findIndex(({ name }) => name === 'Upsell') - 1;

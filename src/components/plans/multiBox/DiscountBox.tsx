@@ -16,7 +16,7 @@ interface Props {
   week: number;
 }
 
-/** One delivery with what is taken off it. */
+/** One delivery with its discount. */
 export function DiscountBox({ discount, week }: Props) {
   const amount = useFormattedCouponValue(discount.coupon) ?? formatMoney(discount.price_discount);
   const beyondTheNamed = `${translate('upsellScreen.plan.summary.delivery')} ${week + 1}`;

@@ -14,16 +14,16 @@ import { MultiBoxToggled } from './MultiBoxToggled';
 import { MultiBoxUnToggled } from './MultiBoxUnToggled';
 
 interface Props {
-  /** A choice that the screen holds by itself. */
+  /** A plan that was chosen on the screen but not saved. */
   localPlan?: SelectedPlan;
   testID?: string;
-  /** The discounts are those of the plan that stands on the page, not of `localPlan`. */
+  /** Shows the discounts of the selected plan instead of those of `localPlan`. */
   showGetToKnowYou?: boolean;
-  /** Off, only the coupon's message can show. */
+  /** If false, only the coupon's message can be shown. */
   showMultibox?: boolean;
 }
 
-/** A coupon that runs over several boxes as a banner; of any other coupon its message. */
+/** A banner for a coupon that covers several boxes. For any other coupon, its message. */
 export function MultiBoxPromo({
   localPlan,
   testID,

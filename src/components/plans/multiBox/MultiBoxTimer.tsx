@@ -7,14 +7,14 @@ import translate from '@/i18n';
 
 const SECONDS = 30 * 60;
 
-/** Digits of one width, or the sentence would tremble at every second. */
+/** All digits have the same width, so that the sentence doesn't move every second. */
 const STEADY = { fontVariant: ['tabular-nums' as const] };
 
-/** Counts half an hour down from when it appears, and then goes. The offer outlasts it. */
+/** Counts down half an hour and then disappears. The offer stays valid. */
 export function MultiBoxTimer() {
   const [secondsLeft, setSecondsLeft] = useState(SECONDS);
   useEffect(() => {
-    // By the clock: ticks are left out while the app is in the background.
+    // Use the clock, because timers pause while the app is in the background.
     const start = Date.now();
     const ticking = setInterval(() => {
       const left = SECONDS - Math.round((Date.now() - start) / 1000);

@@ -16,7 +16,7 @@ interface Props {
   testID?: string;
 }
 
-/** The discount of each delivery, and the way to another coupon. */
+/** The discount of each delivery, and the form for another coupon. */
 export function MultiBoxToggled({ discounts, testID }: Props) {
   const coupons = useCouponFunctions();
   return (

@@ -12,7 +12,7 @@ interface Props {
   discountTotal?: number;
 }
 
-/** The line of the promotion that always shows. */
+/** The first line of the promotion, which is always visible. */
 export function MultiBoxUnToggled({ toggled, setToggled, discountTotal }: Props) {
   const saving = translate('upsellScreen.multiBox.multiBoxSaving', {
     discountTotal: formatCurrency({ amount: discountTotal, decimalPlaces: 2 }),

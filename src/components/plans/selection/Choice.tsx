@@ -30,5 +30,5 @@ function PlainChoice({ isSelected, onPress, classes = '', ...pressable }: Props)
   );
 }
 
-/** One of several, without a look of its own. To choose what is chosen already changes nothing. */
+/** An unstyled radio button. Pressing it again when it is selected does nothing. */
 export const Choice = WithLogAnalyticsOnPress(PlainChoice);

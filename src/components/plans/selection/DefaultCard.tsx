@@ -5,9 +5,9 @@ import { styleOf } from '@/components/kit/style';
 
 interface Props {
   children?: ReactNode;
-  /** Reaches the edges of the page, with square corners. */
+  /** As wide as the page, with square corners. */
   fullWidth?: boolean;
-  /** Replaces the shadow; an empty one casts none. */
+  /** Replaces the shadow. An empty object removes it. */
   shadowProps?: ViewStyle;
   classes?: string;
   styles?: StyleProp<ViewStyle>;

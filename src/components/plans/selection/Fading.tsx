@@ -3,7 +3,7 @@ import { Animated, Easing } from 'react-native';
 
 const DURATION = 200;
 
-/** Fades in and out, and takes no room once it is gone. */
+/** Fades in and out. Takes no space while it is hidden. */
 export function Fading({ isShown, children }: { isShown: boolean; children: ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(isShown ? 1 : 0));
   const [isGone, setGone] = useState(!isShown);

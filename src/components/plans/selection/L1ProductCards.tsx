@@ -17,9 +17,9 @@ interface Props {
   /** Without one the first card is selected. */
   selectedCode?: string;
   onPress: (code: string) => void;
-  /** In place of the categories that the app holds. */
+  /** Replaces the categories from the store. */
   data?: readonly PlanL1Category[];
-  /** For a page that holds nothing else: a large picture above the words. */
+  /** Puts a large picture above the text. */
   isStacked?: boolean;
 }
 
@@ -32,7 +32,7 @@ export function L1ProductCards({ selectedCode, onPress, data, isStacked = false 
     <View role="radiogroup" style={tailwind(isBesideAnother ? 'flex-row gap-3' : 'gap-3')}>
       {(data ?? categories).map(({ code, title, description, image }, place) => {
         const isSelected = selectedCode ? selectedCode === code : place === 0;
-        // The padding makes up for the border, so that nothing moves.
+        // The padding compensates for the thicker border, so that nothing moves.
         const frame = isSelected ? 'border-3 border-teal p-2' : 'border border-gray-300 p-2.5';
         const badge = hasBadge && place === 0 && <NewBadge />;
         return (

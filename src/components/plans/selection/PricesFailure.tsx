@@ -6,17 +6,17 @@ import { STATES, type RootState } from '@/state/contract';
 import { keepPricesCurrent } from '@/state/upsell/keepPricesCurrent';
 import { selectHasUserFailed } from '@/state/user/selectHasUserFailed';
 
-/** They follow the customer's record, also where a saved one stands in for it. */
+/** Prices are only requested after the customer's record has loaded. */
 const wereNeverAskedFor = (state: RootState): boolean =>
   !state.upsellReducer.selectedPlan?.state && selectHasUserFailed(state);
 
-/** Plans that are still held then may be priced for another coupon or province. */
+/** After a failure, the plans in the store may have the prices of another coupon or province. */
 export const useHavePricesFailed = (): boolean =>
   useAppSelector(
     (state) => state.upsellReducer.selectedPlan?.state === STATES.ERROR || wereNeverAskedFor(state),
   );
 
-/** Stands in place of plans whose prices could not be read. */
+/** Replaces the plans if their prices could not be loaded. */
 export function PricesFailure() {
   const store = useAppStore();
   const reloadUser = useReloadUser();

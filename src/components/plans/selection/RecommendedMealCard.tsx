@@ -21,7 +21,7 @@ import { Fading } from './Fading';
 
 interface Props {
   title?: string;
-  /** Dollars a serving. Without it the card names no price. */
+  /** Dollars per serving. Without it the card shows no price. */
   originalPrice?: PlanAmount;
   price?: PlanAmount;
   description?: string;
@@ -30,7 +30,7 @@ interface Props {
   recommended?: boolean;
   isSelected?: boolean;
   defaultIsExpanded?: boolean;
-  /** Anywhere but on the toggle of the benefits. */
+  /** Called for presses anywhere except on the toggle of the benefits. */
   onPress?: () => void;
   containerClasses?: string;
   testID?: string;
@@ -52,7 +52,7 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
   testID = '',
 }: Props) {
   const [isExpanded, setExpanded] = useState(defaultIsExpanded);
-  // Where the words begin, in steps of spacing. On a narrow phone the plate makes room for them.
+  // The left edge of the text, in spacing steps. On a narrow phone the plate is smaller.
   const indent = useContext(DeviceInfoContext).isNarrow ? 15 : 24;
   const toggle = translate(`signupScreen.step_6.${isExpanded ? 'hideBenefits' : 'showBenefits'}`);
   const Chevron = isExpanded ? ChevronUp : ChevronDown;
@@ -113,7 +113,7 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
             </View>
           </Fading>
         </Choice>
-        {/* Over the choice, not within it: a screen reader could not reach it there. */}
+        {/* Outside the radio button, because a screen reader could not reach it inside. */}
         {benefits.length > 0 && (
           <PressableButtonWithLogAnalyticsOnPress
             testID={`${testID}-benefits-button`}
@@ -131,11 +131,11 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
   );
 });
 
-/** Where the picture of a plan's plate lies, in the size in which it is shown. */
+/** The address of the plate's picture in the size that is shown. */
 export const plateAddress = (imageUrl?: Maybe<string>): string =>
   ImageHelper.resizeContentfulImage(imageUrl ?? '', 600, 600);
 
-/** Reaches over the card's left edge, which cuts it off. */
+/** Partly hidden behind the card's left edge. */
 function Plate({
   imageUrl,
   isLarge,
@@ -144,7 +144,7 @@ function Plate({
 }: {
   imageUrl: string;
   isLarge: boolean;
-  /** Points from the card's left edge to that of the plate's place. */
+  /** Where the plate ends, in points from the card's left edge. */
   end: number;
   testID: string;
 }) {

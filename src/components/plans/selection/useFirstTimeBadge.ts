@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 const STORAGE_KEY = 'hasSeenBadge';
 
-/** True until the component has been closed once on this phone. */
+/** True until the badge has been seen once on this phone. */
 export function useFirstTimeBadge(): boolean {
   const [isNew, setNew] = useState(false);
   useEffect(() => {
@@ -15,7 +15,7 @@ export function useFirstTimeBadge(): boolean {
       });
     return () => {
       isShown = false;
-      // When this fails, the badge shows once more.
+      // If this fails, the badge is shown once more.
       AsyncStorage.setItem(STORAGE_KEY, 'true').catch(() => undefined);
     };
   }, []);

@@ -4,7 +4,7 @@ import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import { Detour } from './Detour';
 
-/** For a subscriber who has logged in half-way, or has subscribed elsewhere meanwhile. */
+/** For a visitor who turns out to have a subscription, after logging in or subscribing elsewhere. */
 export function AlreadySubscribed() {
   const navigation = useNavigation<NavigationProp<RootParams>>();
   return (

@@ -7,7 +7,7 @@ import { PaymentInfoSkeleton } from './PaymentInfoSkeleton';
 
 interface Props {
   reading: CardReading;
-  /** Opens the way to another card, also while the one on file can't be read. */
+  /** Opens the card form, even if the card on file can't be read. */
   onEditPress: () => void;
   textClasses?: string;
   classes?: string;

@@ -9,7 +9,7 @@ export interface DroppedCoupon {
   reason: string;
 }
 
-/** Says why the price is no longer the one of a moment ago, until the customer enters another code. */
+/** Explains why the price has changed. Shown until the customer enters another code. */
 export function CouponDropped({ coupon }: { coupon?: DroppedCoupon }) {
   const hasOwnCode = useAppSelector(selectIsCouponEntered);
   const lostCode = useAppSelector(selectLostCode);

@@ -11,12 +11,12 @@ import translate from '@/i18n';
 interface Props {
   /** Masked by the caller: "**** **** **** 4242". Empty when there is no card. */
   cardNumber?: string;
-  /** With `onEditPress`: a heading and a link stand above it. */
+  /** With `onEditPress`, it shows a heading and a link above the card. */
   isEditable?: boolean;
   onEditPress?: () => void;
   textClasses?: string;
   classes?: string;
-  /** What stands there while the card is not known. */
+  /** Shown while the card is unknown. */
   children?: ReactNode;
 }
 

@@ -3,7 +3,7 @@ import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { selectGonePlan } from '@/state/upsell/ownPlan';
 
-/** Says so when a former subscriber is offered another plan than the one that they wanted. */
+/** Tells a former subscriber that the plan they wanted isn't available, and another is offered instead. */
 export function OwnPlanGone({ classes }: { classes?: string }) {
   const planName = useAppSelector(selectGonePlan);
   if (!planName) return null;

@@ -6,7 +6,7 @@ import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { Busy } from '@/components/kit/placeholders/Busy';
 import { tailwind } from '@/components/kit/style';
 
-/** In the place of the card on file. */
+/** The placeholder for the card on file. */
 export function PaymentInfoSkeleton({ classes = '' }: { classes?: string }) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   return (

@@ -24,7 +24,7 @@ import { SkipWeekTextSection } from '../summary/SkipWeekTextSection';
 
 const { THANKYOU_PAGE } = CMS_CONTENT_TYPES;
 
-/** Confirms a new subscription, from edge to edge. The page around it has the way out. */
+/** Confirms a new subscription. The page around it has the button to close it. */
 export function UpsellSubscribedStep() {
   const dispatch = useAppDispatch();
   const { isShort } = useContext(DeviceInfoContext);
@@ -32,7 +32,7 @@ export function UpsellSubscribedStep() {
   const firstDelivery = getFormattedDeliveryDate(
     useAppSelector((state) => state.userReducer.deliveryDate || selectDeliveryDate(state)),
   );
-  // Ready-to-eat meals are counted one by one, for however many people.
+  // Ready-to-eat meals are counted one by one, not per person.
   const sentence = isReadyToEatPlan(plan?.planTag)
     ? 'upsellSubscribedStep.selectedReadyToEat'
     : 'upsellSubscribedStep.selectedPlan';

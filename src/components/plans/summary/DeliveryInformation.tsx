@@ -19,7 +19,7 @@ import { SummaryCard } from './SummaryCard';
 import { SummaryHeader } from './SummaryHeader';
 
 interface Props {
-  /** Only for review: no button, and none of the notes around it. */
+  /** Hides the button and the notes around it. */
   disableSubmitButton?: boolean;
   handleSubmit?: () => void;
   isSubmitting?: boolean;
@@ -29,7 +29,7 @@ interface Props {
   classes?: string;
 }
 
-/** Where and when the first box arrives, and the button that subscribes. */
+/** Where and when the first box arrives, and the "Subscribe" button. */
 export function DeliveryInformation({
   disableSubmitButton: isReview = false,
   handleSubmit,
@@ -91,7 +91,7 @@ const Fact = ({ heading, text }: { heading: string; text: string }) => (
   </View>
 );
 
-/** "12 Main St, Toronto ON M5V 2T6", without the gaps of what is missing. */
+/** "12 Main St, Toronto ON M5V 2T6", without the missing parts. */
 function inOneLine({ street, unit, city, provinceCode, postalCode }: AddressModel): string {
   const place = [city, provinceCode, formatPostalCode(postalCode)].filter(Boolean).join(' ');
   return [withUnit(street, unit), place].filter(Boolean).join(', ');

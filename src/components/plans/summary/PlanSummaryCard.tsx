@@ -33,13 +33,13 @@ interface Props extends SummaryCardProps {
   textClasses?: string;
   /** A picture that fills a strip across the card. */
   headerImage?: ReactNode;
-  /** Leaves out the title and the plan's size too. */
+  /** Also hides the title and the plan's size. */
   hidePlanName?: boolean;
   onEditPress?: () => void;
   enableCouponChange?: boolean;
 }
 
-/** What the first box of a plan costs. Every amount but that of a serving is the service's. */
+/** The price of the first box. */
 export function PlanSummaryCard({
   selectedPlan,
   classes = '',
@@ -118,7 +118,7 @@ export function PlanSummaryCard({
       <CouponSection
         {...coupons}
         latestCouponApplied={coupon}
-        // The last check may be another form's, whose refusal is not this card's to show.
+        // The last check may belong to another form. Don't show its error here.
         coupon={undefined}
         isSubscriptionForm
         allowEmptyCoupon
@@ -160,5 +160,5 @@ function PlanName({ name, plan }: { name: string; plan: PlanModel }) {
   );
 }
 
-/** By words: the style of that name would write "Prêt-À-Manger". */
+/** Capitalizes by words, because `text-transform` would write "Prêt-À-Manger". */
 const withCapitals = (name = '') => name.split(' ').map(capitalizeFirstLetter).join(' ');

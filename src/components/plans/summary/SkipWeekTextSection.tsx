@@ -5,7 +5,7 @@ import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import translate from '@/i18n';
 
-/** Reassures whoever is about to commit to a plan. */
+/** Reassures the customer before they commit to a plan. */
 export const SkipWeekTextSection = ({ classes = '' }: { classes?: string }) => (
   <View style={tailwind(`flex-row items-center gap-2 ${classes}`)}>
     <View>

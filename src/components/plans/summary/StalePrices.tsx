@@ -3,7 +3,7 @@ import { useAppStore } from '@/hooks/store';
 import translate from '@/i18n';
 import { keepPricesCurrent } from '@/state/upsell/keepPricesCurrent';
 
-/** The amounts beside it may be those of another coupon or province. A press reads them again. */
+/** Warns that the amounts may be for another coupon or province, with a button to load them again. */
 export function StalePrices() {
   const store = useAppStore();
   return (

@@ -5,11 +5,11 @@ import { tailwind } from '@/components/kit/style';
 
 export interface SummaryCardProps {
   classes?: string;
-  /** Is told how far down in its parent the card begins, for a page that scrolls to it. */
+  /** Called with the card's distance from the top of its parent, so that a page can scroll to it. */
   setSectionPosition?: (y: number) => void;
 }
 
-/** The white box of each block that sums up a subscription. */
+/** The white card around each part of a subscription's summary. */
 export const SummaryCard = ({
   classes = '',
   setSectionPosition,

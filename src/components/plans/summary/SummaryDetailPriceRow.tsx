@@ -10,18 +10,18 @@ import translate from '@/i18n';
 
 interface Props {
   text?: string;
-  /** The regular amount in dollars. The number 0 is "not known yet", the text "0.00" an amount. */
+  /** The regular amount in dollars. The number 0 means unknown, but the text "0.00" is an amount. */
   price?: number | string;
   discountedPrice?: number | string;
-  /** Strikes the regular amount through; the discounted one follows it. */
+  /** Strikes through the regular amount and shows the discounted one beside it. */
   isDiscounted?: boolean;
-  /** For what is taken off. Such a row is left out when it is zero. */
+  /** The row is a discount. It is hidden when it is zero. */
   showNegativePrice?: boolean;
   isReactivationDiscount?: boolean;
   isLoading?: boolean;
-  /** Right behind the label. */
+  /** Directly after the label. */
   icons?: ReactNode;
-  /** "delivery" for a delivery fee, which French calls free in another word. */
+  /** "delivery" for a delivery fee. French has another word for "free" there. */
   priceType?: string;
   containerClasses?: string;
   textClasses?: string;

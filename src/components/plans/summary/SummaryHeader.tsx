@@ -11,11 +11,11 @@ interface Props {
   onEditPress?: () => void;
   /** Of the link. */
   textClasses?: string;
-  /** The link stands below the title. */
+  /** Puts the link below the title. */
   isStacked?: boolean;
 }
 
-/** The title of a block, and the link that changes what it says. */
+/** The title of a block, with a link to edit it. */
 export function SummaryHeader({
   title,
   editText,

@@ -1,7 +1,7 @@
 import { aPlan } from '@/testing/aPlan';
 import { formatPlanSummaryPrices } from './formatPlanSummaryPrices';
 
-/** Its delivery costs $9.99, which the total holds. */
+/** The total includes $9.99 for delivery. */
 const threeForTwo = (meals: string, discount: string) =>
   aPlan('classic_2_3', {
     pricing: {

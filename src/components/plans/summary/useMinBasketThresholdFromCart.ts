@@ -4,7 +4,7 @@ import { useRemoteConfigValue } from '@/hooks/remoteConfig';
 import { SERVICE_FEE_TYPES } from '@/state/cart/types';
 import { remoteConfigKeys } from '@/state/remoteConfig/keys';
 
-/** The amount from which delivery is free, as it is shown: "$65.00". */
+/** The amount from which delivery is free: "$65.00". */
 export function useMinBasketThresholdFromCart(): string {
   const { summary } = useCartBySelectedDate();
   const usual = useRemoteConfigValue(remoteConfigKeys.MIN_BASKET_THRESHOLD);

@@ -8,11 +8,11 @@ import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import translate from '@/i18n';
 
 interface Props {
-  /** By date of delivery. */
+  /** The street that each box goes to, by delivery date. */
   streets: Readonly<Record<string, string>>;
 }
 
-/** Who moves while a box is on its way gets it at the former address. It leads over to the new one. */
+/** Tells a customer with a new address that boxes on their way still go to the old one. */
 export function BoxesSentElsewhere({ streets }: Props) {
   const heading = useHasActiveFlexSubscription()
     ? 'header.editDeliveryAddress.nextOrders'

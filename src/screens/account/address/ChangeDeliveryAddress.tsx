@@ -12,14 +12,14 @@ import { BoxesSentElsewhere } from './BoxesSentElsewhere';
 import { EditDeliveryAddress } from './EditDeliveryAddress';
 import { EditPostalCode } from './EditPostalCode';
 
-/** Where the boxes go. Who has no address yet gives a postal code. */
+/** Changes the delivery address, or the postal code if there is no address yet. */
 export function ChangeDeliveryAddress() {
   const close = useCloseScreen();
   useReturnToTab();
   const { street, unit } = useAppSelector((state) => state.userReducer.address) ?? {};
   const sentElsewhere = useAppSelector(selectBoxesSentElsewhere, shallowEqual);
   const isSentElsewhere = Object.keys(sentElsewhere).length > 0;
-  // Only who has a plan is promised an order, or whose box has left.
+  // Only for customers with a plan, or with a box on its way.
   const heading =
     useHasActiveFlexSubscription() || isSentElsewhere
       ? 'header.editDeliveryAddress.subHeading'

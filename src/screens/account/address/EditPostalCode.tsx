@@ -14,7 +14,7 @@ import translate from '@/i18n';
 import { setLocation } from '@/state/location/actions';
 import { getProviceCodeFromPostalCode } from '@/state/location/provinces';
 
-/** Sets the place whose menu and prices are shown. */
+/** Changes the postal code that the menu and prices are for. */
 export function EditPostalCode({ onSaved }: { onSaved: () => void }) {
   const dispatch = useAppDispatch();
   const location = useCurrentLocation();

@@ -19,7 +19,7 @@ import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
 import { useClosedByCancellation } from './useClosedByCancellation';
 import { useLeaveForHome } from './useLeaveForHome';
 
-/** What the customer would leave behind. */
+/** Shows what the customer would lose. */
 export function CancelSubscriptionBenefitsScreen() {
   const openInAccount = useAccountNavigation();
   const leaveForHome = useLeaveForHome();
@@ -68,7 +68,7 @@ export function CancelSubscriptionBenefitsScreen() {
           )
         }
       </StoreCredit>
-      {/* Or the button below would be pushed away from under a finger. */}
+      {/* Otherwise the button below would move while somebody presses it. */}
       {areAwaited ? <BoxSkeleton height={600} classes="mt-4" /> : sections}
       <View style={tailwind('mt-4')}>
         <Button

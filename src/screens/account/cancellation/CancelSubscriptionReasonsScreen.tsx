@@ -5,7 +5,7 @@ import { SubscriptionCancelled } from './SubscriptionCancelled';
 import { useCancellation } from './useCancellation';
 import { useLeaveForHome } from './useLeaveForHome';
 
-/** The last step of a cancellation, and its answer. */
+/** The last step of a cancellation, and its confirmation. */
 export function CancelSubscriptionReasonsScreen() {
   const { cancel, isBusy, isCancelled, reasonSent } = useCancellation();
   const leaveForHome = useLeaveForHome();
@@ -22,7 +22,7 @@ export function CancelSubscriptionReasonsScreen() {
           onStay={() => leaveForHome()}
         />
       )}
-      {/* Where the last page led here, this one has the button to stay. */}
+      {/* The button to stay is where the last page had its link, so ignore a second press. */}
       <SecondPressShield />
     </SecondaryPage>
   );

@@ -11,10 +11,10 @@ import translate from '@/i18n';
 import { QuietLink } from '../QuietLink';
 import { useClosedByCancellation } from './useClosedByCancellation';
 
-/** Unlike that of other overlays, this ground closes nothing. */
+/** Unlike in other overlays, a press on the background doesn't close this one. */
 const SHADE = { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.4)' };
 
-/** Stay, or cancel with the support team. Nothing is sent from here. */
+/** Asks the customer to stay, or to cancel with the support team. */
 export function CancellationConfirmationModal() {
   const stay = useCloseScreen();
   const openInAccount = useAccountNavigation();
@@ -44,7 +44,7 @@ export function CancellationConfirmationModal() {
           onPress={() => openInAccount('Support')}
         />
       </OverlayContentContainer>
-      {/* The question about the account has its link to here where this one has its button. */}
+      {/* This button is where the last dialog had its link, so ignore a second press. */}
       <PressShield />
     </View>
   );

@@ -18,7 +18,7 @@ import { REASONS, type Reason } from './reasons';
 
 interface Props {
   isBusy: boolean;
-  /** What was on its way when the page was opened again: a reason, or the customer's own words. */
+  /** The reason, or the customer's own words, that was still being sent when the page opened. */
   reasonSent?: string;
   hasFailed: boolean;
   onCancel: (reason: string) => void;

@@ -17,18 +17,18 @@ import translate from '@/i18n';
 import { closing } from '@/navigation/closing';
 import { selectEnRouteOrders } from '@/state/delivery/selectors';
 
-/** Says that it is done, and what still comes: an order that was sent is not taken back. */
+/** Confirms the cancellation, and lists the orders that still arrive. */
 export function SubscriptionCancelled() {
   const navigation = useNavigation();
   const close = useCloseScreen();
   const ordersOnTheirWay = useAppSelector(selectEnRouteOrders);
 
-  // The way back no longer leads through the reasons to stay.
+  // Going back must not lead to the steps of the cancellation.
   useEffect(() => {
     navigation.dispatch(closing('CancelSubscriptionBenefits'));
   }, [navigation]);
 
-  // The button that led here stood at the end of a long page.
+  // The customer pressed a button at the end of a long page, so scroll up.
   const reveal = useContext(RevealContext);
   const page = useRef<PagePart>(null);
   const show = useEffectEvent(() => page.current && reveal(page.current));

@@ -1,4 +1,4 @@
-/** What the service is sent and the name of its label, in the order of the list. */
+/** The value for the service and the key of its label, in the order of the list. */
 export const REASONS = [
   ['PLAN_SIZE', 'planSize'],
   ['TIME_CONSUMING', 'timeConsuming'],
@@ -10,7 +10,7 @@ export const REASONS = [
   ['EXPENSIVE', 'expensive'],
   ['RECIPE_SELECTION', 'recipeSelection'],
   ['PACKAGING', 'packaging'],
-  // The customer's own words are sent in its place.
+  // The customer's own words are sent instead.
   ['OTHER', 'other'],
 ] as const;
 

@@ -12,7 +12,7 @@ const tellWhoLeft = (isCancelled: boolean): void =>
     ? showSavedToast(translate('cancelSubscriptionReasonsScreen.done.title'))
     : showNotSavedToast(translate('cancelSubscriptionReasonsScreen.failure'));
 
-/** One request at a time, whose outcome reaches the customer wherever they are by then. */
+/** Only one request at a time. The customer sees the outcome even on another page. */
 export function useCancellation() {
   const store = useAppStore();
   const userId = useCurrentUserId();

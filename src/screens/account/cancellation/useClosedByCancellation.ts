@@ -8,10 +8,10 @@ import { closing } from '@/navigation/closing';
 import type { AccountStackParams } from '@/navigation/routes';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
 
-/** Once the subscription has ended, a page that asks whether to end it would do so again, or seem to keep it. */
+/** Closes a page of the cancellation once the subscription has ended. */
 export function useClosedByCancellation(page: keyof AccountStackParams): void {
   const navigation = useNavigation();
-  // Signing out takes the whole record away, and cancels nothing.
+  // Signing out also removes the subscription from the store, but doesn't cancel it.
   const hasNone = useAppSelector(
     ({ userReducer: { user } }) => !!user?.id && !isFlexSubscriber(user),
   );

@@ -2,7 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 
 import { goToMain } from '@/navigation/navigationRef';
 
-/** Goes to Home and closes the cancellation, which would else wait in the Account tab. */
+/** Opens Home and closes the cancellation, which would otherwise stay open in the Account tab. */
 export function useLeaveForHome(): typeof goToMain {
   const navigation = useNavigation();
   return (params) => {

@@ -2,7 +2,7 @@ import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import translate from '@/i18n';
 
 interface Props {
-  /** The day was changed all the same, and the plan that was to follow it was not. */
+  /** The day was changed, but the plan was not. */
   isDayChanged?: boolean;
 }
 

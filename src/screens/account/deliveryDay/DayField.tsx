@@ -4,7 +4,7 @@ import { findDay, type DayOption } from './dayOptions';
 
 interface Props {
   options: readonly DayOption[];
-  /** One that is not on offer shows as no choice. */
+  /** If it isn't among the options, nothing is selected. */
   weekday?: string;
   onChange: (weekday: string) => void;
 }

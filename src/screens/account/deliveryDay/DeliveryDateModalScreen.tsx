@@ -25,7 +25,7 @@ import { useSubscriptionChange } from './useSubscriptionChange';
 
 const CHANGES: SavePlace<SubscriptionChange, ChangeOutcome> = new WeakMap();
 
-/** Opens over everything when the day of the subscription is no longer served. */
+/** Opens when we no longer deliver on the subscription's day. */
 export function DeliveryDateModalScreen() {
   const navigation = useNavigation();
   const subscriptionId = useScheduledSubscription()?.id;
@@ -45,7 +45,7 @@ export function DeliveryDateModalScreen() {
   const day = chosen ?? sentBefore?.weekday ?? earlierDay;
   const weekday = (findDay(options, day) ?? options[0])?.weekday;
 
-  // A newer record, or signing out, can settle the matter.
+  // Not needed any more after a newer record, or after signing out.
   const closeSettled = useEffectEvent(close);
   useEffect(() => {
     if (wasNeeded && !isNeeded) closeSettled();
@@ -56,7 +56,7 @@ export function DeliveryDateModalScreen() {
       <OverlayContentContainer
         containerTestID="delivery-date-modal"
         classes="py-8 gap-3"
-        // A service that keeps failing must not keep the customer out of the app.
+        // If saving keeps failing, the customer must still be able to use the app.
         isCloseEnabled={hasFailed || !isNeeded}
         onOverlayClose={close}
       >

@@ -4,12 +4,12 @@ import type { RootState } from '@/state/contract';
 import { deliveryDaysOf } from '@/state/user/loadedUser';
 
 export interface DayOption {
-  /** As the service names it, in either language: "WEDNESDAY". */
+  /** As the service writes it, in both languages: "WEDNESDAY". */
   weekday: string;
   label: string;
 }
 
-/** The weekdays on which we deliver to the customer, the one that comes soonest first. */
+/** The weekdays on which we deliver to the customer, starting with the next one. */
 export const selectDayOptions = createSelector(
   (state: RootState) => state.userReducer.user,
   (user = {}): readonly DayOption[] =>

@@ -20,7 +20,7 @@ export function useSubscriptionChange<Wanted, Outcome extends ChangeOutcome>(
   options: Omit<SaveOptions<Wanted, Outcome>, 'tellWhoLeft'>,
 ) {
   const store = useAppStore();
-  // Other screens would take what failed here for a payment that failed.
+  // Otherwise other screens would show this error as a failed payment.
   const forget = useCallback(() => {
     store.dispatch(clearSubscriptionError());
     store.dispatch(clearSubscriptionUpdateState());

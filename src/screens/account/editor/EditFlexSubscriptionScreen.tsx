@@ -40,7 +40,7 @@ const Editor = () => (
   </>
 );
 
-/** On the web site, in the support chat or on another phone, while this page was open. */
+/** The subscription was cancelled elsewhere while this page was open. */
 const Ended = () => (
   <>
     <Alert

@@ -17,7 +17,7 @@ import { WeeklyTotal } from '../planChoice/WeeklyTotal';
 
 const TEXTS = 'flexSubscriptionDetails.subscription';
 
-/** The part of the editor that is about the meals. The day can be changed without it. */
+/** The fields for the plan. If its prices can't be loaded, the day can still be changed. */
 export function PlanFields({ choice }: { choice: PlanChoice }) {
   const { parentPlan } = useAppSelector(selectCurrentPlan);
   if (useHavePricesFailed()) return <PricesFailure />;

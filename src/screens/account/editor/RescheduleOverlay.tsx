@@ -17,7 +17,7 @@ const TEXTS = 'flexSubscriptionDetailsEdit';
 
 const friendly = (date: string) => getUserFriendlyDate(date, true, true);
 
-/** Asks before a new delivery day cancels the next order. The editor closes it when that is done. */
+/** Asks before a new delivery day cancels the next order. The editor closes it after saving. */
 export function RescheduleOverlay() {
   const close = useCloseScreen();
   const { params } = useRoute<RouteProp<AccountStackParams, 'RescheduleModal'>>();
@@ -32,7 +32,7 @@ export function RescheduleOverlay() {
   const language = getLanguageCode();
   const explanation = [
     translate(`${TEXTS}.rescheduleOrderConfirmation_1`, {
-      // In the letters of a sentence: "Tuesday", but "mardi".
+      // As inside a sentence: "Tuesday", but "mardi".
       deliveryDay: getTranslatedDayOfWeek(newDeliveryDay, language, language),
     }),
     <TitleText

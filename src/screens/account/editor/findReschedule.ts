@@ -11,13 +11,13 @@ export interface Reschedule {
   newDeliveryDate: string;
 }
 
-/** The next delivery that can still be cancelled. A skipped week has none, and a box on its way comes as it is. */
+/** The next delivery that a new day would cancel. Skipped weeks and boxes on their way don't count. */
 export const selectNextDelivery = (state: RootState): string | undefined =>
   state.userReducer.user?.carts?.find(({ delivery_date: date }) =>
     isOpen(selectWeekState(state, date)),
   )?.changed_delivery_date;
 
-/** A new weekday costs the next delivery when it first comes in a later week. */
+/** A new weekday cancels the next delivery if its first date is in a later week. */
 export function findReschedule(
   weekday: string,
   cycles: readonly CycleDate[],

@@ -21,12 +21,12 @@ import { findReschedule, selectNextDelivery, type Reschedule } from './findResch
 
 interface EditorChange extends SubscriptionChange {
   postalCode?: string;
-  /** The customer knows that the new day costs an order, and is told there when it could not be saved. */
+  /** The customer has confirmed that the new day cancels an order. Failures are shown in that dialog. */
   confirmed?: { onFailure: () => void };
 }
 
 interface EditorOutcome extends ChangeOutcome {
-  /** Nothing was sent: the new day would cost this order. */
+  /** Nothing was saved, because the new day would cancel this order. */
   reschedule?: Reschedule;
 }
 
@@ -37,7 +37,7 @@ async function changeUnlessItCostsAnOrder(
   { postalCode, confirmed, ...change }: EditorChange,
 ): Promise<EditorOutcome> {
   if (!change.weekday || confirmed) return changeSubscription(store, change);
-  // Those that we hold may be missing, or from before a cut-off.
+  // The dates in the store may be missing, or from before a cut-off.
   const { ok, state } = await ask(store, fetchAvailableInitialCycles(postalCode));
   if (!ok) return { isSaved: false };
   const cycles = selectAvailableDeliveryDates(state, postalCode);
@@ -45,7 +45,7 @@ async function changeUnlessItCostsAnOrder(
   return reschedule ? { isSaved: false, reschedule } : changeSubscription(store, change);
 }
 
-/** From the press on Save to the closed editor, by way of a question where an order would be lost. */
+/** Saves the changes and closes the editor. If the new day would cancel an order, it asks first. */
 export function useEditorSave() {
   const store = useAppStore();
   const navigation = useNavigation();
@@ -61,7 +61,7 @@ export function useEditorSave() {
       if (isHere && isSaved && newDay) {
         goToMain({ homeScreenProps: { isDeliveryDayChanged: true } });
       }
-      // Who has opened the editor again gets no question about what was chosen before.
+      // If the editor has been opened again, don't ask about the earlier changes.
       setAsked(isOwn && !!reschedule);
       if (reschedule && isOwn && isHere) {
         openInAccount('RescheduleModal', {

@@ -38,12 +38,12 @@ export function GiftCardScreen() {
     place: REDEEMED,
   });
 
-  // Before anything is painted: what the last visit left must not flash up.
+  // In a layout effect, so that the result of the last visit isn't visible for a moment.
   useLayoutEffect(() => {
     store.dispatch(clearGiftCardError());
   }, [store]);
 
-  // The tab may keep this page for days, and the good news would read like that of a second card.
+  // The tab can keep this page for days, and an old message would look like a new one.
   const isFocused = useIsFocused();
   useLayoutEffect(() => {
     if (store.getState().giftCardReducer.state === STATES.SUCCESS) {

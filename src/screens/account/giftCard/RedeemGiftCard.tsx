@@ -17,7 +17,7 @@ import { explainRefusal } from './texts';
 interface Props {
   giftCardError?: Failure | null;
   formState: RequestState;
-  /** The code that is being redeemed when the page is opened again. */
+  /** The code that was still being redeemed when the page opened. */
   codeSent?: string;
   onRedeem: (code: string) => void;
 }

@@ -3,7 +3,7 @@ import translate from '@/i18n';
 import { firebaseSignout } from '@/state/login/actions';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 
-/** Signs the customer out. The app goes on as a guest's, from Home. */
+/** Signs the customer out and opens Home as a guest. */
 export function LogoutButton() {
   const dispatch = useAppDispatch();
   const isLoggingOut = useAppSelector((state) => state.userReducer.isLoggingOut);

@@ -56,7 +56,7 @@ export function ProfileScreen() {
       <View style={tailwind('my-6')}>
         <LogoutButton />
         <ExternalLink
-          // Other screens have it inside a sentence.
+          // Capitalized here, because other screens use it inside a sentence.
           text={capitalizeFirstLetter(translate('policies.privacyPolicy.label'))}
           url={translate('policies.privacyPolicy.url')}
           classes="text-sm py-3 mt-2"

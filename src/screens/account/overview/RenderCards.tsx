@@ -18,7 +18,7 @@ import translate from '@/i18n';
 import { CARD_ICON, ProfileScreenCard } from '../ProfileScreenCard';
 import { useLaunchSupport } from './useLaunchSupport';
 
-/** The ways to the other pages of the account. */
+/** The links to the other pages of the account. */
 export function RenderCards() {
   const open = useAccountNavigation();
   const launchSupport = useLaunchSupport();
@@ -26,7 +26,7 @@ export function RenderCards() {
   const { storeCredit, userHasStoreCredit } = useStoreCredit();
 
   const openPayment = () => {
-    // A head start only: the card form waits for the provider, and says when it does not come.
+    // Only to save time: the card form also waits for the provider, and shows an error if it fails.
     initializeStripe();
     open('UserPayment');
   };

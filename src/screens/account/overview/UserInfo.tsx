@@ -13,7 +13,7 @@ interface Props {
   email?: string;
 }
 
-/** Whose account this is, and what is in it. */
+/** The customer's name and credit. */
 export function UserInfo({ name, email }: Props) {
   const openInRewards = useRewardsNavigation();
   const isSubscriber = useHasActiveSubscription();

@@ -9,7 +9,7 @@ import { WEB_END_POINTS } from '@/navigation/webEndPoints';
 import { config } from '@/services/config';
 import { readRemoteNumber, remoteConfigKeys } from '@/state/remoteConfig/keys';
 
-/** Opens the app's own chat where that is switched on, else the one on the web site. */
+/** Opens the chat in the app if that is enabled, otherwise the one on the web site. */
 export function useLaunchSupport(): () => void {
   const navigation = useNavigation<NavigationProp<RootParams>>();
   const openInAccount = useAccountNavigation();

@@ -11,7 +11,7 @@ import { PROFILE_FIELDS, UserDataLine, type ProfileField } from './UserDataLine'
 
 interface Props {
   title?: string;
-  /** A line for each field that is named. One without a text reads "Not available". */
+  /** Shows a line for each field. Fields without a text read "Not available". */
   data?: Partial<Record<ProfileField, string>>;
   buttonText?: string;
   isEditable?: boolean;

@@ -15,7 +15,7 @@ import type { RootParams } from '@/navigation/routes';
 import { capitalizeFirstLetter, formatAddress, withUnit } from '@/state/user/address';
 import { UserProfileCard } from './UserProfileCard';
 
-/** Who gets the boxes, and where. */
+/** The customer's contact details and address. */
 export function UserProfileScreen() {
   const navigation = useNavigation<NavigationProp<RootParams>>();
   const user = useCurrentUser();

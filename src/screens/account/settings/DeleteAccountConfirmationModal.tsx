@@ -22,7 +22,7 @@ import { useDeleteAccount } from './useDeleteAccount';
 
 const DELETIONS: SavePlace<void, boolean> = new WeakMap();
 
-/** The page of the question answers a success with a notice. */
+/** Pages that show the confirmation themselves. */
 const HAS_NOTICE: readonly string[] = ['PrivacySettings', 'DeleteAccountModal'];
 
 function tellWhoLeft(isRequested: boolean): void {
@@ -32,7 +32,7 @@ function tellWhoLeft(isRequested: boolean): void {
   }
 }
 
-/** Asks before the deletion is requested, and names the account. */
+/** Asks for confirmation before the deletion is requested. Shows which account it is. */
 export function DeleteAccountConfirmationModal() {
   const close = useCloseScreen();
   const navigation = useNavigation();

@@ -8,7 +8,7 @@ import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import { useDeleteAccount } from './useDeleteAccount';
 
-/** Says that the request arrived. The page beneath opens it until it is marked as read. */
+/** Confirms that the request has arrived. The page below opens it until it is marked as read. */
 export function DeleteAccountModal() {
   const closeScreen = useCloseScreen();
   const { setDeleteAccountDismiss } = useDeleteAccount();

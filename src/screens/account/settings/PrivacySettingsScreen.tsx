@@ -11,14 +11,14 @@ import translate from '@/i18n';
 import { QuietLink } from '../QuietLink';
 import { useDeleteAccount } from './useDeleteAccount';
 
-/** The two ways to leave: ending the subscription, and having the account deleted. */
+/** Cancels the subscription, or requests the deletion of the account. */
 export function PrivacySettingsScreen() {
   const open = useAccountNavigation();
   const isFocused = useIsFocused();
   const isSubscriber = useHasActiveFlexSubscription();
   const { deleteAccountStatus: isRequested, deleteAccountDismissed } = useDeleteAccount();
 
-  // Only while in front: the question closes first, and nobody is fetched back from another tab.
+  // Only while this page is focused, so that it never pulls the customer back from another tab.
   const isNoticeDue = isFocused && isRequested && !deleteAccountDismissed;
   useEffect(() => {
     if (isNoticeDue) open('DeleteAccountModal');

@@ -38,7 +38,7 @@ export function SettingsScreen() {
   );
 }
 
-/** The phone's settings have no switch for an app that never asked: then it asks, once. */
+/** If the app has never asked, the phone's settings have no switch for it. Then it asks first. */
 function useNotificationPrompt() {
   const navigation = useNavigation<NavigationProp<RootParams>>();
   const [permission, setPermission] = useState<NotificationPermission>();

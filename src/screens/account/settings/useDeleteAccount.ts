@@ -4,13 +4,13 @@ import { ask } from '@/state/ask';
 import { deleteUser, setDismissDeleteUserModal } from '@/state/privacy/actions';
 import { selectDeleteAccount } from '@/state/privacy/selectors';
 
-/** The request of the customer who is signed in to have the account deleted. */
+/** Requests the deletion of the customer's account. */
 export function useDeleteAccount() {
   const store = useAppStore();
   const userId = useCurrentUserId();
   const { state, status, dismissed } = useAppSelector(selectDeleteAccount);
 
-  /** Tells whether the service has accepted the request. */
+  /** Returns whether the service has accepted the request. */
   const deleteAccount = async (): Promise<boolean> =>
     !!userId && (await ask(store, deleteUser(userId))).ok;
 

@@ -17,7 +17,7 @@ interface Props {
   onRetry: () => void;
 }
 
-/** One try at opening the chat: busy until it is there, and honest when it does not come. */
+/** Opens the chat. Shows a spinner until it has loaded, and an error if it doesn't. */
 export function Conversation({ onEnd, onRetry }: Props) {
   const token = useIdentityToken();
   const metaFields = useAppSelector(selectMetaFields);

@@ -20,13 +20,13 @@ export function SupportScreen() {
     if (hasEnded) navigation.goBack();
   }, [hasEnded, navigation]);
 
-  // What the team sees beside the conversation, such as the credit, may be as old as the record.
+  // The support team sees details from the record, such as the credit, so load it again.
   useEffect(() => {
     const userId = getState().userReducer.user?.id;
     if (userId) dispatch(fetchExtraUserInfo(userId));
   }, [dispatch, getState]);
 
-  // The team may have changed the account meanwhile: this is one of the ways to cancel.
+  // The support team may have changed the account, for example cancelled the subscription.
   useEffect(
     () => () => {
       if (getState().userReducer.user?.id) dispatch(fetchUserAtHome(getState()));

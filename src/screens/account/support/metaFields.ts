@@ -8,7 +8,7 @@ import { isRecord } from '@/utilities/records';
 const hasValue = (field: [string, unknown]): field is [string, ChatFields[string]] =>
   ['string', 'number', 'boolean'].includes(typeof field[1]) && field[1] !== '';
 
-/** What the support team sees beside the conversation. Never a token: anybody there can read it. */
+/** What the support team sees beside the conversation. Never add a token, because they could read it. */
 export const selectMetaFields = createSelector(
   (state: RootState) => state.userReducer.user,
   (state: RootState) => state.userReducer.additionalUserInfo,

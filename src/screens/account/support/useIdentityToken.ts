@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 
 import { identity } from '@/services/identity';
 
-/** The token of who is signed in, and each renewed one. Nothing until one could be read. */
+/** The customer's identity token, updated whenever it is renewed. Undefined until it has loaded. */
 export function useIdentityToken(): string | undefined {
   const [token, setToken] = useState<string>();
 
   useEffect(() => {
     const read = async () => {
-      // Without one the customer can still write, only unrecognised.
+      // Without a token the customer can still write, but isn't recognised.
       const current = await identity.getIdToken().catch(() => undefined);
       if (current) setToken(current);
     };

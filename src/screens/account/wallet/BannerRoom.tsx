@@ -4,7 +4,7 @@ import { useBannerSize } from '@/components/content/pages';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { tailwind } from '@/components/kit/style';
 
-/** Keeps the place of a banner, from edge to edge like the banner itself. */
+/** The placeholder of a banner, in the same size. */
 export const BannerRoom = () => (
   <View style={tailwind('-mx-4')}>
     <BoxSkeleton height={useBannerSize().height} borderRadius={0} />

@@ -6,8 +6,8 @@ import { fetchWalletPage } from '@/state/cms/walletPage';
 import { BannerRoom } from './BannerRoom';
 
 /**
- * For who has no plan the sections are the whole page, which must not stay blank without a word. It
- * asks for them itself: the content slice's state is that of whatever was asked last.
+ * Without a plan, the sections are all there is on the page, so it needs a placeholder and an error message. It
+ * sends its own request, because the state in the content slice belongs to the latest request for any page.
  */
 export function PageStandIn() {
   const { send, isPending } = useRequest();

@@ -22,7 +22,7 @@ interface Props extends PromoBoxDiscounts {
 
 const TEXTS = 'walletScreen.discounts.detailsCard';
 
-/** How far the customer has come with a discount over several deliveries. */
+/** How much of a discount over several deliveries the customer has used. */
 export function WalletDiscounts({ discounts, lastUsedCoupon, amount, onShowDetails }: Props) {
   const { isNarrow } = useContext(DeviceInfoContext);
   const isComplete = lastUsedCoupon === discounts.length;

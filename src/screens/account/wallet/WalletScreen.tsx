@@ -23,7 +23,7 @@ import { PageStandIn } from './PageStandIn';
 import { WalletDiscounts } from './WalletDiscounts';
 import { WalletSummary } from './WalletSummary';
 
-/** Stands for an amount that is not there to be shown. */
+/** Shown instead of an unknown amount. */
 const NO_AMOUNT = '–';
 
 /** The customer's credit and discounts, between the sections of the wallet's page. */
@@ -44,7 +44,7 @@ export function WalletScreen() {
 
   const { currentCoupon, currentOrdersWithCoupons } = useOrdersWithCouponDetails(deliveryDate);
   const weeksDiscount = formatCouponValue(currentCoupon);
-  // The selected week may lie beyond the discount's end: card and sheet then speak of the next box.
+  // The selected week may be after the end of the discount. Then the card and the sheet show the next box.
   const nextWeek = currentOrdersWithCoupons.find(({ coupon }) => coupon);
   const discountedDate = currentCoupon ? deliveryDate : (nextWeek?.delivery_date ?? deliveryDate);
   const amount = weeksDiscount ?? formatCouponValue(boxes.discounts[boxes.lastUsedCoupon]) ?? '';
@@ -53,7 +53,7 @@ export function WalletScreen() {
   return (
     <>
       <SecondaryPage title={translate('walletScreen.title')} testID="wallet-screen" hasTabs>
-        {/* It reaches from edge to edge, and up to the header. */}
+        {/* As wide as the page, and directly below the header. */}
         {!!top && <View style={tailwind('-mt-2')}>{top}</View>}
         {hasSubscription && (
           <>
@@ -86,7 +86,7 @@ export function WalletScreen() {
             )}
           </>
         )}
-        {/* Below a card that may still come or go they would be pushed about. */}
+        {/* Wait until the card above is final, because it would move them. */}
         {!(hasSubscription && status === 'loading') && closing}
       </SecondaryPage>
       <DiscountInfo ref={sheet} deliveryDate={discountedDate} couponValue={amount} />

@@ -14,7 +14,7 @@ import translate from '@/i18n';
 
 interface Props {
   isDiscountAwaited: boolean;
-  /** "20%"; without it the customer is invited to earn credits. */
+  /** "20%". Without it, the customer is invited to earn credits. */
   activeDiscount?: string;
   onEarnCredits: () => void;
   onShop: () => void;

@@ -22,7 +22,7 @@ import { WaitlistConfirmationSection } from './WaitlistConfirmationSection';
 
 const { READY_TO_COOK } = L1_PLAN_CATEGORIES_CONTENTFUL;
 
-/** Asks where ready-to-eat meals are wanted. Where we bring none, offers meal kits and a waitlist. */
+/** Asks for the postal code. If ready-to-eat meals aren't sold there, it offers meal kits and a waitlist. */
 export function DeliveryConfirmationOverlay() {
   const store = useAppStore();
   const close = useCloseScreen();
@@ -46,7 +46,7 @@ export function DeliveryConfirmationOverlay() {
   const viewPlans = () => {
     setParentPlan?.(READY_TO_COOK);
     offerCampaignCode(store, READY_TO_COOK);
-    // Meal kits have questions of their own, however far the others had come.
+    // Meal kits have their own questions, so start from the first.
     setCurrentSignupStep?.(GTKY_PLAN_PAGE_CODE.STEP_1);
     close();
   };
@@ -78,7 +78,7 @@ export function DeliveryConfirmationOverlay() {
       <PostalCodeInputSection
         postalCode={postalCode}
         availability={availability}
-        // Cut here and not by the field: it would count the blank of a pasted "H2X 1Y4".
+        // Cut here, because the field would also count the space in a pasted "H2X 1Y4".
         onChange={(text) => setPostalCode(text.replace(/\s/g, '').slice(0, POSTAL_CODE_LENGTH))}
         onConfirm={confirm}
         onRetry={checkAgain}

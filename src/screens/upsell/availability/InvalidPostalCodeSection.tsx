@@ -11,7 +11,7 @@ interface Props {
   onJoinWaitlist: () => void;
 }
 
-/** Ready-to-eat meals don't go there; meal kits do. */
+/** We deliver meal kits there, but no ready-to-eat meals. */
 export const InvalidPostalCodeSection = ({ onViewPlans, onJoinWaitlist }: Props) => (
   <View style={tailwind('gap-3')}>
     <Message

@@ -29,7 +29,7 @@ export function PostalCodeInputSection({
   onJoinWaitlist,
 }: Props) {
   const isAvailable = availability === 'available';
-  // An answer that we could not get keeps nobody from going on: the funnel asks again.
+  // If the check fails, the visitor can go on. The funnel checks again later.
   const canContinue = isAvailable || availability === 'failed';
   return (
     <View style={tailwind('gap-3')}>

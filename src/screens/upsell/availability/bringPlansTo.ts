@@ -8,8 +8,8 @@ import { wantedQuery } from '@/state/upsell/keepPricesCurrent';
 import { selectReadyToEatProvinces } from '@/state/upsell/readyMealsArea';
 
 /**
- * Each province has its own plans, prices and taxes. Who wants ready-to-eat meals in another one, and has
- * given no address yet, is served there from now on. False when its plans could not be read.
+ * Each province has its own plans, prices and taxes. If ready-to-eat meals are sold in this one, and the
+ * visitor has no address yet, this switches to it. Returns false if its plans could not be loaded.
  */
 export async function bringPlansTo(
   store: StoreAccess,

@@ -8,7 +8,7 @@ import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 
-/** In a lower window a picture would push the buttons out of sight. */
+/** On a shorter screen a picture would push the buttons out of view. */
 const HEIGHT_FOR_PICTURES = 640;
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
   description: string;
 }
 
-/** How every section of the overlay begins. */
+/** The top of every section of the overlay. */
 export function Message({ picture, title, description }: Props) {
   const { height } = useWindowDimensions();
   useLiveText(title);

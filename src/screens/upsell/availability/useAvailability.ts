@@ -19,9 +19,9 @@ export type Availability =
   | 'unasked'
   | 'checking'
   | 'available'
-  /** Meal kits go there, ready-to-eat meals don't. */
+  /** We deliver meal kits there, but no ready-to-eat meals. */
   | 'unavailable'
-  /** Nothing goes there. */
+  /** We don't deliver there. */
   | 'unserved'
   | 'failed';
 
@@ -41,7 +41,7 @@ async function lookUp(
   isLatest: () => boolean,
 ): Promise<Omit<Reply, 'to'>> {
   const { PLAN_L1_CATEGORY_COLLECTION: categories } = CMS_CONTENT_TYPES;
-  // Both are read at the start. Where that failed, no province could be told from another.
+  // Both are read when the app starts. If that failed, we couldn't tell the provinces apart.
   if (store.getState().upsellReducer.plans.length === 0) keepPricesCurrent(store);
   const [answer] = await Promise.all([
     ask(store, fetchEarliestDeliveryDate(postalCode)),
@@ -56,7 +56,7 @@ async function lookUp(
   return (await bringPlansTo(store, postalCode, province)) ? { province } : {};
 }
 
-/** Whether ready-to-eat meals go to a valid postal code. The delivery slice follows the last answer. */
+/** Checks whether ready-to-eat meals are sold at a postal code. The delivery slice keeps the last answer. */
 export function useAvailability(postalCode: string | undefined) {
   const store = useAppStore();
   const l1Plans = useL1Plans();

@@ -15,7 +15,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Stays above every step: the ways back and out, and how far the visitor has come. */
+/** The header of every step, with "Back", "Close" and the progress. */
 export function FunnelHeader({ place, hideSignup, onBack, onClose }: Props) {
   const isDone = place.step === UPSELL_STEPS.SUBSCRIBED;
   const progress = useReadFirst(place.step);
@@ -27,7 +27,7 @@ export function FunnelHeader({ place, hideSignup, onBack, onClose }: Props) {
       </View>
       {!isDone && (
         <UpsellStepsIndicator
-          // Each question of the first step has a heading, which is read in its place.
+          // In the first step, screen readers read the heading of the question instead.
           ref={place.step === UPSELL_STEPS.MY_PLAN ? undefined : progress}
           currentStep={place.step}
           currentSignupStep={place.signupStep}

@@ -12,7 +12,7 @@ interface Props {
   testID?: string;
 }
 
-/** The circle of one step: done, still to come, or the current one. */
+/** The circle of one step: done, current or still to come. */
 export function StepItem({ stepName, currentStep, hideSignup, classes = '', testID }: Props) {
   const ahead = stepName === currentStep ? 'bg-teal-light1 border-2 border-teal' : 'bg-grey';
   const look = getUpsellStepCompleted(currentStep, stepName, hideSignup) ? 'bg-teal-light' : ahead;

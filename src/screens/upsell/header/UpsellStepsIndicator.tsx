@@ -25,21 +25,21 @@ const LABELS = {
   subscribed: 'upsellScreen.steps.step_5.title',
 } as const;
 
-/** On average, as a share of the size of the type. */
+/** The average width of a letter, as a share of the font size. */
 const LETTER_WIDTH = 0.62;
 const MARGIN = 12;
 const GAP = 6;
 const FULL_SIZE = 11;
 const SMALLEST_SIZE = 8.5;
 
-/** Browsers don't shrink a text to fit: this is the size at which no label touches its neighbour. */
+/** Browsers can't shrink a text to fit. This is the font size at which the labels don't touch. */
 function labelSize(labels: string[], width: number): number {
   const share = (width - 2 * MARGIN) / labels.length;
   const pairs = labels.map((label, index) => label.length + (labels[index + 1]?.length ?? 0));
   return Math.min(FULL_SIZE, (share - GAP) / (Math.max(...pairs) / 2) / LETTER_WIDTH);
 }
 
-/** The steps of the funnel as circles on a line, which fills as the visitor goes on. */
+/** The steps of the funnel as circles on a progress line. */
 export function UpsellStepsIndicator({
   currentStep,
   currentSignupStep,
@@ -54,7 +54,7 @@ export function UpsellStepsIndicator({
     steps.map((step) => translate(LABELS[step])),
     width,
   );
-  // Where the names of all would be too small to read, the current one has the room of its neighbours.
+  // If all names would be too small to read, only the current one is shown.
   const isEachNamed = sharedSize >= (hasActiveZoomText ? FULL_SIZE : SMALLEST_SIZE);
   const fillAfter = (step: UpsellStep, index: number) => {
     if (index === 0) return getProgress(currentStep, currentSignupStep);
@@ -97,7 +97,7 @@ export function UpsellStepsIndicator({
   );
 }
 
-/** From the edge of its circle to that of the next. */
+/** The line from this circle to the next. */
 const Line = ({ fill }: { fill: number }) => (
   <View style={LINE}>
     <View style={tailwind('mx-4 h-0.5 bg-grey')}>
@@ -108,7 +108,7 @@ const Line = ({ fill }: { fill: number }) => (
 
 const LINE = { position: 'absolute', top: 15, left: '50%', width: '100%' } as const;
 const LABEL = {
-  // The last one is long, and its neighbour has room to spare.
+  // The last label is long, and the one before it is short.
   width: '130%',
   maxWidth: '130%',
   marginTop: 4,

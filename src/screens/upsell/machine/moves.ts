@@ -1,4 +1,4 @@
-/** From one place in the funnel to the next. Nothing here knows a screen or the store. */
+/** Pure functions that lead from one place in the funnel to the next. */
 import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
 import {
   L1_PLAN_CATEGORIES_CONTENTFUL,
@@ -21,10 +21,10 @@ const { READY_TO_COOK, READY_TO_EAT } = L1_PLAN_CATEGORIES_CONTENTFUL;
 
 export interface Place {
   step: UpsellStep;
-  /** It keeps its last value while another step shows. */
+  /** Keeps its last value during the other steps. */
   signupStep: SignupStep;
   parentPlan: ParentPlan;
-  /** Any other step begins without. */
+  /** Cleared when another step opens. */
   params?: StepParams;
 }
 
@@ -32,7 +32,7 @@ export interface Visitor {
   isGuest: boolean;
 }
 
-/** The page of the questionnaire that shows, or showed last. */
+/** The page of the questionnaire that is shown, or was shown last. */
 export const questionOf = ({ signupStep, parentPlan }: Place): QuestionStep =>
   signupStep === CREATE_ACCOUNT ? mapToPreviousGetToKnowYou[parentPlan][signupStep] : signupStep;
 
@@ -45,13 +45,13 @@ export const stepAhead = (place: Place, { isGuest }: Visitor): Place => ({
   params: undefined,
 });
 
-/** "createAccount" is no page of the questionnaire: it leads out of it. */
+/** "createAccount" is not a page of the questionnaire but the step after it. */
 export const toQuestion = (place: Place, signupStep: SignupStep, visitor: Visitor): Place =>
   signupStep === CREATE_ACCOUNT
     ? stepAhead({ ...place, step: MY_PLAN, signupStep }, visitor)
     : { ...place, signupStep };
 
-/** After "Continue". Who is recommended the vegetarian plan is not shown the others. */
+/** After "Continue". A visitor who is recommended the vegetarian plan is not shown the others. */
 export function questionAhead(place: Place, visitor: Visitor, topType?: string): Place {
   const next = toQuestion(place, nextQuestion(place), visitor);
   return next.step === MY_PLAN && topType === VEGETARIAN_PLAN_TYPE
@@ -67,7 +67,7 @@ export function stepBack(from: Place, { isGuest }: Visitor): Place {
   if (!canGoBack(from)) return from;
   const { params, ...place } = from;
   const { step, signupStep, parentPlan } = place;
-  // Who was not shown the plans on the way here isn't shown them on the way back.
+  // If the list of plans was skipped on the way here, it is skipped on the way back too.
   const question: Place = {
     ...place,
     step: MY_PLAN,

@@ -1,4 +1,4 @@
-/** What the funnel asks of the service on its way. It waits for none of it. */
+/** The requests that the funnel sends on its way. It doesn't wait for them. */
 import { shallowEqual } from 'react-redux';
 
 import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
@@ -36,8 +36,8 @@ const { READY_TO_COOK, READY_TO_EAT } = L1_PLAN_CATEGORIES_CONTENTFUL;
 const CAMPAIGN_CODES = { [READY_TO_COOK]: HE_COUPONS[0], [READY_TO_EAT]: HE_COUPONS[2] };
 
 /**
- * For those who came for ready-to-eat meals, whichever plan they end up with. A code that they typed
- * stays, unless it takes nothing off such a plan.
+ * The coupon for ready-to-eat meals. A code that the visitor has typed stays, unless it gives no discount on
+ * such a plan.
  */
 export function offerCampaignCode(
   { dispatch, getState }: StoreAccess,
@@ -47,12 +47,12 @@ export function offerCampaignCode(
   const planCode = parentPlan === READY_TO_EAT ? L1_PLAN_CATEGORIES.HEATNEAT : undefined;
   const applied = couponForPlan(selectCouponInForce(getState()), planCode);
   const hasOwnCode = selectIsCouponEntered(getState()) && !!applied;
-  // The answer may come after they have turned to meal kits, when nothing withdraws it any more.
+  // By the time of the answer they may have switched to meal kits, and then nothing would remove the coupon.
   const isWanted = () => !planCode || selectParentPlan(getState()) === READY_TO_EAT;
   if (code && !hasOwnCode) dispatch(fetchIsCouponValid(code, { isWanted }));
 }
 
-/** Who turns to meal kits after all gets the offer for those, or the code back that they had typed. */
+/** After a switch to meal kits, the offer for those applies again, or the code that the visitor had typed. */
 export function withdrawReadyToEatCode({ dispatch, getState }: StoreAccess): void {
   const { displacedCode, latestCouponApplied } = getState().couponReducer;
   const isCampaign = latestCouponApplied.code?.toUpperCase() === CAMPAIGN_CODES[READY_TO_EAT];
@@ -79,7 +79,7 @@ function recommendationQueryIn(state: RootState): RecommendationQuery {
 export const requestRecommendedPlans = ({ dispatch, getState }: StoreAccess): void =>
   dispatch(fetchRecommendedPlans(recommendationQueryIn(getState())));
 
-/** They suit other answers, another coupon or place. A request that is under way ends first. */
+/** The recommendations are for other answers, another coupon or another place. */
 export function selectAreRecommendationsOutdated(state: RootState): boolean {
   const { askedFor, state: progress } = state.upsellReducer.recommendedPlans ?? {};
   if (!askedFor || progress === STATES.FETCHING) return false;
@@ -101,7 +101,7 @@ export function resetFunnel({ dispatch, getState }: StoreAccess): void {
   dispatch(clear());
   dispatch(setCurrentStep(UPSELL_STEPS.MY_PLAN));
   dispatch(clearSelectedPlanOptions());
-  // A former subscriber must not pass for a newcomer afterwards.
+  // Otherwise a former subscriber would look like a new customer afterwards.
   const { user } = getState().userReducer;
   if (!user?.id || isFlexSubscriber(user)) return;
   dispatch(fetchPastSubscriptionInfo(user.id));

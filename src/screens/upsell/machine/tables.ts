@@ -1,4 +1,4 @@
-/** The ways through the funnel. `moves.ts` walks them. */
+/** The order of the steps. See `moves.ts`. */
 import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
 import type { ParentPlan } from '@/state/upsell/constants';
 import { UPSELL_STEPS, type UpsellStep } from '@/state/upsell/steps';
@@ -18,7 +18,7 @@ export const mapStepToNext: Readonly<Record<'guest' | 'signedIn', StepMap>> = {
   },
   signedIn: {
     [MY_PLAN]: DELIVERY,
-    // Who signs up may count as signed in before the step has heard its own answer.
+    // A new customer can already be signed in while this step is open.
     [CREATE_ACCOUNT]: DELIVERY,
     [DELIVERY]: PAYMENT,
     [PAYMENT]: SUBSCRIBED,
@@ -34,7 +34,7 @@ const FORWARDS = {
   [STEP_6]: CREATE_ACCOUNT,
 };
 
-/** Ready-to-eat has one plan only, and so no page on which to choose among several. */
+/** There is only one ready-to-eat plan, so there is no page to choose one. */
 export const mapToNextGetToKnowYou: Readonly<Record<ParentPlan, Record<QuestionStep, SignupStep>>> =
   {
     'Ready-to-cook': { ...FORWARDS, [STEP_5]: STEP_6 },
@@ -77,7 +77,7 @@ export const SIGNUP_STEP_ORDER: readonly SignupStep[] = [
   CREATE_ACCOUNT,
 ];
 
-/** What analytics call the steps. */
+/** The names of the steps in analytics. */
 export const SCREEN_NAMES: Readonly<Record<UpsellStep, string>> = {
   [MY_PLAN]: 'FlexUpsellMyPlan',
   [CREATE_ACCOUNT]: 'FlexUpsellCreateAccount',

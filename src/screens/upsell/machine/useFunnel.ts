@@ -44,14 +44,14 @@ const { STEP_0, STEP_5, STEP_6 } = GTKY_PLAN_PAGE_CODE;
 const { READY_TO_COOK, READY_TO_EAT } = L1_PLAN_CATEGORIES_CONTENTFUL;
 
 const selectStep = (state: RootState) => state.upsellReducer.currentStep ?? MY_PLAN;
-/** At a first start nobody knows yet who is there. Customers are remembered. */
+/** On the first start we don't know yet who the visitor is. Customers are remembered. */
 const selectIsGuest = (state: RootState) => state.userReducer.isAnonymous !== false;
 
 const visitorIn = (state: RootState): Visitor => ({ isGuest: selectIsGuest(state) });
 
 export type Funnel = ReturnType<typeof useFunnel>;
 
-/** Where the visitor stands, and every way to move on or back. The funnel resets when it ends. */
+/** The current step, and the functions that lead forwards and back. The funnel resets when it closes. */
 export function useFunnel() {
   const store = useAppStore();
   const navigation = useNavigation<NavigationProp<RootParams>>();
@@ -65,7 +65,7 @@ export function useFunnel() {
   const place: Place = { step, signupStep, parentPlan, params };
   const reloadPreviewProducts = useReloadPreviewProducts(parentPlan);
 
-  // A session that has ended took the answers with it. A guest whose sign-in comes late had none.
+  // When a session ends, its answers are gone, so start again. A late guest sign-in loses no answers.
   const isCustomer = useAppSelector((state) => state.userReducer.isAnonymous === false);
   const [wasCustomer, setWasCustomer] = useState(isCustomer);
   if (wasCustomer !== isCustomer) {
@@ -77,21 +77,21 @@ export function useFunnel() {
 
   const setParentPlan = (kind: ParentPlan) => chooseParentPlan(store, kind);
 
-  /** Steps report after their requests: by then the visitor may be elsewhere. */
+  /** The steps call back after their requests, and the visitor may have moved on by then. */
   const isStillHere = () => isMounted() && selectStep(store.getState()) === step;
 
   const moveTo = (next: Pick<Place, 'step' | 'signupStep' | 'params'>) => {
     if (!isStillHere()) return;
     setSignupStep(next.signupStep);
     setParams(next.params);
-    // Also from one question to the next: what could not be read before is asked for again then.
+    // Also between two questions, because this repeats requests that have failed.
     store.dispatch(setCurrentStep(next.step));
   };
 
   const goToNext = () => moveTo(stepAhead(place, visitor()));
 
   const goToStep = (next: UpsellStep, nextParams?: StepParams) => {
-    // Steps send back for a plan that is sold at the address. In place of ready-to-eat that is a meal kit.
+    // The payment step leads back if the plan isn't sold at the address. For ready-to-eat, offer meal kits.
     const isOtherKindNeeded = next === MY_PLAN && parentPlan === READY_TO_EAT;
     if (isOtherKindNeeded) {
       store.dispatch(setValidForHeatEat(false));
@@ -105,8 +105,8 @@ export function useFunnel() {
   };
 
   /**
-   * Who goes on wants it, and nothing that comes later puts another in its place. An earlier choice stays, also
-   * where the answers don't suit it for now.
+   * "Continue" chooses what is selected on the page, so that later answers from the service can't replace it.
+   * An earlier choice stays, even if it doesn't suit the current answers.
    */
   const chooseWhatIsInSight = ([card]: readonly RecommendedCard[]) => {
     const question = questionOf(place);
@@ -133,7 +133,7 @@ export function useFunnel() {
         setCurrentSignupStep: (next) => moveTo(toQuestion(place, next, visitor())),
         setParentPlan,
       });
-      // Should it turn out to be refused, there has to be a way to enter another.
+      // If this postal code is refused, the visitor must be able to enter another.
       postalCodeDraft.keep(undefined);
       return;
     }
@@ -141,18 +141,18 @@ export function useFunnel() {
   };
 
   const handleBack = () => {
-    // The payment step has to be there to hear what becomes of it.
+    // The payment step has to stay open until its request is answered.
     if (store.getState().upsellReducer.isSubscribing) return;
     moveTo(stepBack(place, visitor()));
   };
 
-  // However the guest became a customer: by signing up, or by logging in on another screen.
+  // The guest has become a customer, by signing up here or by logging in on another screen.
   const leaveAccountStep = useEffectEvent(goToNext);
   useEffect(() => {
     if (step === CREATE_ACCOUNT && !isGuest) leaveAccountStep();
   }, [step, isGuest]);
 
-  // The date or the kind of plan can change without a "Continue".
+  // The date or the kind of plan can also change without "Continue".
   const previewDate = usePreviewDate();
   const isAsking = step === MY_PLAN && signupStep !== STEP_0;
   const catchUpOnPreview = useEffectEvent(reloadPreviewProducts);
@@ -160,7 +160,7 @@ export function useFunnel() {
     if (isAsking) catchUpOnPreview();
   }, [isAsking, previewDate, parentPlan]);
 
-  // A card that is chosen brings its prices along, as far as the payment step.
+  // The prices on the chosen card are used until the payment step, so keep them up to date.
   const areOutdated = useAppSelector(selectAreRecommendationsOutdated);
   const showsCards =
     step === MY_PLAN &&

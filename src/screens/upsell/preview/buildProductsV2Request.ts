@@ -20,7 +20,7 @@ type Inputs = Pick<
   | 'userTransitDays'
 > & { province?: string | null };
 
-/** The funnel has not read the menu's categories: this stands for the one that it asks for. */
+/** The funnel has not loaded the menu's categories, so it uses this one. */
 const buildL2Category = (code: string): SubcategoryModel => ({
   code,
   slug: code,

@@ -18,13 +18,13 @@ const NONE: readonly ProductModel[] = [];
 export const useEarliestDeliveryDate = (): string =>
   useAppSelector((state) => state.userReducer.user?.earliest_delivery_date ?? '');
 
-/** The one date under which the preview is asked for, filed and read: that of the first box. */
+/** The date of the first box. The preview is requested and stored under it. */
 export function usePreviewDate(): string {
   const earliest = useEarliestDeliveryDate();
   return useAppSelector((state) => selectFirstDate(state, 'signup').date) ?? earliest;
 }
 
-/** The meals that the questionnaire shows as a foretaste. */
+/** The meals that the questionnaire shows as a preview. */
 export function usePreviewProducts(parentPlan: ParentPlan) {
   const deliveryDate = usePreviewDate();
   const category = L2_PLAN_CATEGORIES_V2_UPSELL[parentPlan];
@@ -47,7 +47,7 @@ export function useReloadPreviewProducts(parentPlan: ParentPlan): () => void {
   const plan = usePlanInfo();
   const reloadUser = useReloadUser();
   return () => {
-    // The visitor's record tells which week comes next, and the funnel asks again once it does.
+    // The next week is in the visitor's record. The funnel calls this again once that has loaded.
     if (!deliveryDate) {
       if (selectHasUserFailed(store.getState())) reloadUser();
       return;

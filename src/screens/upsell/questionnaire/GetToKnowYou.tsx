@@ -31,7 +31,7 @@ import { useRTESelectedPlan } from './readyToEat/useRTESelectedPlan';
 
 const { STEP_5 } = GTKY_PLAN_PAGE_CODE;
 
-/** The least that is kept free under the last answer, so that the footer never hides it. */
+/** The minimum space below the last answer, so that the footer never hides it. */
 const FOOTER_ROOM = 120;
 
 /** The questionnaire: one question at a time, from the kind of plan to the plan itself. */
@@ -69,7 +69,7 @@ export function GetToKnowYou({
 
   function handleContinue() {
     dismiss();
-    // Who has chosen among the plans before sees them again, whatever the answers speak for now.
+    // Visitors who have chosen a plan before see the list again, even if the answers suggest a single plan.
     const reason = currentStep === STEP_5 && !hasChosen ? leadingType : currentStep;
     goToNext(reason, chosenCard && [chosenCard]);
   }
@@ -121,7 +121,7 @@ export function GetToKnowYou({
         handleContinue={handleContinue}
         onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
       />
-      {/* A double press would pass the next question with its suggested answer, or change that one. */}
+      {/* Otherwise a double press would also answer the next question. */}
       <SecondPressShield key={currentStep} />
     </View>
   );

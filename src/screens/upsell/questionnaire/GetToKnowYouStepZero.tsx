@@ -50,7 +50,7 @@ export function GetToKnowYouStepZero({
   );
 }
 
-/** The sign-up opens with this: the question and its two cards, as large as they will be. */
+/** The placeholder that the sign-up opens with. The question and its two cards have the same size. */
 function Outline() {
   const { isShort, isWide } = useContext(DeviceInfoContext);
   const card = isShort ? 130 : isWide ? 320 : 232;

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 
 /**
- * Lets `chooseDefaults` answer a question as soon as its options are there, unless it has an answer
- * among them. Whoever takes back the last answer afterwards is left without one.
+ * Calls `chooseDefaults` once, when the options have loaded and none of them is selected. A visitor who then
+ * deselects everything keeps an empty answer.
  */
 export function useDefaultAnswers(
   options: readonly { code: string }[],

@@ -7,7 +7,7 @@ export const moves = {
   goToStep: jest.fn<void, Parameters<DeliveryStepProps['goToStep']>>(),
 };
 
-/** The funnel around a step that stays, whatever it asks for: only its parameters follow. */
+/** A funnel that never leaves the step under test. Only the step's parameters change. */
 export function useMockFunnel(first?: StepParams): DeliveryStepProps {
   const [params, setParams] = useState(first);
   return {

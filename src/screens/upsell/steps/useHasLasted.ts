@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Whether something has been so for that many milliseconds without a break. */
+/** Whether the condition has been true for that many milliseconds in a row. */
 export function useHasLasted(isSo: boolean, time: number): boolean {
   const [hasLasted, setLasted] = useState(false);
   useEffect(() => {

@@ -11,13 +11,13 @@ import { targetOf } from './footerLinks';
 export function FooterLink({ url, text, icon }: Link) {
   if (!text) return null;
   const target = targetOf(url ?? '');
-  // A second line begins below the first, beside the icon.
+  // Aligns a second line with the first, beside the icon.
   const textClasses = icon?.url ? '' : 'text-center';
   return (
     <View style={tailwind('flex-row items-center justify-center gap-2')}>
       {!!icon?.url && (
         <Image
-          // A drawing, which is as sharp in any size.
+          // An SVG, which is sharp in any size.
           source={icon.url}
           accessibilityLabel=""
           aria-hidden

@@ -2,7 +2,7 @@ import { isOnOwnSite } from '@/navigation/links';
 import { config } from '@/services/config';
 import { parseUrl } from '@/utilities/parseUrl';
 
-/** The first path words of the places that exist in the app itself. */
+/** The first path segments of pages that exist in the app. */
 export const URL_SCHEMES = {
   HOME: 'home',
   SEARCH: 'search',
@@ -26,7 +26,7 @@ export const URL_SCHEMES = {
 
 const isAppWord = (word = ''): boolean => Object.values<string>(URL_SCHEMES).includes(word);
 
-/** A link as a whole address without a closing "/". Places of the app and e-mails stay as they are. */
+/** Completes a link and removes its last "/". Links into the app and e-mail addresses stay as they are. */
 export function convertFooterLink(link: string, base: string): string {
   if (isAppWord(link.slice(1)) || link.includes('mailto:')) return link;
   return parseUrl(link, base)?.href.replace(/\/$/, '') ?? link;
@@ -35,7 +35,7 @@ export function convertFooterLink(link: string, base: string): string {
 export type FooterTarget =
   { opens: 'nowhere' } | { opens: 'in the app' | 'outside'; address: string };
 
-/** Pages of our own site open inside the app, but for those that the app has screens for. */
+/** Pages of our own site open inside the app, unless the app has a screen for them. */
 export function targetOf(written: string, site = config.webSiteUrl): FooterTarget {
   const link = convertFooterLink(written, site);
   const url = written ? parseUrl(link, site) : undefined;

@@ -6,7 +6,7 @@ import type { QuestionStep } from '../../types';
 /** The questions that have a page of their own for each kind of plan. */
 export type QuestionNumber = 1 | 2 | 3 | 4 | 5;
 
-/** What asks for the page of a question, and the key under which it is kept. */
+/** The query for the page of a question, and the key that it is stored under. */
 export interface QuestionPage {
   query: string;
   source: string;
@@ -41,7 +41,7 @@ const QUESTION_AFTER: Readonly<Partial<Record<QuestionStep, QuestionNumber>>> = 
   [STEP_4]: 5,
 };
 
-/** None after the last question: what follows is made of the answers. */
+/** Empty after the last question, because the next step has no page of its own. */
 export function pageAfter(step: QuestionStep, parentPlan: ParentPlan): QuestionPage | undefined {
   const next = QUESTION_AFTER[step];
   return next && pageOf(next, parentPlan);

@@ -19,7 +19,7 @@ export interface StepData {
   mostPopularRecipeQuantity?: number;
 }
 
-/** An answer to choose. One that its author left without a code could not be stored. */
+/** An answer to choose. Options without a code are left out, because they could not be stored. */
 export interface AnswerOption extends SelectorOption {
   code: string;
   title: string;

@@ -11,12 +11,12 @@ import type { QuestionPage } from './pages';
 const { GETTING_TO_KNOW_YOU } = CMS_CONTENT_TYPES;
 
 export interface PageRequest {
-  /** Of this page's own request: the content slice's state is that of whatever was asked last. */
+  /** Of this page's own request. The state in the content slice belongs to the latest request for any page. */
   isLoading: boolean;
   reload: () => void;
 }
 
-/** A page that has come is fresh for an hour, also an empty one. */
+/** A page stays fresh for an hour, even if it is empty. */
 export function askForPage(store: StoreAccess, page: QuestionPage, isWantedAnew = false) {
   const request = fetchContentfulContent(page.query, GETTING_TO_KNOW_YOU, page.source);
   const expiryOptions = { ...request.expiryOptions, isPassThrough: isWantedAnew };

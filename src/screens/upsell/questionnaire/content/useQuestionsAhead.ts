@@ -9,7 +9,7 @@ import { pageAfter, pagesOf } from './pages';
 import { linkOf, optionsOf, sectionsOf } from './stepData';
 import { askForPage, usePageContent } from './usePageRequest';
 
-/** Has every question there before it is asked, and the pictures of the next one. */
+/** Preloads all questions, and the pictures of the next one. */
 export function useQuestionsAhead(step: QuestionStep, parentPlan: ParentPlan): void {
   const store = useAppStore();
   useEffect(() => {
@@ -20,7 +20,7 @@ export function useQuestionsAhead(step: QuestionStep, parentPlan: ParentPlan): v
   usePicturesAhead(iconsOf(content));
 }
 
-/** Loads pictures that are about to be shown. One that fails is asked for again when it shows. */
+/** Preloads pictures. Those that fail are loaded again when they are shown. */
 export function usePicturesAhead(addresses: readonly string[]): void {
   const list = addresses.filter(Boolean).join(' ');
   useEffect(() => {

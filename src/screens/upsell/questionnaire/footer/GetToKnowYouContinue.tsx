@@ -20,7 +20,7 @@ interface Props extends FooterFacts {
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-/** The bar under every question: the way on, and beside it a reassurance or the price. */
+/** The bar below every question: "Continue", and beside it a reassurance or the price. */
 export function GetToKnowYouContinue({ handleContinue, onLayout, ...facts }: Props) {
   const isFetching = useAppSelector(
     (state) => selectRecommendationState(state) === STATES.FETCHING,
@@ -35,7 +35,7 @@ export function GetToKnowYouContinue({ handleContinue, onLayout, ...facts }: Pro
       <ActivityIndicator aria-hidden color={getColor('teal')} />
     ));
   return (
-    // The page around it keeps clear of the phone's own bar.
+    // The page already leaves room for the phone's own bar.
     <FloatingButton classesContainer="bottom-0" classes="p-0">
       <View onLayout={onLayout} style={tailwind('flex-row items-center gap-2 px-4 py-3')}>
         {beside && <View style={tailwind('flex-1')}>{beside}</View>}

@@ -15,7 +15,7 @@ export interface FooterFacts {
 }
 
 interface FooterRule {
-  /** What stands beside the button. */
+  /** What is shown beside the button. */
   note?: 'commitment' | 'price';
   isDisabled?: boolean;
 }

@@ -4,14 +4,14 @@ import { formatPlanSummaryPrices } from '@/components/plans/summary/formatPlanSu
 import type { PlanAmount, PlanModel } from '@/state/upsell/types';
 import { selectChosenCard, selectLeadingPlanType } from '@/state/upsell/recommendations';
 
-/** Amounts are dollars. Without a plan in view it has no fields. */
+/** Amounts are dollars. All fields are absent until there is a plan. */
 export interface PriceAndServings {
   totalNumberOfMeals?: number;
   price_per_portion?: PlanAmount | null;
   discounted_price_per_portion?: PlanAmount | null;
 }
 
-/** Of the chosen plan, or else the best, once that comes in both the servings and the recipes asked for. */
+/** Of the chosen plan, or else the best one, if it is sold with the chosen servings and recipes. */
 export const selectMealKitPriceAndServings = createSelector(
   selectChosenCard,
   selectLeadingPlanType,

@@ -19,9 +19,9 @@ import type { Asset, Maybe } from '@/services/content';
 export interface OptionSelectorProps {
   text: string;
   icon?: Maybe<Asset>;
-  /** Presses are reported under it; without one none is. */
+  /** The name for analytics. Without it, presses are not reported. */
   code?: string;
-  /** One answer of several, the only answer, or no answer at all. */
+  /** A checkbox, a radio button, or not an answer at all. */
   role?: 'checkbox' | 'radio' | 'button';
   onPress?: () => void;
   isSelected?: boolean;
@@ -29,7 +29,7 @@ export interface OptionSelectorProps {
   /** What a screen reader says of the star. */
   favoriteLabel?: string;
   iconPosition?: 'top' | 'left';
-  /** A tile of the list has a star: all keep room for it. */
+  /** If any tile of the list has a star, all of them leave room for it. */
   listContainsIcon?: boolean;
   classes?: string;
   styles?: StyleProp<ViewStyle>;
@@ -58,7 +58,7 @@ export function OptionSelector({
 }: OptionSelectorProps) {
   const isStacked = iconPosition === 'top';
   const look = isSelected ? 'border-teal bg-teal-lightest' : 'border-gray-200 bg-white';
-  // The icons of a row stand level, however many lines each text takes.
+  // Keeps the icons of a row aligned, however many lines each text takes.
   const direction = isStacked
     ? `px-1 py-2.5 ${icon?.url ? 'justify-start' : ''}`
     : 'flex-row px-4 py-3';
@@ -106,7 +106,7 @@ const Tile = WithLogAnalyticsOnPress(function PlainTile(
   return <Pressable {...props} {...keys} {...ANSWERS_AT_ONCE} />;
 });
 
-/** Its empty ring tells that more than one answer may be given. */
+/** The empty ring shows that more than one answer is possible. */
 function Tick({ isOn, isInCorner }: { isOn: boolean; isInCorner: boolean }) {
   return (
     <View

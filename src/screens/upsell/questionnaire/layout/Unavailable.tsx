@@ -12,7 +12,7 @@ interface Props {
   text?: string;
 }
 
-/** In the place of a question that is not there: a spinner while it may come, then a way on. */
+/** Replaces a question that has not loaded: first a spinner, then a button to try again. */
 export function Unavailable({
   isLoading,
   title = translate('questionnaire.questionFailed'),

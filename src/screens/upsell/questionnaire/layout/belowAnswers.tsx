@@ -6,7 +6,7 @@ import { BaseText } from '@/components/kit/text/BaseText';
 import type { Asset, Maybe } from '@/services/content';
 import { OptionSelector } from './OptionSelector';
 
-/** A word on the answer that is chosen. */
+/** A comment on the chosen answer. */
 export function Reinforcement({ message }: { message?: Maybe<string> }) {
   if (!message) return null;
   return (

@@ -22,7 +22,7 @@ interface Props {
   reloadRecommendedPlans: () => void;
 }
 
-/** How many recipes a week? An option's title is its count, and is what is stored. */
+/** How many recipes a week? The title of an option is its count, and is stored as the answer. */
 export function GetToKnowYouStepFive({ pageCode, openBottomSheet, reloadRecommendedPlans }: Props) {
   const dispatch = useAppDispatch();
   const [answer] = useAnswer('numberOfRecipes');
@@ -38,7 +38,7 @@ export function GetToKnowYouStepFive({ pageCode, openBottomSheet, reloadRecommen
   const [earlier] = useState(answer);
   const isMissed = !!earlier && !visible.some((option) => option.title === earlier);
 
-  // The plan may come in a number that the page does not list.
+  // The plan may be sold with a number of recipes that the page doesn't list.
   useEffect(() => {
     if (chosenCount && chosenCount !== wouldBeBought) {
       dispatch(updateNumberOfRecipes([chosenCount]));

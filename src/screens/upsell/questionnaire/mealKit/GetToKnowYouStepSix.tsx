@@ -25,7 +25,7 @@ export function GetToKnowYouStepSix({
   reloadRecommendedPlans: () => void;
 }) {
   const { dispatch, getState } = useAppStore();
-  // Who tries another card still finds the one that they had: the list stays for as long as it is open.
+  // Kept while the page is open, so that the plan they had before stays in the list when they try another.
   const [chosenBefore] = useState(() => selectChosenType(getState()));
   const cards = useAppSelector((state) => selectCardsInSight(state, chosenBefore));
   const selected = useAppSelector(selectChosenCard);

@@ -269,7 +269,7 @@ describe('the recommended plans', () => {
     expect(screen.getByRole('radio', { checked: true })).toHaveTextContent(/Card zipora/);
     expect(planTag()).toBe('zipora_4_3');
 
-    // It is still there for who has looked at another.
+    // It is still listed after another one was chosen.
     await press('radio', /Card lumora/);
     await press('radio', /Card zipora/);
     expect(planTag()).toBe('zipora_4_3');

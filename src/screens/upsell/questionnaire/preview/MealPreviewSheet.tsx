@@ -13,23 +13,23 @@ interface Props {
   isHeatAndEat?: boolean;
   /** Where it opens: 0 is the lower position, 1 the higher. */
   index?: number;
-  /** The height of the footer. The sheet stands on it, so that Continue stays within reach. */
+  /** The height of the footer. The sheet sits above it, so that Continue stays visible. */
   clearance: number;
-  /** Tells how many points of the page it hides while it peeks out, else 0. */
+  /** Called with the height of the page that the sheet covers while it peeks out, otherwise 0. */
   onPeek: (height: number) => void;
   onDismiss: () => void;
   onRetry: () => void;
   testID?: string;
 }
 
-/** Of the screen's height. */
+/** Shares of the screen's height. */
 const PEEK_SHARE = 0.35;
 const OPEN_SHARE = 0.6;
 /** Enough for a whole card on a short screen. */
 const LEAST_OPEN = 400;
 const HEADER = 56;
 
-/** A foretaste of the coming week's menu. */
+/** A preview of next week's menu. */
 export function MealPreviewSheet({
   isHeatAndEat = false,
   onPeek,
@@ -77,7 +77,7 @@ export function MealPreviewSheet({
   );
 }
 
-/** Never higher than what it holds. On a tablet there is room for all of that. */
+/** Never higher than its content, which fits on a tablet. */
 function positionsFor(screenHeight: number, contentHeight: number, isWide: boolean) {
   const open = Math.max(screenHeight * OPEN_SHARE, LEAST_OPEN);
   const peek = isWide ? open : screenHeight * PEEK_SHARE;

@@ -18,7 +18,7 @@ import { usePreviewProducts } from '../../preview/usePreviewProducts';
 
 const { READY_TO_COOK, READY_TO_EAT } = L1_PLAN_CATEGORIES_CONTENTFUL;
 
-/** The last of these places leads to the whole menu. */
+/** The last place is a link to the whole menu. */
 const PLACES = 10;
 const CARD = 250;
 

@@ -10,19 +10,19 @@ const { STEP_1, STEP_5 } = GTKY_PLAN_PAGE_CODE;
 const LOWER = 0;
 const HIGHER = 1;
 
-/** For the question with its answers, the whole sheet and the way on. */
+/** The height that a tablet needs for the question, its answers, the sheet and "Continue". */
 const ROOM_ON_TABLET = 900;
 
-/** The question is drawn first. */
+/** Lets the question render first. */
 const PEEK_AFTER = 100;
 
-/** The sheet of meals peeks out under the first question, and rises when a link asks for it. */
+/** The sheet of meals peeks out below the first question, and opens fully from a link. */
 export function useMealPreviewSheet(currentStep: string) {
   const sheet = useRef<SheetHandle>(null);
   const [index, setIndex] = useState(LOWER);
   const { isShort, isWide } = useContext(DeviceInfoContext);
   const { height } = useWindowDimensions();
-  // Elsewhere it would hide answers: all of them on a short phone, the last on a turned tablet.
+  // On smaller screens it would hide answers.
   const mayPeek = isWide ? height >= ROOM_ON_TABLET : !isShort;
 
   useEffect(() => {

@@ -15,10 +15,10 @@ import { countsInSight } from './mealCounts';
 import { MealsSummary } from './MealsSummary';
 import { useReadyToEatPage } from './useReadyToEatPage';
 
-/** How many meals a week? The count in sight is always that of the plan that would be bought. */
+/** How many meals a week? The selected count is always that of the plan that would be bought. */
 export function GetToKnowYouRTEStepFive() {
   const { dispatch, getState } = useAppStore();
-  // The page brings the heading alone: without it one can still choose.
+  // The content is only the heading, so visitors can choose without it.
   const { title, subtitle, isLoading } = useReadyToEatPage(5);
   const family = useAppSelector(selectReadyToEatFamily);
   const count = useAppSelector((state) => selectSignupPlan(state).plan?.numberOfRecipes);
@@ -52,7 +52,7 @@ interface CountTilesProps {
   onChoose: (count: number) => void;
 }
 
-/** The suggested count and the chosen one are both in sight, and no tile moves under the finger. */
+/** Always shows the suggested and the chosen count, and moves no tile after a press. */
 function CountTiles({ label, count, offered, onChoose }: CountTilesProps) {
   const suggested =
     useAppSelector(({ upsellReducer }) => weeklyMealCount(upsellReducer.selectedOptions)) ?? 0;

@@ -49,7 +49,7 @@ interface Props {
   step: QuestionNumber;
   question: keyof SelectedOptions;
   update: (answer: readonly string[]) => AppAction;
-  /** From what the page's author asked for. */
+  /** As the content says. */
   columns: (wanted?: Maybe<number>) => Columns;
 }
 

@@ -5,7 +5,7 @@ import type { PlanModel } from '@/state/upsell/types';
 
 const { READY_TO_EAT } = L1_PLAN_CATEGORIES_CONTENTFUL;
 
-/** The ready meals that would be bought, for who has chosen that kind. */
+/** The selected plan, if the visitor has chosen ready meals. */
 export const useRTESelectedPlan = (parentPlan: ParentPlan): PlanModel | undefined =>
   useAppSelector((state) =>
     parentPlan === READY_TO_EAT ? selectSignupPlan(state).plan : undefined,

@@ -15,7 +15,7 @@ interface Props {
   initialEmail?: string;
   isBusy: boolean;
   onEmailChange?: (email: string) => void;
-  /** Gets a valid address and a password that meets every rule. */
+  /** Called with a valid address and a password that meets every rule. */
   onSubmit: (email: string, password: string) => void;
 }
 
@@ -32,7 +32,7 @@ function validate({ email, password }: Values): Values {
   return errors;
 }
 
-/** The only place that holds the password. It goes with the form. */
+/** The password is only kept in this form, and is gone when it closes. */
 export function AccountForm({ initialEmail, isBusy, onEmailChange, onSubmit }: Props) {
   const passwordField = useRef<TextField>(null);
   const submit = ({ email = '', password = '' }: Values) => {

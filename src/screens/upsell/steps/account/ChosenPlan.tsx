@@ -7,7 +7,7 @@ import { L1_PLAN_CATEGORIES_CONTENTFUL, type ParentPlan } from '@/state/upsell/c
 import { selectSignupPlan } from '@/state/upsell/signupPlan';
 import { SelectedMealCard } from './SelectedMealCard';
 
-/** The selected plan as a card. Nothing while it has no size: there would be only zeros to show. */
+/** The selected plan as a card. Hidden until the plan has a size, because the card would only show zeros. */
 export function ChosenPlan({ parentPlan }: { parentPlan: ParentPlan }) {
   const { code, plan, planTitle, title, name, image } = useAppSelector(selectSignupPlan);
   const cardPicture = useAppSelector(

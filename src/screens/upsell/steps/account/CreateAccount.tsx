@@ -28,7 +28,7 @@ const ERROR_TEXTS = {
   [ERRORS.GENERIC_SERVER_ERROR]: 'errors.generic-error.title',
 } as const;
 
-/** Makes a customer of a guest: with an e-mail address and a password, or a social sign-in. */
+/** Creates an account with an e-mail address and a password, or with a social sign-in. */
 export function CreateAccount({
   goToNext,
   parentPlan,

@@ -21,7 +21,7 @@ export const PasswordStrengthVerification = ({ password = '' }: { password?: str
   </View>
 );
 
-/** Without `holds` there is nothing to judge yet. */
+/** `holds` is absent until something has been typed. */
 function PasswordRuleRow({ rule, holds }: { rule: string; holds?: boolean }) {
   const verdict = translate(holds ? 'signUpSteps.ruleMet' : 'signUpSteps.ruleMissed', { rule });
   return (

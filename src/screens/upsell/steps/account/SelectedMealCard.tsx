@@ -19,7 +19,7 @@ interface Props {
   testID?: string;
 }
 
-/** Recalls the plan that the visitor has chosen. */
+/** Shows the plan that the visitor has chosen. */
 export function SelectedMealCard({
   title = '',
   imageUrl = '',

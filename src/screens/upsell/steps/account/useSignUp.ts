@@ -14,16 +14,16 @@ interface Attempt {
   errorType?: SignupErrorType;
 }
 
-/** Creates the identity. Its user record follows by itself, and the delivery step waits for it. */
+/** Creates the identity. The user record is created after that, and the delivery step waits for it. */
 export function useSignUp(onSignedUp: () => void) {
   const store = useAppStore();
   const [attempt, setAttempt] = useState<Attempt>({ status: STATES.DEFAULT });
-  // Two presses can come before the next drawing.
+  // A ref, because a second press can come before the next render.
   const isUnderWay = useRef(false);
-  /** Addresses whose account may exist although we heard of a failure. */
+  /** E-mail addresses whose account may exist although the request failed. */
   const inDoubt = useRef(new Set<string>());
 
-  // What went wrong before or here must not pass for a failure of the record that follows.
+  // Otherwise an old error would look like a failure of the user record.
   useEffect(() => {
     store.dispatch(createUserReset());
     store.dispatch(resetErrorState());
@@ -41,7 +41,7 @@ export function useSignUp(onSignedUp: () => void) {
   const fail = (failure: unknown) => {
     isUnderWay.current = false;
     setAttempt({ status: STATES.ERROR, errorType: convertErrorToType(failure) });
-    // The provider's own failure can carry what was sent to it.
+    // The provider's error can contain the password.
     const plain = Object.assign(new Error(toError(failure).message), { code: codeOf(failure) });
     store.dispatch(setUserCreatedError(plain));
   };
@@ -51,7 +51,7 @@ export function useSignUp(onSignedUp: () => void) {
       const isTaken = convertErrorToType(failure) === ERRORS.EMAIL_EXISTS;
       if (!isTaken) inDoubt.current.add(email);
       if (!isTaken || !inDoubt.current.has(email)) return Promise.reject(failure);
-      // Perhaps taken by the very attempt whose answer was lost. The password will tell.
+      // It may have been created by our own lost request. Logging in with the password shows that.
       return identity.login(email, password).catch(() => Promise.reject(failure));
     });
 

@@ -14,7 +14,7 @@ import { loadCustomer } from '@/state/signup/loadCustomer';
 import { resetErrorState } from '@/state/user/actions';
 import { useHasLasted } from '../useHasLasted';
 
-/** Other requests about the user can cover up a failure. So long without a request means the same. */
+/** Other requests about the user can hide a failure. If no request runs for this long, it has failed. */
 const LONGEST_SILENCE = 8_000;
 
 function selectProgress({ userReducer, signupReducer }: RootState) {
@@ -23,7 +23,7 @@ function selectProgress({ userReducer, signupReducer }: RootState) {
   return userReducer.isAnonymous === false && states.includes(STATES.ERROR) ? 'failed' : 'silent';
 }
 
-/** Stands in for the step until the service has the customer's record: nothing can be saved before. */
+/** Shown until the service has created the customer's record. Nothing can be saved before that. */
 export function AwaitedCustomer({ onSignedOut }: { onSignedOut: () => void }) {
   const store = useAppStore();
   const progress = useAppSelector(selectProgress);

@@ -23,7 +23,7 @@ import { PROBLEMS, useDeliverySave } from './useDeliverySave';
 import { hasContactError, UserContactInfoFields } from './UserContactInfoFields';
 
 interface Props extends Pick<DeliveryStepProps, 'formDraft'> {
-  /** Read once: a record that is loaded again must not replace what is being typed. */
+  /** Only read once, because a newer record must not replace what is being typed. */
   defaultData: AddressDefaults;
   /** Changes the stored address and leaves the date alone. */
   isEditing: boolean;
@@ -96,7 +96,7 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
               />
             </Fieldset>
             <View style={tailwind('mt-4 gap-3')}>
-              {/* The date field tells by itself what has become of a date. */}
+              {/* The date field has its own message about dates. */}
               {problem === 'noDate' && <FormErrorBanner />}
               {problem && problem !== 'noDate' && problem !== 'dateClosed' && (
                 <Alert type="error" desc={translate(PROBLEMS[problem])} />

@@ -26,7 +26,7 @@ interface Props {
   goToNext: () => void;
 }
 
-/** For a customer whose details we have: they check them and choose the first date. */
+/** For customers whose details are stored: they check them and choose the first date. */
 export function DeliveryView({ handleAddressEdit, goToNext }: Props) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const user = useCurrentUser();
@@ -100,7 +100,7 @@ function FirstDate({ postalCode, goToNext }: { postalCode?: string; goToNext: ()
       <View style={tailwind('mt-4')}>
         <ButtontWithLoader
           testID="delivery-continue"
-          // Until then the field may show a date of another place.
+          // Until the dates are known, the field may show one for another address.
           isLoading={isAwaited}
           onPress={submit}
         >

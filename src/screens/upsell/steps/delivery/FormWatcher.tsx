@@ -7,7 +7,7 @@ interface Props {
   onChange: (values: AddressFormValues) => void;
 }
 
-/** Draws nothing. It keeps what stands outside the delivery form in step with its values. */
+/** Renders nothing. It passes the values of the delivery form on to the parts outside of it. */
 export function FormWatcher({ values, onChange }: Props) {
   const report = useEffectEvent(onChange);
   useEffect(() => report(values), [values]);

@@ -24,13 +24,13 @@ import { isDeliveryDataComplete } from './isDeliveryDataComplete';
 import { takeFirstDate } from './takeFirstDate';
 import { isFirstEntryRunning } from './useDeliverySave';
 
-/** Who waits longer for the answer goes on without it. */
+/** After this time the customer can go on without the answer. */
 const LONGEST_SEARCH = 8_000;
 
-/** To whom, where and when the first box goes. */
+/** Who gets the first box, where and when. */
 export function UpsellDeliveryStep({ showMultiBoxPromo = false, ...step }: DeliveryStepProps) {
   const user = useCurrentUser();
-  // Their former weekday comes with it, and nobody should buy another one by a quick press.
+  // The past subscription tells their usual weekday. A quick press must not buy another one.
   const isPastAwaited = useAppSelector(selectIsPastAwaited);
   const isOverdue = useHasLasted(isPastAwaited, LONGEST_SEARCH);
   const isKnown = useLatch(!!user?.id && (!isPastAwaited || isOverdue));
@@ -58,7 +58,7 @@ function Details({
   const { showEditDeliveryPage: isEditing, redirectToStep, isUpdated } = params;
   const address = useAppSelector((state) => state.userReducer.address);
   const store = useAppStore();
-  // A form stays until it has both its answers, also where the first one completes the data.
+  // The form stays until both requests are answered, even if the data is complete after the first.
   const [isFirstEntry] = useState(
     () => !isEditing && (isFirstEntryRunning(store) || !isDeliveryDataComplete(user, address)),
   );
@@ -69,7 +69,7 @@ function Details({
   };
 
   const endCorrection = (isDateKept: boolean) => {
-    // Who has moved to where the boxes come on other days sees the new date before they pay.
+    // If the new address changes the date, show that before the payment.
     if (redirectToStep === UPSELL_STEPS.PAYMENT && isDateKept) goToStep(redirectToStep);
     else show({ isUpdated: true });
   };

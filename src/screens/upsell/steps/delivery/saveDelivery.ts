@@ -10,11 +10,11 @@ import { saveProfile, type SavedPart } from '@/state/user/saveProfile';
 
 export interface SaveResult {
   outcome: 'saved' | SavedPart | 'failed' | 'notServed' | 'dateClosed' | 'noDate';
-  /** Of the address, once the service has it: another try changes it and adds no second one. */
+  /** Set once the address is stored, so that another try updates it instead of adding a second one. */
   addressId?: number;
-  /** The service has confirmed that the first date is still the one that stood there before. */
+  /** The service has confirmed that the first date is the same as before. */
   isDateKept?: boolean;
-  /** The date that stood in the form, and can no longer be had. */
+  /** The date in the form, if it is no longer available. */
   closedDate?: string;
 }
 
@@ -24,8 +24,8 @@ const NOT_SERVED: readonly unknown[] = [
 ];
 
 /**
- * Saves the contact details and the address side by side, and waits for both answers. At the first entry
- * the date stands in the same form; a correction leaves it to the next page.
+ * Saves the contact details and the address at the same time. The first entry also contains the date. After a
+ * correction, the date is chosen on the next page.
  */
 export async function saveDelivery(
   store: StoreAccess,
@@ -35,7 +35,7 @@ export async function saveDelivery(
   const { id, postalCode } = submitted;
   const firstDate = (place?: string) => selectFirstDate(store.getState(), 'signup', place);
   const before = firstDate(isFirstEntry ? postalCode : undefined);
-  // The button can be pressed before we have heard whether and when we deliver there.
+  // The button can be pressed before we know whether and when we deliver there.
   const dates = await askForDates(store, postalCode);
   if (dates === 'notServed') return { outcome: 'notServed' };
   const { date } = firstDate(postalCode);
@@ -59,7 +59,7 @@ export async function saveDelivery(
     const isRefused = NOT_SERVED.includes(getErrorFromResponse(address.error));
     return { outcome: isRefused ? 'notServed' : savedPart };
   }
-  // An earlier move that still waits for a card would undo this one.
+  // An earlier change of address may still be waiting for a card, and would undo this one.
   if (isSaved) await removeLocalStorageDataByUserId(user.id);
   const addressId = address?.state.userReducer.address?.id;
   return { outcome: isSaved ? 'saved' : savedPart, addressId, isDateKept };

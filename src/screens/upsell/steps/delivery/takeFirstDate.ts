@@ -4,8 +4,9 @@ import { selectFirstDate } from '@/state/upsell/firstDate';
 import { selectIsPastKnown } from '@/state/upsell/selectors';
 
 /**
- * Who goes on before their former weekday is known has chosen the date in sight: that day would put another in
- * its place behind their back. One that only stands in for theirs they have not chosen.
+ * If a customer goes on before we know their former delivery day, they have chosen the date on the page.
+ * Otherwise that day would replace it without their noticing. A date that replaces the one they wanted is not
+ * their choice.
  */
 export function takeFirstDate({ dispatch, getState }: StoreAccess): void {
   const { date, missed } = selectFirstDate(getState(), 'signup');

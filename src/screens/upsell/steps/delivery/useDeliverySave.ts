@@ -25,7 +25,7 @@ export const PROBLEMS = {
 
 const DELIVERIES: SavePlace<SubmittedAddress, SaveResult> = new WeakMap();
 
-/** Whether the details that a newcomer entered are still on their way. */
+/** Whether the details of a new customer are still being saved. */
 export function isFirstEntryRunning(store: StoreAccess): boolean {
   const latest = latestSave(DELIVERIES, store);
   return !!latest?.isRunning && !latest.sent.id;
@@ -38,14 +38,14 @@ export function useDeliverySave(onSaved: (result: SaveResult) => void) {
 
   const { save, isSaving, outcome, sentBefore } = useSave({
     task: async (address: SubmittedAddress) => {
-      // Another try changes what the last one has stored, and adds no second address.
+      // If the last try has stored the address, update that one instead of adding a second.
       const id = address.id ?? latestSave(DELIVERIES, store)?.outcome?.addressId;
       const result = await saveDelivery(store, { ...address, id }, !address.id);
       return { ...result, addressId: result.addressId ?? id };
     },
     onEnd: (result) => {
       if (result.outcome === 'saved') onSaved(result);
-      // They have gone on with it: the field says what has become of it, beside the new one.
+      // The date field then says that this date is no longer available.
       if (result.closedDate) store.dispatch(loseFirstDate('signup', result.closedDate));
     },
     tellWhoLeft: ({ outcome }) =>

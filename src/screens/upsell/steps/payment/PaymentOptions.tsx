@@ -19,16 +19,16 @@ import type { useWayToPay } from './useWayToPay';
 interface Props extends ReturnType<typeof useWayToPay> {
   entry: CardEntry;
   onEdit: () => void;
-  /** The card that was typed is on file, or the one that was there stays. */
+  /** The new card is saved, or the customer keeps the old one. */
   onClose: () => void;
   isSubscribing: boolean;
-  /** The code with which the subscription refused the card on file. */
+  /** The error code if the card on file was refused for the subscription. */
   cardRefusal?: string;
-  /** The wallet's card is on file. */
+  /** The wallet's card is saved. */
   onWalletSaved: () => void;
 }
 
-/** The wallet, the card to type, or the card on file. */
+/** The wallet, the card form, or the card on file. */
 export function PaymentOptions({
   wallet,
   choice,

@@ -3,7 +3,7 @@ import Svg, { Rect } from 'react-native-svg';
 import { Baguette, Carrot, Leaf, Lemon, MealBox, Tomato } from '@/components/kit/drawings/food';
 import { PALETTE } from '@/components/kit/style';
 
-/** A box among its ingredients. It covers whatever it stands in, as a photograph would. */
+/** A drawing of a box and its ingredients that fills its container. */
 export const PlanSummaryBanner = () => (
   <Svg
     width="100%"

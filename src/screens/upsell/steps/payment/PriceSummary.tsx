@@ -15,7 +15,7 @@ interface Props {
   chooseAnotherPlan: () => void;
 }
 
-/** What the first box costs, and why that has changed. */
+/** The price of the first box, and why it has changed. */
 export function PriceSummary({ droppedCoupon, chooseAnotherPlan }: Props) {
   return (
     <>

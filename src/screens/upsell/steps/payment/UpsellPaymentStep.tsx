@@ -22,7 +22,7 @@ import { useCardEntry } from './useCardEntry';
 import { useSubscribing } from './useSubscribing';
 import { useWayToPay } from './useWayToPay';
 
-/** The way to pay, a last look at price and delivery, and "Subscribe". */
+/** The payment method, a summary of price and delivery, and "Subscribe". */
 export function UpsellPaymentStep({
   goToNext,
   goToStep,
@@ -38,12 +38,12 @@ export function UpsellPaymentStep({
   const wayToPay = useWayToPay();
   const entry = useCardEntry({ params, goToStep });
 
-  // By then what has to be said stands on the page.
+  // After the render, so that the message is on the page.
   const show = (part: RefObject<PagePart | null>) =>
     void requestAnimationFrame(() => part.current && reveal(part.current));
 
   const subscribing = useSubscribing({
-    // Beside open ways to pay there is no "Subscribe": the wallet has a button of its own.
+    // While a payment method is being chosen there is no "Subscribe". The wallet has its own button.
     paymentMethod: paymentMethodOf(entry.isOpen),
     onSubscribed: goToNext,
     showSummary() {
@@ -60,7 +60,7 @@ export function UpsellPaymentStep({
     askForAnotherCard: entry.open,
   });
   const { subscribe, isSubscribing, cardRefusal } = subscribing;
-  // "Back" closes the entry too. Who opens it again does so of their own accord.
+  // After "Back" the refusal no longer matters, even if the customer opens the form again.
   if (cardRefusal && !entry.isOpen) subscribing.forgetRefusal();
 
   const handleAddressEdit = () => {
@@ -101,7 +101,7 @@ export function UpsellPaymentStep({
           />
         </View>
       </View>
-      {/* All that stands below moves under the finger. */}
+      {/* The page below moves when this changes. */}
       <ChangeShield subject={UPSELL_STEPS.PAYMENT} state={entry.isOpen} />
     </View>
   );

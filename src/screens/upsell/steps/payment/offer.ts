@@ -7,10 +7,10 @@ import { selectSignupPlan } from '@/state/upsell/signupPlan';
 /** Whether the selected plan can be bought, for this address and at the price that is shown. */
 export function selectOffer(state: RootState): 'priced' | 'pricing' | 'failed' | 'notSold' {
   const { plan, state: prices } = selectSignupPlan(state);
-  // The postal code that was checked for ready meals need not be that of the address.
+  // The postal code that was checked for ready meals may differ from that of the address.
   if (isReadyToEatPlan(plan?.planTag) && !selectAreReadyMealsSold(state)) return 'notSold';
   if (prices === STATES.FETCHING) return 'pricing';
-  // The prices that are left may be those of another province or coupon.
+  // The old prices may be for another province or coupon.
   if (prices === STATES.ERROR) return 'failed';
   if (!plan?.id) return 'notSold';
   return selectIsCouponAwaited(state) ? 'pricing' : 'priced';

@@ -8,13 +8,13 @@ import type { PaymentStepProps } from '../../types';
 export type CardEntry = ReturnType<typeof useCardEntry>;
 
 /**
- * Whether the page asks for a way to pay: of whoever has no card, and for a correction. Else the card on
- * file stands there, and is what "Subscribe" charges.
+ * Whether the page asks for a payment method: if there is no card, or to change it. Otherwise it shows the card
+ * on file, which "Subscribe" charges.
  */
 export function useCardEntry({ params, goToStep }: Pick<PaymentStepProps, 'params' | 'goToStep'>) {
   const reading = useCardReading();
   const hasCard = useAppSelector((state) => !!state.paymentReducer.paymentInfo?.last4digits);
-  // It stays when the new card arrives: the form has to be there to hear how its save ended.
+  // The form stays open after the new card is saved, because it waits for the outcome.
   const [isNeeded, setNeeded] = useState(reading.hasNoCard);
   if (reading.hasNoCard && !isNeeded) setNeeded(true);
   const isOpen = isNeeded || !!params?.showEditPaymentPage;
@@ -22,10 +22,10 @@ export function useCardEntry({ params, goToStep }: Pick<PaymentStepProps, 'param
   return {
     isOpen,
     showsCard: hasCard && !isOpen,
-    /** Something stands there to go back to. */
+    /** There is a card on file to go back to. */
     canCancel: hasCard || reading.hasFailed,
     reading,
-    /** "Back" closes it again, also where it has stayed open since there was no card. */
+    /** "Back" closes the form again, even if it has been open since there was no card. */
     open() {
       setNeeded(false);
       goToStep(UPSELL_STEPS.PAYMENT, {

@@ -16,15 +16,15 @@ import { selectOffer } from './offer';
 interface Options {
   paymentMethod: string;
   onSubscribed: () => void;
-  /** There is something about the price that the customer has to see first. */
+  /** Called if the customer has to see something about the price first. */
   showSummary: () => void;
-  /** It stands above "Subscribe", where the next try begins. */
+  /** Scrolls to the message above "Subscribe". */
   showFailure: () => void;
   chooseAnotherDate: () => void;
   askForAnotherCard: () => void;
 }
 
-/** "Subscribe", and a way on from each thing that can come of it. */
+/** Handles "Subscribe" and each of its possible outcomes. */
 export function useSubscribing({
   paymentMethod,
   onSubscribed,
@@ -55,7 +55,7 @@ export function useSubscribing({
       setDroppedCoupon({ code, reason: getCouponError(setback.reason) });
       showSummary();
     } else if (setback.about === 'date') {
-      // It stood here at the press. That it has gone is said there, beside the new one.
+      // The delivery step then says that this date is no longer available.
       store.dispatch(loseFirstDate('signup', sent.initial_cycle_date));
       chooseAnotherDate();
     } else if (setback.about === 'card') {
@@ -75,7 +75,7 @@ export function useSubscribing({
   );
 
   const subscribe = () => {
-    // Nobody subscribes at a price that they have not been shown.
+    // Show the price before anybody subscribes.
     if (selectOffer(store.getState()) !== 'priced') return showSummary();
     setFailed(false);
     setCardRefusal(undefined);

@@ -14,14 +14,14 @@ interface Choice {
   isCardChosen: boolean;
 }
 
-/** The wallet where there is one, else the card. `choice` is absent while the phone is asked. */
+/** The wallet if the phone has one, else the card. `choice` is absent until the phone has answered. */
 export function useWayToPay() {
   const wallet = usePaymentAvailability();
   const { noNativePaySupport, paymentAvailabilityChecked } = wallet;
-  // The provider may be slow to start before that.
+  // Don't wait forever if the payment provider is slow to start.
   const isOverdue = useHasLasted(!paymentAvailabilityChecked, LONGEST_CHECK);
 
-  // Made once: a wallet that answers late must not close the card that is being typed.
+  // Only chosen once, so that a late answer can't close the card form while somebody types.
   const [choice, setChoice] = useState<Choice>();
   if (!choice && (paymentAvailabilityChecked || isOverdue)) {
     setChoice({ isWalletChosen: !noNativePaySupport, isCardChosen: noNativePaySupport });
