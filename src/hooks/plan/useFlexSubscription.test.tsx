@@ -70,7 +70,7 @@ async function annSubscribes(replies: Record<string, Reply[]>, before: AppAction
   };
 }
 
-test('the coupon is checked, then one subscription is created, whoever else presses', async () => {
+test('the coupon is checked, then one subscription is created, even after presses on two screens', async () => {
   const { result, asked, calls, store, outcomes } = await annSubscribes(
     { [CHECK]: [{ body: aCoupon() }], [CREATE]: [CREATED] },
     [
@@ -230,7 +230,7 @@ test.each<[string, Reply[], Reply[], string[], string[]]>([
 test.each([
   [400, 'An error has occurred. Please resubscribe.'],
   [CREATED, 'Your subscription has started.'],
-])('who leaves meanwhile hears what became of it (%j)', async (reply, text) => {
+])('a customer who leaves the page still sees the outcome (%j)', async (reply, text) => {
   const shown = jest.spyOn(toast, 'show').mockClear();
   const { result, unmount, outcomes } = await annSubscribes({ [CREATE]: [reply] });
   await act(async () => {

@@ -146,7 +146,7 @@ describe('plan prices', () => {
     expect(selectOwnPlan(getState()).plan?.pricing.pricePerPortion).toBe('11.49');
   });
 
-  test('select the plan of who logs in, not the one that a guest was shown', () => {
+  test('select the plan of the customer who logs in, not the one that a guest was shown', () => {
     const { dispatch, getState, answer } = shop();
     dispatch(setUser(aGuest()));
     answer();
@@ -411,7 +411,7 @@ describe('when the last cancelled subscription is known', () => {
     ['heatneat', 'QC', 'heatneat_1_6'],
     ['heatneat', 'ON', 'family_4_3'],
   ])(
-    'who has chosen %s since, with ready meals sold in %s, has %s when the old plan is read again',
+    'after a choice of %s, with ready meals sold in %s, it is %s when the old plan is read again',
     (code, province, tag) => {
       const cancelled = upsell.setPastSubscriptionInfo(subscriptionTo('family_4_3'));
       const { getState } = after(

@@ -80,7 +80,7 @@ test('until the plans have come there is nothing to choose', async () => {
 
 test.each([
   ['to a newcomer', undefined, ['2', '10']],
-  ['to who has the hidden size', aPlan('classic_2_5'), ['2', '5', '10']],
+  ['to a subscriber with the hidden size', aPlan('classic_2_5'), ['2', '5', '10']],
 ])('counts are offered in the order of numbers %s', async (_, plan, counts) => {
   const hidden = aPlan('classic_2_5', { planConfig: { showInSubscriptionApp: true } });
   const plans = [aPlan('classic_2_10'), hidden, aPlan('classic_12_2'), aPlan('classic_4_2')];

@@ -10,7 +10,7 @@ import { PrivacySettingsScreen } from '../settings/PrivacySettingsScreen';
 import { UserSubscriptionsScreen } from '../subscriptions/UserSubscriptionsScreen';
 import { SubscriptionCancelled } from './SubscriptionCancelled';
 
-test('who cancels is told of the box that still comes, and of none that does not', async () => {
+test('after a cancellation, only the boxes that still arrive are listed', async () => {
   const orders = [
     anOrder({ order_id: 1, delivery_date: '2024-05-07', status: 'ENROUTE' }),
     anOrder({ order_id: 2, delivery_date: '2024-05-14', status: 'ACTIVE' }),
@@ -25,7 +25,7 @@ test('who cancels is told of the box that still comes, and of none that does not
 test.each([
   [UserSubscriptionsScreen, 'Cancel subscription'],
   [PrivacySettingsScreen, 'Unsubscribe'],
-])('only who has a subscription can end it (%p)', async (page, name) => {
+])('only a subscriber can cancel (%p)', async (page, name) => {
   const isOn = setRemoteConfigParams({ mobile_cancellation_enabled: { _value: '1' } });
   const store = await openScreen('EditDelivery', page, { after: [isOn, setUser(aUser())] });
   expect(screen.queryByRole('button', { name })).toBeNull();

@@ -120,7 +120,11 @@ test.each([
 
 test.each([
   ['their own again', 'classic_4_3', [THURSDAY]],
-  ['the first size to who has had none', 'heatneat_1_8', [THURSDAY, planCall('classic_2_2')]],
+  [
+    'the first size to a customer without a meal kit',
+    'heatneat_1_8',
+    [THURSDAY, planCall('classic_2_2')],
+  ],
 ])('pressing what is chosen changes nothing, and meal kits are %s', async (_, own, saved) => {
   const changes = play({ [THURSDAY]: [SAVED], [planCall('classic_2_2')]: [SAVED] });
   await open(subscriber(own), readyMealsAreSoldIn('ON'), prices(own));
@@ -180,7 +184,7 @@ describe('a family of four with three meals', () => {
   });
 });
 
-test('who has just subscribed is not told that it has ended', async () => {
+test('a new subscriber is not told that the subscription has ended', async () => {
   await open(setUser(aUser()), setSubscription({ id: 90, state: 'ACTIVE' }));
   expect(screen.queryByText('Your subscription has ended.')).toBeNull();
 });
@@ -219,7 +223,7 @@ test('the plan waits until the day is saved; where it then fails, it alone is se
   expect(screen.queryByText(/try again/)).toBeNull();
 });
 
-describe('who has gone on to another page when the answer comes', () => {
+describe('a customer who has left the page when the answer comes', () => {
   const Tab = createNativeStackNavigator();
   let goOn = () => {};
   function AccountTab() {
@@ -277,7 +281,7 @@ test('a number of meals that no plan has is refused, until the number is a good 
   expect(changes()).toEqual([planCall('heatneat_1_6')]);
 });
 
-test('where ready meals are sold no more, no meal kit is chosen for who has them', async () => {
+test('if ready meals are no longer sold, their subscribers get no meal kit by default', async () => {
   const changes = play({ [THURSDAY]: [SAVED], [planCall('classic_2_2')]: [SAVED] });
   await open(subscriber('heatneat_1_8'), readyMealsAreSoldIn('QC'), prices('heatneat_1_8'));
   expect(screen.queryByTestId('heatneat-counter-input')).toBeNull();

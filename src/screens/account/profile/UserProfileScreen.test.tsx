@@ -32,7 +32,7 @@ test('shows who gets the boxes and where, and leads to the editor', async () => 
   expect(screen.getByText('Page EditDelivery')).toBeOnTheScreen();
 });
 
-test('who has just signed in is not said to have no address before their record is there', async () => {
+test('after signing in, the address is not called missing before the record has loaded', async () => {
   const { dispatch } = await openScreen('Login', UserProfileScreen, {
     after: [setUserAnonymous(false)],
   });

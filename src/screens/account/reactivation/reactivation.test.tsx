@@ -97,7 +97,7 @@ test.each([
 test.each<[string, Reply]>([
   ['Your subscription has started.', { body: { id: 90 } }],
   ['An error has occurred. Please resubscribe.', 400],
-])('who leaves before the first answer has come hears at the end: %s', async (text, reply) => {
+])('a customer who leaves before the first answer sees at the end: %s', async (text, reply) => {
   const told = jest.spyOn(toast, 'show').mockClear();
   const bought = play([CARD], [reply]);
   await open();
@@ -110,7 +110,7 @@ test.each<[string, Reply]>([
   expect(bought()).toMatchObject([{ card_id: 'card', initial_cycle_date: TUESDAY }]);
 });
 
-test('who has subscribed on another phone is told so, not that the card failed', async () => {
+test('a customer who has subscribed on another phone is told so, not that the card failed', async () => {
   mockApi({
     'GET /user/7/card': [{ body: [CARD] }],
     'GET /delivery/available-cycles/v2/M5V2T6': [{ body: CYCLES }],
@@ -323,7 +323,7 @@ test('the plan step takes no number of meals that no plan has', async () => {
 test.each([
   ['their own kit again', true, 'family_4_3'],
   ['the first one, where they have had none', false, 'classic_2_2'],
-])('who turns from ready meals to a kit has %s', async (_, isChosen, tag) => {
+])('a switch from ready meals to a kit selects %s', async (_, isChosen, tag) => {
   const [own, readyMeals] = ['family_4_3', 'heatneat_1_6'];
   const store = await open(
     [
@@ -339,7 +339,7 @@ test.each([
   expect(selectOwnPlan(store.getState()).plan?.planTag).toBe(tag);
 });
 
-test('who turns from a kit back to ready meals has as many as before', async () => {
+test('a switch back to ready meals selects as many as before', async () => {
   const after = [
     readyMealsAreSoldIn('ON'),
     setSelectedPlan({ code: 'heatneat', plan: aPlan('heatneat_1_8') }),

@@ -70,7 +70,7 @@ test('every box has its number and its cap, in whole dollars', async () => {
   expect(screen.getByText('Delivery 5')).toBeOnTheScreen();
 });
 
-test('who has no plan is told when the page fails to load, whatever else arrives, and tries again', async () => {
+test('without a plan, a page that fails to load shows an error and can be loaded again', async () => {
   const page = {
     pageSectionsCollection: { items: [{ __typename: 'MarketingSlider', title: 'Our offers' }] },
   };

@@ -80,7 +80,7 @@ test.each<[string, string, Reply, string | RegExp]>([
   ['classic_2_3', 'do not come', 400, /^We couldn’t check this postal code/],
   ['heatneat_1_8', 'come', PRICES, 'Good news!'],
 ])(
-  'who has seen the prices of another province (%s) gets those of where they are, if they %s',
+  'a visitor who has seen the prices of another province (%s) gets their own, if they %s',
   async (held, _, plans, words) => {
     const asked = mockApi({ [LOOK_UP]: [province('QC')], 'GET /plan': [plans] });
     const vancouver = setLocation({ postal: 'V6B1A1', region_code: 'BC', country_code: 'CA' });

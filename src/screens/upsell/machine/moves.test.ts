@@ -80,7 +80,7 @@ test('after a slow sign-up the delivery step follows all the same', () => {
   expect(stepAhead(at('createAccount', 7), customer).step).toBe('delivery');
 });
 
-test('whoever sets the question after the last one leaves the questionnaire', () => {
+test('the question after the last one leads out of the questionnaire', () => {
   expect(toQuestion(at('myPlan', 5, READY), 'createAccount', guest).step).toBe('createAccount');
   expect(toQuestion(at('myPlan', 5, READY), 'createAccount', customer).step).toBe('delivery');
 });

@@ -108,7 +108,7 @@ test('a newcomer whose sign-in as a guest takes its time is asked for an account
   expect(latest()).toMatchObject({ isGuest: true, place: { step: 'createAccount' } });
 });
 
-test('who tries again to see the meals has the record read that tells the coming week', async () => {
+test('"Try again" for the meals also loads the record, which contains the next week', async () => {
   const { asked } = await open(setUserAnonymous(true), setUserError(new Error('off line')));
   expect(latest().preview.hasFailed).toBe(true);
   await act(() => latest().reloadPreviewProducts());
@@ -120,7 +120,7 @@ test('who tries again to see the meals has the record read that tells the coming
 test.each([
   ['gives way to the default one', false, 'HELLO'],
   ['stays if they typed it', true, 'READYMEAL40'],
-])('for who turns to meal kits the ready-to-eat code %s', async (_, isEntered, expected) => {
+])('after a switch to meal kits the ready-to-eat code %s', async (_, isEntered, expected) => {
   const campaign = setCoupon(aCoupon({ code: 'READYMEAL40' }), undefined, { isEntered });
   const { store, happens } = await open(...GUEST, PLANS, campaign);
   await act(() => chooseParentPlan(store, 'Ready-to-cook'));
@@ -185,7 +185,7 @@ test.each([
   expect(asked('/coupon/is-valid/READYMEAL40')).toHaveLength(offers);
 });
 
-test('who has moved to where ready-to-eat meals don’t go is asked for a postal code again', async () => {
+test('after a move to where ready-to-eat meals aren’t sold, the postal code is asked for again', async () => {
   const inVancouver = plansArrive(['classic_2_3']);
   await open(...GUEST, inVancouver, upsell.setParentPlan('Ready-to-eat'), setValidForHeatEat(true));
   await continues(1);

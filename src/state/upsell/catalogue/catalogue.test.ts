@@ -102,12 +102,15 @@ describe('the catalogue', () => {
   test.each([
     ['classic_2_3', 'heatneat_1_6'],
     ['family_4_3', 'heatneat_1_4'],
-  ])('offers who cancelled %s that plan, or as many ready meals: %s', (tag, readyMeals) => {
-    const pastSubscriptionInfo = { state: 'CANCELLED', product: aSubscribedPlan(tag) };
-    const { plans, selectedPlan } = assembleCatalogue(prices, { cmsPlans, pastSubscriptionInfo });
-    expect(selectedPlan.plan?.planTag).toBe(tag);
-    expect(familyOf(plans, 'heatneat')?.defaultSelectedPlan?.plan_tag).toBe(readyMeals);
-  });
+  ])(
+    'after the cancellation of %s offers that plan, or as many ready meals: %s',
+    (tag, readyMeals) => {
+      const pastSubscriptionInfo = { state: 'CANCELLED', product: aSubscribedPlan(tag) };
+      const { plans, selectedPlan } = assembleCatalogue(prices, { cmsPlans, pastSubscriptionInfo });
+      expect(selectedPlan.plan?.planTag).toBe(tag);
+      expect(familyOf(plans, 'heatneat')?.defaultSelectedPlan?.plan_tag).toBe(readyMeals);
+    },
+  );
 });
 
 describe('the size that a press chooses', () => {
@@ -115,7 +118,7 @@ describe('the size that a press chooses', () => {
 
   test.each([
     ['3 recipes for four', selectRecipe, 3, 4, 'classic_4_3'],
-    ['3 recipes, whoever eats them', selectRecipe, 3, undefined, 'classic_2_3'],
+    ['3 recipes, for any number of people', selectRecipe, 3, undefined, 'classic_2_3'],
     ['5 recipes, though they come for two alone', selectRecipe, 5, 4, 'classic_2_5'],
     ['for four, though not with 5 recipes', selectServing, 5, 4, 'classic_4_4'],
     ['for two', selectServing, 3, 2, 'classic_2_3'],

@@ -61,7 +61,7 @@ test('a place that is not served is refused by a quick press too, and marks no o
   expect(screen.queryByText(/^Unsupported/)).toBeNull();
 });
 
-test('who leaves while the place is looked up hears that the card is still needed', async () => {
+test('a customer who leaves during the check is told that the card is still needed', async () => {
   const told = jest.spyOn(toast, 'show');
   mockApi({ [AREA]: [{ body: [{ delivery_date: '2024-05-06' }] }] });
   const arrive = holdReplies();

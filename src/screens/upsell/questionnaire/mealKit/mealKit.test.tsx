@@ -61,7 +61,7 @@ const favourite = (code: string) => cardsArrive(aCard('classic', { favoritePlanS
 const RECIPES = questionArrives('step-5', aSelector('radio', ['2', '3', '4', '5']));
 const FOR_TWO = updateNumberOfServings(['servings_2']);
 
-test('another kind of plan begins with its first size, and who comes back finds her answers', async () => {
+test('another kind of plan begins with its first size, and the answers are kept for the way back', async () => {
   const categories = [COOK, 'Ready-to-eat'].map((code) => ({ code, title: code }));
   const { answers, planTag, happens } = await openQuestion(0, COOK, [
     plansArrive(['classic_2_3', 'heatneat_1_6', 'heatneat_1_8']),
@@ -92,7 +92,7 @@ test.each([
   [2, 'dietary_prefs'],
   [3, 'goals'],
 ] as const)(
-  'question %i suggests its first answer, and whoever takes all back is left without one',
+  'question %i suggests its first answer, which can be deselected',
   async (step, question) => {
     const { answers, goTo, happens } = await openQuestion(step, COOK, []);
     await happens(questionArrives(`step-${step}`, aSelector('checkbox', ['first', 'second'])));
@@ -275,7 +275,7 @@ describe('the recommended plans', () => {
     expect(planTag()).toBe('zipora_4_3');
   });
 
-  test('give way to the vegetarian one for who has said since that they eat no meat', async () => {
+  test('are replaced by the vegetarian one after the answer that the visitor eats no meat', async () => {
     const { planTag } = await openQuestion(5, COOK, [
       ...answered,
       RECIPES,
@@ -287,7 +287,7 @@ describe('the recommended plans', () => {
     expect(screen.queryByRole('radio', { name: /^5/ })).toBeNull();
   });
 
-  test('keep the size of whoever comes back after the prices were read again', async () => {
+  test('keep the chosen size when the prices are read again', async () => {
     const { planTag } = await openQuestion(6, COOK, [
       ...answered,
       pressed('classic_4_3'),

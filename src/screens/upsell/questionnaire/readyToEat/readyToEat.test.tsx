@@ -123,7 +123,7 @@ describe('the meals a week', () => {
     expect(screen.getByRole('radio', { name: '10, Suggested for you' })).not.toBeChecked();
   });
 
-  test('stay as they were set by hand for whoever comes back from a later step', async () => {
+  test('stay as they were set by hand after going back from a later step', async () => {
     const { planTag } = await openQuestion(5, EAT, [
       plansOf(14, 10),
       ...TEN,
@@ -134,7 +134,7 @@ describe('the meals a week', () => {
     expect(screen.getByRole('radio', { name: '10, Suggested for you' })).not.toBeChecked();
   });
 
-  test('are found again by who goes back to the answers for which they were set', async () => {
+  test('return with the answers that they were set for', async () => {
     const { planTag, happens } = await openQuestion(5, EAT, [plansOf(6, 10, 14), ...TEN]);
     await press('radio', '14');
     await happens(updateNumberOfDaysPerWeek(['three_days']));

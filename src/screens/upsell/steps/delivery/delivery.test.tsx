@@ -200,7 +200,7 @@ test('a correction that failed stays open, and is sent to the same address again
   expect(asked.filter(({ call }) => call === 'PATCH /address/31')).toHaveLength(2);
 });
 
-test('a record that never comes ends the wait, and who is signed out begins again', async () => {
+test('a record that never comes ends the wait, and a customer who was signed out begins again', async () => {
   mockApi({});
   await open([setUser(aGuest()), setUserAnonymous(false)]);
   expect(screen.getByText('Setting up your account…')).toBeOnTheScreen();

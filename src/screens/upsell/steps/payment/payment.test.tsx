@@ -104,7 +104,7 @@ test.each<[string, Reply, string]>([
   expect(asked.map(({ call }) => call)).toEqual([CHECK]);
 });
 
-test('who has subscribed on another phone is told so, not asked to try for ever', async () => {
+test('a customer who has subscribed on another phone is told so, instead of “Try again”', async () => {
   mockApi({
     'POST /subscription': [refusal(409, 'subscription-already-exists')],
     'GET /user': [{ body: aSubscriber() }],
@@ -114,7 +114,7 @@ test('who has subscribed on another phone is told so, not asked to try for ever'
   expect(screen.getByText('You already have a subscription')).toBeOnTheScreen();
 });
 
-test('only who had an account before may have a card that has to be looked up', async () => {
+test('the card is only looked up for customers who had an account before', async () => {
   const asked = mockApi({ 'GET /user/7/card': [{ body: [] }] });
   await open();
   await screen.unmount();
@@ -208,7 +208,7 @@ test('a wallet is chosen first; the card takes its place, and keeps it and what 
   ]);
 });
 
-test('who pays with the wallet before their offer has come sees it before they subscribe', async () => {
+test('a customer who pays with the wallet before the offer has loaded sees it before subscribing', async () => {
   hasWallet.mockResolvedValue(true);
   jest.spyOn(payment, 'createWalletToken').mockResolvedValue({ token: { id: 'token' } });
   const asked = mockApi({
@@ -249,7 +249,7 @@ test('what the wallet began and could not end goes on with its card', async () =
 test.each([
   ['had none before', NO_CARD],
   ['had one', CARD],
-])('“Back” leads who %s from a refused card to the one on file', async (_, before) => {
+])('“Back” leads a customer who %s from a refused card to the one on file', async (_, before) => {
   hasWallet.mockResolvedValue(true);
   jest.spyOn(payment, 'createWalletToken').mockResolvedValue({ token: { id: 'token' } });
   const saved = { body: { id: 'card_1', last4: '4444' } };
