@@ -1,4 +1,4 @@
-import { useContext, useState, type Ref } from 'react';
+import { useContext, useState } from 'react';
 import { Field, useForm } from 'react-final-form';
 import { View, type LayoutChangeEvent, type LayoutRectangle } from 'react-native';
 
@@ -10,10 +10,9 @@ import { ContactField } from './fields/ContactField';
 import { ProvinceField, ResidenceField } from './fields/dropDowns';
 import { TextareaInput } from './fields/TextareaInput';
 import { TextField } from './fields/TextField';
-import { useFieldRows, type FieldsHandle } from './fields/useFieldRows';
 import { FormErrorBanner } from './FormErrorBanner';
 import { RESIDENCE_TYPES } from './residenceTypes';
-import { FIELDS_ABOVE_ADDRESS, shownFields } from './shownFields';
+import { FIELDS_ABOVE_ADDRESS } from './shownFields';
 import type { PlaceParts } from './street/parsedAddress';
 import { SearchAddress } from './street/SearchAddress';
 import type {
@@ -33,7 +32,6 @@ interface Props extends FieldChoice {
   submitFailed?: boolean;
   defaultData?: AddressDefaults;
   onLayoutChange?: (name: AddressFieldName, layout: LayoutRectangle) => void;
-  ref?: Ref<FieldsHandle>;
 }
 
 /** The fields of an address, for whichever form holds them. */
@@ -49,7 +47,6 @@ export function AddressFields({
   enableErrorBanner = true,
   isDeliveryAddress = true,
   onLayoutChange,
-  ref,
 }: Props) {
   const form = useForm<AddressFormValues>();
   const area = useDeliveryArea(isDeliveryAddress);
@@ -59,12 +56,7 @@ export function AddressFields({
   const height = hasActiveZoomText ? '16' : '12';
   const boxHeight = hasActiveZoomText ? 'min-h-16' : 'min-h-12';
 
-  const rowRef = useFieldRows(
-    ref,
-    shownFields({ isAddressFieldsOnly, showBuildingType, showDeliveryDay }),
-  );
   const row = (name: AddressFieldName) => ({
-    ref: rowRef(name),
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => onLayoutChange?.(name, nativeEvent.layout),
   });
 
