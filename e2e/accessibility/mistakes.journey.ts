@@ -13,7 +13,7 @@ import { keyboardOf } from './keyboard.ts';
 async function leadsTo(page: Page, field: string, button: Locator): Promise<void> {
   const { presses, isOn } = keyboardOf(page);
   const wrongField = addressField(page, field).and(page.locator('[aria-invalid=true]'));
-  for (const _time of ['first', 'second']) {
+  for (let time = 1; time <= 2; time++) {
     await presses(button.filter({ visible: true }).last());
     await isOn(wrongField);
   }
