@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Locator, Page } from 'playwright-core';
 
-/** No screen has so many stops before the one that is looked for. */
+/** No control on any screen is more Tab stops away than this. */
 const MOST_STOPS = 60;
 
 /** Somebody who has a keyboard and nothing else. */

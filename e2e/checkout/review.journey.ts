@@ -84,7 +84,7 @@ journey(
 );
 
 for (const change of ['skips', 'cancels'] as const) {
-  journey(`no bill is promised to who ${change} on another phone`, CAMILLE, async (tools) => {
+  journey(`no bill is promised once she ${change} on another phone`, CAMILLE, async (tools) => {
     const { page, service, logsIn, press, sees, missesSight } = tools;
     await logsIn();
     await phoneOf(page).opens('Cart', {});

@@ -50,7 +50,7 @@ journey(
 );
 
 journey(
-  'The link that comes to stand where “Unskip” was takes no press at first',
+  'The link that appears where “Unskip” was takes no press at first',
   { scenario: 'order on its way', clock: IN_MARCH },
   async ({ page, logsIn, pressTwice, canPress }) => {
     const link = rowOf(page, '2026-03-10').getByTestId('filled-anew');

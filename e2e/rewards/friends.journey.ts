@@ -59,7 +59,7 @@ journey(
 );
 
 journey(
-  'who opens the invitation again while it is sent waits for the same one',
+  'the invitation, opened again while it is sent, waits for the same answer',
   start,
   async ({ page, press, pressInVain, types, sees, logsIn, service }) => {
     const path = '/api/coupon/giveget/lead';

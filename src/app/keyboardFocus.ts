@@ -2,15 +2,15 @@ import { nextStop, rememberFocus } from '@/components/kit/focus/rememberFocus';
 import { navigationRef } from '@/navigation/navigationRef';
 
 /**
- * For who uses the browser with a keyboard: what has the focus is in sight, and a screen to which one
- * returns has it where it was left.
+ * For people who use the browser with a keyboard: keeps the control that has the focus in sight, and gives
+ * the focus back to it when they return to its screen.
  */
 export function guideKeyboardFocus(): void {
   const lastOnRoute = new Map<string, WeakRef<HTMLElement>>();
   const currentRoute = () =>
     (navigationRef.isReady() && navigationRef.getCurrentRoute()?.key) || '';
 
-  /** How many stops further Tab leads, while it is pressed. */
+  /** The direction in which Tab moves the focus, while it is pressed. */
   let step: 1 | -1 | undefined;
   const tellStep = ({ key, shiftKey }: KeyboardEvent) => {
     step = key !== 'Tab' ? undefined : shiftKey ? -1 : 1;

@@ -42,7 +42,7 @@ interface ActionOptions {
   eventOrigin?: string;
   /** The same request once more. The reducers hear of it; whoever reacts has done so already. */
   isRetry?: boolean;
-  /** Of a read that is repeated, and of its next failure: who had to be told of the first has been. */
+  /** Set on a read that is repeated, and on its next failure, so that nobody is told twice. */
   hasFailedBefore?: boolean;
 }
 

@@ -30,8 +30,8 @@ export function readableOf(entries: readonly unknown[], isReadable: Shape, what:
 type Cleaning = (reply: unknown) => unknown;
 
 /**
- * For `leavesOut` of a request that is answered with a list. One in which nothing can be read is no empty
- * list: it stays as it is, and is refused.
+ * For `leavesOut` of a request that is answered with a list. One in which nothing can be read doesn't count
+ * as empty: it stays as it is, and is refused.
  */
 export const brokenEntries =
   (isReadable: Shape, what: string): Cleaning =>

@@ -32,7 +32,7 @@ function lookingUp(lookUp: LookUp, token: string | undefined) {
       .then((received) => ({ reply: readReply(lookUp, received) }))
       .catch(() => undefined);
 
-  /** Gives nothing when there is no telling, and no `reply` when the change was not made. */
+  /** Gives nothing when that can't be told, and no `reply` when the change was not made. */
   async function find(before: Reading | undefined): Promise<Reading | undefined> {
     if (lookUp.needsBefore && !before) return undefined;
     const now = await read();

@@ -140,7 +140,7 @@ describe('a read that has failed', () => {
     ['is tried once for each page, until it is answered', [offline], {}, [page, page], 3],
     ['is no burden for a service in trouble', [500], {}, [page, page], 5 + 2],
     [
-      'is sent again once for who stays on a page',
+      'is sent again once while the person stays on a page',
       [offline],
       {},
       [stay, stay, page, stay, stay],
@@ -166,7 +166,7 @@ describe('a read that has failed', () => {
     expect(sent).toHaveLength(times);
   });
 
-  test('waits for who has gone to another app', async () => {
+  test('waits while the person is in another app', async () => {
     const { sent, handle } = await request([offline]);
     vessimoPhone.leave();
     await jest.advanceTimersByTimeAsync(30_000);
@@ -185,7 +185,7 @@ describe('a read that has failed', () => {
     expect(sent).toHaveLength(2);
   });
 
-  test('tells those who complain that they have done so already', async () => {
+  test('is marked when it fails again, so that nobody is told twice', async () => {
     const { dispatched, handle } = await request([offline]);
     handle(page);
     await inAMoment();
@@ -240,7 +240,7 @@ test('what a guest asked is asked again for the customer who has signed in meanw
   ]);
 });
 
-test('who awaits a request that was refused to the guest alone hears that it succeeded', async () => {
+test('a request that was refused to the guest alone succeeds for the customer who awaits it', async () => {
   currentUser.mockReturnValueOnce(person('guest')).mockReturnValue(person('ann'));
   global.fetch = jest
     .fn()

@@ -169,7 +169,7 @@ export const fetchMiddleware: AppMiddleware = (store) => {
         const isOutdated = isPersonal && isRead(action.fetch) && changes !== changesBefore;
         const following = isOutdated ? asRetry(action) : outcome;
         if (isValidFetchAction(following)) {
-          // A retry, or the second of two requests: who awaits the first awaits that one.
+          // A retry, or the second of two requests: whoever awaits the first awaits that one.
           dispatch({ ...following, fetch: { ...following.fetch, onEnd } });
           return;
         }

@@ -39,7 +39,7 @@ function Reachable({ children }: { children: ReactNode }) {
   );
 }
 
-/** Where no header shows the page's name, who hears it in a browser gets it all the same. */
+/** Names the page for a screen reader in the browser where no header shows its name. */
 const NamedPage = ({ options: { title, headerTitle }, children }: Props) => (
   <>
     {Platform.OS === 'web' && !!title && !headerTitle && (

@@ -127,7 +127,7 @@ test('an empty form marks what is required and hands nothing over', async () => 
   expect(submitted).not.toHaveBeenCalled();
 });
 
-test('who saves it with a mistake is led to that each time', async () => {
+test('each try to save a mistake leads to the field that is wrong', async () => {
   const focus = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockReturnValue();
   const aField = (label: string) =>
     expect.objectContaining({ props: expect.objectContaining({ 'aria-label': label }) });

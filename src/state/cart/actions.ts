@@ -51,8 +51,8 @@ const cartUrl = (cartId: number | string) =>
 const A_LINE = shape.record({ quantity: shape.number, product: shape.record({ id: shape.id }) });
 
 /**
- * Nobody could tell what a broken line is. It costs the customer none of the others, not even where it is
- * the only one: the box could not be changed as long as it is in there.
+ * Leaves out broken lines, since nobody could tell what they are, and keeps the others. That holds even for
+ * the only line: the box could not be changed as long as it is in there.
  */
 function withoutBrokenLines(cart: unknown): unknown {
   if (!isRecord(cart) || !Array.isArray(cart.items)) return cart;

@@ -19,7 +19,7 @@ interface Asker {
 }
 
 interface Check extends Asker {
-  /** Whether the form is still open: who has closed it no longer wants the code. */
+  /** Whether the form is still open: a customer who has closed it no longer wants the code. */
   isWanted?: () => boolean;
 }
 

@@ -113,7 +113,7 @@ const kit = setParentPlan('Ready-to-cook');
 
 describe('a typed code', () => {
   test.each([
-    ['a newcomer’s from who returns', [...former, entered('NEW')], 'returning-users'],
+    ['a newcomer’s code from a former subscriber', [...former, entered('NEW')], 'returning-users'],
     ['any other than the campaign’s for ready meals', [readyMeals, entered('NEW')], 'for-plan'],
     ['for the first reason of two', [...former, readyMeals, entered('NEW')], 'returning-users'],
   ])('is refused at once: %s', (_, actions, reason) => {
@@ -128,7 +128,7 @@ describe('a typed code', () => {
       'a coupon for returning customers',
       [...former, entered('BACK', { only_for_old_clients: true })],
     ],
-    ['any coupon of who has subscribed again', [...former, setUser(aSubscriber()), entered('NEW')]],
+    ['any coupon after subscribing again', [...former, setUser(aSubscriber()), entered('NEW')]],
     ['a campaign code in lower case', [readyMeals, entered('readymeal40')]],
   ])('comes into force, and the plans are priced with it: %s', (_, actions) => {
     const { state, paths } = after(...actions);
@@ -162,7 +162,7 @@ describe('in whatever order the answers come', () => {
     }
   });
 
-  test('the plans are priced anew for who turns out to return, and the lost code is told', () => {
+  test('a guest who turns out to be a returning customer gets new prices, and is told of the lost code', () => {
     const asGuest = [setUser(aUser()), offer, entered('NEW'), plansArrive(['classic_2_3'])];
     expect(after(...asGuest).paths).toEqual(['/api/plan']);
     const { state, paths } = after(...asGuest, record);
@@ -190,7 +190,7 @@ describe('a price may still change', () => {
   });
 });
 
-test('who loses a code that they typed is offered the default one again', () => {
+test('a customer who loses a code that they typed is offered the default one again', () => {
   expect(after(entered('MINE'), dropCoupon('MINE')).paths).toContain('/api/coupon/default');
   expect(after(entered('MINE'), clear()).paths).not.toContain('/api/coupon/default');
 });

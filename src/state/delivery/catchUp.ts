@@ -90,8 +90,8 @@ export function catchUpOnCarts({ dispatch, getState }: StoreAccess): void {
 }
 
 /**
- * What is held of the menus and boxes before the first week that anybody can still look at. A box that has
- * left is looked at until it is there.
+ * Forgets the menus and boxes before the first week that anybody can still look at. A box that has left can
+ * be looked at until it has arrived.
  */
 export function forgetPastWeeks({ dispatch, getState }: StoreAccess): void {
   const { earliest_delivery_date } = getState().userReducer.user ?? {};

@@ -154,7 +154,7 @@ describe('skipping', () => {
     expect([week(FIRST)?.weekStatus, row(FIRST)?.state]).toEqual(['DEFAULT', 'DEFAULT']);
   });
 
-  test('who takes a week back after its cut-off reads why that fails, and the weeks as they are', () => {
+  test('taking a week back after its cut-off fails with the reason, and the weeks are read as they are', () => {
     const data = { entityError: { errors: ['delivery_date_unavailable'] } };
     const { after } = subscriber();
     const failed = delivery.unskipWeekError(

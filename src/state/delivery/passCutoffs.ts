@@ -64,7 +64,7 @@ export const passCutoffs: AppMiddleware = (store) => {
     'persist/REHYDRATE': () => close(),
     'delivery/SET_FROM_USER': beTold,
     'delivery/SET_FROM_USER_KEEP_SELECTED_DATE': beTold,
-    // Who comes back asks for the dates, and a phone that sleeps runs no timer.
+    // The app asks for the dates when it comes back. While it was away, a sleeping phone ran no timer.
     'user/DELIVER_DATES_FETCHING': () => close(),
     // The phone's clock may be slow. A box that comes on another day from now on stays within its week.
     'user/SET_DELIVERY_DATES': ({ user }) => {

@@ -229,7 +229,7 @@ export const deliveryReducer = createReducer<DeliveryState>(
       weeksFilledAnew: withoutWeek(state.weeksFilledAnew, deliveryDate),
     }),
 
-    // Who moves twice while a box is on its way still gets it at the first address.
+    // A customer who moves twice while a box is on its way still gets it at the first address.
     'delivery/SENT_TO': (state, { deliveryDates, street }) => ({
       ...state,
       boxesSentTo: {

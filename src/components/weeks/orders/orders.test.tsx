@@ -39,7 +39,7 @@ test.each<[string, DeliveryState['pastOrders'], string[]]>([
   expect(shown).toEqual(expected);
 });
 
-test('who has just signed in waits for her record, and is not taken for somebody without a plan', async () => {
+test('after signing in she waits for her record, and is not taken for somebody without a plan', async () => {
   await showHistory(undefined, aGuest());
   expect(screen.getByRole('progressbar')).toBeOnTheScreen();
 });

@@ -51,7 +51,7 @@ const requestUser = (
   },
 });
 
-/** The user record for `postal_code`: who is signed in is told by the identity token. */
+/** The user record for `postal_code`. The identity token says whose. */
 export const fetchUser = (options: RequestOptions = {}) => requestUser(options, takeUser);
 
 /** The same for where the boxes go, whatever address the record then holds. */

@@ -199,7 +199,7 @@ export function Input({
   // A phone fills in other fields than the one with the focus, and what was wrong is right then.
   const look = state === TYPES.ERROR && !meta.error ? TYPES.FILLED : state;
   const Field = useBottomSheetInput ? SheetTextInput : TextInput;
-  // Phones begin a sentence with a capital letter; addresses and passwords are none.
+  // Phones begin a sentence with a capital letter; addresses and passwords must not.
   const isVerbatim = secureTextInput || keyboardType === 'email-address';
 
   return (
