@@ -1,5 +1,6 @@
 import { createSelector, weakMapMemoize } from 'reselect';
 import { STATES, type RequestState, type RootState } from '../contract';
+import { byDeliveryDate } from '../delivery/byDeliveryDate';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { selectWeekState } from '../delivery/weekState';
 import type { Purchase } from '../upsell/choices';
@@ -101,7 +102,8 @@ const selectWeekStates = weakMapMemoize(
 
 /** Their weeks know of a skip at once. The carts in the customer's record have to be read again for that. */
 const selectComingOrders = createSelector([selectCarts, selectWeekStates], (carts, states) =>
-  carts?.map((cart, place) => ({ ...cart, weekState: states?.[place] })),
+  // The next box gets the next discount.
+  carts?.map((cart, place) => ({ ...cart, weekState: states?.[place] })).sort(byDeliveryDate),
 );
 
 export const selectOrdersWithCoupons = createSelector(

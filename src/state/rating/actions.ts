@@ -31,11 +31,12 @@ const aProduct = record({
   reasons: optional(listOf(aReason)),
 });
 const anOrder = record({ orderId: id, deliveryDate: optional(text), products: listOf(aProduct) });
-const noOrder = optional(record({ products: optional(listOf(() => false)) }));
+const noOrder = record({ products: optional(listOf(() => false)) });
 
 const orderToRateAt = (path: string, userId: number) => ({
   url: `${config.apiBaseUrl}${path}`,
   params: { locale: getLanguageCode(), userId },
+  none: {},
   leavesOut: brokenEntriesIn({ products: brokenEntries(aProduct, 'Products to rate') }),
   expects: either(anOrder, noOrder),
 });
@@ -59,11 +60,9 @@ export const fetchRating = (userId: number) => fetchOrderToRate('/ratings', user
 /** The same, for when the app comes back to the front. */
 export const fetchRatingV2 = (userId: number) => fetchOrderToRate('/v2/ratings', userId);
 
-export const setOrderToRate = (
-  order?: OrderToRate | null,
-): ActionOf<'rating/SET_ORDER_TO_RATE'> => ({
+export const setOrderToRate = (orderToRate: OrderToRate): ActionOf<'rating/SET_ORDER_TO_RATE'> => ({
   type: 'rating/SET_ORDER_TO_RATE',
-  orderToRate: order ?? {},
+  orderToRate,
 });
 
 const setFetchRatingsError = (error: Failure): ActionOf<'rating/ERROR'> => ({
@@ -78,7 +77,7 @@ const validateMinRatingsForShowingReferral = (products: readonly ProductRating[]
 /** An order that has its stars is not asked about any more. */
 const inOrderToRate = ({ userId, orderId }: RatingModel): LookUp => ({
   ...orderToRateAt('/v2/ratings', userId),
-  replyFrom: (order?: OrderToRate | null) => order?.orderId !== orderId,
+  replyFrom: (order: OrderToRate) => order.orderId !== orderId,
 });
 
 export const postRatingsV2 = (payload: RatingModel): ActionOf<'rating/POST_RATINGS_FETCHING'> => ({

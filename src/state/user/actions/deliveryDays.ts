@@ -2,6 +2,7 @@ import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
+import { byDeliveryDate } from '../../delivery/byDeliveryDate';
 import { brokenEntries } from '../../readable';
 import { withPlainDates } from '../loadedUser';
 import { userCarts, userRecord } from '../shapes';
@@ -106,7 +107,8 @@ export const setAvailableCycleDates = (
   { postalCode }: OfPostalCode = {},
 ): ActionOf<'user/SET_AVAILABLE_CYCLE_DATES'> => ({
   type: 'user/SET_AVAILABLE_CYCLE_DATES',
-  availableCycleDates,
+  // The first is proposed.
+  availableCycleDates: [...availableCycleDates].sort(byDeliveryDate),
   readAt: Date.now(),
   postalCode,
 });
