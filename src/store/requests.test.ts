@@ -93,6 +93,10 @@ describe.each(NONE)('%s says that there is none', (_, status, body) => {
 const order = { delivery_date: '2024-05-06', status: 'ENROUTE' };
 const week = { delivery_date: '2024-05-06' };
 const plan = { id: 1, plan_tag: 'family_4_4' };
+const line = (attributes: unknown, portions?: unknown) => ({
+  quantity: 1,
+  product: { id: 'A', attributes, product_detail_info: { portions } },
+});
 test.each([
   ['orders', fetchUpcomingDeliveries({ userId: 7 }), [null, order], [order]],
   [
@@ -105,6 +109,17 @@ test.each([
     [order, { ...order, line_items: [{ sku: 'A' }] }],
   ],
   ['cards', fetchUserCard(7), [{ id: 3 }, null], [{ id: 3 }]],
+  [
+    'parts of a cart',
+    fetchCart({ cartId: 5, deliveryDate: '2024-05-06' }),
+    {
+      id: 5,
+      items: [line([null, 'A'], null)],
+      serviceFees: [null],
+      summary: { taxes: [null, 'B'] },
+    },
+    { id: 5, items: [line(['A'])], summary: { taxes: ['B'] } },
+  ],
   ['orders that are all broken', fetchUpcomingDeliveries({ userId: 7 }), [{ id: 9 }], REFUSED],
   ['skipped weeks', fetchFutureSkippedDeliveries({ userId: 7 }), [week, {}], [week]],
   ['weeks', fetchUser(), { id: 7, carts: [{ id: 5 }, week] }, { id: 7, carts: [week] }],

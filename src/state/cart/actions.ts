@@ -66,6 +66,8 @@ const withoutNulls = nullsIn(
     'summary.taxes',
     ...within('items.product', [
       'attributes',
+      'group_variants',
+      'group_variants.swappable_ingredients',
       'product_detail_info.attributes',
       'product_detail_info.portions',
     ]),

@@ -3,7 +3,7 @@ import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
 import { withExpiry } from '../expiry/actions';
 import type { ActionOf, Failure, LookUp } from '../contract';
-import { brokenEntries, brokenEntriesIn } from '../readable';
+import { brokenEntries, brokenEntriesIn, nullsIn } from '../readable';
 import type { OrderToRate, ProductRating, RatingModel } from './types';
 
 declare module '../contract' {
@@ -33,11 +33,14 @@ const aProduct = record({
 const anOrder = record({ orderId: id, deliveryDate: optional(text), products: listOf(aProduct) });
 const noOrder = record({ products: optional(listOf(() => false)) });
 
+const withoutNulls = nullsIn(['products.image', 'products.reasons'], 'Parts of products to rate');
+const withoutBroken = brokenEntriesIn({ products: brokenEntries(aProduct, 'Products to rate') });
+
 const orderToRateAt = (path: string, userId: number) => ({
   url: `${config.apiBaseUrl}${path}`,
   params: { locale: getLanguageCode(), userId },
   none: {},
-  leavesOut: brokenEntriesIn({ products: brokenEntries(aProduct, 'Products to rate') }),
+  leavesOut: (reply: unknown) => withoutBroken(withoutNulls(reply)),
   expects: either(anOrder, noOrder),
 });
 

@@ -3,7 +3,7 @@ import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
 import { byDeliveryDate } from '../../delivery/byDeliveryDate';
-import { brokenEntries } from '../../readable';
+import { brokenEntries, nullsIn } from '../../readable';
 import { withPlainDates } from '../loadedUser';
 import { userCarts, userRecord } from '../shapes';
 import type { ApiUser, CycleDate, EarliestDelivery, UserCart } from '../types';
@@ -61,6 +61,7 @@ export const fetchEarliestUserDeliveryDate = (
   fetch: {
     url: `${config.apiBaseUrl}/delivery/earliest-date`,
     params: { postal_code: postalCode },
+    leavesOut: nullsIn(['available_delivery_days'], 'Delivery days'),
     expects: shape.record({ available_delivery_days: shape.listOf(shape.text) }),
     nextAction: setEarliestUserDeliveryDate,
     errorAction: setEarliestDateError,
