@@ -14,8 +14,14 @@ interface User {
   carts: { id: number; delivery_date: string; status: string }[];
 }
 
+interface Line {
+  quantity: number;
+  is_available: boolean;
+  product: { sku: string; name: string; protein: { sku: string }[] | null };
+}
+
 interface Cart {
-  items: { quantity: number; product: { sku: string; protein: { sku: string }[] | null } }[];
+  items: Line[];
   summary: { grand_total: string };
 }
 
@@ -41,6 +47,13 @@ export function recordsOf(page: Page, service: Service) {
       const line = (await cart(date)).items.find(({ product }) => product.sku === sku);
       return line && [line.quantity, sku, line.product.protein?.[0]?.sku].join(' ');
     },
+    /** The same for each line of a dish: in the older menu every protein has its own. */
+    lines: async (date: string, sku: string) =>
+      (await cart(date)).items
+        .filter(({ product }) => product.sku.startsWith(sku))
+        .map(({ quantity, product }) =>
+          [quantity, product.sku, product.protein?.[0]?.sku].filter(Boolean).join(' '),
+        ),
     plans: async () =>
       (await user()).subscriptions.map((one) => `${one.product.plan_tag} ${one.delivery_day}`),
   };

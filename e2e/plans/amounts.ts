@@ -15,6 +15,16 @@ export async function summaryReads(page: Page, ...pieces: string[]) {
     .waitFor();
 }
 
+interface Week {
+  id: number;
+  delivery_date: string;
+}
+
+interface Wish {
+  quantity?: number;
+  protein?: string;
+}
+
 /** The customer's own requests to the service, made beside the app. */
 export async function asCustomer({ address }: Service, email: string, password = 'dinner-at-six') {
   const signIn = await fetch(
@@ -54,6 +64,23 @@ export async function asCustomer({ address }: Service, email: string, password =
       const line = { sku: product.sku, quantity: 0, product_type: 'recipe' };
       await ask('POST', `/v2/cart/${week.id}/items/remove`, { items: [line] });
       return product.name;
+    },
+
+    /** So many of a dish in the box of a day, for four. Gives the cart. */
+    async puts(
+      date: string,
+      sku: string,
+      { quantity = 1, protein }: Wish,
+    ): Promise<{ id: number }> {
+      const weeks: Week[] = await ask('GET', `/user/${user.id}/cart`);
+      const week = weeks.find(({ delivery_date }) => delivery_date.startsWith(date));
+      const items = [
+        { sku, quantity, product_type: 'recipe', size: '4' },
+        ...(protein
+          ? [{ sku: protein, parent_sku_id: sku, quantity, product_type: 'protein' }]
+          : []),
+      ];
+      return ask('POST', `/v2/cart/${week?.id}/items/add`, { items });
     },
 
     /** What the service will charge for each of the open boxes. */

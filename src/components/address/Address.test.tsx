@@ -150,8 +150,19 @@ test('only an office keeps its company', async () => {
   await openForm({ defaultData: { ...STORED, residenceType: 'office', company: 'Acme' } });
   expect(field('Company')).toHaveDisplayValue('Acme');
   await chooseBuilding('House');
+  expect(field('Company')).toHaveDisplayValue('');
   await save();
   expect(await saved()).not.toHaveProperty('company');
+});
+
+test('a look at another kind of building leaves the company that was typed', async () => {
+  await openForm({ defaultData: { ...STORED, residenceType: 'office' } });
+  await type('Company', 'Acme');
+  await chooseBuilding('House');
+  await chooseBuilding('Office');
+  expect(field('Company')).toHaveDisplayValue('Acme');
+  await save();
+  expect(await saved()).toMatchObject({ residenceType: 'office', company: 'Acme' });
 });
 
 describe('the street', () => {
@@ -193,6 +204,26 @@ describe('the street', () => {
       provinceCode: 'ON',
       postalCode: 'M5V 2A4',
     });
+  });
+
+  test('takes its stored apartment away and brings it back, and leaves one that was typed', async () => {
+    const OWN = '4200 Rue Saint-Denis, Montreal, QC, Canada';
+    await openForm({ defaultData: { ...STORED, unit: '12' } });
+    const unit = () => field('Unit/suite/apt. (optional)').props.value;
+    const numbers = [unit()];
+    for (const street of [OWN, TORONTO, OWN, TORONTO]) {
+      await choose(street);
+      numbers.push(unit());
+    }
+    expect(numbers).toEqual(['12', '12', '', '12', '']);
+
+    await type('Unit/suite/apt. (optional)', '7');
+    await choose(WHITEHORSE);
+    expect(unit()).toBe('7');
+    await choose(OWN);
+    await save();
+    // The service of places knows no postal code of this street, and the stored one is still right.
+    expect(await saved()).toMatchObject({ unit: '7', city: 'Montreal', postalCode: 'H2J 2K8' });
   });
 
   test('without a postal code does not inherit the old one', async () => {

@@ -1,11 +1,12 @@
-import { useContext, useState, type Ref } from 'react';
-import { Field, useForm } from 'react-final-form';
+import { useContext, type Ref } from 'react';
+import { Field } from 'react-final-form';
 import { View, type LayoutChangeEvent, type LayoutRectangle } from 'react-native';
 
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Alert } from '@/components/kit/notices/Alert';
 import translate from '@/i18n';
 import { DayFieldFormComponent } from './date/DateField';
+import { CompanyField } from './fields/CompanyField';
 import { ContactField } from './fields/ContactField';
 import { ProvinceField, ResidenceField } from './fields/dropDowns';
 import { TextareaInput } from './fields/TextareaInput';
@@ -14,8 +15,8 @@ import { useFieldRows, type FieldsHandle } from './fields/useFieldRows';
 import { FormErrorBanner } from './FormErrorBanner';
 import { RESIDENCE_TYPES } from './residenceTypes';
 import { FIELDS_ABOVE_ADDRESS, shownFields } from './shownFields';
-import type { PlaceParts } from './street/parsedAddress';
 import { SearchAddress } from './street/SearchAddress';
+import { useChosenPlace } from './street/useChosenPlace';
 import type {
   AddressDefaults,
   AddressErrors,
@@ -51,10 +52,9 @@ export function AddressFields({
   onLayoutChange,
   ref,
 }: Props) {
-  const form = useForm<AddressFormValues>();
   const area = useDeliveryArea(isDeliveryAddress);
   const refusalOf = useRefusals(isDeliveryAddress);
-  const [hasPlace, setHasPlace] = useState(false);
+  const { hasPlace, takePlace } = useChosenPlace(defaultData, area.checkPlace);
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const height = hasActiveZoomText ? '16' : '12';
   const boxHeight = hasActiveZoomText ? 'min-h-16' : 'min-h-12';
@@ -68,16 +68,6 @@ export function AddressFields({
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => onLayoutChange?.(name, nativeEvent.layout),
   });
 
-  // What the new place lacks is emptied: the old town's postal code must not go with the new street.
-  const takePlace = ({ city, province, postalCode }: PlaceParts) => {
-    area.checkPlace(postalCode);
-    setHasPlace(true);
-    form.batch(() => {
-      form.change('city', city);
-      form.change('province', province);
-      form.change('postalCode', postalCode);
-    });
-  };
   const storedPlace = hasPlace ? {} : defaultData;
   const isOffice = RESIDENCE_TYPES[address.residenceType ?? ''] === 'office';
 
@@ -126,14 +116,7 @@ export function AddressFields({
               />
             )}
           </Field>
-          <TextField
-            name="company"
-            placeholder={translate('deliveryAddress.placeholders.company')}
-            height={height}
-            editable={isOffice}
-            textInputClasses={isOffice ? '' : 'bg-gray-100 border-gray-300'}
-            autoFillValue={defaultData.company ?? ''}
-          />
+          <CompanyField isOffice={isOffice} height={height} autoFillValue={defaultData.company} />
         </View>
       )}
       <View {...row('city')}>

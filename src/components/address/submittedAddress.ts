@@ -8,7 +8,8 @@ export const COUNTRY_CODE = { CANADA: 'CA' } as const;
 
 /** The values of a valid form with codes for its labels. `id` is that of the stored address. */
 export function toSubmittedAddress(values: AddressFormValues, id?: number): SubmittedAddress {
-  const { residenceType, street = '', city = '', province = '', ...others } = values;
+  const { residenceType = '', company, street = '', city = '', province = '', ...others } = values;
+  const residence = RESIDENCE_TYPES[residenceType];
   return {
     ...others,
     street,
@@ -17,7 +18,8 @@ export function toSubmittedAddress(values: AddressFormValues, id?: number): Subm
     provinceCode: PROVINCE_LIST_CODE[province] ?? '',
     postalCode: plainPostalCode(values.postalCode),
     country: COUNTRY_CODE.CANADA,
-    ...(residenceType ? { residenceType: RESIDENCE_TYPES[residenceType] } : {}),
+    ...(residence && { residenceType: residence }),
+    ...(company && residence === 'office' && { company }),
     ...(id ? { id } : {}),
   };
 }

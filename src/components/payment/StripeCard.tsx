@@ -10,6 +10,7 @@ import translate from '@/i18n';
 import type { SavePurpose } from '@/state/payment/actions';
 import { CardFields } from './entry/CardFields';
 import { useCardSave } from './entry/useCardSave';
+import { KeptWhileHidden } from './KeptWhileHidden';
 import { initializeStripe, usePaymentProvider } from './usePaymentProvider';
 import { useWaitingReminder } from './useWaitingReminder';
 
@@ -61,7 +62,7 @@ export function StripeCard({
           <BusyOverlay />
         </View>
       )}
-      {provider === 'ready' && isOpen && (
+      <KeptWhileHidden isShown={provider === 'ready' && isOpen}>
         <CardFields
           cardSave={cardSave}
           buttonText={buttonText}
@@ -69,7 +70,7 @@ export function StripeCard({
           isAddressValidation={isAddressValidation}
           isReactivation={isReactivation}
         />
-      )}
+      </KeptWhileHidden>
       {onClose && showCancelButton && (
         <ButtonWithLogAnalyticsOnPress
           testID="cancel-payment-info"

@@ -1,15 +1,15 @@
 import { BaseText } from '@/components/kit/text/BaseText';
 import translate from '@/i18n';
 import type { PendingProfileUpdate } from '@/state/payment/pendingProfileUpdate';
-import { formatAddress, formatAddressToCamelCase } from '@/state/user/address';
+import { formatAddress, formatAddressToCamelCase, withUnit } from '@/state/user/address';
 
 /** Tells who has not come from the address form what else their card will confirm. */
 export function WaitingChange({ change }: { change?: PendingProfileUpdate }) {
   if (!change) return null;
-  const { street, city, provinceCode, postalCode } = formatAddressToCamelCase(
+  const { street, unit, city, provinceCode, postalCode } = formatAddressToCamelCase(
     change.addressFormatted,
   );
-  const address = formatAddress(street, city, provinceCode, postalCode);
+  const address = formatAddress(withUnit(street, unit), city, provinceCode, postalCode);
   return (
     <BaseText classes="text-sm mb-3" text={translate('paymentForm.changeWaits', { address })} />
   );

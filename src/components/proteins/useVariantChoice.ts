@@ -54,7 +54,7 @@ export function useVariantChoice(
       !requestState || requestState === STATES.FETCHING || (isChoice && knowledge === 'unread'),
     hasFailed: requestState === STATES.ERROR || (isChoice && knowledge === 'failed' && !isClosed),
     retry: () => {
-      if (requestState === STATES.ERROR) readVariants();
+      readVariants();
       if (knowledge === 'failed') readAgain();
     },
   };

@@ -4,7 +4,7 @@ import { IMAGE_BASE_URL, imageDomainWithoutSlash } from '@/services/images';
 import { setCart } from '@/state/cart/actions';
 import type { CartLineProduct } from '@/state/cart/types';
 import type { AppAction, FetchAction } from '@/state/contract';
-import { setDeliveryDate, setDeliveryFromUser } from '@/state/delivery/actions';
+import { setCutoffPassed, setDeliveryDate, setDeliveryFromUser } from '@/state/delivery/actions';
 import type { ProductDetailRecord } from '@/state/productDetail/types';
 import type { ProductHit } from '@/state/products/model';
 import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
@@ -137,6 +137,39 @@ describe('in a current week', () => {
     await holds({ sku: SKU, protein: [{ sku: 'PR-SHRIMP' }] });
     expect(protein(/Chicken/)).toBeChecked();
     expect(screen.getByText('Update now')).toBeOnTheScreen();
+  });
+
+  test('no protein is told of before the box has been read', async () => {
+    const { answer, asked, fail, holds } = await openPage(
+      { showAddToCartButton: false },
+      { unread: true },
+    );
+    await answer(withProteins);
+    expect(asked('cart/FETCHING')).toHaveLength(1);
+    expect(screen.getByTestId('product-detail-skeleton')).toBeOnTheScreen();
+
+    await fail('cart/FETCHING');
+    expect(screen.getByText('We couldn’t load the protein options.')).toBeOnTheScreen();
+    expect(screen.getByText('May Contain: Shellfish, Milk')).toBeOnTheScreen();
+    expect(screen.queryByText(/cals/)).toBeNull();
+    expect(bar()).toBeNull();
+
+    await fireEvent.press(screen.getByText('Try again'));
+    await holds({ sku: SKU, protein: [{ sku: 'PR-SHRIMP' }] });
+    expect(protein(/Shrimp/)).toBeChecked();
+    expect(screen.getByText('Contains: Shellfish, Milk')).toBeOnTheScreen();
+    await fireEvent.press(protein(/Chicken/));
+    expect(screen.getByText('Update now')).toBeOnTheScreen();
+  });
+
+  test('the page goes on with what was pressed in the sheet, until its box is closed', async () => {
+    const { answer, dispatch } = await openPage({ pressedSku: 'PR-SHRIMP' });
+    await answer(withProteins);
+    expect(protein(/Shrimp/)).toBeChecked();
+    await dispatch(setCutoffPassed([WEEK], [WEEK]));
+    expect(protein(/Chicken/)).toBeChecked();
+    await fireEvent.press(protein(/Shrimp/));
+    expect(protein(/Chicken/)).toBeChecked();
   });
 
   test('a dish that is in the box without its extras shows what it holds by itself', async () => {

@@ -18,7 +18,7 @@ export type BoxKnowledge =
   | 'ordered';
 
 /** The service delivers on later days only, and the customer has no week left on that one. */
-function selectIsPast(state: RootState, date: string): boolean {
+export function selectIsPast(state: RootState, date: string): boolean {
   const week = selectWeek(state, date);
   const { earliest_delivery_date: earliest } = state.userReducer.user ?? {};
   return (!week || !!week.isUnlisted) && !!date && !!earliest && date < earliest;

@@ -1,5 +1,5 @@
 import type { AppMiddleware, RootState } from '../contract';
-import { bare } from '../user/address';
+import { plain } from '../user/address';
 import { setBoxesSentTo } from './actions';
 import { selectWeek } from './selectors';
 import { selectDatesOnTheirWay } from './weekState';
@@ -19,7 +19,7 @@ export const keepBoxAddresses: AppMiddleware =
     const isMoveElsewhere = action.type === 'user/SET';
     if (!isMoveElsewhere && action.type !== 'user/USER_ADDRESS_SAVE') return;
     const [street, newStreet] = [streetIn(before), streetIn(getState())];
-    if (!street || !newStreet || bare(street) === bare(newStreet)) return;
+    if (!street || !newStreet || plain(street) === plain(newStreet)) return;
     // Which came first, a cut-off that only the phone's clock has told or a move elsewhere, nobody knows.
     const dates = selectDatesOnTheirWay(before).filter(
       (date) => !isMoveElsewhere || !selectWeek(before, date)?.isPastCutoff,
@@ -37,7 +37,7 @@ export function selectBoxesSentElsewhere(state: RootState): Readonly<Record<stri
   return Object.fromEntries(
     selectDatesOnTheirWay(state).flatMap((date) => {
       const street = boxesSentTo[date];
-      return street && bare(street) !== bare(streetIn(state)) ? [[date, street]] : [];
+      return street && plain(street) !== plain(streetIn(state)) ? [[date, street]] : [];
     }),
   );
 }

@@ -1,5 +1,6 @@
 import { writeDate } from '@/formatting/dates';
 import { unlessJustRead } from '../ask';
+import { selectIsPast } from '../box/knowledge';
 import { deleteCart, fetchCart } from '../cart/actions';
 import type { StoreAccess } from '../contract';
 import { fetchCouponId } from '../coupon/actions';
@@ -74,22 +75,32 @@ export function catchUpOnFutureWeeks({ dispatch, getState }: StoreAccess): void 
  * carts that are held beside the selected week's follow, as far as the cache lets them be read.
  */
 export function catchUpOnCarts({ dispatch, getState }: StoreAccess): void {
-  const { cartReducer, deliveryReducer } = getState();
+  const state = getState();
+  const { cartReducer, deliveryReducer } = state;
   for (const [deliveryDate, { cart }] of Object.entries(cartReducer)) {
     const { id: cartId, facility } =
       findWeek(deliveryReducer.userDeliveryDates, deliveryDate) ?? {};
     if (!cartId) {
-      if (cart?.type === CART_TYPES.CURATED) dispatch(deleteCart(deliveryDate));
+      // Only its cart tells with which proteins a box has left.
+      const mayBeOnItsWay = selectIsPast(state, deliveryDate);
+      if (cart?.type === CART_TYPES.CURATED && !mayBeOnItsWay) dispatch(deleteCart(deliveryDate));
     } else if (deliveryDate !== deliveryReducer.deliveryDate) {
       dispatch(fetchCart({ cartId, deliveryDate, facility: facility?.facility_label }));
     }
   }
 }
 
-/** What is held of the menus and boxes before the first week that anybody can still look at. */
+/**
+ * What is held of the menus and boxes before the first week that anybody can still look at. A box that has
+ * left is looked at until it is there.
+ */
 export function forgetPastWeeks({ dispatch, getState }: StoreAccess): void {
   const { earliest_delivery_date } = getState().userReducer.user ?? {};
   const dates = selectUserDeliveryDates(getState()).map(({ deliveryDate }) => deliveryDate);
-  const [firstDate] = [...dates, earliest_delivery_date].filter((date) => !!date).sort();
-  if (firstDate) dispatch({ type: 'delivery/WEEKS_OVER', firstDate });
+  const [firstWeek] = [...dates, earliest_delivery_date].filter((date) => !!date).sort();
+  const today = writeDate(new Date(), 'yyyy-MM-dd');
+  if (firstWeek) {
+    const firstDate = firstWeek < today ? firstWeek : today;
+    dispatch({ type: 'delivery/WEEKS_OVER', firstDate });
+  }
 }

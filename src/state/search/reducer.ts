@@ -1,6 +1,7 @@
 import { getError, type ErrorInfo } from '../apiErrors';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import { forgetPast } from '../forgetPast';
+import { withoutFilter } from './allergens/choices';
 import { isSameFilter, type AppliedFilter, type SearchKeyModel } from './types';
 
 declare module '../contract' {
@@ -76,7 +77,7 @@ export const searchReducer = createReducer<SearchState>(initialState, {
       : { ...state, appliedFilters: [...state.appliedFilters, filter] },
   'search/REMOVE_APPLIED_FILTER': (state, { filter }) => ({
     ...state,
-    appliedFilters: state.appliedFilters.filter((applied) => !isSameFilter(applied, filter)),
+    appliedFilters: withoutFilter(state.appliedFilters, filter),
   }),
   'search/SET_ORIGINAL_ALLERGENS': (state, { allergens = {} }) => ({
     ...state,

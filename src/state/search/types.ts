@@ -37,6 +37,10 @@ export interface AllergenFilter extends Filter {
   /** One ingredient, or a whole group of them. */
   itemType: typeof ITEM_TYPE_ITEM | typeof ITEM_TYPE_GROUP;
   value: AllergenKey;
+  /** Of a group: what was avoided of it before. That stays when the group goes. */
+  replaced?: readonly AllergenFilter[];
+  /** Nobody ticked this ingredient: its group was, and then another one of it allowed. */
+  isRestOfGroup?: boolean;
 }
 
 export type AppliedFilter = PriceFilter | RangeFilter | ProteinFilter | AllergenFilter;

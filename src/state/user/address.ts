@@ -7,12 +7,22 @@ export const getLatestUserAddress = (
   addresses?: readonly ApiAddress[] | null,
 ): ApiAddress | undefined => addresses?.find((address) => address.is_default === true);
 
-/** Without blanks and in capitals, as one postal code is compared with another. */
-export const bare = (text?: string | null): string => (text ?? '').replace(/\s/g, '').toUpperCase();
+const ACCENTS = /[\u0300-\u036f]/g;
 
-/** In all that a form can change. The service may tidy capitals and blanks. */
+/** As one street or town is compared with another: "montreal" is "Montréal". */
+export const plain = (text?: string | null): string =>
+  (text ?? '').normalize('NFD').replace(ACCENTS, '').replace(/\s+/g, ' ').trim().toUpperCase();
+
+/** The same without blanks, for postal codes. */
+export const bare = (text?: string | null): string => plain(text).replaceAll(' ', '');
+
+/** In all that a form can change. The service may tidy capitals, accents and blanks. */
 export const isSameAddress = (one: AddressBody, other: AddressBody): boolean =>
   ADDRESS_FIELDS.every(([, name]) => bare(one[name]) === bare(other[name]));
+
+/** A street with its apartment, as every page shows it that tells where somebody lives. */
+export const withUnit = (street = '', unit?: string | null): string =>
+  street && unit?.trim() ? `${street}, ${unit.trim()}` : street;
 
 /** The postal code of the customer's address, where their record was made for another place. */
 export function homeElsewhere(user: ApiUser): string | undefined {

@@ -1,5 +1,5 @@
 import { formatContact } from '@/formatting/phoneNumbers';
-import { bare } from '@/state/user/address';
+import { bare, plain } from '@/state/user/address';
 import {
   ADDRESS_FIELDS,
   CONTACT_FIELDS,
@@ -38,16 +38,19 @@ export function checkUpdatedProfileFields(
   address: AddressModel = {},
   contact: ContactTexts = {},
 ): ProfileChanges {
-  const held = { ...address, ...toOurs(CONTACT_FIELDS, contact) };
+  const held: Values = { ...address, ...toOurs(CONTACT_FIELDS, contact) };
   const changedFields = [...CONTACT_FIELDS, ...ADDRESS_FIELDS].flatMap(([field]) =>
     isSame(field, values, held) ? [] : field,
   );
   const isChanged = (field: ProfileField) => changedFields.includes(field);
+  // "Montréal" in place of "Montreal" is saved, and nobody has moved.
+  const isMove = (field: ProfileField) =>
+    isChanged(field) && plain(values[field]) !== plain(held[field]);
   const isUserChanged = CONTACT_FIELDS.some(([field]) => isChanged(field));
   const isAddressChanged = ADDRESS_FIELDS.some(([field]) => isChanged(field));
   return {
     changedFields,
-    requiredFieldsUpdated: FIELDS_CONFIRMED_BY_CARD.some(isChanged),
+    requiredFieldsUpdated: FIELDS_CONFIRMED_BY_CARD.some(isMove),
     onlyUserUpdated: isUserChanged && !isAddressChanged,
     onlyAddressUpdated: isAddressChanged && !isUserChanged,
   };

@@ -58,6 +58,7 @@ test.each([
   [{ company: 'Maple Inc.' }, ['saved', ADDRESS]],
   [{ lastName: 'Roy', unit: '4B' }, ['saved', USER, ADDRESS]],
   [{ phone: '+1 514 555-1234', unit: '4B' }, ['saved', ADDRESS]],
+  [{ street: '12 maple street', city: 'Töronto' }, ['saved', ADDRESS]],
   [{ phone: '(514) 555-9999' }, ['needsCard']],
   [{ street: '14 Maple Street' }, ['needsCard']],
   [{ postalCode: 'M5V 2T7' }, ['needsCard']],

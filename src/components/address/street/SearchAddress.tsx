@@ -4,14 +4,15 @@ import { View } from 'react-native';
 import { Input } from '@/components/kit/inputs/Input';
 import type { FieldInput, FieldMeta } from '@/components/kit/inputs/Input/fieldTypes';
 import translate from '@/i18n';
-import { readPlace, type PlaceParts } from './parsedAddress';
+import { plain } from '@/state/user/address';
+import { readPlace, type ParsedAddress } from './parsedAddress';
 import { Suggestions } from './Suggestions';
 import { usePlaceSearch } from './usePlaceSearch';
 
 interface Props {
   input: FieldInput;
   meta: FieldMeta & { submitFailed?: boolean };
-  onAddressSelected: (parts: PlaceParts) => void;
+  onAddressSelected: (place: ParsedAddress) => void;
   /** The stored street. */
   autoFillValue?: string;
   placeholder: string;
@@ -41,9 +42,9 @@ export function SearchAddress({
   };
 
   const { search, suggest, choose, close, tryAgain } = usePlaceSearch((place) => {
-    const { addressName, addressData } = readPlace(place);
-    onAddressSelected(addressData);
-    hold(addressName);
+    const found = readPlace(place);
+    onAddressSelected(found);
+    hold(found.addressName);
     input.onBlur();
   });
 
@@ -55,13 +56,13 @@ export function SearchAddress({
 
   const type = (typed: string) => {
     setText(typed);
-    input.onChange(typed.trim() === held.trim() ? held : '');
+    input.onChange(plain(typed) === plain(held) ? held : '');
     // The held street is looked up too: another town may have one of that name.
     if (typed.trim() === '') close();
     else suggest(typed);
   };
 
-  const isOpen = text.trim() !== '' && text.trim() !== held.trim();
+  const isOpen = text.trim() !== '' && plain(text) !== plain(held);
   // Pressing a suggestion takes the focus away. A message that came then would move the list.
   const isChoosing = meta.active || search.state !== 'closed';
   const touched = meta.submitFailed || (meta.touched && !isChoosing);

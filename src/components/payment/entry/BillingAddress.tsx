@@ -9,6 +9,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import type { BillingAddress as Billing } from '@/services/payment';
+import { KeptWhileHidden } from '../KeptWhileHidden';
 
 interface Props {
   /** Without one, the fields are open. */
@@ -34,6 +35,7 @@ export function BillingAddress({
   const [isTicked, setTicked] = useState(true);
   const stored = useAppSelector((state) => state.userReducer.billingAddress);
   const known = stored ?? deliveryAddress;
+  const usesDelivery = deliveryAddress && isTicked;
   return (
     <View style={tailwind('mt-5')}>
       <TitleText text={translate('paymentForm.billingAddress')} classes="text-base" />
@@ -45,7 +47,7 @@ export function BillingAddress({
           checkboxClasses="py-3"
         />
       )}
-      {deliveryAddress && isTicked ? (
+      {usesDelivery && (
         <View style={tailwind('mt-2')}>
           <ButtontWithLoader
             testID="update-payment-info"
@@ -56,7 +58,8 @@ export function BillingAddress({
             {buttonText}
           </ButtontWithLoader>
         </View>
-      ) : (
+      )}
+      <KeptWhileHidden isShown={!usesDelivery}>
         <Address
           isAddressEditing
           isAddressFieldsOnly
@@ -82,7 +85,7 @@ export function BillingAddress({
             )
           }
         />
-      )}
+      </KeptWhileHidden>
     </View>
   );
 }

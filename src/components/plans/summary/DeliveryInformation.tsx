@@ -11,6 +11,7 @@ import { formatPostalCode } from '@/formatting/postalCodes';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { hasLongTexts } from '@/i18n/language';
+import { withUnit } from '@/state/user/address';
 import type { AddressModel } from '@/state/user/types';
 import { MealsDetailsFooter } from './MealsDetailsFooter';
 import { SkipWeekTextSection } from './SkipWeekTextSection';
@@ -91,7 +92,7 @@ const Fact = ({ heading, text }: { heading: string; text: string }) => (
 );
 
 /** "12 Main St, Toronto ON M5V 2T6", without the gaps of what is missing. */
-function inOneLine({ street, city, provinceCode, postalCode }: AddressModel): string {
+function inOneLine({ street, unit, city, provinceCode, postalCode }: AddressModel): string {
   const place = [city, provinceCode, formatPostalCode(postalCode)].filter(Boolean).join(' ');
-  return [street, place].filter(Boolean).join(', ');
+  return [withUnit(street, unit), place].filter(Boolean).join(', ');
 }

@@ -36,6 +36,8 @@ export function useProductInCart(
       ? selectProteinInBox(state, deliveryDate, sku, selectProteinOptions(state, proteins))
       : undefined,
   );
+  // The menu may have found the dish by another protein, such as one that was filtered for.
+  const shownProtein = chosenProtein ?? proteins?.find(({ isPrimary }) => isPrimary);
   const chosenVariant = useVariantInCart(
     isV3Week || isWeekSkipped ? undefined : proteinVariants,
     deliveryDate,
@@ -52,7 +54,7 @@ export function useProductInCart(
   return {
     isProteinCustomizable,
     isWeekSkipped,
-    /** The product with the protein that is in the box: price and calories are of that one. */
+    /** The product with the protein in the box, else its usual one: price and calories are of that. */
     asInBox: {
       ...product,
       price:
@@ -62,8 +64,8 @@ export function useProductInCart(
           : withSurcharge(price, surchargeOf(chosenProtein, proteins))),
       calories:
         variantInBox?.calories ??
-        (chosenProtein
-          ? Number(dietOf(product, chosenProtein).calories) || undefined
+        (shownProtein
+          ? Number(dietOf(product, shownProtein).calories) || undefined
           : product.calories),
     },
     card: {

@@ -7,6 +7,7 @@ import { useCloseScreen } from '@/hooks/useCloseScreen';
 import { useReturnToTab } from '@/hooks/useReturnToTab';
 import translate from '@/i18n';
 import { selectBoxesSentElsewhere } from '@/state/delivery/boxAddresses';
+import { withUnit } from '@/state/user/address';
 import { BoxesSentElsewhere } from './BoxesSentElsewhere';
 import { EditDeliveryAddress } from './EditDeliveryAddress';
 import { EditPostalCode } from './EditPostalCode';
@@ -15,7 +16,7 @@ import { EditPostalCode } from './EditPostalCode';
 export function ChangeDeliveryAddress() {
   const close = useCloseScreen();
   useReturnToTab();
-  const street = useAppSelector((state) => state.userReducer.address?.street);
+  const { street, unit } = useAppSelector((state) => state.userReducer.address) ?? {};
   const sentElsewhere = useAppSelector(selectBoxesSentElsewhere, shallowEqual);
   const isSentElsewhere = Object.keys(sentElsewhere).length > 0;
   // Only who has a plan is promised an order, or whose box has left.
@@ -32,7 +33,11 @@ export function ChangeDeliveryAddress() {
       hasTabs
     >
       {street && isSentElsewhere && <BoxesSentElsewhere streets={sentElsewhere} />}
-      {street ? <EditDeliveryAddress userAddress={street} /> : <EditPostalCode onSaved={close} />}
+      {street ? (
+        <EditDeliveryAddress userAddress={withUnit(street, unit)} />
+      ) : (
+        <EditPostalCode onSaved={close} />
+      )}
     </ModalPage>
   );
 }

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
@@ -41,6 +42,14 @@ export function GiftCardScreen() {
   useLayoutEffect(() => {
     store.dispatch(clearGiftCardError());
   }, [store]);
+
+  // The tab may keep this page for days, and the good news would read like that of a second card.
+  const isFocused = useIsFocused();
+  useLayoutEffect(() => {
+    if (store.getState().giftCardReducer.state === STATES.SUCCESS) {
+      store.dispatch(clearGiftCardError());
+    }
+  }, [store, isFocused]);
 
   return (
     <SecondaryPage

@@ -12,7 +12,7 @@ import { formatContact } from '@/formatting/phoneNumbers';
 import { useCurrentAddress, useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
-import { capitalizeFirstLetter, formatAddress } from '@/state/user/address';
+import { capitalizeFirstLetter, formatAddress, withUnit } from '@/state/user/address';
 import { UserProfileCard } from './UserProfileCard';
 
 /** Who gets the boxes, and where. */
@@ -21,7 +21,7 @@ export function UserProfileScreen() {
   const user = useCurrentUser();
   const address = useCurrentAddress();
   const isComplete = validateAddress(address);
-  const { street, city, provinceCode, postalCode, residenceType, deliveryInstructions } =
+  const { street, unit, city, provinceCode, postalCode, residenceType, deliveryInstructions } =
     address ?? {};
 
   return (
@@ -36,7 +36,9 @@ export function UserProfileScreen() {
           data={{
             fullName: validateFullName(user) ? `${user?.first_name} ${user?.last_name}` : '',
             phone: formatContact(user?.phone),
-            address: isComplete ? formatAddress(street, city, provinceCode, postalCode) : '',
+            address: isComplete
+              ? formatAddress(withUnit(street, unit), city, provinceCode, postalCode)
+              : '',
             typeOfResidence:
               RESIDENCE_NAMES[residenceType ?? ''] ?? capitalizeFirstLetter(residenceType),
             deliveryInstructions,

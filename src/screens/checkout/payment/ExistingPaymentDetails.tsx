@@ -8,7 +8,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { tWithComponent } from '@/components/kit/text/tWithComponent';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { formatAddress } from '@/state/user/address';
+import { formatAddress, withUnit } from '@/state/user/address';
 
 /** The card on file: its holder, its last digits and its billing address. */
 export function ExistingPaymentDetails() {
@@ -19,7 +19,12 @@ export function ExistingPaymentDetails() {
   // The provider has null for what it was not told, as with most cards from a wallet.
   const own = card.billing_address;
   const address = stored
-    ? formatAddress(stored.line1, stored.city, stored.state, stored.postalCode)
+    ? formatAddress(
+        withUnit(stored.line1, stored.line2),
+        stored.city,
+        stored.state,
+        stored.postalCode,
+      )
     : formatAddress(
         own?.address_line1 ?? '',
         own?.address_city ?? '',

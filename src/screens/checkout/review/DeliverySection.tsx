@@ -9,6 +9,7 @@ import type { RootParams } from '@/navigation/routes';
 import { selectBoxesSentElsewhere } from '@/state/delivery/boxAddresses';
 import { CheckoutAddressForm } from './CheckoutAddressForm';
 import { InfoViewCard } from './InfoViewCard';
+import { withUnit } from '@/state/user/address';
 import { ADD_INFO_STEPS, selectStep } from './steps';
 
 /** Where the box goes, or the form that asks for it. */
@@ -27,7 +28,7 @@ export function DeliverySection() {
   const place = formerStreet
     ? [formerStreet]
     : [
-        address?.street,
+        withUnit(address?.street, address?.unit),
         address?.city,
         address?.provinceCode,
         formatPostalCode(address?.postalCode),

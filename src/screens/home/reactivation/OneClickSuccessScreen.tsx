@@ -13,11 +13,11 @@ import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import type { RootState } from '@/state/contract';
 import { setOneClickReactivated } from '@/state/upsell/actions';
-import { capitalizeFirstLetter, formatAddress } from '@/state/user/address';
+import { capitalizeFirstLetter, formatAddress, withUnit } from '@/state/user/address';
 
 const selectAddressLine = ({ userReducer: { address } }: RootState): string =>
   formatAddress(
-    address?.street,
+    withUnit(address?.street, address?.unit),
     address?.city,
     address?.provinceCode,
     address?.postalCode,

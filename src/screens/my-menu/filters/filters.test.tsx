@@ -99,6 +99,20 @@ test('boxes, pills and count agree, and "Clear all" ends it all', async () => {
   expect(screen.getByLabelText('Search products')).toHaveDisplayValue('');
 });
 
+test('"Tree nuts" ticked and taken away again leaves the almonds that were ticked before', async () => {
+  await open();
+  await menuHas('Almonds', 'Walnuts');
+  await press('Ingredients to avoid');
+  await press('Tree nuts: choose one by one');
+  await user.press(box('Almonds'));
+  await user.press(box('Tree nuts'));
+  expect(pills()).toEqual(['Avoid Tree nuts']);
+  await press('Remove the filter Avoid Tree nuts');
+  expect(pills()).toEqual(['Avoid Almonds']);
+  expect(box('Almonds')).toBeChecked();
+  expect(box('Walnuts')).not.toBeChecked();
+});
+
 test('lists that could not be loaded say so, and can be had after all', async () => {
   const store = await open();
   await press('Ingredients to avoid');

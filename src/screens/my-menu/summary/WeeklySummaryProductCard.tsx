@@ -29,7 +29,7 @@ export function WeeklySummaryProductCard({ line, deliveryDate, ...page }: Props)
   const servings = line.product.package_quantity?.quantity ?? 0;
   const pictured = { ...product, quantity: { ...product.quantity, quantity: servings } };
   const isV3Week = useCheckAlgoliaV3Index(deliveryDate);
-  const { hasVariants, proteinImageForOverlay } = useAppSelector((state) =>
+  const { hasVariants, proteinVariants, proteinImageForOverlay } = useAppSelector((state) =>
     selectProductVariantInfo(state, variants, lineSkuOf(line.product), isV3Week),
   );
   const { superTags } = useProductTags(product.tags);
@@ -43,6 +43,9 @@ export function WeeklySummaryProductCard({ line, deliveryDate, ...page }: Props)
       deliveryDate={deliveryDate}
       superTag={superTags[0]}
       hasVariants={hasVariants || !!protein?.length}
+      areAnyProductVariantsInCart={
+        isV3Week ? undefined : proteinVariants?.find(({ sku }) => sku === product.sku)
+      }
       proteinImageForOverlay={proteinImageForOverlay}
       showAddedToCartOverlay={false}
       isPDP

@@ -124,6 +124,44 @@ describe.each(Object.values(LANGUAGES))('on a phone in %s', (language) => {
     expect(pillsOf(app.handleToggleAllergenGroup(onlySalmon, nextWeek))).toEqual([fish]);
   });
 
+  test.each<[string, (AllergenKey | 'fish')[], AllergenKey[]]>([
+    ['what was ticked before it', ['salmon', 'fish', 'fish'], ['salmon']],
+    [
+      'all that was ticked one by one',
+      ['salmon', 'cod', 'trout', 'fish'],
+      ['salmon', 'cod', 'trout'],
+    ],
+    [
+      'what was ticked before another one was allowed',
+      ['cod', 'fish', 'salmon', 'salmon', 'fish'],
+      ['cod', 'salmon'],
+    ],
+    ['nothing that only the group had named', ['fish', 'salmon', 'salmon', 'fish'], ['salmon']],
+  ])('a group that is allowed again leaves %s', (_, presses, left) => {
+    const row = rowFor(salmon, cod, trout);
+    const filters = presses.reduce<readonly AppliedFilter[]>(
+      (all, key) =>
+        key === 'fish'
+          ? app.handleToggleAllergenGroup(all, row)
+          : app.handleToggleAllergen(all, row, key),
+      [],
+    );
+    expect(pillsOf(filters)).toEqual(left.map(app.translateLabel));
+  });
+
+  test('a look at the whole group, by its box or its pill, leaves "all but salmon"', () => {
+    const row = rowFor(salmon, cod);
+    const butSalmon = app.handleToggleAllergen(
+      app.handleToggleAllergenGroup([], row),
+      row,
+      'salmon',
+    );
+    const whole = app.handleToggleAllergenGroup(butSalmon, row);
+    expect(pillsOf(whole)).toEqual([fish]);
+    expect(app.handleToggleAllergenGroup(whole, row)).toEqual(butSalmon);
+    expect(app.withoutFilter(whole, { type: 'allergens', id: fish })).toEqual(butSalmon);
+  });
+
   test('a protein of the same name neither counts as avoided nor is taken away', () => {
     const protein = {
       type: 'proteins',

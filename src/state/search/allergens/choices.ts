@@ -38,10 +38,32 @@ const without = (filters: Filters, keys: readonly AllergenKey[]): Filters =>
 export const isAvoided = (filters: Filters, group: AllergenGroup, key = group.label): boolean =>
   has(filters, group.label) || has(filters, key);
 
-export function handleToggleAllergenGroup(filters: Filters, group: AllergenGroup): Filters {
-  const others = without(filters, [group.label, ...(group.childrenKeys ?? [])]);
-  return has(filters, group.label) ? others : [...others, filterOf(group)];
-}
+/** Who ticked almonds still avoids them when all nuts, ticked later, are allowed again. */
+export const withoutFilter = (filters: Filters, removed: FilterIdentity): Filters =>
+  filters.flatMap((filter) => {
+    if (!isSameFilter(filter, removed)) return filter;
+    return (filter.type === FILTER_TYPE_ALLERGENS && filter.replaced) || [];
+  });
+
+const partsOf = (filters: Filters, { childrenKeys = [] }: AllergenGroup): AllergenFilter[] =>
+  filters.filter(
+    (filter): filter is AllergenFilter =>
+      filter.type === FILTER_TYPE_ALLERGENS && childrenKeys.includes(filter.value),
+  );
+
+const withWhole = (
+  filters: Filters,
+  group: AllergenGroup,
+  replaced: readonly AllergenFilter[],
+): Filters => [
+  ...without(filters, group.childrenKeys ?? []),
+  { ...filterOf(group), ...(replaced.length > 0 && { replaced }) },
+];
+
+export const handleToggleAllergenGroup = (filters: Filters, group: AllergenGroup): Filters =>
+  has(filters, group.label)
+    ? withoutFilter(filters, identityOf(group.label))
+    : withWhole(filters, group, partsOf(filters, group));
 
 export function handleToggleAllergen(
   filters: Filters,
@@ -49,13 +71,20 @@ export function handleToggleAllergen(
   key: AllergenKey,
 ): Filters {
   if (has(filters, group.label)) {
+    const alone = partsOf(withoutFilter(filters, identityOf(group.label)), group).filter(isAlone);
     // Who allows salmon has not allowed the tuna of next week.
     const rest = (group.childrenKeys ?? []).filter((other) => other !== key);
-    return [...without(filters, [group.label]), ...rest.map((label) => filterOf({ label }))];
+    return [
+      ...without(filters, [group.label]),
+      ...rest.map((label): AllergenFilter =>
+        has(alone, label) ? filterOf({ label }) : { ...filterOf({ label }), isRestOfGroup: true },
+      ),
+    ];
   }
   if (has(filters, key)) return without(filters, [key]);
-  const isLast = group.items.every((other) => other === key || has(filters, other));
-  return isLast
-    ? handleToggleAllergenGroup(filters, group)
-    : [...filters, filterOf({ label: key })];
+  const ticked = [...filters, filterOf({ label: key })];
+  const isLast = group.items.every((item) => has(ticked, item));
+  return isLast ? withWhole(ticked, group, partsOf(ticked, group).filter(isAlone)) : ticked;
 }
+
+const isAlone = ({ isRestOfGroup = false }: AllergenFilter): boolean => !isRestOfGroup;
