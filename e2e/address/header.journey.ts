@@ -61,6 +61,17 @@ journey(
 );
 
 journey(
+  'on the day of a delivery the header names it, as Home does',
+  { clock: '2026-05-06T08:00-04:00', scenario: 'newcomer and subscriber' },
+  async ({ page, logsIn, press, sees }) => {
+    await logsIn();
+    await sees('On its way');
+    await press('Kindrell');
+    await page.getByRole('link', { name: 'Deliver Today' }).filter({ visible: true }).waitFor();
+  },
+);
+
+journey(
   'who moves while a box is on its way reads that it goes to the former address',
   { scenario: 'order on its way', clock: IN_MARCH },
   async ({ page, logsIn, press, sees }) => {

@@ -71,6 +71,40 @@ journey(
 );
 
 journey(
+  'a press that leaves too little in the box says so in sight, and moves no line',
+  { scenario: 'subscriber with three weeks', clock: IN_MAY },
+  async (tools) => {
+    const { page, press, sees, missesSight } = tools;
+    await opensCart(tools);
+    const lines = page.getByTestId(/^cart-item__remove-button/);
+    // However far the page was scrolled for a press.
+    const place = () =>
+      lines.first().evaluate((line) => {
+        let { top } = line.getBoundingClientRect();
+        for (let part = line.parentElement; part; part = part.parentElement) top += part.scrollTop;
+        return top;
+      });
+    await sees(/more for FREE delivery!$/);
+    const before = await place();
+    for (const left of [2, 1]) {
+      await press(lines.last());
+      await lines.nth(left).waitFor({ state: 'detached' });
+    }
+    const header = page.getByRole('alert').filter({ hasText: 'Add $5.04 more to your order!' });
+    await header.getByText('You’ll need a total of $45 to schedule your order.').waitFor();
+    const { y = 0, height = 0 } = (await header.boundingBox()) ?? {};
+    assert.ok(y > 0 && y + height < before, 'It is out of sight.');
+    await page.getByRole('progressbar', { name: /FREE delivery/ }).waitFor({ state: 'detached' });
+    assert.equal(await place(), before);
+
+    await counterOf(page, 'cart-item__counter-0').plus();
+    await missesSight(/to schedule your order/);
+    await sees(/more for FREE delivery!$/);
+    assert.equal(await place(), before);
+  },
+);
+
+journey(
   'a change or a refresh that fails in the cart is told, and the next press works',
   { scenario: 'subscriber with three weeks', clock: IN_MAY },
   async (tools) => {

@@ -131,6 +131,8 @@ const WAYS: {
       await press('Accept offer');
       await opensInAccount(page, 'ReactivationPlanSelection');
       await press(page.getByTestId('meal-plan-classic'));
+      await press(page.getByTestId('plan-recipe-card-2'));
+      await press(page.getByTestId('plan-serving-card-2'));
       await sees('2 meals for 2 people per week');
       await press('Update');
       await opensInAccount(page, 'ReactivationUpdateAddress');

@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { counterOf } from '../cart/box.ts';
+import { rowOf } from '../home/home.ts';
 import { journey } from '../kit/journey.ts';
 import { personAt } from '../kit/person.ts';
 import { phoneOf } from '../kit/phone.ts';
@@ -59,6 +60,48 @@ journey(
     await sees('$12.50');
     await press('Home');
     await sees(NEXT);
+  },
+);
+
+journey(
+  'a box of groceries is promised no discount, after a restart neither',
+  FOUR_BOXES,
+  async (tools) => {
+    const { page, service, logsIn, press, sees } = tools;
+    const [first, second] = ['2026-03-10', '2026-03-17'].map((date) => rowOf(page, date));
+    const offers = (row = first) => row?.getByTestId('discount-banner');
+    await logsIn();
+    await offers()?.getByText('You are getting 30% off').waitFor();
+    await phoneOf(page).opens('Cart', {});
+    const lines = page.getByTestId(/^cart-item__remove-button/);
+    await lines.first().waitFor();
+    for (let left = await lines.count(); left > 0; left -= 1) {
+      await press(lines.first());
+      await lines.nth(left - 1).waitFor({ state: 'detached' });
+    }
+    await press('Add to Cart: Bananas');
+    await lines.first().waitFor();
+    await phoneOf(page).pressBack();
+    await offers()?.waitFor({ state: 'detached' });
+    await offers(second)
+      ?.getByText(/30% off/)
+      .waitFor();
+
+    await press('My Menu');
+    await sees(/Bananas/);
+    await page
+      .getByTestId('discount-banner')
+      .filter({ visible: true })
+      .waitFor({ state: 'detached' });
+
+    await press('Home');
+    const reads = (await service.requests('/api/cart/*')).length;
+    await page.reload();
+    await service.answered('/api/cart/*', reads + 1);
+    await offers(second)
+      ?.getByText(/30% off/)
+      .waitFor();
+    assert.equal(await offers()?.count(), 0);
   },
 );
 

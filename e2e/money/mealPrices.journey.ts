@@ -28,14 +28,14 @@ const DISHES: Dish[] = [
     plan: 'meal kits',
     language: 'fr',
     sku: 'RTC-102',
-    words: '+ 4,00 $ par portion',
+    words: '13,99 $ par portion',
     charged: 4 * 1399,
   },
   {
     plan: 'ready meals',
     language: 'en',
     sku: 'RTE-702',
-    words: 'Save $2.00 per serving',
+    words: '$10.99 per serving',
     charged: 1099,
   },
   {
@@ -83,13 +83,38 @@ for (const { plan, language, sku, protein, words, charged } of DISHES) {
   );
 }
 
+journey(
+  'a ninth ready meal in a plan of eight is told at its own price, until there is room for it',
+  { scenario: 'ready-to-eat plan', clock: IN_MAY },
+  async (tools) => {
+    const { page, press } = tools;
+    const [OWN, OF_PLAN] = ['$10.99 per serving', 'Save $2.00 per serving'];
+    await findsFirstCart(tools);
+    await press('My Menu');
+    await press('Change meals');
+    await press('Comfort food');
+    const card = page.getByTestId('product-card-lg-RTE-702');
+    await card.getByText(OWN).waitFor();
+    await press(card.getByTestId('add-to-cart-button-RTE-702'));
+    await card.getByTestId('add-to-cart-button-RTE-702-count').waitFor();
+
+    await phoneOf(page).opens('Cart', {});
+    const prices = page.getByTestId(/^cart-item__price-text/);
+    await prices.getByText(OWN).waitFor();
+    await press(page.getByTestId(/^cart-item__remove-button/).first());
+    await prices.getByText(OF_PLAN).waitFor();
+    await phoneOf(page).pressBack();
+    await card.getByText(OF_PLAN).waitFor();
+  },
+);
+
 for (const { scenario, language, salmon, shelf, words } of [
   {
     scenario: 'every row of the bill',
     language: 'en',
     salmon: 'Salmon',
     shelf: 'Classic',
-    words: '+ $3.50 per serving',
+    words: '$13.49 per serving',
   },
   {
     scenario: 'older menu generation',

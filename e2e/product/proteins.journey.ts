@@ -15,10 +15,10 @@ journey('the protein that is chosen is priced, added and swapped', CURRENT, asyn
   await logsIn();
   await opens(CHICKEN);
   await seesChosen('Chicken');
-  await bar.getByText('Included with your plan').waitFor();
+  await bar.getByText('$9.99 per serving').waitFor();
 
   await chooses('Salmon');
-  await bar.getByText('+ $3.50 per serving').waitFor();
+  await bar.getByText('$13.49 per serving').waitFor();
   await sees(/^Contains: .*Salmon|^Contains: .*Fish/);
   await press(/^Add to Cart/);
   await sees('Item added to cart');
@@ -105,7 +105,7 @@ for (const [start, line] of [
       await press(page.getByTestId(`add-to-cart-button-${CHICKEN}`));
       await seesChosen('Chicken');
       await chooses('Salmon');
-      await page.getByTestId('protein-sheet__price').getByText('+ $3.50 per serving').waitFor();
+      await page.getByTestId('protein-sheet__price').getByText('$13.49 per serving').waitFor();
       await pressTwice(page.getByRole('dialog').getByRole('button', { name: 'Add to Cart' }));
       await sees('Item added to cart');
       await missesSight('Customize Your Meal!');

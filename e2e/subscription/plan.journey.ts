@@ -22,7 +22,7 @@ journey(
     await press('Edit');
     await press(page.getByTestId('meal-plan-classic'));
     await press(page.getByTestId('plan-recipe-card-4'));
-    await sees('$95.92 ($11.99/serving)');
+    await sees('$191.84 ($11.99/serving)');
     await service.fail({ path: '/api/subscription/*/plan/*', status: 400, times: 1 });
     await press('Save');
     await sees(PROBLEM);
@@ -35,8 +35,8 @@ journey(
     await press('Save');
     await page.getByTestId('edit-flex-subscription-screen').waitFor({ state: 'detached' });
     await sees('4 recipes');
-    await sees('$95.92 ($11.99/serving)');
-    assert.deepEqual(await changesAsked(service), ['400 plan/103', '200 plan/103']);
+    await sees('$191.84 ($11.99/serving)');
+    assert.deepEqual(await changesAsked(service), ['400 plan/107', '200 plan/107']);
 
     await menu.opens();
     await menu.cards
@@ -67,6 +67,17 @@ journey(
     await newsOf('2026-05-12').waitFor();
     await newsOf('2026-05-26').waitFor();
 
+    // Only what was in sight has been read.
+    const leavesAndReturns = async () => {
+      await press('Account');
+      await press('Home');
+    };
+    await leavesAndReturns();
+    await newsOf('2026-05-12').waitFor({ state: 'detached' });
+    await newsOf('2026-05-26').scrollIntoViewIfNeeded();
+    await leavesAndReturns();
+    await newsOf('2026-05-26').waitFor({ state: 'detached' });
+
     await choosesMeals(2);
     await choosesDay(page, 'Thursday');
     await press('Save');
@@ -75,17 +86,27 @@ journey(
 );
 
 journey(
-  'a number of ready meals that is typed counts, also when Save follows at once',
+  'a number of ready meals may be typed slowly, and counts also when Save follows at once',
   { scenario: 'ready-to-eat plan', clock },
-  async ({ page, logsIn, press, sees }) => {
+  async ({ page, service, logsIn, press, sees }) => {
+    const OUT_OF_BOUNDS = 'Please select between 6 and 36 recipes';
     const count = page.getByTestId('heatneat-counter-input');
     await logsIn();
     await opensInAccount(page, 'UserSubscriptions');
     await press('Edit');
     await sees('$103.92 ($12.99/serving)');
+    await count.fill('1');
+    await sees(OUT_OF_BOUNDS);
+    await page.clock.runFor(5_000);
+    await count.press('End');
+    await count.press('2');
+    await sees('$155.88 ($12.99/serving)');
+
+    // The number that takes its place is seen before it can be saved.
     await count.fill('99');
-    await sees('Please select between 6 and 36 recipes');
+    await press(page.getByTestId('edit-subscription__confirm'));
     await sees('$467.64 ($12.99/serving)');
+    assert.deepEqual(await changesAsked(service), []);
     await count.fill('10');
     await press(page.getByTestId('edit-subscription__confirm'));
     await sees('10 recipes');

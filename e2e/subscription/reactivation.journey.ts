@@ -3,10 +3,10 @@ import assert from 'node:assert/strict';
 import { addressField, choosesStreet } from '../address/form.ts';
 import { choosesDate } from '../funnel/forms.ts';
 import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
 import type { Service } from '../kit/service.ts';
 import { clock } from '../menu/menu.ts';
 import { CARDS, entersCard } from '../payment/card.ts';
-import { asCustomer } from '../plans/amounts.ts';
 import { opensInAccount, PROBLEM } from './account.ts';
 
 const FORMER = { scenario: 'former subscriber', clock };
@@ -86,6 +86,27 @@ journey(
 );
 
 journey(
+  'who closes the reactivation is back in the tab in which she opened it',
+  FORMER,
+  async ({ page, logsIn, press, sees }) => {
+    const closes = async (tab: string) => {
+      await press(page.getByTestId('reactivation-screen').getByTestId('modal__close-button'));
+      await page.getByRole('tab', { name: tab, selected: true }).waitFor();
+    };
+    await logsIn();
+    await press('Accept offer');
+    await opensInAccount(page, 'ReactivationPlanSelection');
+    await press('Cancel');
+    await closes('Home');
+    await phoneOf(page).opens('MainTabs', { screen: 'AccountTab' });
+    await opensInAccount(page, 'UserSubscriptions');
+    await press('Reactivate');
+    await sees('First box total');
+    await closes('Account');
+  },
+);
+
+journey(
   'the address step stays until it is saved, and says when it is not',
   { ...FORMER, language: 'fr' },
   async ({ page, service, logsIn, press, sees }) => {
@@ -109,31 +130,41 @@ journey(
 );
 
 journey(
-  'a day that is not served any more is chosen anew, and counts once it is confirmed',
+  'a weekday that is not served gives way to the nearest, and comes back with the address that has it',
   FORMER,
   async ({ page, service, logsIn, press, sees }) => {
-    const CHOOSE = 'Choose a delivery day available for your new location.';
-    await (await asCustomer(service, 'camille@example.com')).movesTo('A1A 1A1');
+    const OTHER_DAY =
+      'We can’t deliver to your address on Tuesday. Your first box comes on Wednesday, May 13.';
+    const movesTo = async (street: string) => {
+      await opensInAccount(page, 'ReactivationUpdateAddress');
+      await choosesStreet(page, street);
+      await press('Update');
+      await entersCard(page, CARDS.good);
+      await press(page.getByTestId('update-payment-info'));
+    };
     await logsIn();
     await press('Accept offer');
-    await sees('Tuesday');
-    await sees(CHOOSE);
+    await movesTo('9 Water Street');
+    await sees(OTHER_DAY);
+    await sees('Wednesday');
 
-    await press('Reactivate');
-    await sees('Wednesday (May 13)');
+    // Neither "Cancel" nor "Update" chooses the day that stands there.
+    await opensInAccount(page, 'ReactivationUpdateAddress');
     await choosesDate(page, '2026-05-14');
     await sees('Thursday (May 14)');
     await press('Cancel');
-    await sees(CHOOSE);
-
-    await press('Reactivate');
+    await sees(OTHER_DAY);
+    await opensInAccount(page, 'ReactivationUpdateAddress');
     await sees('Wednesday (May 13)');
     await press('Update');
-    await sees('Wednesday');
+    await sees(OTHER_DAY);
+
+    await movesTo('4200 Rue Saint-Denis');
+    await sees('Tuesday');
     await press('Reactivate');
-    await sees('Wednesday, May 13, 2026.');
+    await sees('Tuesday, May 12, 2026.');
     const { delivery_day, initial_cycle_date } = await lastOrder(service);
-    assert.deepEqual([delivery_day, initial_cycle_date], ['WEDNESDAY', '2026-05-13']);
+    assert.deepEqual([delivery_day, initial_cycle_date], ['TUESDAY', '2026-05-12']);
   },
 );
 
@@ -154,6 +185,8 @@ journey(
     await press('Review your details');
     await opensInAccount(page, 'ReactivationPlanSelection');
     await press(page.getByTestId('meal-plan-classic'));
+    await press(page.getByTestId('plan-recipe-card-2'));
+    await press(page.getByTestId('plan-serving-card-2'));
     await sees('2 meals for 2 people per week');
     await press(page.getByTestId('reactivation-plan-screen').getByText('Change', { exact: true }));
     await types('Enter a promo code', 'SUMMER15');

@@ -11,7 +11,7 @@ import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
 import { aCartLine } from '@/testing/aCart';
 import { anApiPlan, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { aProductHit, aProtein, proteinsArrive } from '@/testing/aProduct';
-import { WEEK } from '@/testing/mockCarts';
+import { WEEK, type Box } from '@/testing/mockCarts';
 import { showWithCarts } from '@/testing/showWithCarts';
 
 jest.mock('@/services/identity', () => ({
@@ -30,6 +30,7 @@ type Dish = { isReady?: boolean; price: number; surcharge?: number };
 async function showEverywhere(
   { isReady = false, price, surcharge = 0 }: Dish,
   plan: keyof typeof PLANS | 'none',
+  box: Box = {},
 ) {
   const { tag, price: price_per_portion } = PLANS[plan === 'none' ? 'meal kits' : plan];
   const servings = isReady ? 1 : 4;
@@ -81,7 +82,7 @@ async function showEverywhere(
         {place}
       </View>
     )),
-    surcharge ? { [product.sku]: [1, 'PR-SALMON'] } : {},
+    surcharge ? { ...box, [product.sku]: [1, 'PR-SALMON'] } : box,
     { user: plan === 'none' ? { subscriptions: [] } : { subscriptions: [subscription] } },
   );
   await dispatch(
@@ -115,6 +116,11 @@ test.each<[string, Dish, keyof typeof PLANS, string]>([
 ])('%s at %j, on a plan of %s, reads "%s" everywhere', async (_, dish, plan, words) => {
   for (const place of await showEverywhere(dish, plan))
     expect(place).toHaveTextContent(words, { exact: false });
+});
+
+test('once the box holds as many meals as the plan, one more is told at its own price', async () => {
+  const [card, page, sheet] = await showEverywhere({ price: 9.99 }, 'meal kits', { A: 1, B: 2 });
+  for (const place of [card, page, sheet]) expect(place).toHaveTextContent(/\$9\.99 per serving/);
 });
 
 test('without a plan, and so without a box, no price is told', async () => {

@@ -53,8 +53,8 @@ export type RewardsStackParams = {
   ShareWithFriends: None;
 };
 
-/** For the pages of the Account tab that the header of every tab opens. */
-interface FromHeader {
+/** For the pages of the Account tab that are opened in the others too. */
+interface FromAnyTab {
   /** The tab to which closing the page leads back. */
   openedIn?: string;
 }
@@ -77,15 +77,15 @@ export type AccountStackParams = {
   UserSubscriptions: None;
   Settings: None;
   GiftCard: None;
-  ChangeDeliveryAddress: FromHeader | None;
-  Delivery: FromHeader | None;
+  ChangeDeliveryAddress: FromAnyTab | None;
+  Delivery: FromAnyTab | None;
   EditFlexSubscription: None;
   PrivacySettings: None;
   CancelSubscriptionBenefits: None;
   CancelSubscriptionReasons: None;
   DeleteAccountConfirmationModal: None;
   CancellationConfirmationModal: None;
-  Reactivation: None;
+  Reactivation: FromAnyTab | None;
   ReactivationPlanSelection: None;
   ReactivationUpdatePayment: { directToEditScreen?: boolean; isAddressValidation?: boolean } | None;
   ReactivationUpdateAddress: None;

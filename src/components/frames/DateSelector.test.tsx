@@ -57,12 +57,10 @@ const weeksThat = (...statuses: string[]) => ({
     aWeek({ deliveryDate: [DATE, '2024-05-27'][place], status }),
   ),
 });
-const hasLeft: Partial<DeliveryState> = {
-  upcomingDeliveries: {
-    orders: [anOrder({ delivery_date: '2024-05-07', status: 'ENROUTE' })],
-    state: 'SUCCESS',
-  },
-};
+const arriving = (delivery_date: string): Partial<DeliveryState> => ({
+  upcomingDeliveries: { orders: [anOrder({ delivery_date, status: 'ENROUTE' })], state: 'SUCCESS' },
+});
+const hasLeft = arriving('2024-05-07');
 const TWO_PAGES = ['Deliveries', 'Delivery address'];
 const box = (day: string) => [`Deliver ${day}`, 'to M5V 2T6'];
 test.each([
@@ -74,6 +72,18 @@ test.each([
     aSubscriber,
     { ...weeksThat('CANCELLED', 'ACTIVE'), ...hasLeft },
     box('Tomorrow'),
+  ],
+  [
+    'the day of a delivery, with the menu of the next week selected',
+    aSubscriber,
+    { ...weeksThat('ACTIVE', 'ACTIVE'), ...arriving('2024-05-06') },
+    box('Today'),
+  ],
+  [
+    'a later week that is looked at',
+    aSubscriber,
+    { ...weeksThat('ACTIVE', 'ACTIVE'), deliveryDate: '2024-05-27' },
+    box('Mon., May. 13'),
   ],
   ['weeks that are all skipped', aSubscriber, weeksThat('CANCELLED', 'CANCELLED'), TWO_PAGES],
   ['the menu after a cancellation', aUser, weeksThat('ACTIVE'), TWO_PAGES],

@@ -2,8 +2,8 @@ import { useContext, type ReactNode } from 'react';
 import { View, type ViewProps } from 'react-native';
 
 import { BackButton } from '@/components/kit/buttons/BackButton';
+import { BoxProgress } from './BoxProgress';
 import { CartButton } from './CartButton';
-import { DeliveryFeeProgress } from './DeliveryFeeProgress';
 import { SecondPressShield } from './SecondPressShield';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { SHADOWS, tailwind } from '@/components/kit/style';
@@ -24,6 +24,8 @@ export interface HeaderProps extends Omit<ViewProps, 'style'> {
   bottomRowElement?: ReactNode;
   /** How much is missing for free delivery. Remote values come as numbers. */
   showDeliveryFeeProgress?: boolean | number;
+  /** How much is missing for the box to be sent. It comes before the fee, in the same place. */
+  showMinimum?: boolean;
   hasShadow?: boolean;
 }
 
@@ -38,6 +40,7 @@ export function Header({
   sourceSKU = '',
   bottomRowElement,
   showDeliveryFeeProgress = false,
+  showMinimum = false,
   hasShadow = true,
   ...container
 }: HeaderProps) {
@@ -90,7 +93,9 @@ export function Header({
           {bottomRowElement}
         </View>
       )}
-      {Boolean(showDeliveryFeeProgress) && <DeliveryFeeProgress />}
+      {(Boolean(showDeliveryFeeProgress) || showMinimum) && (
+        <BoxProgress showsFee={!!showDeliveryFeeProgress} showsMinimum={showMinimum} />
+      )}
     </View>
   );
 }

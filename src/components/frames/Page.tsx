@@ -6,6 +6,7 @@ import { IS_IOS } from '@/services/device/platform';
 import { CreditCardStatusBanner } from './CreditCardStatusBanner';
 import { Header } from './Header';
 import { reveal, RevealContext, ScrollByContext } from './pageScrolling';
+import { SightContext, useSight } from './sight';
 import { COLUMN } from '@/components/kit/layout/column';
 import { InColumnContext } from '@/components/kit/layout/columnReach';
 import { Headingtext } from '@/components/kit/text/Headingtext';
@@ -78,6 +79,7 @@ export function Page({
   const area = useRef<ScrollArea>(null);
   useImperativeHandle<ScrollArea | null, ScrollArea | null>(ref, () => area.current);
   const offset = useRef(0);
+  const { watch, handlers } = useSight(area);
   const scrollBy = (distance: number) =>
     area.current?.scrollTo({ y: Math.max(0, offset.current + distance), animated: false });
   const ground = isFullWidth ? 'bg-white' : 'bg-grey-light px-4 pt-2';
@@ -91,7 +93,11 @@ export function Page({
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => (offset.current = nativeEvent.contentOffset.y)}
+        {...handlers}
+        onScroll={(event) => {
+          offset.current = event.nativeEvent.contentOffset.y;
+          handlers.onScroll(event);
+        }}
         style={tailwind(`${ground} ${classes}`)}
         contentContainerStyle={[
           !isWide && COLUMN,
@@ -102,7 +108,11 @@ export function Page({
         {headingText !== '' && <Headingtext text={headingText} />}
         <RevealContext value={(part) => reveal(area.current, part)}>
           <ScrollByContext value={scrollBy}>
-            <InColumnContext value={!isWide}>{showSkeleton ? skeleton : children}</InColumnContext>
+            <SightContext value={watch}>
+              <InColumnContext value={!isWide}>
+                {showSkeleton ? skeleton : children}
+              </InColumnContext>
+            </SightContext>
           </ScrollByContext>
         </RevealContext>
       </ScrollView>

@@ -1,10 +1,14 @@
+import { useContext } from 'react';
+
 import { BaseText } from '@/components/kit/text/BaseText';
 import { formatMoney } from '@/formatting/money';
+import { useOwnOrSelectedDate } from '@/hooks/delivery';
 import { useHasScheduledSubscription } from '@/hooks/plan';
 import { useSubscribedPlanPricing } from '@/hooks/products';
 import translate from '@/i18n';
 import type { ProductOrLine } from '@/state/products/kinds';
 import { toDollars } from '@/state/products/perServing';
+import { BoxDateContext } from './BoxDateContext';
 import { PriceDifference } from './PriceDifference';
 
 interface Props {
@@ -15,12 +19,14 @@ interface Props {
 }
 
 /**
- * What a serving costs the customer: against their plan where it is a meal of that, else in full.
+ * What a serving costs the customer: against their plan where it is a meal of that, else in full, as when
+ * the box holds as many as the plan has.
  * Who has no plan has no price yet.
  */
 export function MealPrice({ meal, price, classes }: Props) {
   const isSubscriber = useHasScheduledSubscription();
-  const planPrice = useSubscribedPlanPricing(meal);
+  const date = useOwnOrSelectedDate(useContext(BoxDateContext));
+  const planPrice = useSubscribedPlanPricing(meal, date);
   const ownPrice = toDollars(price);
   if (!isSubscriber || Number.isNaN(ownPrice)) return null;
   if (planPrice !== undefined) {

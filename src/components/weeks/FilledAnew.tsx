@@ -1,4 +1,9 @@
+import { useCallback, useContext, useRef } from 'react';
+import { View } from 'react-native';
+
 import { GrowingPart } from '@/components/frames/GrowingPart';
+import type { PagePart } from '@/components/frames/pageScrolling';
+import { SightContext } from '@/components/frames/sight';
 import { TouchableDebounce } from '@/components/kit/buttons/TouchableDebounce';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -18,7 +23,13 @@ interface Props {
 export function FilledAnew({ deliveryDate, classes = '' }: Props) {
   const dispatch = useAppDispatch();
   const openInMyMenu = useMyMenuNavigation();
-  const isFilledAnew = useIsFilledAnew(deliveryDate);
+  const part = useRef<PagePart>(null);
+  const watch = useContext(SightContext);
+  const whenSeen = useCallback(
+    (onSeen: () => void) => (part.current ? watch(part.current, onSeen) : undefined),
+    [watch],
+  );
+  const isFilledAnew = useIsFilledAnew(deliveryDate, whenSeen);
   const changeMeals = () => {
     dispatch(setDeliveryDate(deliveryDate));
     openInMyMenu('MyMenuProductSelection');
@@ -26,26 +37,28 @@ export function FilledAnew({ deliveryDate, classes = '' }: Props) {
   return (
     <GrowingPart>
       {isFilledAnew && (
-        <TouchableDebounce
-          testID="filled-anew"
-          role="link"
-          onPress={changeMeals}
-          classes={`min-h-11 justify-center px-4 py-2 bg-teal-lightest ${classes}`}
-        >
-          <BaseText
-            text={
-              <>
-                {translate('deliveryScreen.filledAnew')}{' '}
-                <TitleText
-                  text={nonBreaking(translate('weeklySummary.cta'))}
-                  classes="text-sm text-teal underline"
-                />
-              </>
-            }
-            classes="text-sm"
-            numberOfLines={0}
-          />
-        </TouchableDebounce>
+        <View ref={part}>
+          <TouchableDebounce
+            testID="filled-anew"
+            role="link"
+            onPress={changeMeals}
+            classes={`min-h-11 justify-center px-4 py-2 bg-teal-lightest ${classes}`}
+          >
+            <BaseText
+              text={
+                <>
+                  {translate('deliveryScreen.filledAnew')}{' '}
+                  <TitleText
+                    text={nonBreaking(translate('weeklySummary.cta'))}
+                    classes="text-sm text-teal underline"
+                  />
+                </>
+              }
+              classes="text-sm"
+              numberOfLines={0}
+            />
+          </TouchableDebounce>
+        </View>
       )}
     </GrowingPart>
   );

@@ -6,11 +6,20 @@ import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import { isOpen, selectWeekState } from '@/state/delivery/weekState';
 import { useAppDispatch, useAppSelector } from '../store';
 
+/** Gives how to stop waiting. */
+type WhenSeen = (onSeen: () => void) => (() => void) | undefined;
+
+const atOnce: WhenSeen = (onSeen) => {
+  onSeen();
+  return undefined;
+};
+
 /**
  * Whether to say that the service has filled the box of a week anew: a skip was taken back, or the plan is
- * another one. That holds until the person leaves the page that says it.
+ * another one. That holds until the person has seen it and leaves the page. What is not in sight at once tells
+ * by `whenSeen` when it is; it has to stay the same function.
  */
-export function useIsFilledAnew(date: string): boolean {
+export function useIsFilledAnew(date: string, whenSeen: WhenSeen = atOnce): boolean {
   const dispatch = useAppDispatch();
   const isNews = useAppSelector(
     (state) =>
@@ -22,10 +31,15 @@ export function useIsFilledAnew(date: string): boolean {
       isOpen(selectWeekState(state, date)),
   );
   useFocusEffect(
-    useCallback(
-      () => (isNews ? () => void dispatch(setNewsRead(date)) : undefined),
-      [date, dispatch, isNews],
-    ),
+    useCallback(() => {
+      if (!isNews) return undefined;
+      let wasSeen = false;
+      const stop = whenSeen(() => (wasSeen = true));
+      return () => {
+        stop?.();
+        if (wasSeen) dispatch(setNewsRead(date));
+      };
+    }, [date, dispatch, isNews, whenSeen]),
   );
   return isNews;
 }

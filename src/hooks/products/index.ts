@@ -1,8 +1,9 @@
 import { getWeekNumberFromDate } from '@/formatting/weeks';
 import { memoize } from '@/utilities/memoize';
-import { isAddOn, kindOf, kindOfPlan, type ProductOrLine } from '@/state/products/kinds';
+import { isAddOn, kindOf, type ProductOrLine } from '@/state/products/kinds';
 import { checkAlgoliaV3Index, remoteConfigKeys } from '@/state/remoteConfig/keys';
-import { selectCurrentPlan, selectPlanPricePerPortion } from '@/state/upsell/selectors';
+import { selectIsPlanMeal } from '@/state/totals/planMeals';
+import { selectPlanPricePerPortion } from '@/state/upsell/selectors';
 import { useRemoteConfigValue } from '../remoteConfig';
 import { useAppSelector } from '../store';
 import { useHasActiveSubscription } from '../user';
@@ -15,14 +16,13 @@ export const useCheckAlgoliaV3Index = (date: string | undefined): boolean =>
   checkAlgoliaV3Index(useRemoteConfigValue(remoteConfigKeys.USE_ALGOLIA_V3_INDEX), weekOf(date));
 
 /**
- * Dollars that the customer's plan has for a serving of this meal. Absent for a meal of the other kind,
- * which is no part of the plan and costs its own price, and while the plans are not known.
+ * Dollars that the customer's plan has for a serving of this meal in the box of a date. Absent for a meal
+ * that is no part of the plan and costs its own price, and while the plans are not known.
  */
-export const useSubscribedPlanPricing = (meal: ProductOrLine): number | undefined =>
-  useAppSelector((state) => {
-    const planTag = selectCurrentPlan(state).currentPlan?.planTag;
-    return kindOf(meal) === kindOfPlan(planTag) ? selectPlanPricePerPortion(state) : undefined;
-  });
+export const useSubscribedPlanPricing = (meal: ProductOrLine, date: string): number | undefined =>
+  useAppSelector((state) =>
+    selectIsPlanMeal(state, meal, date) ? selectPlanPricePerPortion(state) : undefined,
+  );
 
 /** Whether the price of a product or of a cart's line is told by the serving. */
 export function useIncrementalPricePerServing(item: ProductOrLine | null | undefined): boolean {

@@ -6,6 +6,7 @@ const en = {
   },
   deliveryDay: 'Delivery day',
   greeting: 'Hi {{name}},',
+  otherDay: 'We can’t deliver to your address on {{wanted}}. Your first box comes on {{date}}.',
   planGone: 'The {{planName}} plan isn’t available at your address. Here is another one.',
   planName: '{{planName}} plan',
   planStatus: 'Your plan is inactive',
@@ -33,6 +34,8 @@ const fr: Translation<typeof en> = {
   },
   deliveryDay: 'Jour de livraison',
   greeting: 'Bonjour {{name}},',
+  otherDay:
+    'Nous ne pouvons pas livrer à votre adresse le {{wanted}}. Votre première boîte arrivera le {{date}}.',
   planGone: 'Le plan {{planName}} n’est pas offert à votre adresse. En voici un autre.',
   planName: 'Plan {{planName}}',
   planStatus: 'Votre plan est inactif',

@@ -15,7 +15,6 @@ import { useAppSelector } from '@/hooks/store';
 import { selectCartLines } from '@/state/cart/selectors';
 import { getUserPlanInfo } from '@/state/delivery/subscriber';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
-import { MinimumAlert } from './MinimumAlert';
 import { OrderStatusCard } from './OrderStatusCard';
 import { OrderSummary } from './OrderSummary';
 import { RecommendationCarousel } from './RecommendationCarousel';
@@ -38,8 +37,6 @@ export function CartContents({ date }: { date: string }) {
       <OrderStatusCard orderStatus={weekState} />
       <FilledAnew deliveryDate={date} classes="mt-3 rounded-md" />
       <OrderSummary date={date} hasSections={hasSections} readyMealsFirst={hasReadyMealPlan} />
-      {/* It can come with a press on a minus. The next quick one still meets its line above. */}
-      <MinimumAlert />
       <RecommendationCarousel />
       {!isEmpty && (
         <Bill

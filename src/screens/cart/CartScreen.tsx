@@ -11,7 +11,7 @@ import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { ModalCloseButton } from '@/components/kit/buttons/ModalCloseButton';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { useCartByDate, useCartCount, useCartReading, useIsCartItemFetching } from '@/hooks/cart';
-import { useSelectedDeliveryDate, useWeekState } from '@/hooks/delivery';
+import { useSelectedDeliveryDate, useSelectedDeliveryType, useWeekState } from '@/hooks/delivery';
 import { useIsCartFetchingBySelectedDate } from '@/hooks/delivery/carts';
 import { useOrderTitle } from '@/hooks/delivery/orderTitle';
 import { useRemoteConfigValue } from '@/hooks/remoteConfig';
@@ -65,6 +65,7 @@ function CartScreenV2() {
   const cart = useCartByDate(date);
   const count = useCartCount();
   const weekState = useWeekState(date);
+  const isWeekly = useSelectedDeliveryType() === 'weekly';
   const isLineUpdating = useIsCartItemFetching();
   const isFetching = useIsCartFetchingBySelectedDate();
   const showsFeeProgress = useRemoteConfigValue(remoteConfigKeys.DELIVERY_FEE_PROGRESS_ENABLED);
@@ -74,6 +75,7 @@ function CartScreenV2() {
   const canBeSent =
     count > 0 && isComplete(weekState) && !!cart.items?.some((line) => line.is_available !== false);
   const isUnknown = hasFailed && !hasCart;
+  const canGrow = (hasCart || isLoading) && isOpen(weekState);
 
   return (
     <>
@@ -83,7 +85,8 @@ function CartScreenV2() {
         headerProps={{
           isBackButtonVisible: false,
           topRowRightButton: <ModalCloseButton />,
-          showDeliveryFeeProgress: (hasCart || isLoading) && isOpen(weekState) && showsFeeProgress,
+          showDeliveryFeeProgress: canGrow && showsFeeProgress,
+          showMinimum: canGrow && isWeekly,
         }}
         skeleton={<CartScreenSkeleton />}
         showSkeleton={isLoading || isFirstLineComing}

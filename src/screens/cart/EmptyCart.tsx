@@ -9,7 +9,7 @@ import translate from '@/i18n';
 
 const TEXTS = 'cartScreen.emptyCart';
 
-/** A weekly box gets the picture alone: the alert above it says what is missing. */
+/** A weekly box gets the picture alone: the page's header says what is missing. */
 export function EmptyCart() {
   const type = useSelectedDeliveryType();
   const isShopNow = useIsShopNow();

@@ -6,6 +6,7 @@ import { READ_BY_KEYBOARD } from '@/components/kit/lists/readByKeyboard';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { tailwind } from '@/components/kit/style';
+import { BoxDateContext } from '@/components/prices/BoxDateContext';
 import { ClosedWeek } from '@/components/weeks/ClosedWeek';
 import translate from '@/i18n';
 import { isApiResponse } from '@/state/apiErrors';
@@ -34,7 +35,7 @@ export function ProductPage({ page, children, bar }: Props) {
       skeleton={<ProductDetailSkeleton />}
     >
       {children ? (
-        <>
+        <BoxDateContext value={page.deliveryDate}>
           <ScrollView
             {...READ_BY_KEYBOARD}
             showsVerticalScrollIndicator={false}
@@ -44,7 +45,7 @@ export function ProductPage({ page, children, bar }: Props) {
             <InColumnContext value>{children}</InColumnContext>
           </ScrollView>
           {bar || (page.isForSale && <ClosedWeek deliveryDate={page.deliveryDate} />)}
-        </>
+        </BoxDateContext>
       ) : (
         <LoadFailure
           onRetry={page.retry}

@@ -28,7 +28,7 @@ export const isSameItem = (one?: CartQuantityItem, other?: CartQuantityItem): bo
   one?.product.public_sku === other?.product.public_sku &&
   isSameProtein(proteinOf(one), proteinOf(other));
 
-export const lineSkuOf = (product: CartLineProduct): string =>
+export const lineSkuOf = (product: Pick<CartLineProduct, 'id' | 'sku' | 'public_sku'>): string =>
   product.public_sku || product.sku || String(product.id);
 
 /** The line as it will be once the change is made. */

@@ -1,8 +1,10 @@
+import { aCart } from '@/testing/aCart';
 import { aCoupon, discountArrives } from '@/testing/aCoupon';
 import { aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber, aUser } from '@/testing/aUser';
 import { anOrder, aUserCart } from '@/testing/aWeek';
+import { setCart } from '../cart/actions';
 import type { AppAction, FetchAction } from '../contract';
 import {
   setCutoffPassed,
@@ -322,6 +324,25 @@ test('the next box gets the next discount, in whatever order weeks and uses are 
     '2026-05-12': 30,
     '2026-05-19': 20,
   });
+});
+
+test('the cart of a week says whether anything is taken off it, unless it is skipped', () => {
+  const dates = ['2026-05-12', '2026-05-19', '2026-05-26'];
+  const user = aSubscriber({ carts: dates.map((date) => aUserCart(date)) });
+  const week = { user_id: 7, delivery_date: '2026-05-12' };
+  const discountsAfter = (...actions: AppAction[]) =>
+    selectOrdersWithCoupons(
+      after(
+        setUser(user),
+        setDeliveryFromUser(user),
+        ...discountArrives([50, 30, 20], []),
+        setCart(aCart({ item_count: 3, discounts: [] }), { deliveryDate: '2026-05-12' }),
+        setCart(aCart({ item_count: 3, discounts: [{}] }), { deliveryDate: '2026-05-19' }),
+        ...actions,
+      ).state,
+    ).currentOrdersWithCoupons.map(({ coupon }) => coupon?.value);
+  expect(discountsAfter()).toEqual([undefined, 30, 20]);
+  expect(discountsAfter(skipWeekSuccess({}, week))).toEqual([50, 50, 30]);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import type { DiscountEntry } from '../delivery/orders';
-import { isOver, willBeSent, type WeekState } from '../delivery/weekState';
+import { isOver, isWithoutBox, willBeSent, type WeekState } from '../delivery/weekState';
 import type { ApiCoupon, CouponValue, OrderCoupon } from './types';
 
 export type WithCoupon<Order> = Order & { coupon?: OrderCoupon };
@@ -11,10 +11,16 @@ function valueAt(coupon: ApiCoupon | undefined, position: number): CouponValue |
   return Number(value) > 0 ? value : undefined;
 }
 
+interface ComingOrder {
+  weekState?: WeekState;
+  /** Its cart has been read, and takes nothing off: groceries have no discount. */
+  isFullPrice?: boolean;
+}
+
 /** Gives each past order the discount that it got, and each coming week the one that it will get. */
 export function addCouponDetailsToOrders<
   Past extends { delivery_date: string },
-  Coming extends { weekState?: WeekState },
+  Coming extends ComingOrder,
 >({
   couponDetails: coupon,
   pastOrdersWithDiscounts: uses = [],
@@ -38,13 +44,15 @@ export function addCouponDetailsToOrders<
 
   let next = uses.length;
   const currentOrdersWithCoupons = currentOrders.map((order): WithCoupon<Coming> => {
-    const { weekState } = order;
+    const { weekState, isFullPrice } = order;
     // What has left is among the uses.
     if (isOver(weekState)) return order;
     const value = valueAt(coupon, next);
     // A week that brings no box shows the discount that it would get, and leaves it to the next one.
     if (willBeSent(weekState)) next += 1;
-    return value ? { ...order, coupon: { id: coupon?.id, type, value } } : order;
+    return value && (isWithoutBox(weekState) || !isFullPrice)
+      ? { ...order, coupon: { id: coupon?.id, type, value } }
+      : order;
   });
   return { pastOrdersWithCoupons, currentOrdersWithCoupons };
 }

@@ -100,10 +100,27 @@ const selectWeekStates = weakMapMemoize(
   { resultEqualityCheck: (one, other) => String(one) === String(other) },
 );
 
+/** The weeks whose own carts say that nothing is taken off. */
+const selectFullPriceDates = weakMapMemoize(
+  (state: RootState) =>
+    selectCarts(state)
+      ?.map((cart) => cart.delivery_date)
+      .filter((date) => state.cartReducer[date]?.cart?.discounts?.length === 0),
+  { resultEqualityCheck: (one, other) => String(one) === String(other) },
+);
+
 /** Their weeks know of a skip at once. The carts in the customer's record have to be read again for that. */
-const selectComingOrders = createSelector([selectCarts, selectWeekStates], (carts, states) =>
-  // The next box gets the next discount.
-  carts?.map((cart, place) => ({ ...cart, weekState: states?.[place] })).sort(byDeliveryDate),
+const selectComingOrders = createSelector(
+  [selectCarts, selectWeekStates, selectFullPriceDates],
+  (carts, states, fullPriceDates) =>
+    carts
+      ?.map((cart, place) => ({
+        ...cart,
+        weekState: states?.[place],
+        isFullPrice: fullPriceDates?.includes(cart.delivery_date),
+      }))
+      // The next box gets the next discount.
+      .sort(byDeliveryDate),
 );
 
 export const selectOrdersWithCoupons = createSelector(

@@ -5,7 +5,6 @@ import { isWeekSkipped } from './isWeekSkipped';
 import type { OrderModel } from './orders';
 import { isEnRoute, ORDERSTATUS } from './orderStatus';
 import {
-  selectDeliveryDate,
   selectEnRouteOrders,
   selectHasLeft,
   selectUpcomingOrders,
@@ -134,15 +133,9 @@ function selectDatesOfBoxes(state: RootState): string[] {
 export const selectDatesOnTheirWay = (state: RootState): string[] =>
   selectDatesOfBoxes(state).filter((date) => hasLeft(selectWeekState(state, date)));
 
-/**
- * The date of the box to tell a customer of: that of the selected week or, where none comes in it, of the first
- * that does.
- */
-export function selectNextBoxDate(state: RootState): string | undefined {
-  const dates = selectDatesOfBoxes(state);
-  const selected = selectDeliveryDate(state);
-  return dates.find((date) => date === selected) ?? dates.sort()[0];
-}
+/** The date of the next box that comes, whichever week the customer is looking at. */
+export const selectNextBoxDate = (state: RootState): string | undefined =>
+  selectDatesOfBoxes(state).sort()[0];
 
 /** What the service lets the customer do about a week, if anything. A box may have to come. */
 export function selectWeekChange(state: RootState, date = ''): WeekRules['change'] {

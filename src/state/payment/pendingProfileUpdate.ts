@@ -46,7 +46,7 @@ export async function setLocalStorageDataByUserId(
 /** A change that waits holds all fields: those that have been saved since would else be undone by it. */
 export async function takeOverSaved(
   userId: number,
-  { userFormatted, addressFormatted }: ProfileUpdate,
+  { userFormatted, addressFormatted, deliveryDay }: ProfileUpdate,
   savedFields: readonly ProfileField[],
 ): Promise<void> {
   const waiting = await getLocalStorageDataByUserId(userId);
@@ -60,6 +60,7 @@ export async function takeOverSaved(
     Object.fromEntries(Object.entries(record).filter(([name]) => names.has(name)));
   await setLocalStorageDataByUserId(userId, {
     ...waiting,
+    ...(deliveryDay && { deliveryDay }),
     userFormatted: { ...waiting.userFormatted, ...savedOf(userFormatted) },
     addressFormatted: { ...waiting.addressFormatted, ...savedOf(addressFormatted) },
   });

@@ -4,6 +4,7 @@ import { kindOf } from './kinds';
 const anOlderLine = (product_type: string, is_ready_to_eat: string, type?: string) => ({
   product_type,
   product: {
+    id: 7,
     product_detail_info: {
       type,
       attributes: [{ code: 'is_ready_to_eat', value: is_ready_to_eat }],

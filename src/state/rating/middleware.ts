@@ -7,7 +7,7 @@ import { fetchRating } from './actions';
 const ABOVE_FIRST_SCREEN = { initial: false, pop: true } as const;
 const REACTIVATION = {
   screen: 'AccountTab',
-  params: { screen: 'Reactivation', ...ABOVE_FIRST_SCREEN },
+  params: { screen: 'Reactivation', params: { openedIn: 'HomeTab' }, ...ABOVE_FIRST_SCREEN },
 } as const;
 const REFERRAL = {
   screen: 'RewardsTab',

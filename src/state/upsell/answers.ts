@@ -46,6 +46,10 @@ export const MOST = 36;
 
 export const withinBounds = (count: number): number => Math.min(Math.max(count, FEWEST), MOST);
 
+/** Of two that are equally near, the first. */
+export const nearestCount = (offered: readonly number[], wanted: number): number | undefined =>
+  [...offered].sort((one, other) => Math.abs(one - wanted) - Math.abs(other - wanted))[0];
+
 /** The ready meals a week that the answers come to; none while one of the three is missing or unknown. */
 export function weeklyMealCount({
   numberOfServings: [people = ''],

@@ -7,9 +7,9 @@ import type { ParentPlan } from './constants';
 export type Purchase = 'signup' | 'reactivation';
 
 /**
- * What a person has pressed in one purchase, and nothing else. The plan that stands on its pages follows from
- * that (`selection.ts`), and so does the first date (`firstDate.ts`). Only a press writes here, and who leaves
- * a purchase leaves the other one as it was.
+ * What a person has pressed in one purchase. The plan that stands on its pages follows from that
+ * (`selection.ts`), and so does the first date (`firstDate.ts`). Only a press writes here, but for `lostDate`,
+ * and who leaves a purchase leaves the other one as it was.
  */
 export interface Choices {
   /** Meal kits or ready meals: the first question of the sign-up, whose other answers are `selectedOptions`. */
@@ -18,6 +18,8 @@ export interface Choices {
   plans: readonly string[];
   /** Of the first delivery: "2026-05-12". */
   firstDate?: string;
+  /** One with which they went on, pressed or not, and that had closed. The page tells them so. */
+  lostDate?: string;
 }
 
 export type ChoicesByPurchase = Readonly<Record<Purchase, Choices>>;

@@ -36,11 +36,17 @@ const suitsNot: Case[] = [
     { cycles: dates(MONDAY) },
     MONDAY,
   ],
-  ['another than they pressed', { pressed: WEDNESDAY }, { cycles: OFFERED }, MONDAY],
+  ['the nearest to what they pressed', { pressed: WEDNESDAY }, { cycles: OFFERED }, TUESDAY],
+  [
+    'the first, where another closed that nobody had pressed',
+    { lost: SUNDAY },
+    { cycles: OFFERED },
+    MONDAY,
+  ],
   ['the only one', { pressed: WEDNESDAY }, { cycles: dates(MONDAY) }, MONDAY],
   [
-    'their weekday for a date that has closed',
-    { pressed: SUNDAY, formerDay },
+    'the weekday that they pressed, once its date has closed',
+    { pressed: '2026-05-05', formerDay: 'MONDAY' },
     { cycles: OFFERED },
     TUESDAY,
   ],
@@ -56,8 +62,8 @@ test.each([
   const first = firstDateOf(wishes, offer, NOW);
   expect(first.date).toBe(date);
   expect(isAsWished(first)).toBe(isSuitable);
-  // Only what was pressed can be missed.
-  expect(first.isDropped).toBe(!!wishes.pressed && date !== wishes.pressed);
+  const wanted = wishes.pressed ?? wishes.lost;
+  expect(first.missed).toBe(date === wanted ? undefined : wanted);
 });
 
 test('a former customer is offered her weekday, in whichever order the answers come', () => {

@@ -18,6 +18,8 @@ export const weekdayOf = (date: string): string => getDay(date, 'en').toUpperCas
 interface Wishes {
   /** A date that was chosen in a calendar. */
   pressed?: string;
+  /** One that they went on with, and that had closed. */
+  lost?: string;
   /** The weekday on which their boxes came before: "TUESDAY". */
   formerDay?: string;
 }
@@ -33,17 +35,17 @@ export interface FirstDate {
   date?: string;
   /** The weekday that they would rather have. */
   weekday?: string;
-  /** The date that was pressed can't be had, and this one takes its place. */
-  isDropped: boolean;
+  /** The date that they wanted can't be had, and the other takes its place. */
+  missed?: string;
   /** Nobody has chosen it, and the service has not told yet whether it can be had. */
   isGuess: boolean;
 }
 
 const today = (): string => writeDate(new Date(), DATE);
 
-/** The date that was pressed; else the first on their former weekday; else the first there is. */
+/** The date that was pressed, or the nearest to it; else the first on their former weekday; else the first. */
 export function firstDateOf(
-  { pressed, formerDay }: Wishes,
+  { pressed, lost, formerDay }: Wishes,
   { cycles, earliest = '' }: Offer,
   now = today(),
 ): FirstDate {
@@ -54,14 +56,27 @@ export function firstDateOf(
     !!pressed &&
     (offered ? offered.some(({ delivery_date }) => delivery_date === pressed) : pressed > now);
   const first = offered
-    ? (firstCycleOn(formerDay, offered) ?? offered[0])?.delivery_date
+    ? (pressed ? nearestTo(pressed, offered) : (firstCycleOn(formerDay, offered) ?? offered[0]))
+        ?.delivery_date
     : firstFrom(earliest > now ? earliest : undefined, formerDay);
+  const date = isStanding ? pressed : first;
+  const wanted = pressed ?? lost;
   return {
-    date: isStanding ? pressed : first,
+    date,
     weekday: pressed ? weekdayOf(pressed) : formerDay,
-    isDropped: !!pressed && !isStanding,
+    missed: wanted === date ? undefined : wanted,
     isGuess: !offered && !isStanding,
   };
+}
+
+/** Their boxes keep the weekday, where they can. Of two dates that are equally near, it is the first. */
+function nearestTo(pressed: string, offered: readonly CycleDate[]): CycleDate | undefined {
+  const onSameDay = offered.filter((each) => weekdayOf(each.delivery_date) === weekdayOf(pressed));
+  const away = ({ delivery_date }: CycleDate) =>
+    Math.abs(readISODate(delivery_date).getTime() - readISODate(pressed).getTime());
+  return [...(onSameDay.length > 0 ? onSameDay : offered)].sort(
+    (one, other) => away(one) - away(other),
+  )[0];
 }
 
 function firstFrom(earliest?: string, weekday = ''): string | undefined {
@@ -69,16 +84,14 @@ function firstFrom(earliest?: string, weekday = ''): string | undefined {
   return next ? writeDate(next, DATE) : earliest;
 }
 
-/**
- * Where it doesn't suit them, the choice is theirs: of another day than they had, and of another date than
- * they pressed.
- */
-export const isAsWished = ({ date, weekday, isDropped }: FirstDate): boolean =>
-  !!date && !isDropped && (!weekday || weekdayOf(date) === weekday);
+/** Else the page says so: it is another day than they had, or another date than they pressed. */
+export const isAsWished = ({ date, weekday, missed }: FirstDate): boolean =>
+  !!date && !missed && (!weekday || weekdayOf(date) === weekday);
 
 const firstDateIn = createSelector(
   (state: RootState, purchase: Purchase, _: unknown, pressed?: string) =>
     pressed ?? state.upsellReducer.choices[purchase].firstDate,
+  (state: RootState, purchase: Purchase) => state.upsellReducer.choices[purchase].lostDate,
   ({ upsellReducer }: RootState) => {
     const { delivery_day, create_payload } = upsellReducer.pastSubscriptionInfo ?? {};
     // It can have been changed since the subscription was created.
@@ -90,8 +103,8 @@ const firstDateIn = createSelector(
     areaOf(userReducer, postalCode).earliest_delivery_date ||
     userReducer.user?.earliest_delivery_date,
   today,
-  (pressed, formerDay, cycles, earliest, now) =>
-    firstDateOf({ pressed, formerDay }, { cycles, earliest }, now),
+  (pressed, lost, formerDay, cycles, earliest, now) =>
+    firstDateOf({ pressed, lost, formerDay }, { cycles, earliest }, now),
 );
 
 /**

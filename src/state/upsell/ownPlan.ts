@@ -9,15 +9,11 @@ import { selectCurrentPlan } from './selectors';
 import type { FamilyWithPlan, SelectedPlan } from './types';
 
 /** Their own plans, the one that they would rather have first: chosen since, or subscribed to before. */
-const selectWantedPlans = createSelector(
+export const selectWantedPlans = createSelector(
   (state: RootState) => state.upsellReducer.choices.reactivation.plans,
   (state: RootState) => state.upsellReducer.pastSubscriptionInfo?.product?.plan_tag,
   (chosen, former): readonly string[] => (former ? [...chosen, former] : chosen),
 );
-
-/** The meal kit for who comes back to one from ready meals. */
-export const selectOwnKit = (state: RootState): string | undefined =>
-  selectWantedPlans(state).find((tag) => !isReadyToEatPlan(tag));
 
 /** The first of their own plans that is sold there, or else a first meal kit. Nothing without prices. */
 const selectReturnPlan = createSelector(

@@ -3,6 +3,7 @@ import { itemsOf, type PlanCard } from '@/services/content';
 import { planCardsOf } from '../cms/planCards';
 import { STATES, type RootState } from '../contract';
 import { filterPlansBySelectedOptions } from './catalogue/recommended';
+import { nearestCount } from './answers';
 import { FALLBACK_PLAN_FAMILIES, planTypeOf, VEGETARIAN_PLAN_TYPE } from './constants';
 import type { PlanPrices, RecommendedCard } from './types';
 
@@ -12,9 +13,6 @@ export const countOf = ([answer = '']: readonly string[]): number =>
 
 const selectServingCount = ({ upsellReducer }: RootState) =>
   countOf(upsellReducer.selectedOptions.numberOfServings);
-
-const selectRecipeCount = ({ upsellReducer }: RootState) =>
-  countOf(upsellReducer.selectedOptions.numberOfRecipes);
 
 /** Cards, price lists and tags need not write a type alike. */
 const isSameType = (one?: string | null, other?: string): boolean =>
@@ -85,6 +83,23 @@ export const selectMostPopularRecipeQuantity = createSelector(
   (recommended, type, cards): number | undefined => {
     const code = cards.find(({ planId }) => isSameType(planId, type))?.favoritePlanSize?.code;
     return recommended?.[type ?? '']?.find(({ plan_tag }) => plan_tag === code)?.number_of_recipes;
+  },
+);
+
+/**
+ * The recipes a week that would be bought: as many as the visitor chose, or the nearest number in which the
+ * leading type comes. Who has not chosen is suggested the popular one.
+ */
+export const selectRecipeCount = createSelector(
+  selectOfferedRecipeCounts,
+  selectMostPopularRecipeQuantity,
+  ({ upsellReducer }: RootState) => upsellReducer.selectedOptions.numberOfRecipes,
+  (offered, popular, answer): number | undefined => {
+    const counts = offered.map(Number).sort((one, other) => one - other);
+    const chosen = countOf(answer);
+    return chosen
+      ? nearestCount(counts, chosen)
+      : (counts.find((count) => count === popular) ?? counts[0]);
   },
 );
 

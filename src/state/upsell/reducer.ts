@@ -68,7 +68,12 @@ interface UpsellState {
   oneClickReactivated: boolean;
   /** The step that the sign-up funnel shows. */
   currentStep?: UpsellStep;
+  /** To the questions about the kind of plans that the visitor is looking at. */
   selectedOptions: SelectedOptions;
+  /** To those about the other kind, for who comes back to it. */
+  otherAnswers: SelectedOptions;
+  /** The ready meals a week that were chosen, by the number that the answers came to then. */
+  chosenMeals: Readonly<Partial<Record<number, readonly string[]>>>;
   recommendedPlans?: { state: RequestState; plan?: PlanPrices; askedFor?: RecommendationQuery };
   availableFrequencies?: unknown;
   /** Of the search for that subscription, or of the recommended plans. */
@@ -84,6 +89,8 @@ const initialState: UpsellState = {
   pastSubscriptionInfo: null,
   oneClickReactivated: false,
   selectedOptions: NO_ANSWERS,
+  otherAnswers: NO_ANSWERS,
+  chosenMeals: {},
   error: null,
 };
 
@@ -134,7 +141,10 @@ const flexFetching = (state: UpsellState) => withFlex(state, { state: FETCHING, 
 const flexSaved = (state: UpsellState, { flex }: { flex: SubscriptionModel }) =>
   withFlex(state, { ...formatFlexSubscriptionData(flex), state: SUCCESS, error: undefined });
 
-/** Who answers otherwise how many ready meals they need has not chosen their number yet. */
+/**
+ * Who answers otherwise how many ready meals they need has not chosen their number yet, unless they come back
+ * to answers for which they had.
+ */
 function answering(
   state: UpsellState,
   question: keyof SelectedOptions,
@@ -142,11 +152,11 @@ function answering(
 ): UpsellState {
   const before = state.selectedOptions;
   const answers = { ...before, [question]: codes };
-  const isOtherCount = weeklyMealCount(answers) !== weeklyMealCount(before);
-  return {
-    ...state,
-    selectedOptions: isOtherCount ? { ...answers, numberOfRecipes: [] } : answers,
-  };
+  const [suggested = 0, suggestedBefore = 0] = [answers, before].map(weeklyMealCount);
+  if (suggested === suggestedBefore) return { ...state, selectedOptions: answers };
+  const chosenMeals = { ...state.chosenMeals, [suggestedBefore]: before.numberOfRecipes };
+  const numberOfRecipes = chosenMeals[suggested] ?? [];
+  return { ...state, chosenMeals, selectedOptions: { ...answers, numberOfRecipes } };
 }
 
 const toggles =
@@ -189,8 +199,10 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
 
   'upsell/UPSELL_PLAN_SELECT_PLAN': (state, { code }) =>
     choosing(state, selectPlan(state.plans, code).plan),
-  'upsell/UPSELL_PLAN_SELECT_RECIPE': (state, { quantity }) =>
-    choosing(state, selectRecipe(sizesOf(ownPlan(state)), quantity)),
+  'upsell/UPSELL_PLAN_SELECT_RECIPE': (state, { quantity }) => {
+    const own = ownPlan(state);
+    return choosing(state, selectRecipe(sizesOf(own), quantity, own?.plan?.numberOfServings));
+  },
   'upsell/UPSELL_PLAN_SELECT_SERVING': (state, { quantity }) => {
     const own = ownPlan(state);
     return choosing(state, selectServing(sizesOf(own), own?.plan?.numberOfRecipes, quantity));
@@ -206,13 +218,20 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
         : withChoices(state.choices, purchase, { plans: [] }),
     };
   },
-  'upsell/SET_PARENT_PLAN': (state, { parentPlan }) => ({
-    ...state,
-    choices: withChoices(state.choices, 'signup', { parentPlan }),
-  }),
+  'upsell/SET_PARENT_PLAN': (state, { parentPlan }) => {
+    const { parentPlan: before = parentPlan } = state.choices.signup;
+    const chosen = { ...state, choices: withChoices(state.choices, 'signup', { parentPlan }) };
+    return parentPlan === before
+      ? chosen
+      : { ...chosen, selectedOptions: state.otherAnswers, otherAnswers: state.selectedOptions };
+  },
   'upsell/SET_FIRST_DATE': (state, { purchase, firstDate }) => ({
     ...state,
-    choices: withChoices(state.choices, purchase, { firstDate }),
+    choices: withChoices(state.choices, purchase, { firstDate, lostDate: undefined }),
+  }),
+  'upsell/FIRST_DATE_LOST': (state, { purchase, lostDate }) => ({
+    ...state,
+    choices: withChoices(state.choices, purchase, { lostDate }),
   }),
 
   'upsell/CREATE_FLEX_SUBSCRIPTION_FETCHING': flexFetching,
@@ -276,7 +295,12 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
   'upsell/UPDATE_NUMBER_OF_RECIPES': replaces('numberOfRecipes'),
   'upsell/UPDATE_NUMBER_OF_MEALS_PER_DAY': replaces('numberOfMealsPerDay'),
   'upsell/UPDATE_NUMBER_OF_DAYS_PER_WEEK': replaces('numberOfDaysPerWeek'),
-  'upsell/CLEAR_SELECTED_PLAN_OPTIONS': (state) => ({ ...state, selectedOptions: NO_ANSWERS }),
+  'upsell/CLEAR_SELECTED_PLAN_OPTIONS': (state) => ({
+    ...state,
+    selectedOptions: NO_ANSWERS,
+    otherAnswers: NO_ANSWERS,
+    chosenMeals: {},
+  }),
 
   'upsell/FETCH_RECOMMENDED_PLANS_FETCHING': (state, { askedFor }) => ({
     ...state,

@@ -1,14 +1,14 @@
 import { createSelector } from 'reselect';
 import type { RootState } from '../contract';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
-import { NO_ANSWERS } from './answers';
+import { NO_CHOICES } from './choices';
 import { UPSELL_STEPS } from './steps';
 import { isEligibleForReactivation } from './subscription';
 import type { PlanFamily, PlanModel } from './types';
 
 /** The sign-up funnel is open, and something has been chosen in it. */
 export const selectIsInFunnel = ({ upsellReducer }: RootState): boolean =>
-  upsellReducer.selectedOptions !== NO_ANSWERS ||
+  upsellReducer.choices.signup !== NO_CHOICES ||
   (upsellReducer.currentStep ?? UPSELL_STEPS.MY_PLAN) !== UPSELL_STEPS.MY_PLAN;
 
 export interface CurrentPlan {

@@ -1,7 +1,7 @@
 /** The plan that stands in the sign-up: it follows from the answers, and from what is sold at the address. */
 import { createSelector } from 'reselect';
 import type { RootState } from '../contract';
-import { weeklyMealCount } from './answers';
+import { nearestCount, weeklyMealCount } from './answers';
 import { formatAPIResponse } from './catalogue/formatAPIResponse';
 import { allPlansOf } from './catalogue/ownPlans';
 import {
@@ -31,13 +31,9 @@ export function selectParentPlan(state: RootState): ParentPlan {
   return pressed ?? (selectAreReadyMealsSold(state) ? former : READY_TO_COOK);
 }
 
-/** Of two that are equally near, the first. */
-export const nearestCount = (offered: readonly number[], wanted: number): number | undefined =>
-  [...offered].sort((one, other) => Math.abs(one - wanted) - Math.abs(other - wanted))[0];
-
 const countOf = ({ numberOfRecipes }: PlanModel): number => Number(numberOfRecipes);
 
-/** As many ready meals as were pressed, or else about as many as the answers come to. */
+/** As many ready meals as were pressed, or else as the answers come to: or the nearest number that is sold. */
 const selectReadyMeals = createSelector(
   (state: RootState) => state.upsellReducer.plans,
   (state: RootState) => state.upsellReducer.selectedOptions,
@@ -47,15 +43,13 @@ const selectReadyMeals = createSelector(
     const family = families.find((each) => each.code === code);
     if (!family) return { code };
     const sizes = family.plans;
-    const [pressed] = answers.numberOfRecipes;
-    const suggested = weeklyMealCount(answers);
-    const count =
-      pressed === undefined && suggested
-        ? nearestCount(sizes.map(countOf), suggested)
-        : Number(pressed);
-    const first = sizes.find(({ id }) => id === suggestion.plan?.id) ?? sizes[0];
-    const plan = sizes.find((size) => countOf(size) === count);
-    return { ...family, plan: pressed === undefined ? (plan ?? first) : plan };
+    const wanted = Number(answers.numberOfRecipes[0]) || weeklyMealCount(answers);
+    const count = wanted && nearestCount(sizes.map(countOf), wanted);
+    const plan =
+      sizes.find((size) => countOf(size) === count) ??
+      sizes.find(({ id }) => id === suggestion.plan?.id) ??
+      sizes[0];
+    return { ...family, plan };
   },
 );
 

@@ -3,6 +3,6 @@ import { weekdayOf } from '@/state/upsell/firstDate';
 
 /** What stands in the date field until another date is pressed there. */
 export function useDefaultActivationDate(postalCode?: string, pressed?: string) {
-  const { date, isDropped } = useFirstDate(postalCode, pressed);
-  return { userDeliveryDay: date && weekdayOf(date), userDeliveryDate: date, isDropped };
+  const { date, missed } = useFirstDate(postalCode, pressed);
+  return { userDeliveryDay: date && weekdayOf(date), userDeliveryDate: date, isDropped: !!missed };
 }

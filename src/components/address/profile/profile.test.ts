@@ -87,6 +87,12 @@ test('a move waits whole, with nothing of an earlier one', async () => {
   expect(waiting).not.toHaveProperty('deliveryDay');
 });
 
+test('of two days, the one that is saved last counts, though the other waited for the card', async () => {
+  await save({ street: '14 Maple Street', deliveryDay: '2024-05-06' });
+  await save({ deliveryDay: '2024-05-08' });
+  expect(await getLocalStorageDataByUserId(7)).toMatchObject({ deliveryDay: '2024-05-08' });
+});
+
 test('a change that needs no card leaves a move waiting, and is not undone by it', async () => {
   await save({ street: '14 Maple Street', unit: '4B' });
   await save({ deliveryInstructions: 'Side door' });

@@ -66,12 +66,17 @@ describe('A typed quantity', () => {
   test.each([
     ['50', 45],
     ['2', 4],
-  ])('of %s names the real bounds, then becomes %i', async (text, bound) => {
+    ['', 4],
+  ])('of "%s" stays while it is typed, and becomes %i once it is left', async (text, bound) => {
     const { heard, message } = await type(text);
+    await pass(5_000);
+    expect([field().props.value, heard()]).toEqual([text, []]);
+    await fireEvent(field(), 'blur');
+    // Until then a press on "Save" would save what nobody has seen.
     await pass(500);
     expect([message(), heard()]).toEqual(['Please select between 4 and 45 recipes', []]);
-    await pass(1_000);
-    expect([field().props.value, message(), heard()]).toEqual([String(bound), null, [bound]]);
+    await pass(500);
+    expect([message(), heard()]).toEqual([null, [bound]]);
   });
 
   test('that won’t do is given up at a press, which counts from where it stood', async () => {
@@ -83,28 +88,23 @@ describe('A typed quantity', () => {
     expect([field().props.value, message(), heard()]).toEqual(['8', null, []]);
   });
 
-  test('is not clamped when the typing goes on', async () => {
+  test('may be typed slowly', async () => {
     const { heard, message } = await type('1');
-    await pass(600);
+    await pass(5_000);
     await fireEvent.changeText(field(), '12');
     await pass(2_000);
     expect([heard(), message()]).toEqual([[12], null]);
   });
 
-  test.each([
-    ['', [4]],
-    ['12', [12]],
-    ['999', []],
-  ])('of "%s" that is left at once tells %j', async (text, told) => {
-    const { heard } = await type(text);
+  test('that is left at once is told at once', async () => {
+    const { heard } = await type('12');
     await fireEvent(field(), 'blur');
-    await pass(2_000);
-    expect([heard(), field().props.value]).toEqual([told, '8']);
+    expect([heard(), field().props.value]).toEqual([[12], '8']);
   });
 
   test('tells nobody once the counter has gone', async () => {
     const { heard } = await type('50');
-    await pass(600);
+    await fireEvent(field(), 'blur');
     await screen.unmount();
     await pass(2_000);
     expect(heard()).toEqual([]);

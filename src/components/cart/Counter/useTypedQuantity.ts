@@ -12,7 +12,7 @@ interface Options {
 
 /** Time to type the next digit, and to read why the number won't do. */
 const CHECK_AFTER = 500;
-const CLAMP_AFTER = 1_000;
+const CORRECT_AFTER = 1_000;
 
 type Timer = ReturnType<typeof setTimeout>;
 
@@ -21,35 +21,38 @@ const rangeMessage = (min: number, max: number): string =>
     ? translate('cartChange.outOfRange', { min, max })
     : translate('cartChange.tooFew', { min });
 
-/** The text of a quantity field, held to its bounds. While nobody types it is the quantity. */
+/**
+ * The text of a quantity field. While nobody types it is the quantity. One outside the bounds is corrected once
+ * the field has been left, and not by the same press: nobody should save a number that they have not seen.
+ */
 export function useTypedQuantity({ quantity, min, max, onQuantity, onMessage }: Options) {
   const [typed, setTyped] = useState<string>();
-  const timers = useRef<{ check?: Timer; clamp?: Timer }>({});
+  const timers = useRef<{ check?: Timer; correct?: Timer }>({});
   const text = typed ?? String(quantity);
 
   useEffect(() => {
     const pending = timers.current;
     return () => {
       clearTimeout(pending.check);
-      clearTimeout(pending.clamp);
+      clearTimeout(pending.correct);
     };
   }, []);
 
+  const nearest = (number: number) => Math.min(Math.max(number, min), max);
+
   function check(number: number) {
-    const allowed = Math.min(Math.max(number, min), max);
-    if (allowed === number) return onQuantity?.(number);
-    onMessage?.(rangeMessage(min, max));
-    timers.current.clamp = setTimeout(() => {
-      setTyped((current) => (current === undefined ? undefined : String(allowed)));
-      onQuantity?.(allowed);
-      onMessage?.(null);
-    }, CLAMP_AFTER);
+    if (nearest(number) === number) onQuantity?.(number);
+    else onMessage?.(rangeMessage(min, max));
+  }
+
+  function stopTimers() {
+    clearTimeout(timers.current.check);
+    clearTimeout(timers.current.correct);
   }
 
   /** What is entered next replaces it, and with it whatever was to become of it. */
   function replaceBy(next?: string) {
-    clearTimeout(timers.current.check);
-    clearTimeout(timers.current.clamp);
+    stopTimers();
     setTyped(next);
     onMessage?.(null);
   }
@@ -61,11 +64,19 @@ export function useTypedQuantity({ quantity, min, max, onQuantity, onMessage }: 
   }
 
   function leave() {
-    if (text === '' || Number(text) < min) onQuantity?.(min);
-    // Left before its check, as by a press on Save.
-    else if (Number(text) <= max && Number(text) !== quantity) onQuantity?.(Number(text));
-    clearTimeout(timers.current.check);
-    setTyped(undefined);
+    if (typed === undefined) return;
+    stopTimers();
+    const allowed = nearest(Number(text));
+    if (text !== '' && allowed === Number(text)) {
+      // Left before its check, as by a press on Save.
+      if (allowed !== quantity) onQuantity?.(allowed);
+      return setTyped(undefined);
+    }
+    onMessage?.(rangeMessage(min, max));
+    timers.current.correct = setTimeout(() => {
+      onQuantity?.(allowed);
+      replaceBy();
+    }, CORRECT_AFTER);
   }
 
   return { text, type, leave, discard: () => replaceBy() };

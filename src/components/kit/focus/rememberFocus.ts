@@ -108,6 +108,13 @@ function firstAt(trail: readonly Spot[]): HTMLElement | undefined {
   return undefined;
 }
 
+/** The control to which Tab leads from there, or with -1 Shift+Tab. */
+export function nextStop(control: HTMLElement, step: 1 | -1): HTMLElement | undefined {
+  const controls = [...document.querySelectorAll(CONTROLS)].filter(isReachable);
+  const stops = controls.filter((each) => each.tabIndex >= 0 && !each.matches(':disabled'));
+  return stops[stops.indexOf(control) + step];
+}
+
 function focusOn(control: unknown): void {
   if (document.activeElement !== document.body || !isReachable(control)) return;
   control.focus({ preventScroll: true });

@@ -15,9 +15,12 @@ interface Props {
 /** Holds the place of a banner, so that nothing below it moves when it comes. */
 export const KeptRoom = ({ children, isAwaited = true }: Props) => (
   <View aria-hidden pointerEvents="none">
-    <View ref={useInert(true)} style={tailwind('opacity-0')}>
+    <View ref={useInert(true)} style={UNSEEN}>
       {children}
     </View>
     {isAwaited && <Shimmer style={tailwind('absolute inset-0 rounded-md bg-gray-100')} />}
   </View>
 );
+
+/** Only browsers know the second. Without it, who searches the page for words finds these. */
+const UNSEEN = { opacity: 0, visibility: 'hidden' } as const;

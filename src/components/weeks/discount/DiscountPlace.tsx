@@ -15,11 +15,12 @@ interface Props {
 /** Shows the banner of a week that has a discount. A week that had one keeps its room at a start. */
 export function DiscountPlace({ deliveryDate, areOffersKnown, children }: Props) {
   const hasDiscount = useShowDiscountBanner(deliveryDate);
-  const hadDiscount = useAppSelector(
-    (state) => !!state.deliveryReducer.homeBanners?.discountedDates.includes(deliveryDate),
+  const isExpected = useAppSelector(
+    ({ deliveryReducer: { homeBanners } }) =>
+      homeBanners?.discountedDates.includes(deliveryDate) ?? hasDiscount,
   );
-  if (hasDiscount) return children;
-  if (areOffersKnown || !hadDiscount) return null;
+  if (areOffersKnown && hasDiscount) return children;
+  if (areOffersKnown || !isExpected) return null;
   return (
     <KeptRoom>
       <DiscountBanner deliveryDate={deliveryDate} testID="" />

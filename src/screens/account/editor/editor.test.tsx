@@ -136,6 +136,50 @@ test.each([
   expect(changes()).toEqual(saved);
 });
 
+describe('a family of four with three meals', () => {
+  const KITS = [
+    'classic_2_2',
+    'classic_2_4',
+    'classic_4_3',
+    'classic_4_4',
+    'family_4_2',
+    'family_4_3',
+    'value_2_5',
+    'zipora_2_3',
+  ];
+  const HIDDEN = anApiPlan('zipora_4_4', { planConfig: { showInProfile: false } });
+  const [classic, family, value] = ['meal-plan-classic', 'meal-plan-family', 'meal-plan-value'];
+
+  test.each([
+    ['another family and her own again', [family, classic], undefined, undefined],
+    ['another family', [family], 'family_4_3', undefined],
+    ['another number of meals', ['plan-recipe-card-4'], 'classic_4_4', undefined],
+    [
+      'one that comes in other sizes',
+      [value],
+      'value_2_5',
+      /3 meals for 4 people.* 5 meals for 2\.$/,
+    ],
+    ['that one, and her own again', [value, classic], undefined, undefined],
+    [
+      'one whose card hides what would be nearest',
+      ['meal-plan-zipora'],
+      'zipora_2_3',
+      /3 meals for 2\.$/,
+    ],
+  ])('presses %s', async (_, presses, bought, news) => {
+    const calls = [THURSDAY, ...KITS.map(planCall)];
+    const changes = play(Object.fromEntries(calls.map((call) => [call, [SAVED]])));
+    const own = aSubscribedPlan('classic_4_3');
+    await open(subscriber('classic_4_3'), plansArrive([...KITS, HIDDEN], own));
+    for (const each of presses) await fireEvent.press(screen.getByTestId(each));
+    expect(screen.queryAllByText(news ?? /doesn’t come as/)).toHaveLength(news ? 1 : 0);
+    await chooseThursday();
+    await save();
+    expect(changes()).toEqual(bought ? [THURSDAY, planCall(bought)] : [THURSDAY]);
+  });
+});
+
 test('who has just subscribed is not told that it has ended', async () => {
   await open(setUser(aUser()), setSubscription({ id: 90, state: 'ACTIVE' }));
   expect(screen.queryByText('Your subscription has ended.')).toBeNull();

@@ -1,6 +1,9 @@
 import { View } from 'react-native';
 
+import { ChangeShield } from '@/components/frames/SecondPressShield';
+import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
+import translate from '@/i18n';
 import { MealPlanCardList } from './MealPlanCardList';
 import { RecipeCardList, ServingCardList } from './quantityLists';
 import type { PlanSource } from '@/state/upsell/constants';
@@ -25,6 +28,7 @@ export function MealKitChoices({ choice, recipesTitle, servingsTitle, ...offer }
         plans={choice.kits}
         selectedPlan={hasKit ? localPlan : { state: localPlan.state }}
         onPress={choice.chooseFamily}
+        note={hasKit && <SizeMissed choice={choice} />}
       />
       {hasKit && (
         <View>
@@ -44,6 +48,24 @@ export function MealKitChoices({ choice, recipesTitle, servingsTitle, ...offer }
           />
         </View>
       )}
+      {/* The cards below the note move when it comes or goes. */}
+      <ChangeShield subject="" state={(choice.missedSize && localPlan.code) ?? ''} />
     </View>
+  );
+}
+
+/** Says so where what they want is not sold, and the nearest size has taken its place. */
+function SizeMissed({ choice: { missedSize, localPlan } }: Pick<Props, 'choice'>) {
+  if (!missedSize) return null;
+  return (
+    <Alert
+      type={TYPES.INFO}
+      desc={translate('flexSubscriptionDetailsEdit.sizeMissed', {
+        ...missedSize,
+        nearestRecipes: localPlan.plan?.numberOfRecipes,
+        nearestServings: localPlan.plan?.numberOfServings,
+      })}
+      numberOfLines={0}
+    />
   );
 }

@@ -6,7 +6,7 @@ import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
-import { sizesOf } from '@/state/upsell/catalogue/choices';
+import { offeredSizes } from '@/state/upsell/catalogue/choices';
 import type { PlanSource } from '@/state/upsell/constants';
 import type { PlanModel, SelectedPlan } from '@/state/upsell/types';
 import { RecipeQuantityCard, ServingQuantityCard } from './quantityCards';
@@ -31,8 +31,9 @@ export function RecipeCardList({
   onPress,
   ...offer
 }: Props) {
-  const { selectedPlan } = offer;
-  const counts = new Set(offeredSizes(offer).map((size) => size.numberOfRecipes));
+  const { selectedPlan, source, currentPlan } = offer;
+  const sizes = offeredSizes(selectedPlan, source, currentPlan?.plan);
+  const counts = new Set(sizes.map((size) => size.numberOfRecipes));
   return (
     <CountGrid
       title={title}
@@ -59,8 +60,8 @@ export function ServingCardList({
   onPress,
   ...offer
 }: Props) {
-  const { selectedPlan } = offer;
-  const counts = offeredSizes(offer)
+  const { selectedPlan, source, currentPlan } = offer;
+  const counts = offeredSizes(selectedPlan, source, currentPlan?.plan)
     .filter((size) => size.numberOfRecipes === selectedPlan.plan?.numberOfRecipes)
     .map((size) => size.numberOfServings);
   return (
@@ -80,16 +81,6 @@ export function ServingCardList({
     />
   );
 }
-
-const offeredSizes = ({
-  selectedPlan,
-  currentPlan,
-  source,
-}: Pick<Props, 'selectedPlan' | 'currentPlan' | 'source'>) =>
-  sizesOf(selectedPlan).filter(
-    ({ planConfig, numberOfRecipes }) =>
-      !planConfig || planConfig[source] || numberOfRecipes === currentPlan?.plan?.numberOfRecipes,
-  );
 
 interface GridProps {
   title: string;

@@ -3,7 +3,13 @@ import { useState } from 'react';
 import { useL1Plans } from '@/components/plans/selection/useL1Plans';
 import type { SelectedPlanProps } from './UseSelectedPlan';
 import { useAppSelector } from '@/hooks/store';
-import { isReadyToEatPlan, L1_PLAN_CATEGORIES } from '@/state/upsell/constants';
+import { getSelectedPlan, offeredSizes } from '@/state/upsell/catalogue/choices';
+import {
+  isReadyToEatPlan,
+  L1_PLAN_CATEGORIES,
+  PLAN_SOURCES,
+  planTypeOf,
+} from '@/state/upsell/constants';
 import { selectAreReadyMealsSold } from '@/state/upsell/readyMealsArea';
 import type { PlanModel } from '@/state/upsell/types';
 
@@ -17,16 +23,16 @@ interface Options {
   selection: SelectedPlanProps;
   /** What the customer has, or had. It counts until they choose. */
   ownPlan?: PlanModel | null;
-  /** The tag of the meal kit to which who has chosen ready meals comes back. */
-  lastKit?: string;
-  /** Else the family with which meal kits begin, or the first. */
+  /** The tags of those that they have had or chosen before, the latest first: each kind comes back as it was. */
+  earlierPlans?: readonly string[];
+  /** The family with which meal kits begin for who has had none. Else it is the first. */
   firstFamily?: string;
 }
 
 export type PlanChoice = ReturnType<typeof usePlanChoice>;
 
 /** Meal kits by family and size, or ready meals by their number. Only a press is a choice. */
-export function usePlanChoice({ selection, ownPlan, lastKit, firstFamily }: Options) {
+export function usePlanChoice({ selection, ownPlan, earlierPlans = [], firstFamily }: Options) {
   const { localPlan, setPlanFromCode } = selection;
   const families = useAppSelector((state) => state.upsellReducer.plans);
   const areReadyMealsSold = useAppSelector(selectAreReadyMealsSold);
@@ -41,15 +47,23 @@ export function usePlanChoice({ selection, ownPlan, lastKit, firstFamily }: Opti
   const isReadyToEat =
     isReadyToEatOffered && (chosenKind ? chosenKind === HEATNEAT : hasReadyMeals);
 
-  const kits = families.filter(({ code, plans }) => code !== HEATNEAT && plans.length > 0);
+  const kits = families.filter(
+    (family) =>
+      family.code !== HEATNEAT && offeredSizes(family, PLAN_SOURCES.profile, ownPlan).length > 0,
+  );
   const readyMeals = families.find(({ code }) => code === HEATNEAT);
   const sizes = readyMeals?.plans ?? [];
   const counts = sizes.flatMap(({ numberOfRecipes }) => Number(numberOfRecipes) || []);
   const min = counts.length > 0 ? Math.min(...counts) : FEWEST_MEALS;
   const max = counts.length > 0 ? Math.max(...counts) : MOST_MEALS;
-  const firstCount = hasReadyMeals
-    ? ownPlan?.numberOfRecipes
-    : readyMeals?.defaultSelectedPlan?.number_of_recipes;
+  const lastOf = (isWanted: (planTag: string) => boolean) =>
+    earlierPlans
+      .filter(isWanted)
+      .map((planTag) => getSelectedPlan({ plans: families }, planTypeOf(planTag), planTag))
+      .find((each) => !!each);
+  const lastReadyMeals = hasReadyMeals ? ownPlan : lastOf(isReadyToEatPlan)?.plan;
+  const firstCount =
+    lastReadyMeals?.numberOfRecipes ?? readyMeals?.defaultSelectedPlan?.number_of_recipes;
   const count = chosenCount ?? (Number(firstCount) || min);
   const sizeOfCount = sizes.find(({ numberOfRecipes }) => Number(numberOfRecipes) === count);
   const kit = isKitChosen ? localPlan.plan : (ownPlan ?? undefined);
@@ -71,11 +85,11 @@ export function usePlanChoice({ selection, ownPlan, lastKit, firstFamily }: Opti
     chooseKind: (kind: string) => {
       setChosenKind(kind);
       setEntryWrong(false);
-      const former = kits.find(({ plans }) => plans.some(({ planTag }) => planTag === lastKit));
-      const family = former ?? kits.find(({ code }) => code === firstFamily) ?? kits[0];
+      const lastKit = lastOf((planTag) => !isReadyToEatPlan(planTag));
+      const family = lastKit ?? kits.find(({ code }) => code === firstFamily) ?? kits[0];
       if (kind !== HEATNEAT && !hasKit && family) {
         setKitChosen(true);
-        void setPlanFromCode(family.code, former && lastKit);
+        void setPlanFromCode(family.code, lastKit?.plan?.planTag);
       } else if (localPlan.code) {
         void setPlanFromCode(localPlan.code, localPlan.plan?.planTag);
       }
@@ -83,6 +97,7 @@ export function usePlanChoice({ selection, ownPlan, lastKit, firstFamily }: Opti
     kits,
     hasKit,
     localPlan,
+    missedSize: selection.missedSize,
     chooseFamily,
     chooseRecipes: choosingKit(selection.setPlanAfterRecipeChange),
     chooseServings: choosingKit(selection.setPlanAfterQuantityChange),

@@ -43,7 +43,7 @@ export function ReactivationUpsell() {
   const reactivation = useReactivation();
   const cardReading = useCardReading();
   const { hasCreationFailed, cardRefusal } = reactivation;
-  const { date, weekday = date && weekdayOf(date) } = useFirstDate();
+  const { date, weekday } = useFirstDate();
   // A press would else come before the discount that is due to who comes back.
   const isCouponAwaited = useAppSelector(selectIsCouponAwaited);
   // Nobody buys at a price that they have not seen.
@@ -60,7 +60,7 @@ export function ReactivationUpsell() {
           <PlanBlock selectedPlan={selectedPlan} />
           <DeliveryInformation
             disableSubmitButton
-            formattedDeliveryDay={getTranslatedDeliveryDay(weekday)}
+            formattedDeliveryDay={getTranslatedDeliveryDay(date ? weekdayOf(date) : weekday)}
             showSubmitErrorBanner={hasCreationFailed}
             handleAddressEdit={reactivation.editAddress}
           />

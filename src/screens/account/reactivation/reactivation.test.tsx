@@ -195,13 +195,6 @@ test.each([
   ['the card has expired', [{ ...CARD, exp_year: 2020 }], [], 'ReactivationUpdatePayment'],
   ['there is no address', [CARD], [setUser(aUser())], 'ReactivationUpdateAddress'],
   ['there is neither', [], [setUser(aUser())], 'ReactivationUpdateAddress'],
-  ['the day is not served', [CARD], [cancelled('FRIDAY')], 'ReactivationUpdateAddress'],
-  [
-    'the chosen date has closed',
-    [CARD],
-    [setFirstDate('reactivation', '2060-01-06')],
-    'ReactivationUpdateAddress',
-  ],
 ])('nothing is bought when %s: its step opens', async (_, cards, before, step) => {
   const bought = play(cards);
   await open(before);
@@ -225,16 +218,57 @@ test('a first date that closes at the last moment is chosen anew', async () => {
   );
   expect(screen.queryByText(/went wrong with your payment/)).toBeNull();
   // The field there says so.
-  expect(selectFirstDate(getState())).toMatchObject({ date: NEXT_TUESDAY, isDropped: true });
+  expect(selectFirstDate(getState())).toMatchObject({ date: NEXT_TUESDAY, missed: TUESDAY });
 });
 
 test.each([
-  ['on other days alone', CYCLES, 'Choose a delivery day available for your new location.'],
-  ['on no day', [], /^There’s no delivery date for your address at the moment/],
-])('a weekday is named, and it is said that we come %s', async (_, dates, words) => {
-  play([CARD], [400], dates);
+  [
+    'her weekday is not served',
+    [cancelled('FRIDAY')],
+    'Monday',
+    /on Friday\. .* Monday, May 10\.$/,
+    MONDAY,
+  ],
+  [
+    'her date has closed',
+    [setFirstDate('reactivation', '2060-05-13')],
+    'Tuesday',
+    /on Thursday, May 13\. .* Tuesday, May 11\.$/,
+    TUESDAY,
+  ],
+])(
+  'where %s, the page names the nearest, and that is bought',
+  async (_, before, day, words, date) => {
+    const bought = play();
+    await open(before);
+    await screen.findByText(words);
+    expect(screen.getByText(day)).toBeVisible();
+    await reactivate();
+    await screen.findByText('An error has occurred. Please resubscribe.');
+    expect(bought()).toMatchObject([{ initial_cycle_date: date }]);
+    expect(mockOpenInAccount).not.toHaveBeenCalled();
+  },
+);
+
+test('a date that has closed since the page was opened is shown anew, and not bought', async () => {
+  const bought = play();
+  await open([cancelled('MONDAY')]);
+  await screen.findByText('Monday');
+  mockApi({
+    'GET /user/7/card': [{ body: [CARD] }],
+    'GET /delivery/available-cycles/v2/M5V2T6': [{ body: CYCLES.slice(1) }],
+  });
+  await reactivate();
+  await waitFor(() =>
+    expect(mockOpenInAccount.mock.calls).toEqual([['ReactivationUpdateAddress']]),
+  );
+  expect(bought()).toEqual([]);
+});
+
+test('where we come on no day, it is said beside the one that she had', async () => {
+  play([CARD], [400], []);
   await open([cancelled('FRIDAY')]);
-  await screen.findByText(words);
+  await screen.findByText(/^There’s no delivery date for your address at the moment/);
   expect(screen.getByText('Friday')).toBeVisible();
 });
 
@@ -300,6 +334,18 @@ test.each([
   await fireEvent.press(screen.getByText('Kits'));
   await fireEvent.press(screen.getByText('Update'));
   expect(selectSelectedPlan(store.getState()).plan?.planTag).toBe(tag);
+});
+
+test('who turns from a kit back to ready meals has as many as before', async () => {
+  const after = [
+    readyMealsAreSoldIn('ON'),
+    setSelectedPlan({ code: 'heatneat', plan: aPlan('heatneat_1_8') }),
+    setSelectedPlan({ code: 'classic', plan: aPlan('classic_2_4') }),
+  ];
+  const store = await open(after, () => <ReactivationPlanSelectionScreen />);
+  await fireEvent.press(screen.getByText('Ready meals'));
+  await fireEvent.press(screen.getByText('Update'));
+  expect(selectSelectedPlan(store.getState()).plan?.planTag).toBe('heatneat_1_8');
 });
 
 test('a move whose card step was closed waits for the next card, and says so there', async () => {

@@ -10,7 +10,7 @@ import { useThrottledCallback } from '@/hooks/timing/useThrottledCallback';
 import type { StoreAccess } from '@/state/contract';
 import { dropCoupon } from '@/state/coupon/actions';
 import { getCouponError } from '@/state/coupon/texts';
-import { setFirstDate, type SubscriptionBody } from '@/state/upsell/actions';
+import { loseFirstDate, type SubscriptionBody } from '@/state/upsell/actions';
 import { setbackOf } from '@/state/upsell/setback';
 import { subscribe } from '@/state/upsell/subscribe';
 import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
@@ -31,7 +31,7 @@ const showConfirmation = () => {
 
 /** Buys what stood on the page at the press, whatever is looked at elsewhere meanwhile. */
 async function buy(store: StoreAccess, seen: SubscriptionBody) {
-  const readiness = await prepareReactivation(store);
+  const readiness = await prepareReactivation(store, seen);
   if (readiness !== 'ready') return readiness;
   const { card_id, delivery_day, initial_cycle_date } = selectSubscriptionBody(store.getState());
   // It could be read only now. Nobody pays with a card that they have not been shown.
@@ -78,8 +78,8 @@ export function useReactivation() {
     const setback = setbackOf(outcome, store.getState(), sent);
     if (setback.about === 'conflict') store.dispatch(fetchUserAtHome(store.getState()));
     if (setback.about === 'date' && isHere) {
-      // They have pressed "Reactivate" for it. That it has gone is said there, beside the new one.
-      store.dispatch(setFirstDate('reactivation', date));
+      // That it has gone is said there, beside the new one.
+      store.dispatch(loseFirstDate('reactivation', date));
       return editAddress();
     }
     if (setback.about === 'card') return setFailure({ cardRefusal: setback.code });

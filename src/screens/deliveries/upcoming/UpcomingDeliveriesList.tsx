@@ -1,6 +1,7 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
 import { View } from 'react-native';
 import { reveal, RevealContext } from '@/components/frames/pageScrolling';
+import { SightContext, useSight } from '@/components/frames/sight';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { tailwind } from '@/components/kit/style';
@@ -23,6 +24,7 @@ const isWeekly = ({ type }: { type?: string }): boolean => type === CART_TYPES.C
 export function UpcomingDeliveriesList() {
   const dispatch = useAppDispatch();
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
+  const { watch, handlers } = useSight(list);
   const userId = useAppSelector((state) => state.userReducer.user?.id);
   const hasSubscription = useHasActiveSubscription();
   const hasBoxes = useAppSelector((state) => state.userReducer.user?.carts?.some(isWeekly));
@@ -47,6 +49,8 @@ export function UpcomingDeliveriesList() {
   return (
     <ScrollView
       ref={list}
+      {...handlers}
+      scrollEventThrottle={16}
       testID="upcoming-deliveries-list"
       showsVerticalScrollIndicator={false}
       style={tailwind(isEmpty ? '' : 'bg-grey-light')}
@@ -66,9 +70,11 @@ export function UpcomingDeliveriesList() {
         <>
           <ArrivingDeliveriesView arrivingDeliveries={onTheirWay} showDates />
           <RevealContext value={(week) => reveal(list.current, week, { animated: false })}>
-            {weeks.map((week) => (
-              <UpcomingDeliveryCarouselView key={week.deliveryDate} deliveryDetails={week} />
-            ))}
+            <SightContext value={watch}>
+              {weeks.map((week) => (
+                <UpcomingDeliveryCarouselView key={week.deliveryDate} deliveryDetails={week} />
+              ))}
+            </SightContext>
           </RevealContext>
         </>
       )}

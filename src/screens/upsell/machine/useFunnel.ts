@@ -104,14 +104,18 @@ export function useFunnel() {
     });
   };
 
-  /** Who goes on wants it, and nothing that comes later puts another in its place. */
+  /**
+   * Who goes on wants it, and nothing that comes later puts another in its place. An earlier choice stays, also
+   * where the answers don't suit it for now.
+   */
   const chooseWhatIsInSight = ([card]: readonly RecommendedCard[]) => {
     const question = questionOf(place);
+    const { choices, selectedOptions } = store.getState().upsellReducer;
     if (question === STEP_0) store.dispatch(pressParentPlan(parentPlan));
-    if (question === STEP_6 && card) {
+    if (question === STEP_6 && card && choices.signup.plans.length === 0) {
       store.dispatch(setSelectedPlan(card, { isGetToKnowYou: true }));
     }
-    if (question === STEP_5 && parentPlan === READY_TO_EAT) {
+    if (question === STEP_5 && selectedOptions.numberOfRecipes.length === 0) {
       const { numberOfRecipes } = selectSignupPlan(store.getState()).plan ?? {};
       if (numberOfRecipes) store.dispatch(updateNumberOfRecipes([String(numberOfRecipes)]));
     }

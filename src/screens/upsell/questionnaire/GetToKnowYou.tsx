@@ -23,6 +23,7 @@ import {
   selectChosenCard,
   selectChosenType,
   selectLeadingPlanType,
+  selectRecipeCount,
 } from '@/state/upsell/recommendations';
 import { MealPreviewSheet } from './preview/MealPreviewSheet';
 import { useMealPreviewSheet } from './preview/useMealPreviewSheet';
@@ -47,6 +48,7 @@ export function GetToKnowYou({
   const readyMeals = useRTESelectedPlan(parentPlan);
   useQuestionsAhead(currentStep, parentPlan);
   const answers = useAppSelector(({ upsellReducer }) => upsellReducer.selectedOptions);
+  const recipeCount = useAppSelector(selectRecipeCount);
   const leadingType = useAppSelector(selectLeadingPlanType);
   const hasChosen = !!useAppSelector(selectChosenType);
   const chosenCard = useAppSelector(selectChosenCard);
@@ -114,7 +116,7 @@ export function GetToKnowYou({
         selectedDietaryPrefs={answers.dietary_prefs}
         selectedGoals={answers.goals}
         selectedServings={answers.numberOfServings}
-        selectedRecipes={answers.numberOfRecipes}
+        selectedRecipes={recipeCount ? [String(recipeCount)] : []}
         selectedPlanPriceAndServings={priceAndServings}
         handleContinue={handleContinue}
         onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}

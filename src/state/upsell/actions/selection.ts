@@ -15,6 +15,7 @@ declare module '../../contract' {
     };
     'upsell/SET_PARENT_PLAN': { parentPlan: ParentPlan };
     'upsell/SET_FIRST_DATE': { purchase: Purchase; firstDate?: string };
+    'upsell/FIRST_DATE_LOST': { purchase: Purchase; lostDate?: string };
   }
 }
 
@@ -57,3 +58,9 @@ export const setFirstDate = (
   purchase: Purchase,
   firstDate?: string,
 ): ActionOf<'upsell/SET_FIRST_DATE'> => ({ type: 'upsell/SET_FIRST_DATE', purchase, firstDate });
+
+/** The date with which they went on can no longer be had. */
+export const loseFirstDate = (
+  purchase: Purchase,
+  lostDate?: string,
+): ActionOf<'upsell/FIRST_DATE_LOST'> => ({ type: 'upsell/FIRST_DATE_LOST', purchase, lostDate });

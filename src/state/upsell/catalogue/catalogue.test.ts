@@ -117,13 +117,24 @@ describe('the catalogue', () => {
   });
 });
 
-test('a count that is not offered falls back on the first size', () => {
-  const sizes = ['classic_2_2', 'classic_2_3', 'classic_4_3'].map((tag) => aPlan(tag));
-  expect(selectRecipe(sizes, 3)?.planTag).toBe('classic_2_3');
-  expect(selectServing(sizes, 3, 4)?.planTag).toBe('classic_4_3');
-  expect(selectServing(sizes, 2, 4)?.planTag).toBe('classic_2_2');
-  expect(selectRecipe([], 3)).toBeUndefined();
-  expect(selectPlan([], 'family')).toEqual({ code: 'family' });
+describe('the size that a press chooses', () => {
+  const sizes = ['2_2', '2_3', '2_5', '4_3', '4_4'].map((size) => aPlan(`classic_${size}`));
+
+  test.each([
+    ['3 recipes for four', selectRecipe, 3, 4, 'classic_4_3'],
+    ['3 recipes, whoever eats them', selectRecipe, 3, undefined, 'classic_2_3'],
+    ['5 recipes, though they come for two alone', selectRecipe, 5, 4, 'classic_2_5'],
+    ['for four, though not with 5 recipes', selectServing, 5, 4, 'classic_4_4'],
+    ['for two', selectServing, 3, 2, 'classic_2_3'],
+    ['the first, where nothing is wanted yet', selectServing, undefined, undefined, 'classic_2_2'],
+  ])('is %s', (_, select, recipes, servings, tag) => {
+    expect(select(sizes, recipes, servings)?.planTag).toBe(tag);
+  });
+
+  test('is none where none is sold', () => {
+    expect(selectRecipe([], 3)).toBeUndefined();
+    expect(selectPlan([], 'family')).toEqual({ code: 'family' });
+  });
 });
 
 test('amounts that the service leaves out read "0.00"; a price per portion is taken as it is', () => {

@@ -1,4 +1,4 @@
-import { DEFAULT_PLAN_TYPE, isReadyToEatPlan } from '../constants';
+import { DEFAULT_PLAN_TYPE, isReadyToEatPlan, type PlanSource } from '../constants';
 import type {
   ApiPlan,
   ChosenFamily,
@@ -30,18 +30,41 @@ export const sizesOf = (selection?: SelectedPlan | null): readonly PlanModel[] =
   return sizes.map((size) => ('plan_tag' in size ? formatAPIResponse(size) : size));
 };
 
+/** A plan card can keep a size from some places. A customer's own number of recipes stays on offer to them. */
+export const offeredSizes = (
+  selection: SelectedPlan,
+  source: PlanSource,
+  own?: PlanModel | null,
+): readonly PlanModel[] =>
+  sizesOf(selection).filter(
+    ({ planConfig, numberOfRecipes }) =>
+      !planConfig || planConfig[source] || numberOfRecipes === own?.numberOfRecipes,
+  );
+
+type Count = 'numberOfRecipes' | 'numberOfServings';
+
+function nearest(plans: readonly PlanModel[], count: Count, wanted?: number) {
+  if (wanted === undefined) return plans;
+  const away = (plan: PlanModel) => Math.abs((plan[count] ?? 0) - wanted);
+  const least = Math.min(...plans.map(away));
+  return plans.filter((plan) => away(plan) === least);
+}
+
+/** So many recipes, for as many people as before: or the nearest to both that is sold. */
 export const selectRecipe = (
   plans: readonly PlanModel[] = [],
   recipes?: number,
-): PlanModel | undefined => plans.find((plan) => plan.numberOfRecipes === recipes) ?? plans[0];
+  servings?: number,
+): PlanModel | undefined =>
+  nearest(nearest(plans, 'numberOfRecipes', recipes), 'numberOfServings', servings)[0];
 
+/** For so many people, with as many recipes as before: or the nearest to both that is sold. */
 export const selectServing = (
   plans: readonly PlanModel[] = [],
   recipes?: number,
   servings?: number,
 ): PlanModel | undefined =>
-  plans.find((plan) => plan.numberOfRecipes === recipes && plan.numberOfServings === servings) ??
-  plans[0];
+  nearest(nearest(plans, 'numberOfServings', servings), 'numberOfRecipes', recipes)[0];
 
 const isSameCode = (one?: string, other?: string): boolean =>
   !!one && one.toLowerCase() === other?.toLowerCase();

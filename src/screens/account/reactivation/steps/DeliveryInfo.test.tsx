@@ -82,19 +82,13 @@ describe('the first date', () => {
   test.each([
     ['as it follows by itself, chooses none', 'TUESDAY', undefined, undefined, undefined],
     ['pressed in the form, chooses that', 'TUESDAY', undefined, MONDAY, MONDAY],
+    ['in place of one that has closed, leaves that', 'TUESDAY', WEDNESDAY, undefined, WEDNESDAY],
     [
-      'in place of one that has closed, chooses the new one',
-      'TUESDAY',
-      WEDNESDAY,
-      undefined,
-      TUESDAY,
-    ],
-    [
-      'in place of a weekday that is not served, chooses it',
+      'in place of a weekday that is not served, chooses none',
       'FRIDAY',
       undefined,
       undefined,
-      MONDAY,
+      undefined,
     ],
   ])('%s', async (_, delivery_day, before, pressed, chosen) => {
     mockApi({

@@ -3,11 +3,9 @@ import { View } from 'react-native';
 import { Button } from '@/components/kit/buttons/Button';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { useAppStore } from '@/hooks/store';
 import translate from '@/i18n';
-import { isAsWished, selectFirstDate } from '@/state/upsell/firstDate';
 import { Address } from '@/components/address/Address';
-import type { AddressDefaults, SubmittedAddress } from '@/components/address/types';
+import type { AddressDefaults } from '@/components/address/types';
 import { useProfileUpdate } from '@/components/address/profile/useProfileUpdate';
 import { validateDeliveryInfo } from '@/components/address/profile/validateDeliveryInfo';
 
@@ -30,19 +28,10 @@ export function DeliveryInfo({
   handleAddressEdit,
   classes = '',
 }: Props) {
-  const store = useAppStore();
   const { save, isSaving, defaultsSent } = useProfileUpdate({
     onDone: handleSubmitRedirect,
     isReactivation: true,
   });
-
-  const submit = (submitted: SubmittedAddress) => {
-    const { postalCode, deliveryDay } = submitted;
-    const first = selectFirstDate(store.getState(), 'reactivation', postalCode, deliveryDay);
-    // Who confirms the date that has taken the place of theirs has chosen it.
-    const isTaken = isEditing && !isAsWished(first);
-    save(isTaken ? { ...submitted, deliveryDay: first.date } : submitted);
-  };
 
   return (
     <View style={tailwind(classes)}>
@@ -58,7 +47,7 @@ export function DeliveryInfo({
         buttonText={translate(isEditing ? 'buttons.update' : 'buttons.continue')}
         isLoading={isSaving}
         validateValues={validateDeliveryInfo}
-        handleFormSubmit={submit}
+        handleFormSubmit={save}
       />
       {isEditing && (
         <View style={tailwind('mt-3')}>

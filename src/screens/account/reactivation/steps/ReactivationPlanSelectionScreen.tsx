@@ -14,7 +14,7 @@ import { STATES } from '@/state/contract';
 import { setSelectedPlan } from '@/state/upsell/actions';
 import { selectPlan } from '@/state/upsell/catalogue/choices';
 import { isReadyToEatPlan, L1_PLAN_CATEGORIES, PLAN_SOURCES } from '@/state/upsell/constants';
-import { selectOwnKit } from '@/state/upsell/ownPlan';
+import { selectWantedPlans } from '@/state/upsell/ownPlan';
 import { selectSelectedPlan } from '@/state/upsell/selection';
 import { CancelOrConfirm } from '../../planChoice/CancelOrConfirm';
 import { MealCounter } from '../../planChoice/MealCounter';
@@ -30,8 +30,8 @@ function PlanStep(selection: SelectedPlanProps) {
   const store = useAppStore();
   const offered = useAppSelector(selectSelectedPlan);
   const havePricesFailed = useHavePricesFailed();
-  const lastKit = useAppSelector(selectOwnKit);
-  const choice = usePlanChoice({ selection, ownPlan: offered.plan, lastKit });
+  const earlierPlans = useAppSelector(selectWantedPlans);
+  const choice = usePlanChoice({ selection, ownPlan: offered.plan, earlierPlans });
   const { localPlan } = selection;
 
   const update = () => {
@@ -40,7 +40,10 @@ function PlanStep(selection: SelectedPlanProps) {
     if (!code || !planTag || choice.isCountInvalid) return;
     void selection.setPlanFromCode(code, planTag);
     const { plans } = store.getState().upsellReducer;
-    store.dispatch(setSelectedPlan(selectPlan(plans, code, planTag)));
+    // What already stood there may stand in for a plan that is not sold at this address.
+    if (planTag !== offered.plan?.planTag) {
+      store.dispatch(setSelectedPlan(selectPlan(plans, code, planTag)));
+    }
     close();
   };
 
@@ -61,7 +64,11 @@ function PlanStep(selection: SelectedPlanProps) {
               </>
             ) : (
               <>
-                <MealKitChoices choice={choice} source={PLAN_SOURCES.reactivation} />
+                <MealKitChoices
+                  choice={choice}
+                  source={PLAN_SOURCES.reactivation}
+                  currentPlan={offered}
+                />
                 {!isReadyToEatPlan(localPlan.code) && (
                   <PlanSummaryCard selectedPlan={localPlan} enableCouponChange />
                 )}

@@ -14,7 +14,7 @@ import { Question } from '../layout/Question';
 import { Unavailable } from '../layout/Unavailable';
 import { useAnswer } from '../useAnswer';
 import { NoRecommendations } from './NoRecommendations';
-import { selectOfferedRecipeCounts } from '@/state/upsell/recommendations';
+import { selectOfferedRecipeCounts, selectRecipeCount } from '@/state/upsell/recommendations';
 
 interface Props {
   pageCode: string;
@@ -26,23 +26,24 @@ interface Props {
 export function GetToKnowYouStepFive({ pageCode, openBottomSheet, reloadRecommendedPlans }: Props) {
   const dispatch = useAppDispatch();
   const [answer] = useAnswer('numberOfRecipes');
-  // Until then a better suggestion may come: the cards, which know the popular count, can be the last.
-  const [isAnswered, setIsAnswered] = useState(answer !== undefined);
+  const wouldBeBought = String(useAppSelector(selectRecipeCount));
   const offered = useAppSelector(selectOfferedRecipeCounts);
   const step = useGettingToKnowYou(pageCode, GTKY_PLAN_PAGE_SECTION.STEP_5);
   const { title, subtitle, contentCollection } = step.pageOneData;
   const options = optionsOf(selectorOf(itemsOf(contentCollection), 'radio'));
   const visible = options.filter((option) => offered.includes(option.title));
   const popular = visible.find(({ title: count }) => count === `${step.mostPopularRecipeQuantity}`);
-  const given = isAnswered ? visible.find((option) => option.title === answer) : undefined;
-  const chosen = given ?? popular ?? visible[0];
+  const chosen = visible.find((option) => option.title === wouldBeBought) ?? visible[0];
   const chosenCount = chosen?.title;
   const [earlier] = useState(answer);
   const isMissed = !!earlier && !visible.some((option) => option.title === earlier);
 
+  // The plan may come in a number that the page does not list.
   useEffect(() => {
-    if (chosenCount && chosenCount !== answer) dispatch(updateNumberOfRecipes([chosenCount]));
-  }, [dispatch, chosenCount, answer]);
+    if (chosenCount && chosenCount !== wouldBeBought) {
+      dispatch(updateNumberOfRecipes([chosenCount]));
+    }
+  }, [dispatch, chosenCount, wouldBeBought]);
 
   if (options.length === 0) return <Unavailable isLoading={step.isLoading} onRetry={step.reload} />;
   if (!chosen) return <NoRecommendations onRetry={reloadRecommendedPlans} />;
@@ -69,10 +70,7 @@ export function GetToKnowYouStepFive({ pageCode, openBottomSheet, reloadRecommen
           showFavoriteIcon: count === popular?.title,
           favoriteLabel: translate('questionnaire.mostPopular'),
           listContainsIcon: step.mostPopularRecipeQuantity !== undefined,
-          onPress() {
-            setIsAnswered(true);
-            dispatch(updateNumberOfRecipes([count]));
-          },
+          onPress: () => dispatch(updateNumberOfRecipes([count])),
         }))}
       />
       <Reinforcement message={chosen.reinforcementMessage} />

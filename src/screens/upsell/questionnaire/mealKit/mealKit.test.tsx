@@ -61,9 +61,9 @@ const favourite = (code: string) => cardsArrive(aCard('classic', { favoritePlanS
 const RECIPES = questionArrives('step-5', aSelector('radio', ['2', '3', '4', '5']));
 const FOR_TWO = updateNumberOfServings(['servings_2']);
 
-test('choosing a kind of plan selects its first size and drops the answers that it words differently', async () => {
+test('another kind of plan begins with its first size, and who comes back finds her answers', async () => {
   const categories = [COOK, 'Ready-to-eat'].map((code) => ({ code, title: code }));
-  const { answers, planTag } = await openQuestion(0, COOK, [
+  const { answers, planTag, happens } = await openQuestion(0, COOK, [
     plansArrive(['classic_2_3', 'heatneat_1_6', 'heatneat_1_8']),
     contentArrives('getting-to-know-you-rte-step-0', {
       planPageCollection: { items: [{ parentPlanCategoryCollection: { items: categories } }] },
@@ -77,7 +77,14 @@ test('choosing a kind of plan selects its first size and drops the answers that 
 
   expect(screen.getByRole('radio', { name: /Ready-to-eat/ })).toBeChecked();
   expect(planTag()).toBe('heatneat_1_6');
-  expect(answers()).toMatchObject({ meal_preferences: ['quick'], goals: [], numberOfServings: [] });
+  expect(answers()).toMatchObject({ goals: [], numberOfServings: [] });
+
+  await happens(updateNumberOfServings(['hne_people_two']));
+  await press('radio', /Ready-to-cook/);
+  const answered = { meal_preferences: ['quick'], goals: ['save_time'] };
+  expect(answers()).toMatchObject({ ...answered, numberOfServings: ['servings_2'] });
+  await press('radio', /Ready-to-eat/);
+  expect(answers().numberOfServings).toEqual(['hne_people_two']);
 });
 
 test.each([
@@ -130,11 +137,13 @@ test('the servings have one answer with its own word', async () => {
 });
 
 describe('the recipes a week', () => {
+  const chosen = () => screen.getByRole('radio', { checked: true });
+
   test.each([
     ['the most popular count', 'classic_2_4', [], '4'],
     ['the first, when the popular one is not offered', 'classic_2_5', [], '3'],
     ['an earlier answer', 'classic_2_4', ['3'], '3'],
-    ['the popular one for an earlier answer that is no longer offered', 'classic_2_4', ['5'], '4'],
+    ['the nearest to an earlier answer that is no longer offered', 'classic_2_3', ['5'], '4'],
   ])('begin with %s', async (_, popular, earlier, count) => {
     const { answers, planTag } = await openQuestion(5, COOK, [
       RECIPES,
@@ -143,7 +152,9 @@ describe('the recipes a week', () => {
       updateNumberOfRecipes(earlier),
       recommended('classic_2_3', 'classic_2_4', 'value_2_5'),
     ]);
-    expect(answers().numberOfRecipes).toEqual([count]);
+    expect(chosen()).toHaveTextContent(count);
+    // Only a press is an answer.
+    expect(answers().numberOfRecipes).toEqual(earlier);
     expect(planTag()).toBe(`classic_2_${count}`);
     expect(screen.getAllByRole('radio')).toHaveLength(2);
     expect(screen.queryAllByLabelText('4, Most popular')).toHaveLength(
@@ -153,14 +164,14 @@ describe('the recipes a week', () => {
 
   test('move on to the popular count when that is known last, but not from an answer', async () => {
     const early = [RECIPES, FOR_TWO, recommended('classic_2_3', 'classic_2_4', 'classic_2_5')];
-    const { answers, planTag, happens } = await openQuestion(5, COOK, early);
-    expect(answers().numberOfRecipes).toEqual(['3']);
+    const { planTag, happens } = await openQuestion(5, COOK, early);
+    expect(chosen()).toHaveTextContent('3');
     await happens(favourite('classic_2_4'));
-    expect(answers().numberOfRecipes).toEqual(['4']);
+    expect(chosen()).toHaveTextContent('4');
     expect(planTag()).toBe('classic_2_4');
     await press('radio', '3');
     await happens(favourite('classic_2_5'));
-    expect(answers().numberOfRecipes).toEqual(['3']);
+    expect(chosen()).toHaveTextContent('3');
   });
 
   test('are priced for the chosen servings, whichever size the service names first', async () => {

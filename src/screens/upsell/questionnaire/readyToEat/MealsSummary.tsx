@@ -10,7 +10,8 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { PlanSummaryCard } from '@/components/plans/summary/PlanSummaryCard';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { nearestCount, selectSignupPlan } from '@/state/upsell/signupPlan';
+import { nearestCount } from '@/state/upsell/answers';
+import { selectSignupPlan } from '@/state/upsell/signupPlan';
 
 interface Props {
   count: number;

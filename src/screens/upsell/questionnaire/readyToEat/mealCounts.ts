@@ -1,5 +1,4 @@
-import { FEWEST, MOST, withinBounds } from '@/state/upsell/answers';
-import { nearestCount } from '@/state/upsell/signupPlan';
+import { FEWEST, MOST, nearestCount, withinBounds } from '@/state/upsell/answers';
 
 const TILES = 6;
 

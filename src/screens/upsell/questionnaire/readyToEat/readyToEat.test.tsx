@@ -134,6 +134,15 @@ describe('the meals a week', () => {
     expect(screen.getByRole('radio', { name: '10, Suggested for you' })).not.toBeChecked();
   });
 
+  test('are found again by who goes back to the answers for which they were set', async () => {
+    const { planTag, happens } = await openQuestion(5, EAT, [plansOf(6, 10, 14), ...TEN]);
+    await press('radio', '14');
+    await happens(updateNumberOfDaysPerWeek(['three_days']));
+    expect(planTag()).toBe('heatneat_1_6');
+    await happens(updateNumberOfDaysPerWeek(['five_days']));
+    expect(planTag()).toBe('heatneat_1_14');
+  });
+
   test('say when the prices are missing, and take a ready-to-eat plan when they come after all', async () => {
     const { planTag, happens } = await openQuestion(5, EAT, [
       setPlanPricesError({ message: 'down' }),

@@ -4,7 +4,7 @@ import { PurchaseContext } from '@/hooks/plan/purchase';
 import type { AppAction } from '@/state/contract';
 import { fetchPastSubscriptionInfo, setFirstDate } from '@/state/upsell/actions';
 import { selectFirstDate } from '@/state/upsell/firstDate';
-import { setUser, setUserAnonymous } from '@/state/user/actions';
+import { setAvailableCycleDates, setUser, setUserAnonymous } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aGuest, anAddress, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
@@ -133,17 +133,19 @@ test('without a phone the form begins with the stored address, and saves it as a
 });
 
 const GONE = /^That date isn’t available/;
+const ELSEWHERE = { postalCode: 'V6B 1A1' };
 const [TUESDAY, NEXT_TUESDAY] = ['2024-05-07', '2024-05-14'];
 
-test('a date that she chose and can’t have is told beside another, which she takes with "Continue"', async () => {
+test('a date that she chose is hers again at an address that has it, though she has gone on without', async () => {
   mockApi({ [CYCLES]: [DATES] });
   const store = await open([ann('5145551234'), setFirstDate('signup', TUESDAY)]);
   expect(screen.getByText('Monday (May 6)')).toBeOnTheScreen();
   expect(screen.getByText(GONE)).toBeOnTheScreen();
   await press('Continue');
   expect(moves.goToNext).toHaveBeenCalledTimes(1);
-  expect(screen.queryByText(GONE)).toBeNull();
   expect(firstDate(store)).toBe('2024-05-06');
+  await act(() => store.dispatch(setAvailableCycleDates([{ delivery_date: TUESDAY }], ELSEWHERE)));
+  expect(selectFirstDate(store.getState(), 'signup', ELSEWHERE.postalCode).date).toBe(TUESDAY);
 });
 
 test.each([

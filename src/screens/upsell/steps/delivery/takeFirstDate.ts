@@ -4,10 +4,10 @@ import { selectFirstDate } from '@/state/upsell/firstDate';
 import { selectIsPastKnown } from '@/state/upsell/selectors';
 
 /**
- * Who goes on with the date that has taken the place of theirs has chosen it. So has who goes on before
- * their former weekday is known: it would put another date in its place behind their back.
+ * Who goes on before their former weekday is known has chosen the date in sight: that day would put another in
+ * its place behind their back. One that only stands in for theirs they have not chosen.
  */
 export function takeFirstDate({ dispatch, getState }: StoreAccess): void {
-  const { date, isDropped } = selectFirstDate(getState(), 'signup');
-  if (isDropped || !selectIsPastKnown(getState())) dispatch(setFirstDate('signup', date));
+  const { date, missed } = selectFirstDate(getState(), 'signup');
+  if (!missed && !selectIsPastKnown(getState())) dispatch(setFirstDate('signup', date));
 }

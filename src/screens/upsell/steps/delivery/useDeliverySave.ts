@@ -11,7 +11,7 @@ import {
 } from '@/hooks/useSave';
 import translate from '@/i18n';
 import type { StoreAccess } from '@/state/contract';
-import { setFirstDate } from '@/state/upsell/actions';
+import { loseFirstDate } from '@/state/upsell/actions';
 import { saveDelivery, type SaveResult } from './saveDelivery';
 
 export const PROBLEMS = {
@@ -46,7 +46,7 @@ export function useDeliverySave(onSaved: (result: SaveResult) => void) {
     onEnd: (result) => {
       if (result.outcome === 'saved') onSaved(result);
       // They have gone on with it: the field says what has become of it, beside the new one.
-      if (result.closedDate) store.dispatch(setFirstDate('signup', result.closedDate));
+      if (result.closedDate) store.dispatch(loseFirstDate('signup', result.closedDate));
     },
     tellWhoLeft: ({ outcome }) =>
       outcome === 'saved' ? showSavedToast() : showNotSavedToast(translate(PROBLEMS[outcome])),

@@ -7,7 +7,7 @@ import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
 import { dropCoupon } from '@/state/coupon/actions';
 import { getCouponError } from '@/state/coupon/texts';
-import { setFirstDate, type SubscriptionBody } from '@/state/upsell/actions';
+import { loseFirstDate, type SubscriptionBody } from '@/state/upsell/actions';
 import { setbackOf } from '@/state/upsell/setback';
 import type { SubscribeOutcome } from '@/state/upsell/subscribe';
 import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
@@ -56,7 +56,7 @@ export function useSubscribing({
       showSummary();
     } else if (setback.about === 'date') {
       // It stood here at the press. That it has gone is said there, beside the new one.
-      store.dispatch(setFirstDate('signup', sent.initial_cycle_date));
+      store.dispatch(loseFirstDate('signup', sent.initial_cycle_date));
       chooseAnotherDate();
     } else if (setback.about === 'card') {
       setCardRefusal(setback.code);
