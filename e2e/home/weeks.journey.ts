@@ -200,6 +200,8 @@ journey(
     const dish = await (await asCustomer(service, 'camille@example.com')).leavesOutADish();
     const letOrdersCome = await holdBack(page, `**${ORDERS}`);
     const isAsked = page.waitForRequest(`**${ORDERS}`);
+    // They are read once a minute at most.
+    await page.clock.fastForward(60_000);
     await phoneOf(page).comeBack();
     await isAsked;
     await dishes.filter({ hasText: dish }).hover();

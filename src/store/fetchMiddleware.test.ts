@@ -194,6 +194,45 @@ describe('a read that has failed', () => {
   });
 });
 
+describe('a read that can wait', () => {
+  const canWait = { ...aRequest(), fetch: { ...aRequest().fetch, canWait: true } };
+  const minutes = (count: number) => jest.advanceTimersByTimeAsync(count * 60_000 + 100);
+
+  test('is sent once when the minute is over, however often it was asked for', async () => {
+    const { sent, handle } = await request([200]);
+    for (let returns = 0; returns < 10; returns += 1) handle(canWait);
+    await minutes(0.5);
+    expect(sent).toHaveLength(1);
+    await minutes(5);
+    expect(sent).toHaveLength(2);
+    handle(canWait);
+    await inAMoment();
+    expect(sent).toHaveLength(3);
+  });
+
+  test('is not sent where the same was read meanwhile, or for who has left', async () => {
+    const { sent, handle } = await request([200]);
+    handle(canWait);
+    await minutes(0.5);
+    handle(aRequest());
+    await minutes(1);
+    expect(sent).toHaveLength(2);
+    handle(aRequest());
+    await inAMoment();
+    handle(canWait);
+    handle({ type: 'login/CLEAR' });
+    await minutes(2);
+    expect(sent).toHaveLength(3);
+  });
+
+  test('does not wait after a failure', async () => {
+    const { sent, handle } = await request([404, 200]);
+    handle(canWait);
+    await inAMoment();
+    expect(sent).toHaveLength(2);
+  });
+});
+
 test('a failure tells its status and answer, and nothing of what we sent', async () => {
   const body = { entityError: { errors: ['generic'] } };
   const { outcome } = await request([{ status: 422, body }], {

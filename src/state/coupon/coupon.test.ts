@@ -3,7 +3,7 @@ import { aCoupon, discountArrives } from '@/testing/aCoupon';
 import { aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber, aUser } from '@/testing/aUser';
-import { aUserCart } from '@/testing/aWeek';
+import { anOrder, aUserCart } from '@/testing/aWeek';
 import { setCart } from '../cart/actions';
 import type { AppAction, FetchAction } from '../contract';
 import {
@@ -11,6 +11,7 @@ import {
   setDeliveryFromUser,
   skipWeekSuccess,
   unskipWeekSuccess,
+  setPastOrders,
 } from '../delivery/actions';
 import { setScreen } from '../navigation/actions';
 import { setPastSubscriptionInfo, setParentPlan } from '../upsell/actions';
@@ -301,6 +302,28 @@ test('a discount moves on as soon as a week is skipped, before the carts are rea
   expect(discountsAfter()).toEqual([50, 30]);
   expect(discountsAfter(skipWeekSuccess({}, week))).toEqual([50, 50]);
   expect(discountsAfter(skipWeekSuccess({}, week), unskipWeekSuccess({}, week))).toEqual([50, 30]);
+});
+
+test('the next box gets the next discount, in whatever order weeks and uses are listed', () => {
+  const carts = ['2026-05-19', '2026-05-12'].map((date) => aUserCart(date));
+  const pastOrders = ['2026-04-14', '2026-04-07'].map((delivery_date) =>
+    anOrder({ delivery_date }),
+  );
+  const { state } = after(
+    setUser(aSubscriber({ carts })),
+    setPastOrders(pastOrders),
+    ...discountArrives([50, 40, 30, 20], ['2026-04-14', '2026-04-07']),
+  );
+  const { pastOrdersWithCoupons, currentOrdersWithCoupons } = selectOrdersWithCoupons(state);
+  const tell = [...pastOrdersWithCoupons, ...currentOrdersWithCoupons].map(
+    ({ delivery_date, coupon }) => [delivery_date, coupon?.value],
+  );
+  expect(Object.fromEntries(tell)).toEqual({
+    '2026-04-07': 50,
+    '2026-04-14': 40,
+    '2026-05-12': 30,
+    '2026-05-19': 20,
+  });
 });
 
 test('the cart of a week says whether anything is taken off it, unless it is skipped', () => {

@@ -68,11 +68,14 @@ export const passCutoffs: AppMiddleware = (store) => {
     'user/DELIVER_DATES_FETCHING': () => close(),
     // The phone's clock may be slow. A box that comes on another day from now on stays within its week.
     'user/SET_DELIVERY_DATES': ({ user }) => {
-      const { earliestDeliveryDate: first } = getAllDeliveryDatesFromUser(user);
-      const number = getWeekNumberFromDate(first.deliveryDate);
-      if (isFlexSubscriber(user)) {
-        close(({ deliveryDate }) => getWeekNumberFromDate(deliveryDate) < number);
-      }
+      if (!isFlexSubscriber(user)) return;
+      // The service may list them in any order.
+      const first = Math.min(
+        ...getAllDeliveryDatesFromUser(user).userDeliveryDates.map(({ deliveryDate }) =>
+          getWeekNumberFromDate(deliveryDate),
+        ),
+      );
+      close(({ deliveryDate }) => getWeekNumberFromDate(deliveryDate) < first);
     },
     'login/CLEAR': waitForNext,
   })(store);

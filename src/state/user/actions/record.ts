@@ -134,6 +134,7 @@ export const fetchExtraUserInfo = (userId: number): ActionOf<'user/EXTRA_USER_IN
   type: 'user/EXTRA_USER_INFO/FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/user/${userId}/info`,
+    none: {},
     expects: shape.anything,
     nextAction: setExtraUserInfo,
     errorAction: setExtraUserInfoError,
