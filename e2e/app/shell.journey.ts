@@ -162,7 +162,7 @@ journey('a screen that breaks can be left behind', {}, async ({ page, service, p
   assert.match(JSON.stringify(reports), /ErrorBoundary/);
 });
 
-journey('a push message is shown only to its own customer', {}, async (hands) => {
+journey('a push message for a former owner is not shown', {}, async (hands) => {
   const { page, service, sees, press } = hands;
   const phone = phoneOf(page);
   await sees('My Menu');

@@ -51,7 +51,9 @@ export const ask = ({ dispatch, getState }: StoreAccess, request: FetchAction): 
 export const nameOfRead = ({ fetch: { url, params } }: FetchAction): string =>
   `${url} ${JSON.stringify(params)}`;
 
-/** For what may have changed elsewhere, but not here. It is read a little later where it just was. */
+/**
+ * For what may have changed elsewhere, but not here. If it has just been read, the next read waits a little.
+ */
 export const unlessJustRead = <Read extends FetchAction>(read: Read): Read => ({
   ...read,
   fetch: { ...read.fetch, canWait: true },

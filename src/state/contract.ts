@@ -135,7 +135,7 @@ export interface FetchRequest {
   headers?: Readonly<Record<string, string>>;
   /**
    * For what a person may not have: the reply that stands for having none. The service says so with a
-   * 404, with null, or with an empty list or record, whichever it is that it otherwise sends.
+   * 404, with null, or with an empty list or record.
    */
   none?: unknown;
   /** Where the reply holds numbers, which may come as texts, in the words of `utilities/numbers`. */

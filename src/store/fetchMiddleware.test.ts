@@ -210,7 +210,7 @@ describe('a read that can wait', () => {
     expect(sent).toHaveLength(3);
   });
 
-  test('is not sent where the same was read meanwhile, or for who has left', async () => {
+  test('is not sent where the same was read meanwhile, or for a customer who has left', async () => {
     const { sent, handle } = await request([200]);
     handle(canWait);
     await minutes(0.5);

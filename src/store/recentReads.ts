@@ -6,8 +6,8 @@ import { isRead } from './requests';
 const MINUTE = 60_000;
 
 /**
- * Knows what was read within the last minute. A read that can wait is not sent before that is over: who
- * goes back and forth between two apps would have everything read each time.
+ * Knows what was read within the last minute. A read that can wait is not sent before that is over: going
+ * back and forth between two apps would read everything each time.
  */
 export function createRecentReads({ dispatch }: StoreAccess) {
   const sentAt = new Map<string, number>();

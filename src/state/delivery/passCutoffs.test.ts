@@ -124,7 +124,7 @@ test.each([
   expect(stands()).toEqual(expected);
 });
 
-test('the open weeks stay open for who comes back, in whatever order the service lists them', () => {
+test('the open weeks stay open after a return, in whatever order the service lists them', () => {
   const { dispatch, stands } = open();
   dispatch(setUserDeliveryDate(aSubscriber({ carts: weeks().reverse() })));
   expect(stands()).toEqual(['scheduled', 'skip']);

@@ -12,7 +12,7 @@ interface Reading {
 
 interface PageOfOrders {
   pastOrders: readonly OrderModel[];
-  /** Older orders follow. The number of those that can be read does not tell. */
+  /** There are older orders. The number of those that can be read does not tell. */
   hasMore: boolean;
 }
 
