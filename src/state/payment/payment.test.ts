@@ -2,21 +2,33 @@ import { aStore } from '@/testing/aStore';
 import { aSubscriber } from '@/testing/aUser';
 import { setUserDeliveryDate } from '../user/actions';
 import { setUserCardError, setUserCards } from './actions';
+import { selectHasGoodCard } from './selectors';
 
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  [new Date(2026, 10, 15), { isExpired: false, isExpiringSoon: false }],
-  [new Date(2026, 11, 2), { isExpired: false, isExpiringSoon: true, daysUntilExpiry: 30 }],
-  [new Date(2026, 11, 31, 23), { isExpired: false, isExpiringSoon: true, daysUntilExpiry: 1 }],
-  [new Date(2027, 0, 1), { isExpired: true, isExpiringSoon: false }],
-])('a card of December 2026, read on %s, is kept through a failure as %j', (now, expiryInfo) => {
-  jest.useFakeTimers({ now });
-  const { dispatch, getState } = aStore();
-  dispatch(setUserCards([{ id: 1, last4: '4242', exp_year: 2026, exp_month: 12 }]));
-  dispatch(setUserCardError({ message: 'Offline' }));
-  expect(getState().paymentReducer.paymentInfo).toMatchObject({ last4digits: '4242', expiryInfo });
-});
+  [new Date(2026, 10, 15), { isExpired: false, isExpiringSoon: false }, true],
+  [new Date(2026, 11, 2), { isExpired: false, isExpiringSoon: true, daysUntilExpiry: 30 }, false],
+  [
+    new Date(2026, 11, 31, 23),
+    { isExpired: false, isExpiringSoon: true, daysUntilExpiry: 1 },
+    false,
+  ],
+  [new Date(2027, 0, 1), { isExpired: true, isExpiringSoon: false }, false],
+])(
+  'a card of December 2026, read on %s, is kept through a failure as %j',
+  (now, expiryInfo, isGood) => {
+    jest.useFakeTimers({ now });
+    const { dispatch, getState } = aStore();
+    dispatch(setUserCards([{ id: 1, last4: '4242', exp_year: 2026, exp_month: 12 }]));
+    dispatch(setUserCardError({ message: 'Offline' }));
+    expect(getState().paymentReducer.paymentInfo).toMatchObject({
+      last4digits: '4242',
+      expiryInfo,
+    });
+    expect(selectHasGoodCard(getState())).toBe(isGood);
+  },
+);
 
 test('a card that expires while the app is kept is known to have expired', () => {
   jest.useFakeTimers({ now: new Date(2026, 11, 31) });

@@ -5,7 +5,7 @@ import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aStore } from '@/testing/aStore';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { mockApi } from '@/testing/mockApi';
-import { setUser } from '../user/actions';
+import { saveUserAddress, setUser } from '../user/actions';
 import { setUserCards } from './actions';
 import { applyPendingProfileUpdate, whenProfileUpdated } from './applyPendingProfileUpdate';
 import { paymentMiddleware } from './middleware';
@@ -123,6 +123,11 @@ test('a change is written whole, ignores other cards and leaves with its custome
   expect(await getLocalStorageDataByUserId(7)).toEqual(aChange());
   store.dispatch({ type: 'login/CLEAR' });
   expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
+});
+
+test('only an address that waited for the card is reported here', () => {
+  aCustomer().dispatch(saveUserAddress(moved));
+  expect(toasts).toEqual([]);
 });
 
 const refused = (meta: object) => ({ status: 402, body: { entityError: { errors: [], meta } } });

@@ -17,6 +17,7 @@ import { userMiddleware } from '../user/middleware';
 import type { SubscriptionModel } from '../user/types';
 import * as upsell from './actions';
 import type { Purchase } from './choices';
+import { selectFirstDate } from './firstDate';
 import { upsellMiddleware } from './middleware';
 import { selectOwnPlan } from './ownPlan';
 import { selectSelectedPlan } from './selectedPlan';
@@ -489,6 +490,20 @@ describe('each purchase keeps its own choices', () => {
     dispatch(upsell.clear());
     expect(standing(getState(), 'reactivation')).toEqual(['classic_2_4', '2060-05-13']);
     expect(getState().upsellReducer.choices.signup).toEqual({ plans: [] });
+  });
+
+  test.each([
+    ['another date is chosen', upsell.setFirstDate('signup', '2060-05-14')],
+    ['the sign-up is closed', upsell.clear()],
+  ])('a date that has closed is remembered until %s', (_, action) => {
+    const { getState, dispatch } = after(
+      upsell.loseFirstDate('signup', '2060-05-13'),
+      upsell.loseFirstDate('reactivation', '2060-05-12'),
+    );
+    const lost = (purchase: Purchase) => selectFirstDate(getState(), purchase).missed;
+    expect([lost('signup'), lost('reactivation')]).toEqual(['2060-05-13', '2060-05-12']);
+    dispatch(action);
+    expect([lost('signup'), lost('reactivation')]).toEqual([undefined, '2060-05-12']);
   });
 
   test('until they have become a subscription', () => {
