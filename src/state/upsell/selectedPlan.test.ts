@@ -47,6 +47,7 @@ describe('the sign-up begins with', () => {
 
 describe('ready meals in the sign-up', () => {
   const READY_MEALS = upsell.setParentPlan('Ready-to-eat');
+  const MEAL_KITS = upsell.setParentPlan('Ready-to-cook');
   const FIVE_DAYS = upsell.updateNumberOfDaysPerWeek(['five_days']);
   const SEVEN_DAYS = upsell.updateNumberOfDaysPerWeek(['seven_days']);
   const TWENTY = [
@@ -61,6 +62,8 @@ describe('ready meals in the sign-up', () => {
     ['the plan that they had', [had('heatneat_1_12')], 12],
     ['the plan that the answers suggest', [had('heatneat_1_12'), ...TWENTY], 20],
     ['the chosen number', [...TWENTY, choose(12)], 12],
+    ['the same after another press on ready meals', [...TWENTY, READY_MEALS], 20],
+    ['the same after a look at meal kits', [...TWENTY, MEAL_KITS, READY_MEALS], 20],
     ['the nearest number that is sold', [choose(18)], 20],
     ['what new answers suggest', [...TWENTY, choose(12), SEVEN_DAYS], 28],
     [

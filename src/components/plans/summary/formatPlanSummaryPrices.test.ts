@@ -20,6 +20,11 @@ test.each([
   ['half a cent', threeForTwo('60.00', '53.97'), [10, 1.01, true]],
   ['a coupon worth more than the meals', threeForTwo('48.00', '50.00'), [8, 0, true]],
   ['no counts', { ...threeForTwo('60.00', '15.00'), numberOfRecipes: undefined }, [0, 0, false]],
+  [
+    'nothing but its own price',
+    aPlan('classic_2_3', { pricing: { price_per_portion: '9.99', price_discount: '5.00' } }),
+    [9.99, 9.99, false],
+  ],
   ['no plan', undefined, [0, 0, false]],
 ])('The price of a serving with %s', (_, plan, expected) => {
   const prices = formatPlanSummaryPrices(plan);
