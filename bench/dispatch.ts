@@ -8,7 +8,7 @@ import { store } from '@/store/store';
 declare global {
   interface Window {
     holdProducts: (count: number) => void;
-    /** Dispatches so many actions, each of which changes one slice, to the app's store or a plain one. */
+    /** Dispatches `times` actions, each of which changes one slice, to the app's store or a plain one. */
     dispatchTo: (store: 'app' | 'plain', times: number) => void;
   }
 }
@@ -23,7 +23,7 @@ const aProduct = (id: number) => ({
   nutrition: { calories: 640, protein: 38, fat: 22 },
 });
 
-/** Lays products into the store the way saved ones come back. */
+/** Puts products into the store as if they had been saved and restored. */
 window.holdProducts = (count) => {
   const products = Object.fromEntries(
     Array.from({ length: count }, (_, id) => [`SKU-${id}`, aProduct(id)]),

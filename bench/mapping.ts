@@ -4,7 +4,7 @@ import { anOlderProductHit, aProductHit, aProtein } from '@/testing/aProduct';
 
 declare global {
   interface Window {
-    /** Makes a reply of so many records for the two tasks that are to be timed. */
+    /** Makes a reply of `count` records for the two tasks that are timed. */
     prepareMapping: (generation: 'current' | 'older', count: number) => void;
     mapRecords: () => void;
     copyRecords: () => void;
@@ -67,7 +67,7 @@ window.prepareMapping = (generation, count) => {
     generation === 'current'
       ? setProductsV2({ data: { products: some } }, details)
       : setProducts(some, details);
-  // Modules load when first used. In the app the texts and the dates are long there by now.
+  // Modules load when first used. In the app the texts and the dates have long been loaded by now.
   map([aRecord(0)]);
 
   window.copyRecords = () => void copy(records);

@@ -20,7 +20,7 @@ const inKitchenZone = new Intl.DateTimeFormat('en-CA', {
 
 export const dayOf = (moment: Date): Day => inKitchenZone.format(moment);
 
-/** Whether a text is a day that the calendar has: "2026-02-30" is none. */
+/** Whether a text is a real calendar day: "2026-02-30" is not. */
 export const isDay = (text: string): boolean =>
   /^\d{4}-\d\d-\d\d$/.test(text) && new Date(`${text}T00:00:00Z`).toJSON()?.slice(0, 10) === text;
 

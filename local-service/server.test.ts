@@ -252,7 +252,7 @@ test('A message that is pushed reaches the phone that listens', async (t) => {
   assert.equal(new TextDecoder().decode(heard?.value), `data: ${JSON.stringify(message)}\n\n`);
 });
 
-test('A page of the web site opens for who is signed in, and only leads within the site', async (t) => {
+test('A page of the web site opens for signed-in customers, and only leads within the site', async (t) => {
   const service = await aService(t);
   const { token } = await service.signIn();
   const enter = (redirect: string, authToken: string) =>
@@ -272,7 +272,7 @@ test('A page of the web site opens for who is signed in, and only leads within t
   assert.equal((await enter('https://example.com/x', token)).headers.get('location'), '/web/x');
 });
 
-test('A taken port and an unknown scenario are told, not survived', async (t) => {
+test('The service refuses to start on a taken port or with an unknown scenario', async (t) => {
   const { address } = await aService(t);
   const port = Number(new URL(address).port);
   await assert.rejects(startService({ port, scenario: 'guest' }), { code: 'EADDRINUSE' });

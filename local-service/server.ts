@@ -93,7 +93,7 @@ const firstPart = (path: string): string => path.split('/', 2)[1] ?? '';
 
 function createApp(world: World, { onAnswer }: Options) {
   const app = new Hono();
-  /** With what the modules' addresses begin. Every other address is the app's. */
+  /** What the addresses of the modules begin with. Every other address is the app's. */
   const ownParts = new Set<string>();
   const isOwnPath = (path: string): boolean => ownParts.has(firstPart(path));
   /** What an outside service would answer: neither the app's own files nor the controls. */

@@ -12,7 +12,7 @@ const stands = (element: Element, isOuter: (outer: Element) => boolean): boolean
 const addressesOf = ({ type, props }: Element): unknown[] =>
   type.endsWith('ExpoImage') ? [props.source].flat().map((source) => source?.uri) : [];
 
-/** Each with what tells that an element breaks it. A browser makes the best of them all. */
+/** Each rule with a test that finds the elements breaking it. A browser copes with all of them. */
 const RULES: Readonly<Record<string, (element: Element) => boolean>> = {
   'An iPhone never scrolls the page under a finger that is on an area scrolling the same way': (
     element,

@@ -10,7 +10,7 @@ import { inTurn } from './turn.js';
 export async function installPackages() {
   if (isInstalled()) return;
   await inTurn(async () => {
-    // Whoever had the turn before has brought them.
+    // The process whose turn it was before has installed them.
     if (isInstalled()) return;
     console.log('Installing packages. The first time this takes a minute or two …');
     const { code, output } = await runNpm();

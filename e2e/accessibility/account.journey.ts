@@ -64,7 +64,7 @@ journey(
 );
 
 journey(
-  'no barrier meets who changes a subscription, cancels it and comes back',
+  'no barrier meets a customer who changes a subscription, cancels it and comes back',
   // A Thursday, on which a change to Monday costs a delivery and is asked about.
   { scenario: 'western province', clock: '2026-05-07T12:00-04:00' },
   async ({ page, logsIn, press }) => {

@@ -5,7 +5,7 @@ import type { Locator, Page } from 'playwright-core';
 import { barriersOn } from '../kit/accessibility.ts';
 import { personAt } from '../kit/person.ts';
 
-/** Gathers the barriers of the screens that a tour passes, and tells of all of them at its end. */
+/** Collects the accessibility problems of each screen on a tour, and reports them all at its end. */
 export function inspectionOf(page: Page) {
   const found: string[] = [];
   return {
@@ -14,7 +14,7 @@ export function inspectionOf(page: Page) {
       if (typeof sign === 'string' || sign instanceof RegExp) await personAt(page).sees(sign);
       else await sign.filter({ visible: true }).first().waitFor();
       let barriers = await barriersOn(page);
-      // What is still fading in has colours that nobody has to read, and other ones a moment later.
+      // Elements that fade in have weak colours for a moment, so it looks again until nothing changes.
       for (let before = ''; barriers.length > 0 && barriers.join() !== before;) {
         before = barriers.join();
         await page.waitForTimeout(1_000);

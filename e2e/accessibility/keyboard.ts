@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Locator, Page } from 'playwright-core';
 
-/** No screen has so many stops before the one that is looked for. */
+/** No control on any screen is more Tab stops away than this. */
 const MOST_STOPS = 60;
 
 /** Somebody who has a keyboard and nothing else. */
@@ -28,15 +28,18 @@ export function keyboardOf(page: Page) {
       await page.keyboard.press('Enter');
     },
     isOn: (control: Locator) => hasFocus(control).waitFor(),
-    /** Goes round more than once: nothing but what stands in the dialog takes the focus. */
+    /** Goes round both ways: nothing but what stands in the dialog takes the focus. */
     async staysIn(dialog: Locator): Promise<void> {
-      await hasFocus(dialog).waitFor();
-      for (let stop = 0; stop < 12; stop++) {
-        await page.keyboard.press('Tab');
-        const isInside = await dialog.evaluate(
-          (box) => box.contains(document.activeElement) || document.activeElement === document.body,
-        );
-        assert.ok(isInside, 'The focus went under the dialog.');
+      await hasFocus(dialog.or(dialog.locator('*'))).waitFor();
+      for (const key of ['Tab', 'Shift+Tab']) {
+        for (let stop = 0; stop < 12; stop++) {
+          await page.keyboard.press(key);
+          const isInside = await dialog.evaluate(
+            (box) =>
+              box.contains(document.activeElement) || document.activeElement === document.body,
+          );
+          assert.ok(isInside, `${key} leads out of ${String(dialog)}.`);
+        }
       }
     },
   };

@@ -8,7 +8,7 @@ import { journey } from '../kit/journey.ts';
 import { cardField, CARDS } from '../payment/card.ts';
 import { keyboardOf } from './keyboard.ts';
 
-/** Once they stand still, the page makes room to scroll its end out from under them. */
+/** Once the meals have risen, the page makes room to scroll its end out from under them. */
 const mealsHaveRisen = (page: Page) =>
   page.waitForFunction(() => {
     const answer = document.querySelector('[role="checkbox"]');

@@ -107,7 +107,7 @@ journey(
   },
 );
 
-journey('who stays is taken home, and nothing is cancelled', SUBSCRIBER, async (tools) => {
+journey('a customer who stays is taken home, still subscribed', SUBSCRIBER, async (tools) => {
   const { page, service, press, sees } = tools;
   await opensCard(tools, /^Subscriptions/);
   await press('Cancel subscription');

@@ -15,7 +15,7 @@ import type { Locator, Page } from 'playwright-core';
 interface Form {
   start?: { scenario: string; clock?: string };
   opens: (page: Page, service: Service) => Promise<unknown>;
-  /** Comes back to the form, for one that waits for the save that it finds. */
+  /** Opens the form once more. Only for those that then show the save that still runs. */
   reopens?: (page: Page, person: Person) => Promise<unknown>;
   /** Enters a value, and does what leads to the request that is held back. */
   changes: (page: Page, value: string, person: Person) => Promise<void>;
@@ -29,14 +29,14 @@ interface Form {
   isHeld?: (value: string, service: Service) => Promise<boolean>;
   /** A restart forgets it. */
   isForOneRun?: boolean;
-  /** What who leaves is told. */
+  /** What a customer who has left the form is told. */
   told?: string | RegExp;
   fault?: Parameters<Service['fail']>[0];
-  /** For what can be done only once: its `fault` refuses it to who stays and who leaves, in these words. */
+  /** For what can be done only once: `fault` refuses it to those who stay or leave, in these words. */
   refusal?: string;
-  /** It waits on the phone for the card, and goes with its customer. */
+  /** It waits on the phone for the card, and is lost when the customer signs out. */
   isLostAtSignOut?: boolean;
-  /** What is entered by who stays, by who leaves, and by who signs out. */
+  /** What is entered by a customer who stays, by one who leaves, and by one who signs out. */
   values: readonly [string, string, string];
 }
 
@@ -125,7 +125,7 @@ const FORMS: Record<string, Form> = {
     async opens(page, service) {
       await (await asCustomer(service, 'camille@example.com')).cancels();
       await page.reload();
-      // By then the app knows the former plan, which is selected once.
+      // Once this shows, the app knows the former plan, which is selected once.
       await page.getByText('Accept offer').filter({ visible: true }).first().waitFor();
       await opensInAccount(page, 'Reactivation');
     },

@@ -62,7 +62,7 @@ const CANCELLING = {
 
 for (const [place, cancels] of Object.entries(CANCELLING)) {
   journey(
-    `who deletes her account reads that boxes go on, until she has cancelled her subscription ${place}`,
+    `a customer who deletes her account reads that boxes go on, until she has cancelled ${place}`,
     { ...SUBSCRIBER, language: 'fr', fontScale: 2, window: { width: 320, height: 568 } },
     async (tools) => {
       const { page, service, press, pressTwice, sees } = tools;

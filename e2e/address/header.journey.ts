@@ -72,7 +72,7 @@ journey(
 );
 
 journey(
-  'who moves while a box is on its way reads that it goes to the former address',
+  'a customer who moves while a box is on its way reads that it goes to the former address',
   { scenario: 'order on its way', clock: IN_MARCH },
   async ({ page, logsIn, press, sees }) => {
     await logsIn();

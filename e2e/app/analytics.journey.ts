@@ -16,7 +16,7 @@ import { opensInAccount } from '../subscription/account.ts';
 
 const REPORTS = '/reports/analytics';
 
-/** What the measuring services hold, a line a report, as soon as each of these is among them. */
+/** The reports at the analytics services, one per line, once each of the `wanted` ones is there. */
 async function received(service: Service, ...wanted: RegExp[]): Promise<string> {
   const until = Date.now() + PATIENCE;
   for (;;) {

@@ -23,7 +23,7 @@ journey(
 );
 
 journey(
-  'who moves the clock in the controls sees the app in that time',
+  'when the clock is moved in the controls, the app lives in that time',
   { window: { width: 1280, height: 900 } },
   async ({ page, service, press }) => {
     await page.frameLocator('iframe').getByText('My Menu').waitFor();

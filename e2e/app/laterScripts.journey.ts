@@ -6,7 +6,7 @@ import { journey } from '../kit/journey.ts';
 /** What shows the tabs and tells who is signed in. */
 const FIRST = /\/(entry|showApp|provider)-/;
 
-/** Starts the app again with no scripts but the first ones. Gives the way back. */
+/** Starts the app again with its first scripts alone. Gives a function that lets the others through. */
 async function startWithoutLaterScripts(page: Page) {
   const html = await (await page.request.get(page.url())).text();
   const isLater = ({ pathname }: URL) =>

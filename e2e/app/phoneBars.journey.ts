@@ -18,7 +18,7 @@ journey('the phone’s own buttons lie over none of ours', {}, async ({ page, se
   for (const [route, name] of Object.entries(AT_THE_FOOT)) {
     await phone.opens(route);
     await sees(name);
-    // Found anew at each look: one that is drawn again in between has no place any more.
+    // Looked up each time: an element that was drawn again in between has no position any more.
     await page.waitForFunction(
       ([words, room]) => {
         const buttons = Array.from(document.querySelectorAll('[role=button], button'));

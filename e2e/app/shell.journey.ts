@@ -52,7 +52,7 @@ journey('a dead version service keeps nobody out', {}, async ({ page, service, s
 });
 
 journey(
-  'who first opens the app off line gets there at another try, and misses nothing',
+  'somebody who first opens the app off line gets there at another try, and misses nothing',
   { scenario: 'subscriber with three weeks' },
   async ({ page, service, press, sees, logsIn }) => {
     await sees('My Menu');
@@ -106,7 +106,7 @@ journey(
     await press('My Menu');
     await press('Update now.');
     await page.getByRole('tab', { name: 'Account', selected: true }).waitFor();
-    // Asked for again, it is not laid over itself.
+    // Opened a second time, the page is not pushed on top of itself.
     await press('My Menu');
     await press('Update now.');
     await page.getByRole('tab', { name: 'Account', selected: true }).waitFor();
@@ -162,7 +162,7 @@ journey('a screen that breaks can be left behind', {}, async ({ page, service, p
   assert.match(JSON.stringify(reports), /ErrorBoundary/);
 });
 
-journey('a push message is shown to whom it is meant for', {}, async (hands) => {
+journey('a push message for a former owner is not shown', {}, async (hands) => {
   const { page, service, sees, press } = hands;
   const phone = phoneOf(page);
   await sees('My Menu');
@@ -183,7 +183,7 @@ journey(
   'a session that the service refuses ends once, as a guest',
   { scenario: 'subscriber with three weeks' },
   async ({ page, service, press, types, sees, missesSight }) => {
-    // Who logs in at once has never been a guest.
+    // Without this wait she would log in before she has become a guest.
     await service.answered('*accounts:signUp');
     await press('Log in');
     await types('Enter your email', 'camille@example.com');
@@ -191,7 +191,7 @@ journey(
     await press('Log in');
     await missesSight('Enter your password');
     await service.answered('/api/user/*/credit');
-    // From here on as somebody whom the app has known from its start.
+    // From here on the app knows her from its start.
     await page.reload();
     await service.answered('/api/user/*/credit', 2);
 
@@ -206,7 +206,7 @@ journey(
     await sees('Dinner is sorted');
     await page.waitForFunction(() => !/camille|Saint-Denis/.test(JSON.stringify(localStorage)));
     await service.answered('*accounts:signUp', 2);
-    // Her page does not wait for the guest behind another tab.
+    // The guest doesn't find her page still open in another tab.
     await press('My Menu');
     await page.getByTestId('my-menu-anonymous-screen').waitFor();
     await page.getByRole('dialog').waitFor();

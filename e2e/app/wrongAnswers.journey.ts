@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
+import { opensInAccount } from '../subscription/account.ts';
 
 const SUBSCRIBER = { scenario: 'subscriber with three weeks' };
 const CREDIT = '/api/user/*/credit';
@@ -14,7 +15,7 @@ journey('wrong answers take nothing from a customer', SUBSCRIBER, async (tools) 
   await page.waitForFunction(() => /storeCredit\\":\\"\d/.test(localStorage.REDUX_STORE));
 
   for (const path of ['/api/user', CREDIT, '/api/user/*/upcoming-deliveries']) {
-    await service.fail({ path, body: {} });
+    await service.fail({ path, body: { message: 'Busy' } });
   }
   const reads = (await service.requests('/api/user')).length;
   await page.reload();
@@ -81,3 +82,64 @@ journey(
     await sees(/notifications/i);
   },
 );
+
+journey(
+  'who has nothing yet gets through, in whichever way the service says so',
+  { scenario: 'guest' },
+  async ({ page, service, logsIn, sees }) => {
+    await logsIn('alex@example.com');
+    for (const none of [{ status: 404 }, { body: {} }, { body: [] }]) {
+      for (const what of ['subscription/last-cancelled', 'card', 'credit']) {
+        await service.fail({ path: `/api/user/*/${what}`, ...none });
+      }
+      await page.reload();
+      await sees('See the plans');
+      await opensInAccount(page, 'UserPayment');
+      await sees('Add');
+      await service.control('DELETE', 'faults');
+    }
+  },
+);
+
+/** Without one of them, another would pass for what the customer has or pays. */
+const COUNTED = /^(subscriptions|variable_coupon.*)$/;
+
+/** The same answer with null in front of the entries of each list. */
+function withNulls(value: unknown): unknown {
+  if (typeof value !== 'object' || value === null) return value;
+  if (Array.isArray(value)) return value.length > 0 ? [null, ...value.map(withNulls)] : value;
+  const parts = Object.entries(value);
+  return Object.fromEntries(
+    parts.map(([name, part]) => [name, COUNTED.test(name) ? part : withNulls(part)]),
+  );
+}
+
+for (const scenario of [
+  'subscriber with three weeks',
+  'older menu generation',
+  'ready-to-eat plan',
+])
+  journey(
+    `null among the entries of a list costs nothing else: ${scenario}`,
+    { scenario },
+    async ({ page, logsIn, sees }) => {
+      await logsIn();
+      await page.route(/\/api\/(user|cart|order|coupon)\b/, async (route) => {
+        const response = await route.fetch();
+        await route.fulfill({ response, json: withNulls(await response.json()) });
+      });
+      await page.reload();
+      await page
+        .getByTestId(/^home-delivery-/)
+        .getByRole('link')
+        .first()
+        .waitFor();
+      await opensInAccount(page, 'Delivery');
+      await sees(/^\d+ items$/);
+      await phoneOf(page).opens('Cart');
+      await sees('Your order summary');
+      await sees('Taxes');
+      await phoneOf(page).opens('MainTabs', { screen: 'MyMenuTab' });
+      await sees(/^What.s in your box$/);
+    },
+  );

@@ -29,7 +29,7 @@ journey('without a network one is told, and it works when that is back', {}, asy
   await missesSight('Enter your password');
 });
 
-journey('who forgot the password chooses a new one and logs in with it', {}, async (tools) => {
+journey('a forgotten password is replaced, and the new one logs in', {}, async (tools) => {
   const { page, press, types, sees, missesSight, service } = tools;
   await press('Log in');
   await press('Forgot password?');

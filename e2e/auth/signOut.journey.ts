@@ -4,7 +4,7 @@ import { phoneOf } from '../kit/phone.ts';
 import { clock, menuOf } from '../menu/menu.ts';
 
 journey(
-  'who signs out leaves nothing on the phone, and the next customer starts clean',
+  'a customer who signs out leaves nothing on the phone, and the next customer starts clean',
   { scenario: 'subscriber with three weeks' },
   async ({ page, press, types, sees, missesSight }) => {
     await press('Log in');
@@ -31,7 +31,7 @@ journey(
 );
 
 journey(
-  'the menu of who signs in next begins at the first week, wherever a link had led to before',
+  'the next customer’s menu begins at the first week, wherever a link had led to before',
   { scenario: 'subscriber with three weeks', clock },
   async ({ page, logsIn, press, sees }) => {
     const menu = menuOf(page);

@@ -16,7 +16,7 @@ async function opensCart(tools: Person & { page: Page }) {
   return async () => Math.round(100 * (await cart()).summary.grand_total);
 }
 
-/** The amounts of the bill from top to bottom, in cents. What is struck through is not to pay. */
+/** The amounts of the bill from top to bottom, in cents. Those that are struck through are left out. */
 async function amountsOf(page: Page): Promise<number[]> {
   const bill = page.getByTestId(/__order-totals$/);
   await bill.waitFor();

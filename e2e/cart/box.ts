@@ -39,7 +39,7 @@ export async function opensMenu(tools: Tools) {
   await tools.press('My Menu');
   const lines = async () => (await cart()).items;
 
-  /** Waits until the service holds so many, and with this protein where one is named. */
+  /** Waits until the service holds this quantity, and this protein if one is given. */
   async function holds(sku: string, quantity: number, protein?: string): Promise<void> {
     const until = Date.now() + PATIENCE;
     for (;;) {

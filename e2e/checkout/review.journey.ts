@@ -84,7 +84,7 @@ journey(
 );
 
 for (const change of ['skips', 'cancels'] as const) {
-  journey(`no bill is promised to who ${change} on another phone`, CAMILLE, async (tools) => {
+  journey(`no bill is promised once she ${change} on another phone`, CAMILLE, async (tools) => {
     const { page, service, logsIn, press, sees, missesSight } = tools;
     await logsIn();
     await phoneOf(page).opens('Cart', {});
@@ -143,7 +143,7 @@ journey(
   { scenario: 'guest', clock: IN_MAY },
   async ({ page, service, logsIn, press, sees, missesSight }) => {
     await logsIn('alex@example.com');
-    await service.fail({ path: '/api/user/*/card', body: {}, times: 1 });
+    await service.fail({ path: '/api/user/*/card', status: 400, times: 1 });
     await phoneOf(page).opens('Checkout', { title: 'Order' });
     await sees('We couldn’t load your card');
     await press('Try again');

@@ -48,7 +48,7 @@ journey(
 );
 
 journey(
-  'who cancels keeps the box that is on its way in sight, with its invoice',
+  'a customer who cancels keeps the box that is on its way in sight, with its invoice',
   { scenario: 'order on its way', clock: IN_MARCH },
   async ({ page, logsIn, press, sees }) => {
     const seesOrder = async (screen: string) => {

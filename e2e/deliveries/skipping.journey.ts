@@ -170,7 +170,7 @@ journey(
 );
 
 journey(
-  'who takes a skip back reads once, wherever that was, that the box starts over',
+  'wherever a skip is taken back, the customer reads once that the box starts over',
   { scenario: 'order on its way', clock: IN_MARCH },
   async ({ page, service, logsIn, press, sees }) => {
     const WEEK = '2026-03-10';
@@ -184,7 +184,7 @@ journey(
       });
     const skipsAgain = async () => {
       await press('My Menu');
-      // Covered for a moment, it would be scrolled to, and a heading that is scrolled has no buttons.
+      // While the button is covered a press would scroll the page, and a scrolled heading has no buttons.
       while (!(await isFree())) await wait(50);
       await press('Skip');
       await sees(/^SKIPPED/);
@@ -230,7 +230,7 @@ journey(
 );
 
 journey(
-  'with a keyboard, who takes a skip back on a slow line goes on from the same place',
+  'after taking a skip back on a slow line, the keyboard goes on from the same place',
   { scenario: 'order on its way', clock: IN_MARCH },
   async ({ page, logsIn, sees }) => {
     await logsIn();

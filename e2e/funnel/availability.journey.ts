@@ -51,7 +51,7 @@ journey(
       [['kim@example.com', 'V6B']],
     );
 
-    // The good news of Montreal don't hold for Vancouver.
+    // The good news for Montreal doesn't hold for Vancouver.
     await continues(tools);
     await enters(page, 'V6B1A1');
     await press('View plans');
@@ -93,7 +93,7 @@ journey(
 );
 
 journey(
-  'who asked about Montreal but lives in Vancouver gets meal kits',
+  'a visitor who asked about Montreal but lives in Vancouver gets meal kits',
   { clock },
   async (tools) => {
     const { page, press, sees } = tools;

@@ -210,7 +210,7 @@ for (const [kind, isReady, size, tag] of [
 }
 
 journey(
-  'who logs in on the way through the sign-up keeps her weekday, though her plan of then comes last',
+  'a customer who logs in during the sign-up keeps her weekday, though her plan of then comes last',
   formerOf(false),
   async (tools) => {
     const { page, press, sees, service } = tools;

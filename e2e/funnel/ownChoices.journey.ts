@@ -32,7 +32,7 @@ const DATES = '/api/delivery/available-cycles/*';
 const subscribeButton = (page: Page) =>
   page.getByRole('button', { name: 'Subscribe' }).filter({ visible: true });
 
-journey('one lost answer costs who logs in on the way no discount', FORMER, async (tools) => {
+journey('a log-in on the way brings the discount despite a lost answer', FORMER, async (tools) => {
   const { page, sees, service } = tools;
   await openQuestionnaire(tools);
   await answerForMealKit(tools);

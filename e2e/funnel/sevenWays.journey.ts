@@ -268,7 +268,7 @@ async function soldTo(
 for (const { name, scenario, isNew, credit, buys, wanted } of WAYS) {
   for (let seed = FIRST_SEED; seed < FIRST_SEED + ROUNDS; seed += 1) {
     journey(
-      `who ${name} gets what she chose (seed ${seed})`,
+      `somebody who ${name} gets what she chose (seed ${seed})`,
       { clock, scenario },
       async (person) => {
         const { page, sees } = person;

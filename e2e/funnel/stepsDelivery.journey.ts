@@ -162,7 +162,7 @@ journey('the first date goes with the sign-up that it was chosen in', { clock },
 });
 
 journey(
-  'who moves from the payment step to where her date is not offered chooses another',
+  'a newcomer who moves at the payment step to where her date is not offered chooses another',
   { clock },
   async (tools) => {
     const { page, press, sees } = tools;

@@ -136,7 +136,7 @@ journey(
 );
 
 journey(
-  'who comes back a week later finds her card, and a date that is open',
+  'a customer who comes back a week later finds her card, and a date that is open',
   { clock },
   async (tools) => {
     const { page, press, sees, service } = tools;

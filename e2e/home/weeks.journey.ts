@@ -50,7 +50,7 @@ journey(
 );
 
 journey(
-  'The link that comes to stand where “Unskip” was takes no press at first',
+  'The link that appears where “Unskip” was takes no press at first',
   { scenario: 'order on its way', clock: IN_MARCH },
   async ({ page, logsIn, pressTwice, canPress }) => {
     const link = rowOf(page, '2026-03-10').getByTestId('filled-anew');
@@ -200,6 +200,8 @@ journey(
     const dish = await (await asCustomer(service, 'camille@example.com')).leavesOutADish();
     const letOrdersCome = await holdBack(page, `**${ORDERS}`);
     const isAsked = page.waitForRequest(`**${ORDERS}`);
+    // They are read once a minute at most.
+    await page.clock.fastForward(60_000);
     await phoneOf(page).comeBack();
     await isAsked;
     await dishes.filter({ hasText: dish }).hover();

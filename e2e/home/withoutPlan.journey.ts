@@ -65,7 +65,7 @@ journey(
 );
 
 journey(
-  'Who has just subscribed is offered no plan while her record is slow, or does not come',
+  'A customer who has just subscribed is offered no plan while her record is slow, or does not come',
   { scenario: 'former subscriber' },
   async ({ page, service, logsIn, press, sees }) => {
     const OFFER = 'Reactivate your previous plan';

@@ -53,7 +53,7 @@ export function personAt(page: Page) {
     for (;;) {
       const target = await find(what);
       try {
-        // It waits for the same as a press. A trial press that runs out of time lands all the same.
+        // Hovering waits for the same as a press does. A trial press that times out is made all the same.
         await target.hover({ timeout: 1_000 });
         return target;
       } catch (error) {
@@ -69,7 +69,7 @@ export function personAt(page: Page) {
     /** Waits until the words are gone. */
     missesSight: (words: string | RegExp) => text(words).first().waitFor({ state: 'hidden' }),
 
-    /** Presses it once it stands still, and once the app no longer takes that for the last press of it. */
+    /** Presses it once it stands still, and once the press no longer counts as part of the last one. */
     async press(what: Target, patience = PATIENCE) {
       const target = await reaches(what, patience);
       await outlastBurst(target, patience);
@@ -77,7 +77,7 @@ export function personAt(page: Page) {
       await target.click({ timeout: patience });
     },
 
-    /** Presses it however short ago that was done before: where each press counts, as in a box's quantities. */
+    /** Presses it without that wait: for controls where each press counts, as in a box's quantities. */
     pressAtOnce: async (what: Target) => (await reaches(what)).click(),
 
     /** A double press. Its second half comes at once, or else as soon as the first has had its outcome. */

@@ -49,7 +49,7 @@ export async function openService(scenario: string, clock?: Date) {
     control,
     /** What the app asked for, in order: `await service.requests('/api/card')`. */
     requests,
-    /** Waits until the app has had so many answers. For what no person sees; else wait for a text. */
+    /** Waits until the app has had this many answers. Only for what no person sees: else wait for a text. */
     answered: (path: string, times = 1) => comes(path, times, ({ status }) => !!status),
     /** The same for requests that get no answer. */
     asked: (path: string, times = 1) => comes(path, times, () => true),

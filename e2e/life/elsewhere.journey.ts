@@ -14,6 +14,8 @@ journey(
     const onTheWebSite = await asCustomer(service, 'camille@example.com');
     await onTheWebSite.entersCode('FOURBOXES');
     await phoneOf(page).comeBack();
+    // It was read when she logged in, and is again once a minute has passed.
+    await page.clock.fastForward(60_000);
     await sees('You are getting 50% off');
     await opensInAccount(page, 'UserProfile');
     await sees(/H2J 2K8/);

@@ -37,7 +37,7 @@ async function wordsOf(page: Page): Promise<string> {
   return text.replace(/\s+/g, ' ').replace(/\d\d:\d\d to use/, 'a while to use');
 }
 
-/** In milliseconds. What an answer brings has been asked for by then. */
+/** In milliseconds. By then the requests that follow from an answer have been sent. */
 const QUIET_TIME = 600;
 
 /** Waits until nothing has been on its way for a while. */
@@ -54,13 +54,13 @@ async function rests(page: Page): Promise<void> {
   page.off('request', begins).off('requestfinished', ends).off('requestfailed', ends);
 }
 
-/** As many runs, each with other requests that fail once. */
+/** The number of runs. In each of them other requests fail once. */
 const HANDS = 4;
 
 for (const [who, scenario, hasCancelled, pages] of [
   ['a subscriber', 'subscriber with three weeks', false, PAGES],
   ['a former subscriber', 'former subscriber', false, { ...PAGES, ...REACTIVATION }],
-  ['who had ready meals', 'ready-to-eat plan', true, { ...PAGES, ...REACTIVATION }],
+  ['a former subscriber to ready meals', 'ready-to-eat plan', true, { ...PAGES, ...REACTIVATION }],
 ] as const) {
   journey(
     `${who} reads the same in the end, whatever failed once at the start`,
@@ -105,7 +105,7 @@ for (const [who, scenario, hasCancelled, pages] of [
       async function agrees(hand: number) {
         const toFail = new Set(atTheStart.filter((_, place) => place % HANDS === hand));
         const [restarted, badLine] = await starts((name) => toFail.delete(name));
-        // What hangs on an answer is asked for, and fails, only once that has come.
+        // Requests that depend on an answer are sent, and fail, only after it has come.
         for (let left = Infinity; toFail.size < left;) {
           left = toFail.size;
           await phoneOf(restarted).comeBack();

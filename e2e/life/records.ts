@@ -25,7 +25,7 @@ interface Cart {
   summary: { grand_total: string };
 }
 
-/** What the service holds of whoever uses the app, asked for past the app with their own token. */
+/** What the service holds of the person who uses the app, read with their own token but not by the app. */
 export function recordsOf(page: Page, service: Service) {
   let authorization = '';
   page.on('request', (request) => {

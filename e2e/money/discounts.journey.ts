@@ -116,7 +116,7 @@ journey('a discount that meets its cap is told in dollars', FOUR_BOXES, async (t
 });
 
 journey(
-  'who comes back for ready meals sees what they cost, and that the offer is not for them',
+  'a customer who comes back for ready meals sees what they cost, and that the offer is not for them',
   { scenario: 'former subscriber', clock: '2026-05-04T12:00-04:00' },
   async (tools) => {
     const { page, service, logsIn, press, sees } = tools;

@@ -9,7 +9,7 @@ import { CARDS, entersCard } from './card.ts';
 const WITH_WALLET = { scenario: 'subscriber with three weeks', phone: { hasWallet: 'true' } };
 
 journey(
-  'who looks at the other ways to pay finds all that was typed',
+  'a look at the other ways to pay leaves all that was typed in place',
   WITH_WALLET,
   async (tools) => {
     const { page, logsIn, press, types, sees } = tools;

@@ -66,7 +66,7 @@ export async function asCustomer({ address }: Service, email: string, password =
       return product.name;
     },
 
-    /** So many of a dish in the box of a day, for four. Gives the cart. */
+    /** Puts this quantity of a dish, for four, into the box of a day. Gives the cart. */
     async puts(
       date: string,
       sku: string,

@@ -16,7 +16,7 @@ journey('a former subscriber is offered her plan, and tries other codes', FORMER
   await sees(TOTAL_WITH_OFFER);
 
   await press('Change');
-  // A button that leads away comes to stand where the form had this one.
+  // A button that leads away takes the place of this one.
   await pressTwice('Cancel', { outcome: () => missesSight('Apply') });
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
   await press('Change');
@@ -48,7 +48,7 @@ for (const [late, path] of [
   ['her former subscription', '/api/user/*/subscription/last-cancelled'],
 ] as const) {
   journey(
-    `who had ready meals comes back with a kit at the price of her offer, though ${late} is late`,
+    `a former subscriber to ready meals takes a kit at the price of her offer, though ${late} is late`,
     { ...FORMER, scenario: 'ready-to-eat plan' },
     async ({ page, service, logsIn, press, sees }) => {
       const camille = await asCustomer(service, 'camille@example.com');

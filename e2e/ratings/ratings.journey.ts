@@ -58,7 +58,7 @@ journey('a delivery is rated, although the first save fails', TO_RATE, async (to
   });
 });
 
-journey('who liked everything is thanked, and finds the referrals', TO_RATE, async (tools) => {
+journey('liking everything brings thanks and leads to the referrals', TO_RATE, async (tools) => {
   const { page, logsIn, press, sees, missesSight } = tools;
   await logsIn();
   await press(star(page, 0, '5 Stars'));

@@ -59,7 +59,7 @@ journey(
 );
 
 journey(
-  'who opens the invitation again while it is sent waits for the same one',
+  'the invitation, opened again while it is sent, waits for the same answer',
   start,
   async ({ page, press, pressInVain, types, sees, logsIn, service }) => {
     const path = '/api/coupon/giveget/lead';
@@ -119,7 +119,7 @@ journey(
   'what could not be read is told and can be asked for again',
   start,
   async ({ page, press, sees, logsIn, service }) => {
-    await service.fail({ path: '/api/user/*/promotion', status: 404 });
+    await service.fail({ path: '/api/user/*/promotion', status: 400 });
     await logsIn();
     await press('Kindrell');
     await sees('We couldn’t load this page');

@@ -42,7 +42,7 @@ const WORDS = {
 
 for (const language of ['en', 'fr'] as const) {
   journey(
-    `who avoids fish meets none, not even the anchovies of another week (${language})`,
+    `somebody who avoids fish meets none, not even the anchovies of another week (${language})`,
     { ...IN_MAY, language },
     async ({ page, service, logsIn, press, sees }) => {
       const words = WORDS[language];
@@ -69,7 +69,7 @@ for (const language of ['en', 'fr'] as const) {
 }
 
 journey(
-  'who eats cod but no other fish gets none with a stock of some fish, and who avoids shrimp no shrimp curry',
+  'avoiding all fish but cod leaves out a stock of some fish, and avoiding shrimp the shrimp curry',
   IN_MAY,
   async ({ page, service, logsIn, press, sees }) => {
     const thisWeek = await dishesOf(service, '2026-05-12');

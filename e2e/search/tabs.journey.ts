@@ -67,7 +67,7 @@ journey(
     await page.getByRole('tab', { name: 'Épicerie', selected: true }).waitFor();
     await sees(/^Jus /);
 
-    // Who takes the skip back and changes her meals has not searched these yet.
+    // Her search doesn't apply to the meals of a week that she has just unskipped.
     await press('Commander');
     await press('Modifier les repas');
     await menu.cards.first().waitFor();

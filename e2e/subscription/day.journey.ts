@@ -35,7 +35,7 @@ journey(
       '200 delivery-day/FRIDAY',
     ]);
 
-    // The weeks are still those of Tuesday, and another one of them is no news.
+    // The weeks are still those of Tuesday, so choosing another one must not announce the new day.
     const menu = menuOf(page);
     await menu.opens();
     await menu.choosesWeek(19);
@@ -142,7 +142,7 @@ journey('after a move, a day that is not served there is replaced', CAMILLE, asy
 });
 
 journey(
-  'whose subscription has ended elsewhere learns it where they change it',
+  'a customer whose subscription has ended elsewhere learns it where they change it',
   CAMILLE,
   async ({ page, service, logsIn, press, sees }) => {
     await logsIn();

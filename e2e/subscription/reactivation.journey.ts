@@ -72,7 +72,7 @@ journey(
 );
 
 journey(
-  'the dish that comes to stand where “Reactivate” was takes no press at first',
+  'the dish that appears where “Reactivate” was takes no press at first',
   FORMER,
   async ({ page, service, logsIn, press, pressTwice, sees, canPress }) => {
     const reactivate = page.getByTestId('reactivate-button');
@@ -86,7 +86,7 @@ journey(
 );
 
 journey(
-  'who closes the reactivation is back in the tab in which she opened it',
+  'a customer who closes the reactivation is back in the tab in which she opened it',
   FORMER,
   async ({ page, logsIn, press, sees }) => {
     const closes = async (tab: string) => {

@@ -49,7 +49,7 @@ export function nutritionOf(product: Product, protein?: ProteinOption): Nutritio
 export const allergensOf = (product: Product, protein?: ProteinOption): Allergen[] =>
   [...new Set(servingOf(product, protein).flatMap(({ allergens }) => allergens))].sort();
 
-/** What is an ingredient with this protein is no trace any more. */
+/** An allergen of the ingredients with this protein is not listed as a trace as well. */
 export function tracesOf(product: Product, protein?: ProteinOption): Allergen[] {
   const contained = allergensOf(product, protein);
   return product.traces.filter((allergen) => !contained.includes(allergen));

@@ -28,7 +28,7 @@ export const findSellable = (sku: string): Sellable | undefined => sellables.get
 export const findProtein = (product: Product, sku: string): ProteinOption | undefined =>
   product.proteins.find((protein) => protein.sku === sku);
 
-/** The servings that somebody gets who wants so many. */
+/** The number of servings for a customer who wants this many. */
 export const portionsFor = ({ portions }: Product, wanted: number): number =>
   portions.includes(wanted) ? wanted : (portions[0] ?? 1);
 

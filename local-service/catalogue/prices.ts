@@ -1,7 +1,7 @@
 import { families } from '../api/plans/sizes.ts';
 import type { Product } from './product.ts';
 
-/** Who asks: a province code, and the code of their plan's family if they have a plan. */
+/** The buyer: a province code, and the code of their plan's family if they have a plan. */
 export type Buyer = { province: string; family?: string };
 
 export const READY_FAMILY = 'heatneat';
@@ -19,7 +19,7 @@ const freightOf = (product: Product, province: string): number =>
 
 /**
  * In cents: for one serving of a recipe, before the surcharge of a protein, and for one package of
- * anything else. A recipe costs the plan's price of a portion and its premium; who has no plan for
+ * anything else. A recipe costs the plan's price of a portion and its premium; a customer without a plan for
  * recipes pays as on the classic plan.
  */
 export function priceOf(product: Product, { province, family = 'classic' }: Buyer): number {

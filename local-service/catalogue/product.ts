@@ -9,7 +9,7 @@ import type { Words } from './words.ts';
 export type ProteinOption = Protein & {
   /** In cents, for each serving. The primary protein has none. */
   surcharge: number;
-  /** What the meal comes with unless another is chosen. A meatless meal may have no such one. */
+  /** What the meal comes with unless another is chosen. A meatless meal may have none. */
   isPrimary: boolean;
 };
 

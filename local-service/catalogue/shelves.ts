@@ -21,7 +21,7 @@ const shelf = (code: string, slug: string, title: Words, description?: Words): S
   description,
 });
 
-/** But for the pizzas, each is named by the code of the plan family that it serves. */
+/** Apart from the pizzas, each is named by the code of the plan family that it serves. */
 export const RECIPE_SHELVES = {
   classic: shelf(
     '3MKPlanClassic',

@@ -15,7 +15,7 @@ export function parseJson(text: string): unknown {
   }
 }
 
-/** The fields of a JSON body; whatever is no record of fields is refused. */
+/** The fields of a JSON body; anything else is refused. */
 export async function readFields(c: Context): Promise<Fields> {
   const body = parseJson(await c.req.text());
   if (!isFields(body)) throw refusal(400);

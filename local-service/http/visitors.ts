@@ -6,8 +6,8 @@ const loopbackPage = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?(\/|$)/
 export const isLoopbackPage = (address: string): boolean => loopbackPage.test(address);
 
 /**
- * A page from elsewhere can let a name of its own lead to this machine, and then counts as ours for
- * the browser. The name gives it away.
+ * A page from elsewhere can point a domain name of its own to this machine, and the browser then takes it for
+ * ours. The name gives it away.
  */
 function asksForThisMachine(host: string): boolean {
   const name = host.replace(/:\d+$/, '');

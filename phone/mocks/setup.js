@@ -30,7 +30,7 @@ const permissionOf = (name) => {
   return /Notification/.test(name) ? { ...GRANTED, ios: { status: AUTHORIZED } } : REFUSED;
 };
 
-/** Who hears of what happens to the phone, under the name of the event. */
+/** The listeners for what happens to the phone, under the name of the event. */
 global.compiledEvents = {};
 
 const asksForPermission = (name) =>

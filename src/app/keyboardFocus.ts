@@ -1,18 +1,22 @@
-import { rememberFocus } from '@/components/kit/focus/rememberFocus';
+import { nextStop, rememberFocus } from '@/components/kit/focus/rememberFocus';
 import { navigationRef } from '@/navigation/navigationRef';
 
 /**
- * For who uses the browser with a keyboard: what has the focus is in sight, and a screen to which one
- * returns has it where it was left.
+ * For people who use the browser with a keyboard: keeps the control that has the focus in sight, and gives
+ * the focus back to it when they return to its screen.
  */
 export function guideKeyboardFocus(): void {
   const lastOnRoute = new Map<string, WeakRef<HTMLElement>>();
   const currentRoute = () =>
     (navigationRef.isReady() && navigationRef.getCurrentRoute()?.key) || '';
 
-  let isTabbing = false;
-  document.addEventListener('keydown', ({ key }) => (isTabbing = key === 'Tab'), true);
-  document.addEventListener('keyup', () => (isTabbing = false), true);
+  /** The direction in which Tab moves the focus, while it is pressed. */
+  let step: 1 | -1 | undefined;
+  const tellStep = ({ key, shiftKey }: KeyboardEvent) => {
+    step = key !== 'Tab' ? undefined : shiftKey ? -1 : 1;
+  };
+  document.addEventListener('keydown', tellStep, true);
+  document.addEventListener('keyup', () => (step = undefined), true);
 
   document.addEventListener('focusin', ({ target }) => {
     if (!(target instanceof HTMLElement)) return;
@@ -20,8 +24,8 @@ export function guideKeyboardFocus(): void {
     const isByKeyboard = target.matches(':focus-visible:not(input, textarea)');
     if (isByKeyboard) lastOnRoute.set(currentRoute(), new WeakRef(target));
     else lastOnRoute.delete(currentRoute());
-    if (isTabbing) bringIntoSight(target);
     keepWhileDisabled(target);
+    if (step) bringIntoSight(target, step);
   });
 
   // A control that is gone leaves the focus to its neighbour, unless another comes in its place.
@@ -66,12 +70,22 @@ function keepWhileDisabled(focused: HTMLElement): void {
 }
 
 /** The browser is content when a corner of it shows, or when it lies under a floating bar. */
-function bringIntoSight(target: HTMLElement): void {
+function bringIntoSight(target: HTMLElement, step: 1 | -1): void {
   if (isInSight(target)) return;
   target.scrollIntoView({ block: 'center', inline: 'center' });
-  // A sheet that leaves its screen usable still hides a part of it: the way goes on in the sheet.
-  const sheet = drawnAt(target, 0.5, 0.5)?.closest<HTMLElement>('[role="dialog"]');
-  if (sheet && !sheet.contains(target)) sheet.focus();
+  if (!isUnderSheet(target)) return;
+  // A sheet that leaves its screen usable still hides the lower part of it.
+  target.scrollIntoView({ block: 'start', inline: 'center' });
+  if (!isUnderSheet(target)) return;
+  // This one can't be seen, and is passed over.
+  const next = nextStop(target, step);
+  if (next) next.focus();
+  else target.blur();
+}
+
+function isUnderSheet(target: HTMLElement): boolean {
+  const sheet = drawnAt(target, 0.5, 0.5)?.closest('[role="dialog"]');
+  return !!sheet && !sheet.contains(target);
 }
 
 const isInSight = (target: HTMLElement): boolean =>

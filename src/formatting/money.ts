@@ -34,7 +34,7 @@ const numberFormat = memoize(
 const fixedTwoDecimalPlaces = (dollars: number): number =>
   Math.floor(Number((dollars * 100).toFixed(6))) / 100;
 
-/** "$1,234.50", in French "1 234,50 $"; "-" for what is no amount. */
+/** "$1,234.50", in French "1 234,50 $"; "-" for anything that isn't an amount. */
 export function formatMoney(amount: Amount, { decimalPlaces = 2 }: MoneyOptions = {}): string {
   const dollars = Number.parseFloat(String(amount));
   if (!Number.isFinite(dollars)) return '-';

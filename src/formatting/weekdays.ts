@@ -31,7 +31,7 @@ export const getDay = (text: DateText, language?: Language): string =>
 const readWeekday = (name: string, language: Language): Date =>
   parse(name, translate('common.dayOfTheWeekFormat'), new Date(), DATE_FNS_LOCALES[language]);
 
-/** A weekday's name in another language; an empty text for what is no weekday. */
+/** A weekday's name in another language; an empty text for anything else. */
 export const getTranslatedDayOfWeek = (
   name: string,
   from: Language,

@@ -3,8 +3,8 @@ import { useHasActiveFlexSubscription } from './plan/upsell';
 import { useAppSelector } from './store';
 
 /**
- * Whether the card on file has expired, or soon will. After a start the card as it was last known
- * speaks until it has been read: what warns of it would else push the page down.
+ * Whether the card on file has expired, or soon will. After a start this goes by the card as it was last
+ * known, until it has been read again: a warning that came later would push the page down.
  */
 export function useCardExpiry(): CardExpiryInfo | undefined {
   const known = useAppSelector((state) => state.paymentReducer.paymentInfo?.expiryInfo);

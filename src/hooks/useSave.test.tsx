@@ -34,7 +34,7 @@ async function saving() {
 
 beforeEach(() => jest.clearAllMocks());
 
-test('who stays hears the end of one save, however often they press', async () => {
+test('a customer who stays hears the end of one save, however often they press', async () => {
   const { result, task, end } = await saving();
   expect(result.current).toMatchObject({ isSaving: true, outcome: undefined });
   await end();
@@ -43,7 +43,7 @@ test('who stays hears the end of one save, however often they press', async () =
   expect([task.mock.calls.length, tellWhoLeft.mock.calls.length]).toEqual([1, 0]);
 });
 
-test('who leaves is told how it ended', async () => {
+test('a customer who leaves is told how it ended', async () => {
   const { unmount, end } = await saving();
   await unmount();
   await end();
@@ -51,7 +51,7 @@ test('who leaves is told how it ended', async () => {
   expect(tellWhoLeft.mock.calls).toEqual([['saved', 'a']]);
 });
 
-test('who comes back waits for the same save, and can begin no second one', async () => {
+test('a customer who comes back waits for the same save, and can begin no second one', async () => {
   const { unmount, open, task, end } = await saving();
   await unmount();
   const { result } = await open();
@@ -74,7 +74,7 @@ test('what is entered on a page beside it is saved after it, once', async () => 
   expect(task.mock.calls).toEqual([['a'], ['c']]);
 });
 
-test('who signs out is told nothing, and the form is free again', async () => {
+test('a customer who signs out is told nothing, and the form is free again', async () => {
   const { store, result, end } = await saving();
   await act(async () => void store.dispatch({ type: 'login/CLEAR' }));
   await end();

@@ -23,13 +23,13 @@ export const showSavedToast = (text: string = translate('deliveryAddress.alert.t
 export const showNotSavedToast = (text: string = translate('failure.notSaved')): void =>
   toast.show({ type: 'error', position: 'top', text });
 
-/** For who has left a form: another value may stand there by now, so the one that was sent is named. */
+/** For customers who have left the form. It may show another value by now, so this names the one sent. */
 export const about = (subject: string, text: string): string =>
   translate('toast.about', { subject, text });
 
 interface LatestSave<Sent, Outcome> {
   sent: Sent;
-  /** Without an outcome when the task broke off: that has been told. */
+  /** Without an outcome when the task threw: the customer has been told then. */
   end: Promise<{ outcome: Outcome } | undefined>;
   isRunning: boolean;
   /** Once it has ended. */
@@ -64,7 +64,7 @@ export function useIsSaving<Sent, Outcome>(place: SavePlace<Sent, Outcome>): boo
 
 export interface Ending<Sent> {
   sent: Sent;
-  /** False for who has opened another page or tab over the form: nobody is fetched back. */
+  /** False when another page or tab has been opened over the form: nobody is fetched back. */
   isHere: boolean;
   /** False for a form that was opened again, and has found the save. */
   isOwn: boolean;
@@ -78,7 +78,7 @@ export interface SaveOptions<Sent, Outcome> {
   task: (sent: Sent) => Promise<Outcome>;
   /** What a form that is still open does then, whether it has begun the save or found it. */
   onEnd?: (outcome: Outcome, ending: Ending<Sent>) => void;
-  /** Says how it ended to who has the form no longer before them. */
+  /** Tells a customer who has left the form how it ended. */
   tellWhoLeft: (outcome: Outcome, sent: Sent) => void;
   /** A constant beside the form: whoever comes back waits for the same save, and begins no second one. */
   place?: SavePlace<Sent, Outcome>;
@@ -94,7 +94,7 @@ interface Save<Sent, Outcome> {
   sentBefore?: Sent;
 }
 
-/** What a form does when it is submitted. Who has signed out meanwhile hears nothing of the end. */
+/** What a form does when it is submitted. A customer who has signed out by then is told nothing. */
 export function useSave<Sent, Outcome>({
   task,
   onEnd,
@@ -113,7 +113,7 @@ export function useSave<Sent, Outcome>({
   const [before] = useState(findRunning);
   const [running, setRunning] = useState(before);
   const [ended, setEnded] = useState<{ outcome: Outcome }>();
-  // A question that the form itself has opened over it is no other page.
+  // A question that the form itself has opened over it doesn't count as another page.
   const isHere = () => isMounted() && navigation?.getParent()?.isFocused() !== false;
 
   const awaited = useRef<LatestSave<Sent, Outcome>>(undefined);

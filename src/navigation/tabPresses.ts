@@ -1,6 +1,6 @@
 let count = 0;
 
-/** Who presses a tab goes a way of their own: no page leads back any more to where it was opened. */
+/** After a press on a tab the person goes a way of their own: no page leads back to where it was opened. */
 export const countTabPress = (): void => {
   count += 1;
 };

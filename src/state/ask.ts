@@ -48,14 +48,24 @@ export const ask = ({ dispatch, getState }: StoreAccess, request: FetchAction): 
     dispatch(awaited(request));
   });
 
+export const nameOfRead = ({ fetch: { url, params } }: FetchAction): string =>
+  `${url} ${JSON.stringify(params)}`;
+
+/**
+ * For what may have changed elsewhere, but not here. If it has just been read, the next read waits a little.
+ */
+export const unlessJustRead = <Read extends FetchAction>(read: Read): Read => ({
+  ...read,
+  fetch: { ...read.fetch, canWait: true },
+});
+
 const inFlight = new WeakMap<StoreAccess, Map<string, Promise<Answer>>>();
 
 /** The same for a read that others may have sent a moment ago: all of them get the one answer. */
 export function askDeduped(store: StoreAccess, request: FetchAction): Promise<Answer> {
   const reads = inFlight.get(store) ?? new Map<string, Promise<Answer>>();
   inFlight.set(store, reads);
-  const { url, params } = request.fetch;
-  const name = `${url} ${JSON.stringify(params)}`;
+  const name = nameOfRead(request);
   const answer = reads.get(name) ?? ask(store, request).finally(() => reads.delete(name));
   reads.set(name, answer);
   return answer;

@@ -5,8 +5,8 @@ import type { Failure } from './contract';
 import { ERROR_CODES } from './errorCodes';
 
 /**
- * Why a change was not made: the service's reason where it gave one that we know. What can't be had even
- * once, of the `units` that were asked for, has sold out.
+ * Why a change was not made: the service's reason where it gave one that we know. If the service refuses even
+ * a single unit, the product has sold out.
  */
 export function complaintOf(
   failure?: Failure,

@@ -42,7 +42,7 @@ interface ActionOptions {
   eventOrigin?: string;
   /** The same request once more. The reducers hear of it; whoever reacts has done so already. */
   isRetry?: boolean;
-  /** Of a read that is repeated, and of its next failure: who had to be told of the first has been. */
+  /** Set on a read that is repeated, and on its next failure, so that nobody is told twice. */
   hasFailedBefore?: boolean;
 }
 
@@ -112,6 +112,7 @@ export type FetchParams = Readonly<Record<string, unknown>>;
 export interface LookUp {
   url: string;
   params?: FetchParams;
+  none?: unknown;
   numbers?: readonly string[];
   leavesOut?: (reply: unknown) => unknown;
   expects: (reply: unknown) => boolean;
@@ -132,6 +133,11 @@ export interface FetchRequest {
   /** The query of get and delete, the JSON body of post and patch. */
   params?: FetchParams;
   headers?: Readonly<Record<string, string>>;
+  /**
+   * For what a person may not have: the reply that stands for having none. The service says so with a
+   * 404, with null, or with an empty list or record.
+   */
+  none?: unknown;
   /** Where the reply holds numbers, which may come as texts, in the words of `utilities/numbers`. */
   numbers?: readonly string[];
   /** Gives the reply without the broken entries of its lists, as everybody then gets it. */
@@ -149,6 +155,8 @@ export interface FetchRequest {
   isRead?: boolean;
   /** A person asks, is told when that fails, and asks again by hand if she still wants to know. */
   isAskedByHand?: boolean;
+  /** It brings up to date what may have changed elsewhere: not within a minute of the same read. */
+  canWait?: boolean;
   /** How often it was sent again. Requests that start at 2 are sent again less often. */
   retries?: number;
   /** The status that the last try failed with. */

@@ -1,4 +1,5 @@
 import { crashReporter } from '@/services/crashReporter';
+import { changeIn } from '@/utilities/places';
 import { isRecord } from '@/utilities/records';
 import type { Shape } from '@/utilities/shapes';
 
@@ -30,8 +31,8 @@ export function readableOf(entries: readonly unknown[], isReadable: Shape, what:
 type Cleaning = (reply: unknown) => unknown;
 
 /**
- * For `leavesOut` of a request that is answered with a list. One in which nothing can be read is no empty
- * list: it stays as it is, and is refused.
+ * For `leavesOut` of a request that is answered with a list. One in which nothing can be read doesn't count
+ * as empty: it stays as it is, and is refused.
  */
 export const brokenEntries =
   (isReadable: Shape, what: string): Cleaning =>
@@ -51,3 +52,22 @@ export const brokenEntriesIn =
           return list === cleaned[name] ? cleaned : { ...cleaned, [name]: list };
         }, record)
       : record;
+
+/**
+ * For the lists that a record can do without, each by its place in the reply, and before those within its
+ * entries. Null stands for no list there, and is left out where it stands among the entries.
+ */
+export const nullsIn =
+  (places: readonly string[], what: string): Cleaning =>
+  (reply) => {
+    let hasGaps = false;
+    const withoutNull = (list: unknown) => {
+      if (!Array.isArray(list) || !list.includes(null)) return list ?? undefined;
+      hasGaps = true;
+      const entries = list.filter((entry) => entry !== null);
+      return entries.length > 0 ? entries : undefined;
+    };
+    const cleaned = places.reduce((part, place) => changeIn(part, [place], withoutNull), reply);
+    if (hasGaps) crashReporter.recordError(new Error(`Null among the entries of ${what}`), what);
+    return cleaned;
+  };

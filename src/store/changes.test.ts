@@ -83,7 +83,7 @@ const INVITATION: Change = {
   request: sendFreeBoxLead(7, 'lou@example.com'),
   call: 'POST /coupon/giveget/lead',
   read: 'GET /coupon/7/user-referrals',
-  // Who has invited nobody yet has no list.
+  // There is no list before the first invitation.
   states: [null, [{ id: 1, lead_email: 'Lou@example.com' }]],
 };
 const RATING: Change = {

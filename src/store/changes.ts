@@ -1,7 +1,6 @@
 import { mayHaveArrived } from '@/state/apiErrors';
 import type { FetchRequest, LookUp } from '@/state/contract';
-import { isTable } from '@/utilities/shapes';
-import { getRequestArgs, readReply, send } from './requests';
+import { getRequestArgs, readReply, saysNothing, send, sendRequest } from './requests';
 
 /** Somebody may have waited half a minute for the change itself. */
 const LOOK_UP_TIME = 8_000;
@@ -22,17 +21,14 @@ interface Doubt {
   since: number;
 }
 
-const saysNothing = (reply: unknown): boolean =>
-  !reply || (isTable(reply) && Object.keys(reply).length === 0);
-
 function lookingUp(lookUp: LookUp, token: string | undefined) {
   /** Gives nothing when it fails. */
   const read = (): Promise<Reading | undefined> =>
-    send(getRequestArgs(lookUp, token), LOOK_UP_TIME)
+    sendRequest(lookUp, token, LOOK_UP_TIME)
       .then((received) => ({ reply: readReply(lookUp, received) }))
       .catch(() => undefined);
 
-  /** Gives nothing when there is no telling, and no `reply` when the change was not made. */
+  /** Gives nothing when that can't be told, and no `reply` when the change was not made. */
   async function find(before: Reading | undefined): Promise<Reading | undefined> {
     if (lookUp.needsBefore && !before) return undefined;
     const now = await read();

@@ -4,7 +4,10 @@ import { clearToken, firebaseSignout } from '@/state/login/actions';
 import { toError } from '@/utilities/toError';
 import { isIdentityRefused } from './failures';
 
-/** Failures of the sign-up end it, but for the user record: the identity stays and it is tried again. */
+/**
+ * Failures of the sign-up end it, except for the user record: the identity stays, and the record is tried
+ * again.
+ */
 const endsSignup = (type: string): boolean =>
   type.startsWith('signup/') && type !== 'signup/SET_USER_CREATED_ERROR';
 

@@ -10,7 +10,7 @@ const OPENS_PAGE: readonly ActionType[] = [
   'REPEAT_FAILED_READS',
 ];
 
-/** Long enough for a tunnel or a service that starts anew, and short enough for who looks at the gap. */
+/** Long enough for a tunnel or a service that starts anew, and short enough for somebody who is waiting. */
 const PAUSE = 10_000;
 
 const isAboutToken = (status?: number): boolean => status === 401 || status === 403;
@@ -53,7 +53,7 @@ export function createFailedReads({ dispatch }: StoreAccess) {
     send();
   }
 
-  /** But for those that the page asks for by itself, which are on their way in a moment. */
+  /** Except for those that the page sends by itself, which happens in a moment. */
   function repeatSoon() {
     repeatedHere.clear();
     const before = [...failed];
@@ -65,7 +65,7 @@ export function createFailedReads({ dispatch }: StoreAccess) {
   function hold(kind: string, send: () => void) {
     failed.set(kind, send);
     setTimeout(() => {
-      // Who comes back to the app has it sent then.
+      // Not in the background: it is sent when the person comes back to the app.
       if (!isInSight || repeatedHere.has(kind) || failed.get(kind) !== send) return;
       repeatedHere.add(kind);
       repeat(kind, send);

@@ -140,7 +140,7 @@ describe('a read that has failed', () => {
     ['is tried once for each page, until it is answered', [offline], {}, [page, page], 3],
     ['is no burden for a service in trouble', [500], {}, [page, page], 5 + 2],
     [
-      'is sent again once for who stays on a page',
+      'is sent again once while the person stays on a page',
       [offline],
       {},
       [stay, stay, page, stay, stay],
@@ -166,7 +166,7 @@ describe('a read that has failed', () => {
     expect(sent).toHaveLength(times);
   });
 
-  test('waits for who has gone to another app', async () => {
+  test('waits while the person is in another app', async () => {
     const { sent, handle } = await request([offline]);
     vessimoPhone.leave();
     await jest.advanceTimersByTimeAsync(30_000);
@@ -185,12 +185,51 @@ describe('a read that has failed', () => {
     expect(sent).toHaveLength(2);
   });
 
-  test('tells those who complain that they have done so already', async () => {
+  test('is marked when it fails again, so that nobody is told twice', async () => {
     const { dispatched, handle } = await request([offline]);
     handle(page);
     await inAMoment();
     const failures = dispatched.filter(({ type }) => type.endsWith('ERROR'));
     expect(failures).toMatchObject([{ hasFailedBefore: undefined }, { hasFailedBefore: true }]);
+  });
+});
+
+describe('a read that can wait', () => {
+  const canWait = { ...aRequest(), fetch: { ...aRequest().fetch, canWait: true } };
+  const minutes = (count: number) => jest.advanceTimersByTimeAsync(count * 60_000 + 100);
+
+  test('is sent once when the minute is over, however often it was asked for', async () => {
+    const { sent, handle } = await request([200]);
+    for (let returns = 0; returns < 10; returns += 1) handle(canWait);
+    await minutes(0.5);
+    expect(sent).toHaveLength(1);
+    await minutes(5);
+    expect(sent).toHaveLength(2);
+    handle(canWait);
+    await inAMoment();
+    expect(sent).toHaveLength(3);
+  });
+
+  test('is not sent where the same was read meanwhile, or for a customer who has left', async () => {
+    const { sent, handle } = await request([200]);
+    handle(canWait);
+    await minutes(0.5);
+    handle(aRequest());
+    await minutes(1);
+    expect(sent).toHaveLength(2);
+    handle(aRequest());
+    await inAMoment();
+    handle(canWait);
+    handle({ type: 'login/CLEAR' });
+    await minutes(2);
+    expect(sent).toHaveLength(3);
+  });
+
+  test('does not wait after a failure', async () => {
+    const { sent, handle } = await request([404, 200]);
+    handle(canWait);
+    await inAMoment();
+    expect(sent).toHaveLength(2);
   });
 });
 
@@ -240,7 +279,7 @@ test('what a guest asked is asked again for the customer who has signed in meanw
   ]);
 });
 
-test('who awaits a request that was refused to the guest alone hears that it succeeded', async () => {
+test('a request that was refused to the guest alone succeeds for the customer who awaits it', async () => {
   currentUser.mockReturnValueOnce(person('guest')).mockReturnValue(person('ann'));
   global.fetch = jest
     .fn()

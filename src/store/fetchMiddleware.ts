@@ -15,7 +15,8 @@ import { withTimeout } from '@/utilities/withTimeout';
 import { createChangeSender, type ChangeSender } from './changes';
 import { createFailedReads, firstTryOf } from './failedReads';
 import { markSentWithIdentity, toFailure } from './failures';
-import { getRequestArgs, isRead, needsIdentity, readReply, send } from './requests';
+import { createRecentReads } from './recentReads';
+import { isRead, needsIdentity, readReply, sendRequest } from './requests';
 
 const SERVER_ERRORS = { statuses: [502, 504, 408, 500], limit: 4 };
 const AUTHORISATION_ERRORS = { statuses: [401, 403], limit: 1 };
@@ -114,7 +115,7 @@ async function outcomeOf(action: FetchAction, sendChange: ChangeSender): Promise
       if (isPersonal) askedBy = identity.currentUser()?.uid;
       const reply = request.lookUp
         ? await sendChange(request, request.lookUp, identityToken)
-        : await send(getRequestArgs(request, identityToken));
+        : await sendRequest(request, identityToken);
       return answeredWith(reply, action);
     } catch (thrown) {
       failure = toFailure(thrown);
@@ -141,11 +142,19 @@ export const fetchMiddleware: AppMiddleware = (store) => {
   /** Grows with every change of the customer's that has ended. */
   let changes = 0;
   const failedReads = createFailedReads(store);
+  const recentReads = createRecentReads(store);
 
   return (next) => (action) => {
     const report = (error: unknown) => crashReporter.recordError(toError(error), action.type);
-    if (action.type === 'login/CLEAR') sendChange = createChangeSender();
+    if (action.type === 'login/CLEAR') {
+      sendChange = createChangeSender();
+      recentReads.forget();
+    }
     failedReads.hear(action);
+    if (isValidFetchAction(action) && recentReads.putsOff(action)) {
+      action.fetch.onEnd?.();
+      return;
+    }
     try {
       next(action);
     } catch (error) {
@@ -155,6 +164,7 @@ export const fetchMiddleware: AppMiddleware = (store) => {
     }
     if (!isValidFetchAction(action)) return;
     failedReads.begin(action);
+    recentReads.begin(action);
     const hasSignedOut = followSession(store);
     const changesBefore = changes;
     const { onEnd, lookUp, isIdempotent = true } = action.fetch;
@@ -169,11 +179,14 @@ export const fetchMiddleware: AppMiddleware = (store) => {
         const isOutdated = isPersonal && isRead(action.fetch) && changes !== changesBefore;
         const following = isOutdated ? asRetry(action) : outcome;
         if (isValidFetchAction(following)) {
-          // A retry, or the second of two requests: who awaits the first awaits that one.
+          // A retry, or the second of two requests: whoever awaits the first awaits that one.
           dispatch({ ...following, fetch: { ...following.fetch, onEnd } });
           return;
         }
-        if (failure) failedReads.keep(action, failure);
+        if (failure) {
+          failedReads.keep(action, failure);
+          recentReads.fail(action);
+        }
         dispatch(following);
         onEnd?.(following);
       })

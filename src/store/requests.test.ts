@@ -1,17 +1,24 @@
 import { crashReporter } from '@/services/crashReporter';
+import { fetchCart } from '@/state/cart/actions';
+import { fetchCouponById, fetchCouponId, fetchDefaultCoupon } from '@/state/coupon/actions';
 import {
   fetchFutureSkippedDeliveries,
+  fetchPastOrders,
   fetchPastOrdersWithDiscounts,
   fetchUpcomingDeliveries,
 } from '@/state/delivery/actions';
+import { fetchUserCard } from '@/state/payment/actions';
 import { fetchProductDetail, fetchProductDetailV2 } from '@/state/productDetail/actions';
 import { fetchPromotions } from '@/state/promotions/actions';
-import { fetchPlanPrices } from '@/state/upsell/actions';
-import { fetchUser } from '@/state/user/actions';
+import { fetchRating } from '@/state/rating/actions';
+import { fetchUserReferrals, fetchVessimoCredits } from '@/state/rewards/referralActions';
+import { fetchPastSubscriptionInfo, fetchPlanPrices } from '@/state/upsell/actions';
+import { fetchStoreCredit, fetchUser } from '@/state/user/actions';
 import { fetchProductVariants } from '@/state/variants/actions';
+import type { FetchAction, FetchRequest } from '@/state/contract';
 import { aProductHit } from '@/testing/aProduct';
 import { asTexts } from '@/testing/asTexts';
-import { readReply, send } from './requests';
+import { readReply, send, sendRequest } from './requests';
 
 const REQUEST = { url: 'https://service/skip', init: { method: 'POST', headers: {} } };
 
@@ -42,12 +49,77 @@ test('a request without an answer is given up after 30 seconds', async () => {
   expect(signal?.aborted).toBe(true);
 });
 
+const REFUSED = new Error('The reply lacks what was asked for');
+const NONE = [
+  ['a 404', 404, { entityError: { errors: ['generic'] } }],
+  ['null', 200, null],
+  ['an empty record', 200, {}],
+  ['an empty list', 200, []],
+] as const;
+const noCredits = { 'total-credit-received': 0, 'total-credit-pending': 0 };
+describe.each(NONE)('%s says that there is none', (_, status, body) => {
+  const answerTo = (request: FetchRequest) => {
+    global.fetch = async () => Response.json(body, { status });
+    return sendRequest(request, undefined).then((reply) => readReply(request, reply));
+  };
+
+  test.each<[string, FetchAction, unknown]>([
+    ['cancelled subscription', fetchPastSubscriptionInfo(7), null],
+    ['card', fetchUserCard(7), []],
+    ['past order', fetchPastOrders({ userId: 7 }), []],
+    ['order to come', fetchUpcomingDeliveries({ userId: 7 }), []],
+    ['skipped week', fetchFutureSkippedDeliveries({ userId: 7 }), []],
+    ['coupon', fetchCouponId(7), {}],
+    ['use of the coupon', fetchPastOrdersWithDiscounts(7, 3), []],
+    ['offer', fetchDefaultCoupon('CURATED'), {}],
+    ['free box', fetchPromotions(7), {}],
+    ['order to rate', fetchRating(7), {}],
+    ['invited friend', fetchUserReferrals(7), []],
+    ['credit earned', fetchVessimoCredits(7), noCredits],
+    ['credit', fetchStoreCredit(7), { credit_amount: '0.00' }],
+  ])('of a %s', async (_what, action, none) => {
+    expect(await answerTo(action.fetch)).toEqual(none);
+  });
+
+  test.each<[string, FetchAction]>([
+    ['record', fetchUser()],
+    ['cart of a week', fetchCart({ cartId: 5, deliveryDate: '2024-05-06' })],
+    ['coupon that was there', fetchCouponById({ couponId: 3 })],
+  ])('but not of the %s', async (_what, action) => {
+    await expect(answerTo(action.fetch)).rejects.toBeDefined();
+  });
+});
+
 const order = { delivery_date: '2024-05-06', status: 'ENROUTE' };
 const week = { delivery_date: '2024-05-06' };
 const plan = { id: 1, plan_tag: 'family_4_4' };
-const REFUSED = new Error('The reply lacks what was asked for');
+const line = (attributes: unknown, portions?: unknown) => ({
+  quantity: 1,
+  product: { id: 'A', attributes, product_detail_info: { portions } },
+});
 test.each([
   ['orders', fetchUpcomingDeliveries({ userId: 7 }), [null, order], [order]],
+  [
+    'lines of orders',
+    fetchUpcomingDeliveries({ userId: 7 }),
+    [
+      { ...order, line_items: null },
+      { ...order, line_items: [null, { sku: 'A' }] },
+    ],
+    [order, { ...order, line_items: [{ sku: 'A' }] }],
+  ],
+  ['cards', fetchUserCard(7), [{ id: 3 }, null], [{ id: 3 }]],
+  [
+    'parts of a cart',
+    fetchCart({ cartId: 5, deliveryDate: '2024-05-06' }),
+    {
+      id: 5,
+      items: [line([null, 'A'], null)],
+      serviceFees: [null],
+      summary: { taxes: [null, 'B'] },
+    },
+    { id: 5, items: [line(['A'])], summary: { taxes: ['B'] } },
+  ],
   ['orders that are all broken', fetchUpcomingDeliveries({ userId: 7 }), [{ id: 9 }], REFUSED],
   ['skipped weeks', fetchFutureSkippedDeliveries({ userId: 7 }), [week, {}], [week]],
   ['weeks', fetchUser(), { id: 7, carts: [{ id: 5 }, week] }, { id: 7, carts: [week] }],

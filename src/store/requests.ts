@@ -1,7 +1,9 @@
 import { getLanguageCode } from '@/i18n/language';
 import { IS_IOS } from '@/services/device/platform';
+import { isApiResponse } from '@/state/apiErrors';
 import type { ApiError, FetchParams, FetchRequest } from '@/state/contract';
 import { withNumbers } from '@/utilities/numbers';
+import { isTable } from '@/utilities/shapes';
 import { withTimeout } from '@/utilities/withTimeout';
 
 interface RequestArgs {
@@ -78,11 +80,20 @@ async function bodyOf(response: Response): Promise<unknown> {
   }
 }
 
+export const saysNothing = (reply: unknown): boolean =>
+  !reply || (isTable(reply) && Object.keys(reply).length === 0);
+
 /** The reply as it was asked for. Throws where it lacks what is read of it. */
 export function readReply(
-  { numbers = [], leavesOut, expects }: Pick<FetchRequest, 'numbers' | 'leavesOut' | 'expects'>,
+  {
+    none,
+    numbers = [],
+    leavesOut,
+    expects,
+  }: Pick<FetchRequest, 'none' | 'numbers' | 'leavesOut' | 'expects'>,
   received: unknown,
 ): unknown {
+  if (none !== undefined && saysNothing(received)) return none;
   const sent = withNumbers(received, numbers);
   const reply = leavesOut ? leavesOut(sent) : sent;
   // The reply itself stays out of the failure, which goes to the crash reporter.
@@ -95,6 +106,21 @@ export async function send({ url, init }: RequestArgs, timeLimit?: number): Prom
   const request = new AbortController();
   const answer = fetch(url, { ...init, signal: request.signal }).then(read);
   return withTimeout(answer, () => request.abort(), timeLimit);
+}
+
+/** Sends a request of the app's. A 404 answers the question for what a person may not have. */
+export async function sendRequest(
+  request: Parameters<typeof getRequestArgs>[0],
+  identityToken: string | undefined,
+  timeLimit?: number,
+): Promise<unknown> {
+  try {
+    return await send(getRequestArgs(request, identityToken), timeLimit);
+  } catch (failure) {
+    const isMissing = isApiResponse(failure) && failure.response.status === 404;
+    if (request.none !== undefined && isMissing) return undefined;
+    throw failure;
+  }
 }
 
 async function read(response: Response): Promise<unknown> {

@@ -33,11 +33,11 @@ test.each([
   ['2024-05-03', ['2024-05-06', 506], 3, 1],
   ['2024-05-06', ['2024-05-06', 506], 3, 0],
   ['2024-05-07', ['2024-05-13', 513], 2, 0],
-])('who opens the app on %s finds what is still to come', (today, selected, weeks, orders) => {
+])('the app opened on %s shows what is still to come', (today, selected, weeks, orders) => {
   expect(openedOn(today)).toMatchObject({ selected, weeks, orders });
 });
 
-test('who had chosen a later week begins with the first, as she will once her record has come', () => {
+test('a customer who had chosen a later week begins with the first, as she will once her record has come', () => {
   expect(openedOn('2024-05-03', '2024-05-20').selected).toEqual(['2024-05-06', 513]);
 });
 

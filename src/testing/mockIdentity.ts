@@ -15,7 +15,7 @@ export function mockIdentity() {
   let guests = 0;
 
   const mocked = {
-    /** Who has a user record at the service. A token learns of it when it is renewed. */
+    /** The people who have a user record at the service. A token learns of it when it is renewed. */
     known: new Set<string>(),
     isOnline: true,
     isTokenExpired: false,

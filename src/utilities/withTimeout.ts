@@ -1,4 +1,4 @@
-/** After so many milliseconds without an answer, whatever we asked counts as a lost connection. */
+/** After this many milliseconds without an answer, a request counts as a lost connection. */
 export const TIME_LIMIT = 30_000;
 
 /** The outcome of the work, or a failure when that takes longer. `giveUp` can then end the work. */

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 
 import { aSubscriber, centsIn } from '../boxes/testing.ts';
 
-test('a gift card becomes credit once, for who asks, and lowers the next bill', async (t) => {
+test('a gift card becomes credit once, for its customer alone, and lowers the next bill', async (t) => {
   const camille = await aSubscriber(t);
   const redeem = (code: string, redeemer_user_id = camille.id) =>
     camille.ask('POST', `/giftcard/${code}/redeem`, { redeemer_user_id });

@@ -13,8 +13,8 @@ import {
 import { activeSubscription } from '../subscriptions.ts';
 
 /**
- * The place that a customer is served for: the one the app asks about, unless it is the one that
- * an app names as long as it knows nothing. Then the customer's own address says more.
+ * The place that a customer is served for: the one that the app asks about, unless that is the default which
+ * an app sends while it knows nothing. Then the customer's own address counts.
  */
 function placeOf(world: World, customer: Customer, asked: string): string {
   const home = homeOf(world, customer);

@@ -10,7 +10,7 @@ import { orderFrom } from './order.ts';
 import { quoteWith } from './quote.ts';
 import { firstDayIn, openingDay, weeklyFrom, weeksIn } from './schedule.ts';
 
-/** In a long past, one box in so many went wrong. */
+/** In a long history, one in this many boxes went wrong. */
 const REFUNDED_EVERY = 17;
 
 /** Gives a customer the boxes and orders that the scenario tells of. */

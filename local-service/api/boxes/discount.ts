@@ -19,7 +19,7 @@ export function couponInForce(world: World, customer: Customer): Coupon | undefi
 export const ordersWith = (world: World, customer: Customer, couponId: number): OrderedBox[] =>
   ordersOf(world, customer).filter(({ order }) => order.terms.discount?.coupon.id === couponId);
 
-/** What is left of the customer's coupon for a box that so many others go before. */
+/** What is left of the customer's coupon for a box that comes after this many others. */
 export function discountAfter(
   world: World,
   customer: Customer,
@@ -42,7 +42,7 @@ export function problemWith(world: World, customer: Customer | undefined, coupon
   if (customer && ordersWith(world, customer, coupon.id).length >= coupon.steps.length) {
     return 'coupon-consumed-by-user';
   }
-  // Who came with a coupon for newcomers keeps it as a subscriber.
+  // A customer who came with a coupon for newcomers keeps it after subscribing.
   if (customer && couponInForce(world, customer) === coupon) return undefined;
   const family = customer && activeSubscription(world, customer)?.product.code;
   const suitsThem = !coupon.audience || coupon.audience === audienceOf(world, customer);

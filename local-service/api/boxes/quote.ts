@@ -10,7 +10,7 @@ import { openBoxes, marketFor } from './open.ts';
 
 export type Benefits = Pick<Terms, 'credit' | 'discount'>;
 
-/** What is no longer to be had stays in the box for all to see, but is not charged. */
+/** Products that can't be had any more stay in the box for all to see, but are not charged. */
 export function quoteWith(world: World, customer: Customer, box: Box, benefits: Benefits): Quote {
   const market = marketFor(world, customer, box.day);
   const lines = box.lines.map((line) => priced(line, market));

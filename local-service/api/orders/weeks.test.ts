@@ -96,7 +96,7 @@ test('Only what was wanted, large enough and paid for goes out, however far the 
   }
 });
 
-test('Who cancels after a cut-off still gets that box, and no later one', async (t) => {
+test('A customer who cancels after a cut-off still gets that box, and no later one', async (t) => {
   const { id, ask, upcoming, history, setClock } = await aSubscriber(t);
   await setClock('2026-05-08T12:00-04:00');
   await ask('POST', `/user/${id}/cancel`, { reason: 'EXPENSIVE' });

@@ -5,7 +5,7 @@ import { records } from '../../world.ts';
 
 type Lead = { id: number; email: string; fsa: string; language: string; metadata: unknown };
 
-/** Who wants to hear when ready-to-eat meals come to their area. */
+/** People who want to hear when ready-to-eat meals come to their area. */
 export const waitlist = records((): Lead[] => []);
 
 export const waitlistModule: Module = (server, world) => {

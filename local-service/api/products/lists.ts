@@ -44,8 +44,8 @@ export const productListsModule: Module = (server, world) => {
       (product) =>
         isBelow(product, tab, code) || (ALL_RECIPES.includes(code) && isInTab(product, code)),
     );
-    // A category's own page, which alone names a membership, and the add-ons want nothing else. All
-    // others name the category of the customer's plan and want the whole tab, led by that category.
+    // The page of a category, which alone names a membership, and the lists of add-ons want that category
+    // only. All others name the category of the customer's plan and want the whole tab, led by that category.
     const isOneCategory = membershipCode || Object.values(ADD_ON_LISTS).includes(code);
     const rest = isOneCategory ? [] : menu.filter((product) => isInTab(product, tab));
     const { language, province } = askerOf(c);

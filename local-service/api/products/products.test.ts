@@ -122,7 +122,7 @@ test('Older records tell what is sold out, limited, frozen or ready to eat', asy
   assert.equal((await hitOf('3MKMain', 'RTC-104')).in_stock.Tuesday, false);
   assert.equal((await hitOf('3MKMain', 'RTC-101')).in_stock.Tuesday, true);
   assert.equal((await hitOf('3Grocery', 'PL-804')).in_stock, false);
-  // The app takes a mark that is there for set, and a limit of 0 for a limit.
+  // The app takes any mark that is present as set, and a limit of 0 as a limit.
   assert.deepEqual((await hitOf('3Grocery', 'PL-803')).facilities[0].attributes, {
     purchase_limit: 2,
   });

@@ -6,7 +6,7 @@ import { refusal } from '../../http/refusal.ts';
 import { defaultArea } from '../delivery/areas.ts';
 import { plans } from '../plans/sizes.ts';
 
-/** Who asks about products. `plan` is a tag in some requests and a family's code in others. */
+/** The person who asks about products. `plan` is a tag in some requests and a family's code in others. */
 export function askerOf(c: Context) {
   const { locale, plan = '', province } = c.req.query();
   const size = plans.find(({ plan_tag, code }) => plan_tag === plan || code === plan);

@@ -5,7 +5,7 @@ import { passTime } from '../boxes/passTime.ts';
 import { creditOf } from '../account/credit.ts';
 import { isSubscriber } from '../subscriptions.ts';
 
-/** Dollars off for the friend, and dollars of credit for who invited them. */
+/** Dollars off for the friend, and dollars of credit for the customer who invited them. */
 export const GIVE_GET = { id: 1, give: 40, get: 25 };
 
 export type LeadStatus = 'LEAD' | 'PROSPECT' | 'SUBSCRIBED' | 'FIRST-ORDER-PLACED';

@@ -10,7 +10,7 @@ import type { World } from '../../world.ts';
 export const linkOf = (world: World, { id }: Customer): string =>
   `${world.origin}/web/invitation?from=${id}`;
 
-/** Whom a request wants to write to. These two refusals are sentences, not codes. */
+/** The person to whom a request wants to write. These two refusals are sentences, not codes. */
 export function recipientIn(fields: Fields, name: string): string {
   const email = optionalText(fields, name)?.toLowerCase();
   if (!email) throw refusal(422, 'The email field is required.');
@@ -33,7 +33,7 @@ const TEXT = words(
 
 type Letter = { kind: keyof typeof SUBJECTS; from: Customer; to: string };
 
-/** Friends are written to in the language of who invites them. */
+/** Friends are written to in the language of the customer who invites them. */
 export function writeLetter(c: Context, world: World, { kind, from, to }: Letter): void {
   const language = languageOf(c.req.header('accept-language'));
   sendMail(world, {

@@ -19,6 +19,6 @@ export function marksOf(product: Product): Record<string, true | number> {
   );
 }
 
-/** The same as a list, with "1" for true. The app takes a code that is there for set. */
+/** The same as a list, with "1" for true. The app takes any code in the list as set. */
 export const attributesOf = (product: Product): { code: string; value: string }[] =>
   Object.entries(marksOf(product)).map(([code, value]) => ({ code, value: `${Number(value)}` }));

@@ -12,7 +12,7 @@ import { areasOf, planPricesOf, pricesOf } from './pricing.ts';
 /** In unix seconds: prices hold since the weeks are counted, and have no end. */
 const SINCE = Date.parse('2015-01-04T12:00:00Z') / 1000;
 
-/** A detail lists each picture in so many sizes, and the app picks by position. */
+/** A detail lists each picture in this many sizes, and the app picks by position. */
 const SIZES = 10;
 
 /** This generation numbers its products: only the current one knows them by their SKU alone. */

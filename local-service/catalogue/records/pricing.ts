@@ -5,7 +5,7 @@ import { priceOf, READY_FAMILY, regularPriceOf, type Buyer } from '../prices.ts'
 import type { Product } from '../product.ts';
 import { dollars } from './common.ts';
 
-/** Where a product is shown. Who lives where nothing is delivered can still look at the menu. */
+/** Where a product is shown. People who live where nothing is delivered can still look at the menu. */
 export const areasOf = (product: Product) =>
   allAreas.filter(({ provinceCode }) => isSoldIn(product, provinceCode));
 

@@ -6,7 +6,7 @@ import {
   TABS,
   type Shelf,
 } from '../../catalogue/shelves.ts';
-import { localised, text, type Entry } from '../entry.ts';
+import { localised, text, type Entry, type Localised } from '../entry.ts';
 import { icon } from '../parts.ts';
 
 /** Sub-categories in the order in which the app shows them. */
@@ -24,31 +24,32 @@ const subcategories = (shelves: Record<string, Shelf>): Entry[] =>
     isVisible: true,
   }));
 
+const category = (
+  code: string,
+  title: Localised,
+  picture: string,
+  shelves: Record<string, Shelf>,
+) => ({
+  code,
+  title,
+  icon: icon(picture),
+  subcategoriesCollection: subcategories(shelves),
+});
+
+const tabs = {
+  recipe: category(TABS.recipe, text('Ready-to-cook', 'Prêt-à-cuisine'), 'cooking', RECIPE_SHELVES),
+  ready: category(TABS.ready, text('Vozu & Vuz', 'Prêt-à-manger'), 'bento-box', READY_SHELVES),
+  grocery: category(TABS.grocery, text('Groceries', 'Épicerie'), 'shopping-cart', GROCERY_SHELVES),
+} satisfies Record<keyof typeof TABS, Entry>;
+
 export const categories: Entry[] = [
-  {
-    code: TABS.recipe,
-    title: text('Ready-to-cook', 'Prêt-à-cuisine'),
-    icon: icon('cooking'),
-    subcategoriesCollection: subcategories(RECIPE_SHELVES),
-  },
-  {
-    code: TABS.ready,
-    title: text('Vozu & Vuz', 'Prêt-à-manger'),
-    icon: icon('bento-box'),
-    subcategoriesCollection: subcategories(READY_SHELVES),
-  },
-  {
-    code: TABS.grocery,
-    title: text('Groceries', 'Épicerie'),
-    icon: icon('shopping-cart'),
-    subcategoriesCollection: subcategories(GROCERY_SHELVES),
-  },
-  {
-    code: ALL_MEALS,
-    title: text('All meals', 'Tous les repas'),
-    icon: icon('fork-and-knife-with-plate'),
-    subcategoriesCollection: subcategories(RECIPE_SHELVES),
-  },
+  ...Object.values(tabs),
+  category(
+    ALL_MEALS,
+    text('All meals', 'Tous les repas'),
+    'fork-and-knife-with-plate',
+    RECIPE_SHELVES,
+  ),
 ];
 
 export const filtersAndCategoriesLists: Entry[] = [

@@ -5,6 +5,14 @@ import { lazyScreen } from './lazyScreen';
 import { pageLayout } from './pageLayout';
 import { transparentModal } from './transparentModal';
 
+/** Unlike the dialogs above all tabs, they leave the tab bar in sight. */
+export const ACCOUNT_DIALOGS = {
+  DeleteAccountConfirmationModal: lazyScreen('DeleteAccountConfirmationModal', transparentModal),
+  CancellationConfirmationModal: lazyScreen('CancellationConfirmationModal', transparentModal),
+  DeleteAccountModal: lazyScreen('DeleteAccountModal', transparentModal),
+  RescheduleModal: lazyScreen('RescheduleOverlay', transparentModal),
+};
+
 export const AccountStack = createNativeStackNavigator<AccountStackParams>({
   screenOptions: { headerShown: false },
   screenLayout: pageLayout,
@@ -33,8 +41,6 @@ export const AccountStack = createNativeStackNavigator<AccountStackParams>({
     CancelSubscriptionReasons: lazyScreen('CancelSubscriptionReasonsScreen', {
       title: translate('pageNames.cancellation'),
     }),
-    DeleteAccountConfirmationModal: lazyScreen('DeleteAccountConfirmationModal', transparentModal),
-    CancellationConfirmationModal: lazyScreen('CancellationConfirmationModal', transparentModal),
     Reactivation: lazyScreen('ReactivationScreen', { title: translate('pageNames.reactivation') }),
     ReactivationPlanSelection: lazyScreen('ReactivationPlanSelectionScreen', {
       title: translate('pageNames.reactivationPlan'),
@@ -48,8 +54,7 @@ export const AccountStack = createNativeStackNavigator<AccountStackParams>({
     ReactivationSuccess: lazyScreen('ReactivationSuccess', {
       title: translate('pageNames.reactivated'),
     }),
-    DeleteAccountModal: lazyScreen('DeleteAccountModal', transparentModal),
-    RescheduleModal: lazyScreen('RescheduleOverlay', transparentModal),
     Support: lazyScreen('SupportScreen'),
+    ...ACCOUNT_DIALOGS,
   },
 });

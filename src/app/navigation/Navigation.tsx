@@ -1,14 +1,13 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createStaticNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { SheetHost } from '@/components/kit/sheets/SheetHost';
 import translate from '@/i18n';
 import type { RootParams, TabParams } from '@/navigation/routes';
 import { AccountStack } from './AccountStack';
 import { HomeStack } from './HomeStack';
 import { lazyScreen } from './lazyScreen';
 import { MyMenuStack } from './MyMenuStack';
-import { pageLayout } from './pageLayout';
+import { rootLayout } from './pageLayout';
 import { RewardsStack } from './RewardsStack';
 import { TabBar } from './TabBar';
 import { transparentModal } from './transparentModal';
@@ -27,8 +26,7 @@ const MainTabs = createBottomTabNavigator<TabParams>({
 
 const RootStack = createNativeStackNavigator<RootParams>({
   screenOptions: { headerShown: false },
-  // Sheets cover the whole screen, tab bar included, wherever in it they are written.
-  screenLayout: (page) => <SheetHost>{pageLayout(page)}</SheetHost>,
+  screenLayout: rootLayout,
   screens: {
     MainTabs,
     Login: lazyScreen('LoginScreen', { title: translate('onboarding.login') }),

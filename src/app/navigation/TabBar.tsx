@@ -1,4 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { pressedBySpace } from '@/components/kit/buttons/pressProps';
 import { TabPicture } from '@/components/kit/drawings/TabPicture';
@@ -6,6 +7,7 @@ import { FACES, getColor } from '@/components/kit/style';
 import translate, { type TextKey } from '@/i18n';
 import { countTabPress } from '@/navigation/tabPresses';
 import { IS_IOS } from '@/services/device/platform';
+import { ACCOUNT_DIALOGS } from './AccountStack';
 
 const LABELS: Readonly<Record<string, Extract<TextKey, `bottomTab.${string}`>>> = {
   HomeTab: 'bottomTab.homeTabTitle',
@@ -22,6 +24,8 @@ export function TabBar({
 }: Pick<BottomTabBarProps, 'state' | 'navigation' | 'insets'>) {
   // Android's three buttons need more room than the bar leaves by itself.
   const paddingBottom = Math.max(SPACE_BELOW, insets.bottom);
+  const open = state.routes[state.index];
+  const hasDialog = !!open && (getFocusedRouteNameFromRoute(open) ?? '') in ACCOUNT_DIALOGS;
   return (
     <View
       role="tablist"
@@ -49,6 +53,8 @@ export function TabBar({
             style={styles.item}
             onPress={select}
             {...pressedBySpace(select)}
+            // A dialog keeps the keyboard.
+            tabIndex={hasDialog ? -1 : 0}
           >
             <TabPicture tab={name} isSelected={isSelected} />
             <Text style={styles.label}>{translate(LABELS[name] ?? 'bottomTab.homeTabTitle')}</Text>

@@ -15,5 +15,5 @@ export const lazyScreen = <Name extends ScreenName>(
   },
 });
 
-/** A phone has all its screens with it. */
+/** A phone has all its screens built in. */
 export function fetchScreens(): void {}

@@ -1,7 +1,11 @@
+import { useIsFocused } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
-import { Platform, Text } from 'react-native';
+import { Platform, Text, View } from 'react-native';
 
+import { useInert } from '@/components/kit/overlays/useInert';
+import { SheetHost } from '@/components/kit/sheets/SheetHost';
+import { tailwind } from '@/components/kit/style';
 import { PAGE_NAME } from '@/components/kit/text/headings';
 
 interface Props {
@@ -9,8 +13,34 @@ interface Props {
   children: ReactNode;
 }
 
-/** Around each page. Where no header shows its name, who hears it in a browser gets it all the same. */
-export const pageLayout = ({ options: { title, headerTitle }, children }: Props) => (
+/** Around each page inside a tab. */
+export const pageLayout = (page: Props) => (
+  <Reachable>
+    <NamedPage {...page} />
+  </Reachable>
+);
+
+/** Around each page above the tabs, and the tabs: sheets cover all of it, wherever in it they are written. */
+export const rootLayout = (page: Props) => (
+  <Reachable>
+    <SheetHost>
+      <NamedPage {...page} />
+    </SheetHost>
+  </Reachable>
+);
+
+/** Beneath a dialog the page is still drawn, but only the page in front can be reached. */
+function Reachable({ children }: { children: ReactNode }) {
+  const ref = useInert(!useIsFocused());
+  return (
+    <View ref={ref} style={tailwind('flex-1')}>
+      {children}
+    </View>
+  );
+}
+
+/** Names the page for a screen reader in the browser where no header shows its name. */
+const NamedPage = ({ options: { title, headerTitle }, children }: Props) => (
   <>
     {Platform.OS === 'web' && !!title && !headerTitle && (
       <Text {...PAGE_NAME} style={UNSEEN}>

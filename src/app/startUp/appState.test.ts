@@ -36,7 +36,7 @@ beforeAll(async () => {
   requestsAtFirstReturn = await requestsAtReturn();
 });
 
-test('who comes back the next day hears the news, and who comes back at once asks for nothing', async () => {
+test('a return after an hour asks for the news, and one after a moment for nothing', async () => {
   expect(requestsAtFirstReturn).toBe(0);
   expect(await requestsAtReturn()).toBe(0);
   jest.setSystemTime(Date.now() + 61 * MINUTE);

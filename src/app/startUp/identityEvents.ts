@@ -14,20 +14,20 @@ import { toError } from '@/utilities/toError';
 /** Events come in bursts; only the last one of a burst says who is there. */
 const QUIET_TIME = 500;
 
-/** So soon after a guest could not be signed in, what happens in the store is a part of that failure. */
+/** This soon after a guest sign-in has failed, changes in the store are still part of that failure. */
 const PAUSE = 1_000;
 
 type ObservableStore = StoreAccess & { subscribe(listener: () => void): unknown };
 
 /**
- * Decides who the customer is at every identity event. Gives a function that makes up for what failed
- * of it, for when the app comes back: it may have been started off line.
+ * Decides at every identity event who the customer is. Gives a function that tries again what has failed of
+ * that, for when the app comes back: it may have been started offline.
  */
 export function followIdentity(store: ObservableStore, identity: IdentityService): () => void {
   let isGuestOnTheWay = false;
   /** Since when nobody is there, not even a guest: the service could not be reached. */
   let missingSince: number | undefined;
-  /** Until then nobody seems to be signed in, while the last identity is still being restored. */
+  /** False while the last identity is still being restored: nobody seems to be signed in then. */
   let hasBeenTold = false;
 
   const postalCode = () => store.getState().locationReducer.location?.postal;
@@ -35,7 +35,7 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
   const loadUser = () =>
     store.dispatch(fetchUser({ params: { postal_code: postalCode() ?? DEFAULT_POSTAL_CODE } }));
 
-  /** Where we could not find out whether the service knows them, that is a read that has failed. */
+  /** If we can't find out whether the service knows the customer, that counts as a failed read. */
   const findCustomer = async (customer: Identity, hasFailedBefore = false) => {
     if (await loadCustomer(store, customer, hasFailedBefore)) return;
     const repeat = () => {
@@ -53,10 +53,10 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
       await loginAsGuest(store.dispatch);
     } catch (error) {
       crashReporter.recordError(toError(error), 'guest-sign-in');
-      // Told once: Home asks for its invitation then, whose failure would begin all this again.
+      // Only once: Home then asks for its invitation, and if that fails, all this would start again.
       if (!store.getState().userReducer.isAnonymous) store.dispatch(setUserAnonymous(true));
       missingSince = performance.now();
-      // What waits for the record says that it can't be had, and offers another try.
+      // What waits for the record then says that it couldn't be loaded, and offers another try.
       store.dispatch(setUserError(error));
     } finally {
       isGuestOnTheWay = false;
@@ -125,7 +125,7 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
     if (wasLoggingOut && !isLoggingOut && !timer) inAMoment(finishIdentity);
     wasLoggingOut = isLoggingOut;
     if (missingSince === undefined) return;
-    // Whatever they do next, most requests are refused until they are somebody.
+    // Most requests are refused while nobody is signed in, so the next thing that happens signs a guest in.
     const isNews = state === STATES.FETCHING || performance.now() - missingSince > PAUSE;
     if (isNews) void signInAsGuest();
   });

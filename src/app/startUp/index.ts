@@ -31,7 +31,7 @@ export function startUp(): Promise<void> {
   followPushMessages(store);
   const finishIdentity = followIdentity(store, identity);
   refreshOnReturn(store, finishIdentity);
-  // Who gets through to the identity service can have what a start off line has missed.
+  // Once the identity service answers, reads that failed in a start offline can succeed.
   identity.onAuthStateChanged((current) => {
     if (current) store.dispatch({ type: 'REPEAT_FAILED_READS' });
   });

@@ -147,11 +147,11 @@ describe('who is there', () => {
     finishIdentity();
     await settle();
     expect(identity.signInAnonymously).toHaveBeenCalledTimes(2);
-    // What it makes the app ask for would fail, pass for news, and lead to the next attempt.
+    // A second one would make the app send requests, whose failure would start the next attempt.
     expect(store.types().filter((type) => type === 'user/ANONYMOUS/SET')).toHaveLength(1);
   });
 
-  test('who tries again where a guest is missing gets one', async () => {
+  test('after a failed guest sign-in, trying again signs a guest in', async () => {
     const { store, tell, settle } = start();
     identity.signInAnonymously.mockRejectedValueOnce(new Error('No network'));
     tell(null);
@@ -161,7 +161,7 @@ describe('who is there', () => {
     expect(identity.signInAnonymously).toHaveBeenCalledTimes(2);
   });
 
-  test('whatever else is done where a guest is missing brings one too, but for the failure itself', async () => {
+  test('after a failed guest sign-in, any later action signs a guest in too', async () => {
     const { store, tell, settle } = start();
     identity.signInAnonymously.mockRejectedValueOnce(new Error('No network'));
     tell(null);

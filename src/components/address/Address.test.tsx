@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 
 import { places, type PlaceDetails, type PlaceSuggestion } from '@/services/places';
 import { setEarliestDateError, setUser } from '@/state/user/actions';
@@ -124,6 +125,24 @@ test('an empty form marks what is required and hands nothing over', async () => 
   expect(screen.getAllByText('This field is required')).toHaveLength(7);
   expect(screen.getByText(/Please fix the errors above/)).toBeOnTheScreen();
   expect(submitted).not.toHaveBeenCalled();
+});
+
+test('each try to save a mistake leads to the field that is wrong', async () => {
+  const focus = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockReturnValue();
+  const aField = (label: string) =>
+    expect.objectContaining({ props: expect.objectContaining({ 'aria-label': label }) });
+  await openForm();
+  await type('City', '');
+  await type('Phone', '');
+  await save();
+  await save();
+  await type('City', 'Laval');
+  await save();
+  expect(focus.mock.calls).toEqual([
+    [aField('City'), 'focus'],
+    [aField('City'), 'focus'],
+    [aField('Phone'), 'focus'],
+  ]);
 });
 
 test('a billing address needs no hidden field, and may lie where nothing is delivered', async () => {

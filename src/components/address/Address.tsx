@@ -1,13 +1,13 @@
 import type { FormApi } from 'final-form';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Form } from 'react-final-form';
 import { Keyboard, View } from 'react-native';
 
+import { useWrongFields } from '@/components/frames/useWrongFields';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { tailwind } from '@/components/kit/style';
 import { AddressFields } from './AddressFields';
-import type { FieldsHandle } from './fields/useFieldRows';
 import { errorsOfShownFields } from './shownFields';
 import { toSubmittedAddress } from './submittedAddress';
 import type { AddressDefaults, AddressFormValues, FieldChoice, SubmittedAddress } from './types';
@@ -27,7 +27,7 @@ export interface AddressProps extends FieldChoice {
   validateValues?: typeof validate;
 }
 
-/** The form for a delivery or billing address. It scrolls its page to the first field that is wrong. */
+/** The form for a delivery or billing address. It leads to the first field that is wrong. */
 export function Address({
   handleFormSubmit,
   defaultData,
@@ -39,14 +39,14 @@ export function Address({
   validateValues = validate,
   ...choice
 }: AddressProps) {
-  const fields = useRef<FieldsHandle>(null);
+  const { fields, leadToWrongField } = useWrongFields();
   const refusalOf = useRefusals(isDeliveryAddress);
   const errorsOf = (values: AddressFormValues) =>
     errorsOfShownFields(validateValues(values, refusalOf(values.postalCode)), choice);
 
   const submit = (form: FormApi<AddressFormValues>) => {
     void form.submit();
-    fields.current?.revealFirst(form.getState().errors ?? {});
+    leadToWrongField();
   };
 
   // The service may refuse the place only when the address has been handed over. A submit marks it then.
@@ -72,10 +72,9 @@ export function Address({
     >
       {({ form, values, errors, submitFailed }) => (
         <View>
-          <Fieldset isSaving={isLoading}>
+          <Fieldset isSaving={isLoading} fields={fields}>
             <AddressFields
               {...choice}
-              ref={fields}
               isDeliveryAddress={isDeliveryAddress}
               defaultData={defaultData}
               address={values}

@@ -1,4 +1,4 @@
-import { useContext, type Ref } from 'react';
+import { useContext } from 'react';
 import { Field } from 'react-final-form';
 import { View, type LayoutChangeEvent, type LayoutRectangle } from 'react-native';
 
@@ -11,10 +11,9 @@ import { ContactField } from './fields/ContactField';
 import { ProvinceField, ResidenceField } from './fields/dropDowns';
 import { TextareaInput } from './fields/TextareaInput';
 import { TextField } from './fields/TextField';
-import { useFieldRows, type FieldsHandle } from './fields/useFieldRows';
 import { FormErrorBanner } from './FormErrorBanner';
 import { RESIDENCE_TYPES } from './residenceTypes';
-import { FIELDS_ABOVE_ADDRESS, shownFields } from './shownFields';
+import { FIELDS_ABOVE_ADDRESS } from './shownFields';
 import { SearchAddress } from './street/SearchAddress';
 import { useChosenPlace } from './street/useChosenPlace';
 import type {
@@ -34,7 +33,6 @@ interface Props extends FieldChoice {
   submitFailed?: boolean;
   defaultData?: AddressDefaults;
   onLayoutChange?: (name: AddressFieldName, layout: LayoutRectangle) => void;
-  ref?: Ref<FieldsHandle>;
 }
 
 /** The fields of an address, for whichever form holds them. */
@@ -50,7 +48,6 @@ export function AddressFields({
   enableErrorBanner = true,
   isDeliveryAddress = true,
   onLayoutChange,
-  ref,
 }: Props) {
   const area = useDeliveryArea(isDeliveryAddress);
   const refusalOf = useRefusals(isDeliveryAddress);
@@ -59,12 +56,7 @@ export function AddressFields({
   const height = hasActiveZoomText ? '16' : '12';
   const boxHeight = hasActiveZoomText ? 'min-h-16' : 'min-h-12';
 
-  const rowRef = useFieldRows(
-    ref,
-    shownFields({ isAddressFieldsOnly, showBuildingType, showDeliveryDay }),
-  );
   const row = (name: AddressFieldName) => ({
-    ref: rowRef(name),
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => onLayoutChange?.(name, nativeEvent.layout),
   });
 

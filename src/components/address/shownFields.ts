@@ -1,7 +1,7 @@
 import { CONTACT_FIELDS } from '@/state/user/profileFields';
 import type { AddressErrors, AddressFieldName, FieldChoice } from './types';
 
-/** The contact stands above the address, but for the phone number. */
+/** The contact stands above the address, except for the phone number. */
 export const FIELDS_ABOVE_ADDRESS = CONTACT_FIELDS.flatMap(([name]) =>
   name === 'phone' ? [] : name,
 );

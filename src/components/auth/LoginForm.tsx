@@ -5,8 +5,10 @@ import { Field, Form } from 'react-final-form';
 
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
+import { useWrongFields } from '@/components/frames/useWrongFields';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import type { TextField } from '@/components/kit/inputs/Input';
 import { tailwind } from '@/components/kit/style';
 import { EmailField } from './EmailField';
@@ -63,7 +65,11 @@ function LoginFields({
   submit,
 }: Omit<Props, 'initialEmail'> & { road: ReturnType<typeof useSignIn>; submit: () => void }) {
   const navigation = useNavigation<NavigationProp<RootParams>>();
-  const { submitNow, submitSoon, cancel } = useDelayedSubmit(submit);
+  const { fields, leadToWrongField } = useWrongFields();
+  const { submitNow, submitSoon, cancel } = useDelayedSubmit(() => {
+    submit();
+    leadToWrongField();
+  });
   const password = useRef<TextField>(null);
 
   return (
@@ -75,27 +81,29 @@ function LoginFields({
         />
       )}
       {alert && <FormAlert about={alert} />}
-      <EmailField
-        classes={inputClasses}
-        useBottomSheetInput={useBottomSheetInput}
-        onNext={() => password.current?.focus()}
-      />
-      <Field<string> name="password">
-        {({ input, meta }) => (
-          <PasswordField
-            ref={password}
-            input={input}
-            meta={meta}
-            InputTestID="password"
-            inputContentType="password"
-            placeholder={translate('loginModal.pwdPlaceholder')}
-            classes={inputClasses}
-            useBottomSheetInput={useBottomSheetInput}
-            onSubmitEditing={submitSoon}
-            handleAutofillSubmit={submitSoon}
-          />
-        )}
-      </Field>
+      <Fieldset fields={fields}>
+        <EmailField
+          classes={inputClasses}
+          useBottomSheetInput={useBottomSheetInput}
+          onNext={() => password.current?.focus()}
+        />
+        <Field<string> name="password">
+          {({ input, meta }) => (
+            <PasswordField
+              ref={password}
+              input={input}
+              meta={meta}
+              InputTestID="password"
+              inputContentType="password"
+              placeholder={translate('loginModal.pwdPlaceholder')}
+              classes={inputClasses}
+              useBottomSheetInput={useBottomSheetInput}
+              onSubmitEditing={submitSoon}
+              handleAutofillSubmit={submitSoon}
+            />
+          )}
+        </Field>
+      </Fieldset>
       <View style={tailwind('mt-4')}>
         <ButtontWithLoader
           testID="login-submit-button"

@@ -35,7 +35,7 @@ export function useWayToCart(sourceSKU = '') {
     doesCartHaveOutofStockProduct(cartReducer[deliveryDate]?.cart, deliveryReducer.deliveryType),
   );
   const hasSubscription = useHasActiveSubscription();
-  // Whoever has just signed in may well have one. The cart waits with them for the record that tells.
+  // A customer who has just signed in may well have one: the cart waits for the record that tells.
   const isRecordMissing = useAppSelector(isPlanUnknown);
   const onPress = () => {
     if (hasSubscription || isRecordMissing) navigation.navigate('Cart', { sourceSKU });

@@ -113,7 +113,7 @@ test('a customer without an address sees the postal code', async () => {
 });
 
 test.each([
-  ['who has just signed in does not read the date and place of the guest', false, '2024-05-13'],
+  ['after signing in she does not read the date and place of the guest', false, '2024-05-13'],
   ['a guest without a date sees no line', true, undefined],
 ])('%s', async (_, isAnonymous, deliveryDate) => {
   await showInState(DateSelector, {

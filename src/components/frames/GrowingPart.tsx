@@ -5,7 +5,7 @@ import { ScrollByContext } from './pageScrolling';
 
 interface Props {
   children: ReactNode;
-  /** What goes, or comes lower than its placeholder, leaves its room behind. */
+  /** The part keeps its height when its content goes, or turns out lower than its placeholder. */
   keepsHeight?: boolean;
 }
 

@@ -32,7 +32,7 @@ export interface PageProps {
   /** Off for children that scroll by themselves, such as a list. */
   isScrollView?: boolean;
   scrollEnabled?: boolean;
-  /** What scrolls has nothing to press. */
+  /** There is nothing to press in the content that scrolls. */
   isReadOnly?: boolean;
   /** Off: the children alone, without scrolling, banner and heading. */
   isKeyboardAvoidingView?: boolean;

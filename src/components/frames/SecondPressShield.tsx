@@ -4,8 +4,8 @@ import { useState } from 'react';
 import { PressShield } from '@/components/kit/overlays/PressShield';
 
 /**
- * The last child of a bar whose buttons come to stand where another one was just pressed. For a
- * moment after the bar appears, or its screen comes back, it catches the rest of that press.
+ * The last child of a bar whose buttons appear where another one was just pressed. For a moment after the bar
+ * appears, or its screen comes back, it catches the rest of that press.
  */
 export function SecondPressShield() {
   return useIsFocused() ? <PressShield /> : null;
@@ -14,7 +14,7 @@ export function SecondPressShield() {
 interface ChangeProps {
   /** What is shown. With another one everything begins anew. */
   subject: string;
-  /** Where it changes, other things come to stand under the finger. */
+  /** When it changes, other things appear under the finger. */
   state: boolean | number | string;
 }
 

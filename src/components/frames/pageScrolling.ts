@@ -8,7 +8,7 @@ export type PagePart = ComponentRef<typeof View>;
 /** Scrolls the page that a component stands in, so that a part of it comes to the top. */
 export const RevealContext = createContext<(part: PagePart) => void>(() => {});
 
-/** Scrolls the page that a component stands in, by so many points and at once. */
+/** Scrolls the page that a component stands in, by a distance in points, without a movement. */
 export const ScrollByContext = createContext<(distance: number) => void>(() => {});
 
 const ROOM_ABOVE = 16;

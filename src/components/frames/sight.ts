@@ -15,7 +15,7 @@ export const SightContext = createContext<Watch<PagePart>>((_part, onSeen) => {
 
 /** Follows what is in sight of a scrolling area, which takes the `handlers`. */
 export function useSight(area: RefObject<ComponentRef<typeof ScrollView> | null>) {
-  // The same for the life of the area: who waits does not begin anew when the page is drawn again.
+  // One object for the life of the area, so that waiting doesn't start over when the page is drawn again.
   const [sight] = useState(() => {
     const { watch, look } = sightOf<PagePart>((part, tell) => {
       const content = area.current?.getInnerViewRef();

@@ -7,7 +7,7 @@ export function useBrowserTitle(
   title: string,
   option: 'headerTitle' | 'title' = 'headerTitle',
 ): void {
-  // Who has to update the app sees a page before there is any way through it.
+  // Absent on the page that asks for an update of the app, which shows before there is any navigation.
   const navigation = useContext(NavigationContext);
   useEffect(() => {
     if (Platform.OS === 'web' && title) navigation?.setOptions({ [option]: title });

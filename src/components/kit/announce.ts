@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
-/** Has a screen reader say what happened, for who can't see it. */
+/** Has a screen reader say what happened. */
 export function announce(text: string): void {
   if (Platform.OS === 'web') sayInBrowser(text);
   // After what it is saying just now: a press is answered with the button's own name.

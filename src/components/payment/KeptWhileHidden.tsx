@@ -9,7 +9,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** One of two answers, with fields of its own: who looks at the other and comes back finds them filled in. */
+/** One of two answers, with fields of its own, which stay filled in while the other answer shows. */
 export function KeptWhileHidden({ isShown, children }: Props) {
   const wasShown = useLatch(isShown);
   return wasShown ? <View style={tailwind(isShown ? '' : 'hidden')}>{children}</View> : null;

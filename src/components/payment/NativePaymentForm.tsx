@@ -90,7 +90,7 @@ function WalletOption({
     },
     onEnd: (outcome, { isOwn }) => {
       if (hasFailed(outcome)) setFailure(outcome.isSaved ? {} : { code: outcome.errorCode });
-      // From one that was found here, the form of the typed card leads on.
+      // If this page found a save that was running already, the form of the typed card leads on.
       else if (isOwn) handleSubmit();
     },
     tellWhoLeft: tellOfCard,

@@ -7,7 +7,7 @@ import { tailwind } from '@/components/kit/style';
 import translate, { translateCode } from '@/i18n';
 
 interface Props {
-  /** One without texts of its own is told in general words. */
+  /** A code without texts of its own gets the general ones. */
   code?: string;
   /** Off for what appears while the person types, or where they look already. */
   scrollsIntoView?: boolean;

@@ -13,7 +13,7 @@ import translate from '@/i18n';
 interface Props {
   /** What is said of the credit, such as "$12.50", once it is known. */
   children: (amount: string) => ReactNode;
-  /** Of what stands there before. */
+  /** Classes of what stands there until the credit is known. */
   classes?: string;
 }
 

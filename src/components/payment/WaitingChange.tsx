@@ -3,7 +3,7 @@ import translate from '@/i18n';
 import type { PendingProfileUpdate } from '@/state/payment/pendingProfileUpdate';
 import { formatAddress, formatAddressToCamelCase, withUnit } from '@/state/user/address';
 
-/** Tells who has not come from the address form what else their card will confirm. */
+/** Tells customers who have not come from the address form what else their card will confirm. */
 export function WaitingChange({ change }: { change?: PendingProfileUpdate }) {
   if (!change) return null;
   const { street, unit, city, provinceCode, postalCode } = formatAddressToCamelCase(

@@ -18,7 +18,7 @@ export function useCardReading() {
   const isKnown = useAppSelector((state) => state.paymentReducer.knownAt !== undefined);
   const isSaving = useIsSaving(CARD_SAVES);
   const { send, isPending, error, clearError } = useRequest();
-  // A repeat, or another page, has found out meanwhile: also that there is none.
+  // Another request has been answered meanwhile, even if only to say that there is no card.
   if (error && isKnown) clearError();
 
   // Without this, the first drawing would say that there is none.

@@ -6,7 +6,9 @@ import translate from '@/i18n';
 import { toast } from '@/services/toast';
 import { getLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
 
-/** Who leaves the card form while it `isWanted` for a change hears that the change still waits. */
+/**
+ * While it `isWanted`, reminds a customer who leaves the card form that a change still waits for the card.
+ */
 export function useWaitingReminder(isWanted: boolean): void {
   const store = useAppStore();
   const isFocused = useIsFocused();

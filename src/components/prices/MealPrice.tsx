@@ -19,9 +19,8 @@ interface Props {
 }
 
 /**
- * What a serving costs the customer: against their plan where it is a meal of that, else in full, as when
- * the box holds as many as the plan has.
- * Who has no plan has no price yet.
+ * What a serving costs the customer: the difference from their plan if it is a meal of that plan, else the
+ * full price, as when the box holds as many as the plan has. A customer without a plan sees no price yet.
  */
 export function MealPrice({ meal, price, classes }: Props) {
   const isSubscriber = useHasScheduledSubscription();

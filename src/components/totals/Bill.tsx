@@ -56,7 +56,7 @@ export function Bill({
   const lines = useAppSelector((state) => selectDeliverableLines(state, date));
   const numPortions = useAppSelector((state) => selectServingsInCart(state, date));
   const { summary = {}, lacksLines = false } = cart;
-  // Of a cart that names no prices, every row would say that it is free.
+  // For a cart without prices, every row would say that it is free.
   if (summary.grandTotal === undefined) return null;
   return (
     <View testID={testID || undefined} style={tailwind(`mt-4 ${containerClasses}`)}>

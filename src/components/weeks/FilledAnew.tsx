@@ -19,7 +19,7 @@ interface Props {
   classes?: string;
 }
 
-/** Where what was in the box before is gone. Leads to where meals are chosen. */
+/** Says that the service has filled the box anew, and leads to where meals are chosen. */
 export function FilledAnew({ deliveryDate, classes = '' }: Props) {
   const dispatch = useAppDispatch();
   const openInMyMenu = useMyMenuNavigation();

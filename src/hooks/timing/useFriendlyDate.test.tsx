@@ -5,7 +5,7 @@ import { useFriendlyDate } from './useFriendlyDate';
 
 const Arrival = ({ date }: { date: string }) => <Text>{useFriendlyDate(date)}</Text>;
 
-test('who has kept the app overnight reads "Today" in the morning', async () => {
+test('an app that stays open overnight says "Today" in the morning', async () => {
   jest.useFakeTimers({ now: new Date(2026, 4, 4, 20) });
   await render(<Arrival date="2026-05-05" />);
   expect(screen.getByText('Tomorrow')).toBeOnTheScreen();

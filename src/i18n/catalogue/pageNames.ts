@@ -1,6 +1,6 @@
 import type { Texts, Translation } from '../catalogueTypes';
 
-/** Of pages that show none: for the browser's tab, and for who hears the page. */
+/** The names of pages that show none, for the browser's tab and for screen readers. */
 const en = {
   deliveryAddress: 'Delivery address',
   benefits: 'Your benefits',

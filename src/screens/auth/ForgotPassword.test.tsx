@@ -25,7 +25,7 @@ beforeEach(() => {
 test.each([
   ['nothing', '', 'Email is required'],
   ['no address', 'ann.example.com', 'Invalid email address'],
-])('who types %s learns what is missing', async (_, typed, text) => {
+])('somebody who types %s learns what is missing', async (_, typed, text) => {
   await openScreen('ForgotPassword', ForgotPassword);
   await ask(typed);
   expect(screen.getByText(text)).toBeOnTheScreen();

@@ -117,7 +117,7 @@ describe('after the right password', () => {
   });
 });
 
-test('a failure from before does not greet who opens the form', async () => {
+test('a form that has just been opened shows no earlier failure', async () => {
   await openScreen('Login', LoginScreen, { after: [setUserError(new Error('Off line'))] });
   expect(screen.queryByRole('alert')).toBeNull();
 });
@@ -164,7 +164,7 @@ describe('a password manager fills in the password', () => {
   test.each([
     ['closes the form', 'Close'],
     ['has forgotten it', 'Forgot password?'],
-  ])('but who %s is not signed in', async (_, name) => {
+  ])('but somebody who %s is not signed in', async (_, name) => {
     await fill();
     await user.press(screen.getByRole(name === 'Close' ? 'button' : 'link', { name }));
     await wait();

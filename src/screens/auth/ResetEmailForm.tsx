@@ -4,6 +4,7 @@ import { Form } from 'react-final-form';
 
 import { EmailField } from '@/components/auth/EmailField';
 import { FormAlert } from '@/components/auth/FormAlert';
+import { useWrongFields } from '@/components/frames/useWrongFields';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { tailwind } from '@/components/kit/style';
@@ -32,31 +33,38 @@ function validate({ email }: Values): Values {
 
 export function ResetEmailForm({ failure, isSending, emailSent, onSubmit }: Props) {
   const [initialValues] = useState<Values>({ email: emailSent });
+  const { fields, leadToWrongField } = useWrongFields();
   return (
     <Form<Values>
       initialValues={initialValues}
       onSubmit={({ email = '' }) => onSubmit(email)}
       validate={validate}
     >
-      {({ handleSubmit }) => (
-        <View>
-          {failure && <FormAlert about={failure} />}
-          <Fieldset isSaving={isSending}>
-            <EmailField onSubmitEditing={() => void handleSubmit()} />
-          </Fieldset>
-          <View style={tailwind('mt-4')}>
-            <ButtontWithLoader
-              testID="send-reset-email-button"
-              haveShadow
-              isLoading={isSending}
-              isDisabled={isSending}
-              onPress={() => void handleSubmit()}
-            >
-              {translate('forgotPassword.submit')}
-            </ButtontWithLoader>
+      {({ handleSubmit }) => {
+        const submit = () => {
+          void handleSubmit();
+          leadToWrongField();
+        };
+        return (
+          <View>
+            {failure && <FormAlert about={failure} />}
+            <Fieldset isSaving={isSending} fields={fields}>
+              <EmailField onSubmitEditing={submit} />
+            </Fieldset>
+            <View style={tailwind('mt-4')}>
+              <ButtontWithLoader
+                testID="send-reset-email-button"
+                haveShadow
+                isLoading={isSending}
+                isDisabled={isSending}
+                onPress={submit}
+              >
+                {translate('forgotPassword.submit')}
+              </ButtontWithLoader>
+            </View>
           </View>
-        </View>
-      )}
+        );
+      }}
     </Form>
   );
 }

@@ -66,7 +66,7 @@ test.each<[string, AppAction[], Partial<UserCart>?]>([
 test.each([
   ['finds her box', aSubscriber({ carts: [aUserCart(deliveryDate)] }), /^Order for Tue/],
   ['is shown the plans when she has none', aUser({ id: 7 }), 'The plans'],
-])('who opens the cart before her record has come %s', async (_, user, text) => {
+])('a customer who opens the cart before her record has come %s', async (_, user, text) => {
   const store = aStore();
   store.dispatch(setUser(aGuest()));
   store.dispatch(setUserAnonymous(false));
@@ -206,7 +206,7 @@ describe('the lines', () => {
 test.each([
   ['sees the way to one', {}, true],
   ['does not, where groceries come on demand', { qel_enabled: true }, false],
-])('who has no plan %s', async (_, fields, isShown) => {
+])('a customer without a plan %s', async (_, fields, isShown) => {
   await openScreen('Cart', CartScreen, { after: [setUser(aUser(fields))] });
   expect(screen.queryByRole('link', { name: 'here.' }) !== null).toBe(isShown);
 });

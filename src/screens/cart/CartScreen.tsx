@@ -36,7 +36,7 @@ export function CartScreen() {
   return isRecordMissing ? <CartOfUnknownWeek /> : <CartScreenV2 />;
 }
 
-/** Who opened the cart before their record had come may turn out to have no plan, and so no box. */
+/** A customer who opens the cart before their record has come may have no plan, and so no box. */
 function useWayToPlans(isRecordMissing: boolean) {
   const navigation = useNavigation();
   const hasSubscription = useHasActiveSubscription();
@@ -111,7 +111,7 @@ function CartScreenV2() {
 
 /**
  * Asks for the cart when nobody has yet, so that the placeholder never waits for nothing, and when the
- * last read has failed: who comes back later need not hear of that.
+ * last read has failed: a customer who comes back later need not hear of that.
  */
 function useReadCart(date: string) {
   const reading = useCartReading(date);

@@ -8,7 +8,7 @@ import translate from '@/i18n';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import type { WeekState } from '@/state/delivery/weekState';
 
-/** How the week's order stands. Who has no plan is shown the way to one. */
+/** How the week's order stands. Customers without a plan are shown the way to one. */
 export function OrderStatusCard({ orderStatus }: { orderStatus?: WeekState }) {
   const isSupported = useIsDeliverySupported();
   const showsStatus = useSelectedDeliveryType() === 'weekly' && !!orderStatus;

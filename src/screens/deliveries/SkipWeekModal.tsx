@@ -76,5 +76,5 @@ export function SkipWeekModal() {
   );
 }
 
-/** It has the focus for the keyboard's sake; what can be pressed shows where that is. */
+/** It takes the focus only for the keyboard's sake, and shows no ring: the controls in it do. */
 const DIALOG = { flex: 1, outlineWidth: 0 };

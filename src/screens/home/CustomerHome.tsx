@@ -40,7 +40,7 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
     hasRecord && (!isSubscriber || hasOrdersToTellOf),
     isSubscriber ? !areOffersAwaited : hasOrdersToTellOf,
   );
-  // Who has just subscribed is offered no plan.
+  // A customer who has just subscribed is offered no plan.
   const isAwaited = useAppSelector(isPlanUnknown) || !isFilled;
   const ordersOnTheirWay = useAppSelector(selectEnRouteOrders);
   const [discountDate, setDiscountDate] = useState<string>();
@@ -100,7 +100,7 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
         {!isAwaited && !isSubscriber && !isEligible && (
           <PlanInvitation testID="home-screen-no-subscription" classes="px-6 py-4" />
         )}
-        {/* One may just have tried again, or closed the card above the weeks. */}
+        {/* The last press may have been "Try again", or have closed the card above the weeks. */}
         <ChangeShield subject="" state={isAwaited || hasReactivated} />
       </MainPage>
       {!!discountDate && <DiscountSheet date={discountDate} onGone={setDiscountDate} />}

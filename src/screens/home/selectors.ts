@@ -13,10 +13,9 @@ export function selectOrdersStatus(state: RootState): 'awaited' | 'failed' | 'kn
   return request === SUCCESS ? 'known' : 'awaited';
 }
 
-/** Whether the customer is invited to share; nothing while that is being found out. */
+/** Whether the customer is invited to share; nothing while that is being found out, or can't be. */
 export function selectIsInvited(state: RootState): boolean | undefined {
   const hasPromotions = Object.keys(state.promotionsReducer.promotions ?? {}).length > 0;
   if (!hasPromotions || !selectHasGoodCard(state)) return false;
-  const request = state.couponReducer.state;
-  return request === FETCHING ? undefined : request === SUCCESS;
+  return state.couponReducer.state === SUCCESS || undefined;
 }

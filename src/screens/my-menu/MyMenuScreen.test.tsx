@@ -175,7 +175,7 @@ test('The categories, whose products take a token, wait until somebody is signed
   expect(asked()).toMatchObject([{ deliveryDate: WEEK }]);
 });
 
-test('Who has just signed in is not shown the guest’s menu while her record is on its way', async () => {
+test('After signing in she is not shown the guest’s menu while her record is on its way', async () => {
   const store = aStore();
   store.dispatch(setUser(aGuest()));
   store.dispatch(setUserAnonymous(false));

@@ -31,7 +31,7 @@ export function MyMenuScreen({
 
   useEffect(() => () => dispatch(clearSearchTerm()), [dispatch]);
 
-  // Hers may be other days than a guest's, and a dish that she opens there could not be added.
+  // Her delivery days may differ from a guest's, and a dish that she opens there could not be added.
   if (isRecordMissing) {
     return (
       <MainPage testID="my-menu-awaited" headerVisible={false} isWide>

@@ -28,8 +28,8 @@ export function useProductPage(
   const weekState = useWeekState(deliveryDate);
   const hasSubscription = useHasActiveSubscription();
   const hasWeek = useAppSelector((state) => !!selectWeek(state, deliveryDate));
-  // What can be chosen for a box can be put into it, from wherever the page was opened. Who has no plan
-  // can also look at weeks that are none of theirs, and is led to the plans by the button.
+  // What can be chosen for a box can be put into it, from wherever the page was opened. A customer without a
+  // plan can also look at weeks that aren't theirs, and the button leads them to the plans.
   const isOnOffer = hasSubscription
     ? hasWeek || (showAddToCartButton && deliveryDate === selectedDate)
     : showAddToCartButton;

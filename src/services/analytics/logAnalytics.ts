@@ -1,7 +1,7 @@
 import { crashReporter } from '../crashReporter';
 import { analytics } from './index';
 
-/** What went wrong while measuring is reported, and never reaches whoever was measured. */
+/** A failure of the analytics is reported, and never reaches the customer. */
 export async function quietly(send: () => Promise<unknown>): Promise<void> {
   try {
     await send();
@@ -30,6 +30,6 @@ export const logAnalytics = (
     analytics.logEvent(category, { event_action: action, event_label: label, ...extras }),
   );
 
-/** A view of something that is no route: a list within a page, a prompt of the phone. */
+/** A view of something without a route of its own: a list within a page, a prompt of the phone. */
 export const logVirtualScreen = (screenName = ''): Promise<void> =>
   unreported(() => analytics.logEvent('screen_view', { screen_name: screenName }));

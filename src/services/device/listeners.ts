@@ -1,6 +1,6 @@
 export type Listener<Value> = (value: Value) => void;
 
-/** Who wants to hear of something, and a way to tell them all. */
+/** A set of listeners, and a way to call them all. */
 export function createListeners<Value>() {
   const listeners = new Set<Listener<Value>>();
   return {

@@ -18,8 +18,8 @@ let provider: IdentityService | undefined;
 const getProvider = async (): Promise<IdentityService> => (provider ??= await fetchProvider());
 
 /**
- * The provider's client is slow to start, and the first screen does without it: whoever only wants to
- * hear of the identity waits for a free moment. Who needs a token starts it.
+ * The provider's client is slow to start, and the first screen does without it: callers that only listen wait
+ * for a free moment. One that needs a token starts it.
  */
 function listenLater(listen: (provider: IdentityService) => () => void): () => void {
   let hasLeft = false;

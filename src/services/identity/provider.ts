@@ -60,7 +60,7 @@ async function getArrivingUser(): Promise<User | null> {
   return getClient().currentUser;
 }
 
-/** In milliseconds. Whoever asks later has one of their own: the network may be back by then. */
+/** In milliseconds. A later caller gets a new request: the network may be back by then. */
 const SHARING_TIME = 5_000;
 
 let asked: { user: User; isForced: boolean; at: number; token: Promise<string> } | undefined;

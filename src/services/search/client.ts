@@ -20,7 +20,7 @@ export const NOTHING_FOUND: SearchAnswer = {
 
 /** Searches the products of the app's language, with the key of a delivery date. */
 export async function searchProducts(apiKey: string, params: SearchParams): Promise<SearchAnswer> {
-  // An opened menu is no search, and would bury those that people make.
+  // Opening the menu is not a search: in the statistics it would bury those that people make.
   if (params.analytics && !params.query) return NOTHING_FOUND;
   const indexName = localeToV3IndexMap[getLanguageCode()];
   try {

@@ -34,7 +34,7 @@ export const searchInsights = {
   async init(newCredentials: { appId: string; apiKey: string }): Promise<void> {
     credentials = newCredentials;
   },
-  /** Whom events belong to that name nobody. */
+  /** The person to whom events belong when they name nobody. */
   async setUserToken(userToken: string): Promise<void> {
     currentUserToken = userToken;
   },

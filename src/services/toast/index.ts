@@ -15,7 +15,7 @@ export const toast = {
   show(order: ToastOrder): void {
     host?.(order);
   },
-  /** Whoever draws toasts takes the orders until it calls the function that it gets back. */
+  /** The host that draws toasts gets the orders until it calls the function that it gets back. */
   takeOrders(newHost: ToastHost): () => void {
     host = newHost;
     return () => {

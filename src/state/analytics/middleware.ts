@@ -23,7 +23,9 @@ const handlers = new Map(
   }),
 ) as Map<string, (action: AppAction, store: StoreAccess) => Promise<unknown> | undefined>;
 
-/** Tells the measuring services what happened in the store. Nobody waits for them, or hears of them. */
+/**
+ * Tells the analytics services what happened in the store. Nobody waits for them, or hears that they failed.
+ */
 export const analyticsMiddleware: AppMiddleware = (store) => (next) => (action) => {
   next(action);
   if (isRetry(action)) return;

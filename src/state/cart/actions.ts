@@ -1,12 +1,12 @@
 import { getISOFormattedDate } from '@/formatting/dates';
 import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
-import { within } from '@/utilities/numbers';
+import { within } from '@/utilities/places';
 import { isRecord } from '@/utilities/records';
 import { shape, type Shape } from '@/utilities/shapes';
 import type { ActionOf, ExpiryOptions, Failure, LookUp } from '../contract';
 import { EXPIRY_TIMES, withExpiry } from '../expiry/actions';
-import { readableOf } from '../readable';
+import { nullsIn, readableOf } from '../readable';
 import { nextMoment } from './moments';
 import type { ApiCart } from './types';
 
@@ -51,14 +51,29 @@ const cartUrl = (cartId: number | string) =>
 const A_LINE = shape.record({ quantity: shape.number, product: shape.record({ id: shape.id }) });
 
 /**
- * Nobody could tell what a broken line is. It costs the customer none of the others, not even where it is
- * the only one: the box could not be changed as long as it is in there.
+ * Leaves out broken lines, since nobody could tell what they are, and keeps the others. That holds even for
+ * the only line: the box could not be changed as long as it is in there.
  */
 function withoutBrokenLines(cart: unknown): unknown {
   if (!isRecord(cart) || !Array.isArray(cart.items)) return cart;
   const items = readableOf(cart.items, A_LINE, 'Lines of a cart');
   return items === cart.items ? cart : { ...cart, items, lacksLines: true };
 }
+
+const withoutNulls = nullsIn(
+  [
+    'serviceFees',
+    'summary.taxes',
+    ...within('items.product', [
+      'attributes',
+      'group_variants',
+      'group_variants.swappable_ingredients',
+      'product_detail_info.attributes',
+      'product_detail_info.portions',
+    ]),
+  ],
+  'Parts of a cart',
+);
 
 /** A box without anything in it may come without a list of what that is. */
 const HAS_LINES = shape.either(
@@ -92,8 +107,9 @@ function aCartOf(deliveryDate: string) {
     shape.record({ delivery_date: shape.optional(isThatDay) }),
     shape.record({ changed_delivery_date: isThatDay }),
   );
+  const leavesOut = (reply: unknown) => withoutNulls(withoutBrokenLines(reply));
   const expects: Shape = (reply) => hasId(reply) && HAS_LINES(reply) && isOfThatDay(reply);
-  return { numbers: NUMBERS, leavesOut: withoutBrokenLines, expects };
+  return { numbers: NUMBERS, leavesOut, expects };
 }
 
 /** For a change of a cart. */

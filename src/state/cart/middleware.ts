@@ -20,7 +20,7 @@ export const cartMiddleware: AppMiddleware = (store) => {
   function boxOf(deliveryDate: string): WeekBox {
     const date = dayOf(deliveryDate);
     const ofThisCustomer = boxes;
-    // What a customer who has left had pressed is not sent in the name of the next one.
+    // The presses of a customer who has signed out are not sent in the name of the next one.
     const dispatch = (action: AppAction) => {
       if (boxes === ofThisCustomer) store.dispatch(action);
     };

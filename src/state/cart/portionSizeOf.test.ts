@@ -25,6 +25,6 @@ test.each<[string, ChangedProduct, string, number]>([
   ['a line that names no sizes', lineFor(), 'recipe', 2],
   ['a grocery', aGrocery(), 'product', 1],
   ['a pack of six', { quantity: { quantity: 6 } }, 'product', 1],
-])('Who eats for two orders %s', (_, product, type, size) => {
+])('A customer who cooks for two orders %s', (_, product, type, size) => {
   expect(portionSizeOf(product, type, 2)).toBe(size);
 });

@@ -28,7 +28,7 @@ const ofItsDate =
     return { ...state, [date]: withMarks({ ...next, takenOut: takenOutBy(entry, next) }) };
   };
 
-/** Who puts a dish back finds it as it was. */
+/** A customer who puts a dish back finds it as it was. */
 function takenOutBy(before: CartDateEntry, after: CartDateEntry): CartDateEntry['takenOut'] {
   const left = shownQuantities(after);
   const gone = Object.entries(shownQuantities(before)).flatMap(([sku, line]) =>

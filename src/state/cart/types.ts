@@ -123,7 +123,7 @@ export interface CartSummary {
   state?: RequestState;
 }
 
-/** The service's cart of one delivery date, kept as received but for its summary. */
+/** The service's cart of one delivery date, kept as received except for its summary. */
 export interface CartModel {
   id?: number | string;
   delivery_date?: string;
@@ -134,7 +134,7 @@ export interface CartModel {
   status?: CartStatus;
   item_count?: number;
   items?: readonly CartItemModel[];
-  /** Some could not be read: what is worked out from the others is not the whole. */
+  /** Some lines could not be read, so whatever is added up from the others is incomplete. */
   lacksLines?: boolean;
   subtotal?: Amount;
   discounted_subtotal?: Amount;

@@ -31,7 +31,7 @@ type ContentCode = 'shop-signup' | 'rewards-signup' | 'account-signup' | 'wallet
 /** Kinds of content that keep one entry a source. */
 export type SourcedContentType = 'signupPage' | 'getting-to-know-you' | 'upsell';
 
-/** The sources of "upsell": the invitations for a newcomer and for who has had a plan. */
+/** The sources of "upsell": the invitations for a newcomer and for a former subscriber. */
 export type UpsellFragmentCode = 'upsell' | 'reactivation';
 
 export type ContentType =

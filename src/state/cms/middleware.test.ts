@@ -29,7 +29,7 @@ test.each([
   expect(opened(screenName, anonymous(false))).toEqual([]);
 });
 
-test('who is signed out on Home is invited there, once, whatever else is on its way', () => {
+test('a customer who is signed out on Home is invited there, once, whatever else is on its way', () => {
   const { dispatch, actions } = aStore(cmsMiddleware);
   dispatch(anonymous(false));
   dispatch(setScreen({ screenName: 'Home', previousScreenName: null }));

@@ -43,7 +43,7 @@ export const cmsMiddleware: AppMiddleware = (store) => {
       }
     },
 
-    // Who is signed out on Home stays there, so no change of screen brings the invitation.
+    // A customer who is signed out on Home stays there, so no change of screen brings the invitation.
     'user/ANONYMOUS/SET': ({ userAnonymous }, { getState }) => {
       const { navigationReducer, cmsReducer } = getState();
       const isMissing = navigationReducer.screenName === 'Home' && !cmsReducer.signupPage?.shop;

@@ -19,7 +19,7 @@ interface Asker {
 }
 
 interface Check extends Asker {
-  /** Whether the form is still open: who has closed it no longer wants the code. */
+  /** Whether the form is still open: a customer who has closed it no longer wants the code. */
   isWanted?: () => boolean;
 }
 
@@ -159,8 +159,9 @@ export function fetchDefaultCoupon(cartOrigin: string): ActionOf<'coupon/DEFAULT
     fetch: {
       url: urlOf('coupon', 'default'),
       params: { cart_origin: cartOrigin },
-      expects: shape.optional(shape.record()),
-      nextAction: (coupon: ApiCoupon | null | undefined) => ({
+      none: {},
+      expects: shape.record(),
+      nextAction: (coupon: ApiCoupon) => ({
         ...setDefaultCoupon(coupon, cartOrigin),
         question,
       }),
@@ -170,7 +171,7 @@ export function fetchDefaultCoupon(cartOrigin: string): ActionOf<'coupon/DEFAULT
 }
 
 export const setDefaultCoupon = (
-  coupon: ApiCoupon | null | undefined,
+  coupon: ApiCoupon,
   origin?: string,
 ): ActionOf<'coupon/SET_DEFAULT_COUPON_SUCCESS'> => ({
   type: 'coupon/SET_DEFAULT_COUPON_SUCCESS',
@@ -192,15 +193,14 @@ export const fetchCouponId = (userId: number): ActionOf<'coupon/COUPON_ID_FETCHI
   type: 'coupon/COUPON_ID_FETCHING',
   fetch: {
     url: urlOf('coupon', 'user', userId),
-    expects: shape.optional(shape.record(deliveryValues)),
+    none: {},
+    expects: shape.record(deliveryValues),
     nextAction: setCouponId,
     errorAction: (error) => ({ ...setCouponError(error), isAboutCurrentCoupon: true }),
   },
 });
 
-export const setCouponId = (
-  coupon?: ApiCoupon | null,
-): ActionOf<'coupon/SET_COUPON_ID_SUCCESS'> => ({
+export const setCouponId = (coupon?: ApiCoupon): ActionOf<'coupon/SET_COUPON_ID_SUCCESS'> => ({
   type: 'coupon/SET_COUPON_ID_SUCCESS',
   couponId: coupon?.id ? coupon : undefined,
 });

@@ -3,7 +3,7 @@ import { aCoupon, discountArrives } from '@/testing/aCoupon';
 import { aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber, aUser } from '@/testing/aUser';
-import { aUserCart } from '@/testing/aWeek';
+import { anOrder, aUserCart } from '@/testing/aWeek';
 import { setCart } from '../cart/actions';
 import type { AppAction, FetchAction } from '../contract';
 import {
@@ -11,6 +11,7 @@ import {
   setDeliveryFromUser,
   skipWeekSuccess,
   unskipWeekSuccess,
+  setPastOrders,
 } from '../delivery/actions';
 import { setScreen } from '../navigation/actions';
 import { setPastSubscriptionInfo, setParentPlan } from '../upsell/actions';
@@ -113,7 +114,7 @@ const kit = setParentPlan('Ready-to-cook');
 
 describe('a typed code', () => {
   test.each([
-    ['a newcomer’s from who returns', [...former, entered('NEW')], 'returning-users'],
+    ['a newcomer’s code from a former subscriber', [...former, entered('NEW')], 'returning-users'],
     ['any other than the campaign’s for ready meals', [readyMeals, entered('NEW')], 'for-plan'],
     ['for the first reason of two', [...former, readyMeals, entered('NEW')], 'returning-users'],
   ])('is refused at once: %s', (_, actions, reason) => {
@@ -128,7 +129,7 @@ describe('a typed code', () => {
       'a coupon for returning customers',
       [...former, entered('BACK', { only_for_old_clients: true })],
     ],
-    ['any coupon of who has subscribed again', [...former, setUser(aSubscriber()), entered('NEW')]],
+    ['any coupon after subscribing again', [...former, setUser(aSubscriber()), entered('NEW')]],
     ['a campaign code in lower case', [readyMeals, entered('readymeal40')]],
   ])('comes into force, and the plans are priced with it: %s', (_, actions) => {
     const { state, paths } = after(...actions);
@@ -162,7 +163,7 @@ describe('in whatever order the answers come', () => {
     }
   });
 
-  test('the plans are priced anew for who turns out to return, and the lost code is told', () => {
+  test('a guest who turns out to be a returning customer gets new prices, and is told of the lost code', () => {
     const asGuest = [setUser(aUser()), offer, entered('NEW'), plansArrive(['classic_2_3'])];
     expect(after(...asGuest).paths).toEqual(['/api/plan']);
     const { state, paths } = after(...asGuest, record);
@@ -190,7 +191,7 @@ describe('a price may still change', () => {
   });
 });
 
-test('who loses a code that they typed is offered the default one again', () => {
+test('a customer who loses a code that they typed is offered the default one again', () => {
   expect(after(entered('MINE'), dropCoupon('MINE')).paths).toContain('/api/coupon/default');
   expect(after(entered('MINE'), clear()).paths).not.toContain('/api/coupon/default');
 });
@@ -301,6 +302,28 @@ test('a discount moves on as soon as a week is skipped, before the carts are rea
   expect(discountsAfter()).toEqual([50, 30]);
   expect(discountsAfter(skipWeekSuccess({}, week))).toEqual([50, 50]);
   expect(discountsAfter(skipWeekSuccess({}, week), unskipWeekSuccess({}, week))).toEqual([50, 30]);
+});
+
+test('the next box gets the next discount, in whatever order weeks and uses are listed', () => {
+  const carts = ['2026-05-19', '2026-05-12'].map((date) => aUserCart(date));
+  const pastOrders = ['2026-04-14', '2026-04-07'].map((delivery_date) =>
+    anOrder({ delivery_date }),
+  );
+  const { state } = after(
+    setUser(aSubscriber({ carts })),
+    setPastOrders(pastOrders),
+    ...discountArrives([50, 40, 30, 20], ['2026-04-14', '2026-04-07']),
+  );
+  const { pastOrdersWithCoupons, currentOrdersWithCoupons } = selectOrdersWithCoupons(state);
+  const tell = [...pastOrdersWithCoupons, ...currentOrdersWithCoupons].map(
+    ({ delivery_date, coupon }) => [delivery_date, coupon?.value],
+  );
+  expect(Object.fromEntries(tell)).toEqual({
+    '2026-04-07': 50,
+    '2026-04-14': 40,
+    '2026-05-12': 30,
+    '2026-05-19': 20,
+  });
 });
 
 test('the cart of a week says whether anything is taken off it, unless it is skipped', () => {

@@ -48,7 +48,7 @@ const offersEnd: AppMiddleware = (store) => (next) => (action) => {
   if (code && !wasSubscriber && isSubscriber()) store.dispatch(clear());
 };
 
-/** Whose code turns out to be none for them still has what the service offers them by itself. */
+/** A customer who can't subscribe with a code still has what the service offers them by itself. */
 const offerReturns = reactAfter({
   'coupon/CLEAR': ({ refusedCode }, { dispatch }) => {
     if (refusedCode) dispatch(fetchDefaultCoupon(CART_TYPES.CURATED));

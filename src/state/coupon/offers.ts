@@ -3,10 +3,12 @@ import { selectDeliveryDate } from '../delivery/selectors';
 import { selectHasUserFailed } from '../user/selectHasUserFailed';
 import { selectDiscountsStatus } from './selectors';
 
-/** A subscriber's orders, card, coupon and promotions are asked for together. Was it in this run? */
+/**
+ * Whether a subscriber's orders, card, coupon and promotions, which go together, were asked for in this run.
+ */
 export const selectWasAsked = (state: RootState): boolean => !!state.promotionsReducer.state;
 
-/** Whether it has the discount, the box of the selected week tells by itself. */
+/** The cart of the selected week tells by itself whether it has the discount. */
 function selectIsFirstCartAwaited(state: RootState): boolean {
   const { cart, state: request } = state.cartReducer[selectDeliveryDate(state) ?? ''] ?? {};
   return !cart && request === STATES.FETCHING;

@@ -45,7 +45,7 @@ export function addCouponDetailsToOrders<
   let next = uses.length;
   const currentOrdersWithCoupons = currentOrders.map((order): WithCoupon<Coming> => {
     const { weekState, isFullPrice } = order;
-    // What has left is among the uses.
+    // A box that has left already counts as a use.
     if (isOver(weekState)) return order;
     const value = valueAt(coupon, next);
     // A week that brings no box shows the discount that it would get, and leaves it to the next one.

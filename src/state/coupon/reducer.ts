@@ -18,7 +18,7 @@ export interface CouponState {
    * is asked where it is read: `selectCouponInForce`.
    */
   latestCouponApplied: CouponRecord;
-  /** Who asked for that one by its code. The default one does not replace such a one. */
+  /** Who asked for that coupon by its code. If anybody did, the default one does not replace it. */
   askedBy?: 'customer' | 'app';
   /** A code that the customer had entered when the app's own took its place. */
   displacedCode?: string;

@@ -32,7 +32,7 @@ test.each<[string, AppAction[], streets: string[]]>([
   ],
   // That may have been before the cut-off.
   ['has moved on another phone', [movesElsewhere('2 Oak Street')], ['1 Elm', '2 Oak', '2 Oak']],
-])('who %s gets each box where it was sent', (_, moves, streets) => {
+])('a customer who %s gets each box where it was sent', (_, moves, streets) => {
   const { dispatch, getState } = aStore(keepBoxAddresses);
   const user = livingOn('1 Elm Street');
   dispatch(setUser(user));

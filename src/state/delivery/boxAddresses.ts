@@ -20,7 +20,7 @@ export const keepBoxAddresses: AppMiddleware =
     if (!isMoveElsewhere && action.type !== 'user/USER_ADDRESS_SAVE') return;
     const [street, newStreet] = [streetIn(before), streetIn(getState())];
     if (!street || !newStreet || plain(street) === plain(newStreet)) return;
-    // Which came first, a cut-off that only the phone's clock has told or a move elsewhere, nobody knows.
+    // Nobody knows which came first: a cut-off told by the phone's clock alone, or a move on another phone.
     const dates = selectDatesOnTheirWay(before).filter(
       (date) => !isMoveElsewhere || !selectWeek(before, date)?.isPastCutoff,
     );

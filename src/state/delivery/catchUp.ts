@@ -1,4 +1,5 @@
 import { writeDate } from '@/formatting/dates';
+import { unlessJustRead } from '../ask';
 import { selectIsPast } from '../box/knowledge';
 import { deleteCart, fetchCart } from '../cart/actions';
 import type { StoreAccess } from '../contract';
@@ -27,10 +28,10 @@ import { agreesWithWeeks } from './weeks/futureDeliveries';
 export function catchUpOnOrders(user: ApiUser, { dispatch, getState }: StoreAccess): void {
   const { id: userId } = user;
   if (!userId) return;
-  dispatch(fetchUpcomingDeliveries({ userId, isQuiet: true }));
+  dispatch(unlessJustRead(fetchUpcomingDeliveries({ userId, isQuiet: true })));
   if (!isFlexSubscriber(user)) return;
   // A code may have been entered on the web site. The answer also has the boxes counted that used one.
-  dispatch(fetchCouponId(userId));
+  dispatch(unlessJustRead(fetchCouponId(userId)));
   const { userDeliveryDates } = getAllDeliveryDatesFromUser(user);
   const today = writeDate(new Date(), 'yyyy-MM-dd');
   // What the phone's clock alone has closed may be open still.
@@ -39,7 +40,7 @@ export function catchUpOnOrders(user: ApiUser, { dispatch, getState }: StoreAcce
       !isUnlisted && (isPastCutoff || !findWeek(userDeliveryDates, deliveryDate)),
   );
   const hasArrived = selectEnRouteOrders(getState()).some((order) => order.delivery_date < today);
-  if (hasClosedAWeek || hasArrived) dispatch(fetchPastOrders({ userId }));
+  if (hasClosedAWeek || hasArrived) dispatch(unlessJustRead(fetchPastOrders({ userId })));
 }
 
 /**
@@ -90,8 +91,8 @@ export function catchUpOnCarts({ dispatch, getState }: StoreAccess): void {
 }
 
 /**
- * What is held of the menus and boxes before the first week that anybody can still look at. A box that has
- * left is looked at until it is there.
+ * Forgets the menus and boxes before the first week that anybody can still look at. A box that has left can
+ * be looked at until it has arrived.
  */
 export function forgetPastWeeks({ dispatch, getState }: StoreAccess): void {
   const { earliest_delivery_date } = getState().userReducer.user ?? {};

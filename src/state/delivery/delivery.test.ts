@@ -1,4 +1,5 @@
 import { setPhoneZone } from '@/testing/phoneForTests';
+import { crashReporter } from '@/services/crashReporter';
 import { storeReview } from '@/services/storeReview';
 import { toast } from '@/services/toast';
 import { expiryMiddleware } from '@/store/expiryMiddleware';
@@ -19,6 +20,7 @@ import type { ApiUser, UserCart } from '../user/types';
 import * as delivery from './actions';
 import { isWeekSkipped } from './isWeekSkipped';
 import { deliveryMiddleware } from './middleware';
+import type { OrderModel } from './orders';
 import { selectCutoffDate, selectWeek } from './selectors';
 import { isFlexSubscriber } from './subscriber';
 import { isFilledAnew } from './weeks/filledAnew';
@@ -156,7 +158,7 @@ describe('skipping', () => {
     expect([week(FIRST)?.weekStatus, row(FIRST)?.state]).toEqual(['DEFAULT', 'DEFAULT']);
   });
 
-  test('who takes a week back after its cut-off reads why that fails, and the weeks as they are', () => {
+  test('taking a week back after its cut-off fails with the reason, and the weeks are read as they are', () => {
     const data = { entityError: { errors: ['delivery_date_unavailable'] } };
     const { after } = subscriber();
     const failed = delivery.unskipWeekError(
@@ -407,6 +409,18 @@ test('a loaded user gets the search keys of four weeks', () => {
     { deliveryDate: '2024-05-20', weekNumber: 489 },
     { deliveryDate: FAR, weekNumber: 490 },
   ]);
+});
+
+test('older orders can be asked for although one of a page can’t be read', () => {
+  const report = jest.spyOn(crashReporter, 'recordError').mockImplementation();
+  const { dispatch, getState } = aStore();
+  const broken = { order_id: 3 } as OrderModel;
+  dispatch(delivery.setPastOrders([...Array.from({ length: 9 }, () => anOrder()), broken]));
+  expect(getState().deliveryReducer.pastOrders).toMatchObject({ pages: 1, hasMore: true });
+  dispatch(delivery.addPastOrders([anOrder({ order_id: 10 })], { page: 1 }));
+  expect(getState().deliveryReducer.pastOrders?.orders).toHaveLength(10);
+  expect(getState().deliveryReducer.pastOrders?.hasMore).toBe(false);
+  report.mockRestore();
 });
 
 test('the history grows by the page, however often it comes, survives a failure and shrinks with the first', () => {

@@ -5,9 +5,10 @@ import { keepClosedWeek, leaveClosedWeek } from './actions';
 import { selectDeliveryDate, selectUserDeliveryDates, selectWeek } from './selectors';
 
 /**
- * Once a week has closed the service lists it no more, and the next one is selected. Who is on a page that
- * was opened for that week stays with it: what they have just added would seem to be lost, and what they add
- * now come a week later. They go on when they are back on a page that is for no week, and names the next one.
+ * Once a week has closed the service lists it no more, and the next one is selected. A customer who is on a
+ * page that was opened for that week stays with it: what they have just added would seem to be lost, and what
+ * they add now come a week later. They go on when they are back on a page that is for no week, and names the
+ * next one.
  */
 export const keepOpenedWeek: AppMiddleware = ({ dispatch, getState }) => {
   const selectedWeek = () => selectWeek(getState(), selectDeliveryDate(getState()));

@@ -113,8 +113,8 @@ function refreshWeeks({ user }: { user: ApiUser }, store: StoreAccess): void {
 }
 
 /**
- * Who is not told believes that the week is skipped, and is charged for it. At the bottom the toast
- * would cover "Unskip", with which they try again.
+ * A customer who is not told believes that the week is skipped, and is charged for it. At the bottom the
+ * toast would cover "Unskip", with which they try again.
  */
 const tellOfFailure = (): void => toast.show({ type: 'error', position: 'top' });
 

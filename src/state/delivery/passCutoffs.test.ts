@@ -124,6 +124,12 @@ test.each([
   expect(stands()).toEqual(expected);
 });
 
+test('the open weeks stay open after a return, in whatever order the service lists them', () => {
+  const { dispatch, stands } = open();
+  dispatch(setUserDeliveryDate(aSubscriber({ carts: weeks().reverse() })));
+  expect(stands()).toEqual(['scheduled', 'skip']);
+});
+
 test('the week that is shown without a subscription never becomes a box', () => {
   const { stands } = open(aUser({ earliest_delivery_date: FIRST }));
   jest.advanceTimersByTime(MINUTE);

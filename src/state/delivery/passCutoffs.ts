@@ -64,15 +64,18 @@ export const passCutoffs: AppMiddleware = (store) => {
     'persist/REHYDRATE': () => close(),
     'delivery/SET_FROM_USER': beTold,
     'delivery/SET_FROM_USER_KEEP_SELECTED_DATE': beTold,
-    // Who comes back asks for the dates, and a phone that sleeps runs no timer.
+    // The app asks for the dates when it comes back. While it was away, a sleeping phone ran no timer.
     'user/DELIVER_DATES_FETCHING': () => close(),
     // The phone's clock may be slow. A box that comes on another day from now on stays within its week.
     'user/SET_DELIVERY_DATES': ({ user }) => {
-      const { earliestDeliveryDate: first } = getAllDeliveryDatesFromUser(user);
-      const number = getWeekNumberFromDate(first.deliveryDate);
-      if (isFlexSubscriber(user)) {
-        close(({ deliveryDate }) => getWeekNumberFromDate(deliveryDate) < number);
-      }
+      if (!isFlexSubscriber(user)) return;
+      // The service may list them in any order.
+      const first = Math.min(
+        ...getAllDeliveryDatesFromUser(user).userDeliveryDates.map(({ deliveryDate }) =>
+          getWeekNumberFromDate(deliveryDate),
+        ),
+      );
+      close(({ deliveryDate }) => getWeekNumberFromDate(deliveryDate) < first);
     },
     'login/CLEAR': waitForNext,
   })(store);

@@ -3,8 +3,9 @@ import { getISOFormattedDate } from '@/formatting/dates';
 import { createReducer, STATES, type ActionOf, type Failure, type RequestState } from '../contract';
 import type { ApiUser } from '../user/types';
 import type { EarliestDeliveryDate } from './actions';
+import { byDeliveryDate } from './byDeliveryDate';
 import type { HomeBanners } from './homeBanners';
-import { PAST_ORDERS_PAGE_SIZE, type DiscountEntry, type OrderModel } from './orders';
+import type { DiscountEntry, OrderModel } from './orders';
 import { DELIVERY_STATUS } from './orderStatus';
 import {
   withFilledAnew,
@@ -37,7 +38,8 @@ export interface DeliveryState extends SelectedWeek {
   membershipCode?: string;
   weeksFilledAnew?: WeeksFilledAnew;
   upcomingDeliveries?: Orders<OrderModel>;
-  pastOrders?: Orders<OrderModel>;
+  /** How many pages of them are held, and whether there are more. */
+  pastOrders?: Orders<OrderModel> & { pages?: number; hasMore?: boolean };
   /** Those on which the coupon was used. */
   pastOrdersWithDiscounts?: Orders<DiscountEntry> & { couponId?: number | string };
   homeBanners?: HomeBanners;
@@ -229,7 +231,7 @@ export const deliveryReducer = createReducer<DeliveryState>(
       weeksFilledAnew: withoutWeek(state.weeksFilledAnew, deliveryDate),
     }),
 
-    // Who moves twice while a box is on its way still gets it at the first address.
+    // A customer who moves twice while a box is on its way still gets it at the first address.
     'delivery/SENT_TO': (state, { deliveryDates, street }) => ({
       ...state,
       boxesSentTo: {
@@ -289,16 +291,21 @@ export const deliveryReducer = createReducer<DeliveryState>(
       ...state,
       pastOrders: { ...state.pastOrders, state: FETCHING },
     }),
-    'delivery/SET_PAST_ORDERS_SUCCESS': (state, { pastOrders }) => ({
+    'delivery/SET_PAST_ORDERS_SUCCESS': (state, { pastOrders, hasMore }) => ({
       ...state,
-      pastOrders: { orders: withPlainDay(pastOrders), state: SUCCESS },
+      pastOrders: { orders: withPlainDay(pastOrders), pages: 1, hasMore, state: SUCCESS },
     }),
-    // A page has its place: it may come twice, or after the list has begun anew.
-    'delivery/ADD_PAST_ORDERS_SUCCESS': (state, { pastOrders, page }) => {
-      const start = page * PAST_ORDERS_PAGE_SIZE;
-      const before = (state.pastOrders?.orders ?? []).slice(0, start);
-      const orders = before.length < start ? before : [...before, ...withPlainDay(pastOrders)];
-      return { ...state, pastOrders: { orders, state: SUCCESS } };
+    'delivery/ADD_PAST_ORDERS_SUCCESS': (state, { pastOrders, hasMore, page }) => {
+      const held = state.pastOrders;
+      // It may come twice, or after the list has begun anew.
+      const isNext = page === held?.pages;
+      const orders = [...(held?.orders ?? []), ...withPlainDay(pastOrders)];
+      return {
+        ...state,
+        pastOrders: isNext
+          ? { orders, pages: page + 1, hasMore, state: SUCCESS }
+          : { ...held, state: SUCCESS },
+      };
     },
     'delivery/SET_PAST_ORDERS_ERROR_ERROR': (state, { error }) => ({
       ...state,
@@ -318,7 +325,8 @@ export const deliveryReducer = createReducer<DeliveryState>(
       ...state,
       pastOrdersWithDiscounts: {
         couponId: state.pastOrdersWithDiscounts?.couponId,
-        orders: withPlainDay(pastOrdersWithDiscounts),
+        // Their places tell which step of the coupon each has used.
+        orders: [...withPlainDay(pastOrdersWithDiscounts)].sort(byDeliveryDate),
         state: SUCCESS,
       },
     }),

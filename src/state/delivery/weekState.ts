@@ -48,7 +48,7 @@ const RULES: Readonly<Record<WeekState, WeekRules>> = {
 /** A week of which nothing is known yet is taken for one whose box comes. */
 const rulesOf = (state: WeekState = 'scheduled') => RULES[state];
 
-/** It may be too late to change that. */
+/** No box comes. It may be too late to change that. */
 export const isWithoutBox = (state?: WeekState): boolean => rulesOf(state).box === 'none';
 
 export const willBeSent = (state?: WeekState): boolean => rulesOf(state).box === 'comes';

@@ -20,7 +20,7 @@ export const giftCardReducer = createReducer<GiftCardState>(initialState, {
   'giftCard/FETCHING': (state) => ({ ...state, state: STATES.FETCHING }),
   'giftCard/SET': (state, { giftCard }) => ({ ...state, state: STATES.SUCCESS, giftCard }),
   'giftCard/ERROR': (state, { error }) => ({ ...state, state: STATES.ERROR, error }),
-  // Who leaves and comes back must not send the same card again: the later refusal would hide the success.
+  // After coming back, a customer must not send the same card again: the refusal would hide the success.
   'giftCard/CLEAR_ERROR': (state) => ({
     ...state,
     state: state.state === STATES.FETCHING ? STATES.FETCHING : STATES.DEFAULT,

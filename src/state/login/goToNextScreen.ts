@@ -27,8 +27,8 @@ export function goHomeAtSignOut({ getState }: StoreAccess): void {
 }
 
 /**
- * Who signs in goes Home. Nobody is taken there who only opened the app or came back to it, nor
- * a guest who is about to sign in. The sign-up funnel goes on by itself once there is an account.
+ * Leads Home after a sign-in. Somebody who only opened the app or came back to it stays where they are, and
+ * so does a guest who is about to sign in. The sign-up funnel goes on by itself once there is an account.
  */
 export function goToNextScreen(
   permission: NotificationPermission | undefined,

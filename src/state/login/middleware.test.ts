@@ -19,7 +19,7 @@ jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
 
 beforeEach(() => {
   jest.useFakeTimers();
-  // Whoever a test finds is the first to come.
+  // Forgets who was there in the last test.
   goHomeAtSignOut(aStore());
   navigate.mockClear();
   phoneSettings.notifications = 'granted';
@@ -41,7 +41,7 @@ async function authorized(screenName: string, name?: string) {
   };
 }
 
-test('who opens the app or comes back stays where they are; whoever comes after goes home', async () => {
+test('opening the app or coming back leads nowhere; the next person is taken home', async () => {
   expect(await authorized('MyMenu', 'ann')).toMatchObject({ isHome: false });
   expect(await authorized('MyMenu', 'ann')).toMatchObject({ isHome: false });
   expect(await authorized('UserAccount')).toMatchObject({ isHome: true });
@@ -51,7 +51,7 @@ test('a guest who is about to sign in is left to it', async () => {
   expect(await authorized('Login')).toMatchObject({ isHome: false });
 });
 
-test('who signs in comes home, and the phone is registered for messages', async () => {
+test('signing in leads home, and registers the phone for messages', async () => {
   const { isHome, registered } = await authorized('Login', 'ann');
   expect(isHome).toBe(true);
   expect(registered).toMatchObject({
@@ -70,7 +70,7 @@ test('a permission that cannot be read keeps nobody on the log-in screen', async
   expect(await authorized('Login', 'ann')).toEqual({ isHome: true, registered: undefined });
 });
 
-test('delivery dates are read every five minutes for where one is, however often the user has loaded', async () => {
+test('delivery dates are read every five minutes for the current place, however often users load', async () => {
   const { dispatch, actions } = aStore(loginMiddleware);
   const refreshes = () => actions.filter(({ type }) => type === 'user/DELIVER_DATES_FETCHING');
   dispatch(setUser(aGuest()));

@@ -109,7 +109,7 @@ const memory = async () => {
   return JSON.stringify(store.getState()) + (await AsyncStorage.getItem('REDUX_STORE'));
 };
 
-test('who opens the app for the first time is a guest without noticing', () => {
+test('somebody who opens the app for the first time is a guest without noticing', () => {
   expect(firstState).toMatchObject({
     loginReducer: { isAuthorized: true },
     userReducer: { isAnonymous: true, user: { id: null } },
@@ -209,7 +209,7 @@ test('a failed log-out of Facebook keeps nothing of the customer', async () => {
   expect(store.getState().userReducer.user).toBeUndefined();
 });
 
-test('who logs out before the last identity is restored is signed out all the same', async () => {
+test('a customer who logs out before the last identity is restored is signed out all the same', async () => {
   await signIn('ann');
   jest.spyOn(identity, 'currentUser').mockReturnValueOnce(null);
   await firebaseSignout(store.dispatch);
@@ -248,7 +248,7 @@ test('a record that did not come is read when the app comes back, for guests too
   answers['GET /user'] = () => Promise.reject(new TypeError('Network request failed'));
   await firebaseSignout(store.dispatch);
   await settle();
-  // Who looks at the log-in form leaves no trace of the failure.
+  // A look at the log-in form clears the failure.
   store.dispatch(resetErrorState());
   answers = {};
   comeBack();
@@ -328,7 +328,7 @@ describe('a new Google customer gets one user record', () => {
     expect(store.getState().signupReducer.createUser).toMatchObject({ state: 'ERROR' });
   });
 
-  test('and who has signed out meanwhile leaves nothing of it to the next customer', async () => {
+  test('and a customer who has signed out meanwhile leaves nothing of it to the next one', async () => {
     let answerToken: (error: Error) => void = () => undefined;
     answers['POST /user'] = () => {
       jest

@@ -17,7 +17,7 @@ const NOBODYS = [
   'minAppVersionReducer',
   'cmsReducer',
   'remoteConfigReducer',
-  // By customer: who comes back still sees the request to delete the account.
+  // By customer: one who comes back still sees the request to delete the account.
   'privacyReducer',
   'pendingCartItem',
 ];
@@ -41,7 +41,7 @@ test('a sign-out empties every slice but those that are nobody’s', () => {
   expect(kept.map(([name]) => name)).toEqual(NOBODYS);
 });
 
-test('crash reports no longer name who has signed out', () => {
+test('crash reports no longer name a customer who has signed out', () => {
   const setUserId = jest.spyOn(crashReporter, 'setUserId');
   signOut();
   expect(setUserId.mock.calls).toEqual([[undefined]]);

@@ -2,6 +2,7 @@ import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure, LookUp } from '../contract';
+import { brokenEntries } from '../readable';
 
 declare module '../contract' {
   interface Actions {
@@ -50,9 +51,13 @@ export interface ApiCard {
   };
 }
 
+const aCard = shape.record({ id: shape.id });
+
 const cardsOf = (userId: number) => ({
   url: `${config.apiBaseUrl}/user/${userId}/card`,
-  expects: shape.listOf(shape.record({ id: shape.id })),
+  none: [],
+  leavesOut: brokenEntries(aCard, 'Cards'),
+  expects: shape.listOf(aCard),
 });
 
 export const fetchUserCard = (userId: number): ActionOf<'paymentInfo/FETCHING'> => ({
@@ -103,7 +108,7 @@ const saving = ({
 }: Omit<CardSaveRequest, 'token'>) => ({
   // A token serves once.
   isIdempotent: false,
-  expects: shape.record({ id: shape.id }),
+  expects: aCard,
   lookUp: { ...inCardOnFile(userId), before: known },
   nextAction: setNewUserCard,
   errorAction: setUserCardError,

@@ -29,7 +29,7 @@ test('a requested deletion is the customer’s own, and still there when they co
   expect(deletion()).toMatchObject({ status: true, dismissed: true });
 });
 
-test('who signs out while it is requested can request it again', () => {
+test('a customer who signs out while the deletion is requested can request it again', () => {
   const { dispatch, getState } = aStore();
   dispatch(deleteUser(7));
   dispatch({ type: 'login/CLEAR' });

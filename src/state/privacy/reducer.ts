@@ -17,7 +17,7 @@ export interface AccountDeletion {
 }
 
 export interface PrivacyState {
-  /** By user identifier. Outlives the sign-out: who comes back still sees the request. */
+  /** By user identifier. Outlives the sign-out: a customer who comes back still sees the request. */
   deleteAccount: Readonly<Record<string, AccountDeletion>>;
 }
 

@@ -1,4 +1,4 @@
-import { within } from '@/utilities/numbers';
+import { within } from '@/utilities/places';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../contract';
 import { isWholeProductHit, numbersOfHit } from '../products/mappers';

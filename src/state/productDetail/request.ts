@@ -1,6 +1,6 @@
 import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
-import { within } from '@/utilities/numbers';
+import { within } from '@/utilities/places';
 import { shape } from '@/utilities/shapes';
 import { areSteps } from '../products/mappers';
 import type { ProductDetailQuery } from './types';

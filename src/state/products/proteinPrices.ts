@@ -18,7 +18,7 @@ export const surchargeOf = (
         options.find(({ isPrimary }) => isPrimary),
       );
 
-/** The price of a meal with a protein that adds so many dollars a serving. */
+/** The price of a meal with a protein that adds this many dollars a serving. */
 export const withSurcharge = (price: ProductPriceModel, surcharge: number): ProductPriceModel => {
   const { displayPrice, displayPriceMsrp, unitPrice } = price;
   const add = (amount: number | undefined, servings = 1) => amount && amount + surcharge * servings;

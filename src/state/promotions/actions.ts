@@ -25,6 +25,7 @@ const { anything, number, optional, record, text } = shape;
 
 const promotionsOf = (userId: number) => ({
   url: `${config.apiBaseUrl}/user/${userId}/promotion`,
+  none: {},
   numbers: ['freebox.remaining', 'giveget.get', 'giveget.give'],
   expects: record({
     freebox: optional(record({ remaining: optional(number) })),

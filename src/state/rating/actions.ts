@@ -3,7 +3,7 @@ import { config } from '@/services/config';
 import { shape } from '@/utilities/shapes';
 import { withExpiry } from '../expiry/actions';
 import type { ActionOf, Failure, LookUp } from '../contract';
-import { brokenEntries, brokenEntriesIn } from '../readable';
+import { brokenEntries, brokenEntriesIn, nullsIn } from '../readable';
 import type { OrderToRate, ProductRating, RatingModel } from './types';
 
 declare module '../contract' {
@@ -31,12 +31,16 @@ const aProduct = record({
   reasons: optional(listOf(aReason)),
 });
 const anOrder = record({ orderId: id, deliveryDate: optional(text), products: listOf(aProduct) });
-const noOrder = optional(record({ products: optional(listOf(() => false)) }));
+const noOrder = record({ products: optional(listOf(() => false)) });
+
+const withoutNulls = nullsIn(['products.image', 'products.reasons'], 'Parts of products to rate');
+const withoutBroken = brokenEntriesIn({ products: brokenEntries(aProduct, 'Products to rate') });
 
 const orderToRateAt = (path: string, userId: number) => ({
   url: `${config.apiBaseUrl}${path}`,
   params: { locale: getLanguageCode(), userId },
-  leavesOut: brokenEntriesIn({ products: brokenEntries(aProduct, 'Products to rate') }),
+  none: {},
+  leavesOut: (reply: unknown) => withoutBroken(withoutNulls(reply)),
   expects: either(anOrder, noOrder),
 });
 
@@ -59,11 +63,9 @@ export const fetchRating = (userId: number) => fetchOrderToRate('/ratings', user
 /** The same, for when the app comes back to the front. */
 export const fetchRatingV2 = (userId: number) => fetchOrderToRate('/v2/ratings', userId);
 
-export const setOrderToRate = (
-  order?: OrderToRate | null,
-): ActionOf<'rating/SET_ORDER_TO_RATE'> => ({
+export const setOrderToRate = (orderToRate: OrderToRate): ActionOf<'rating/SET_ORDER_TO_RATE'> => ({
   type: 'rating/SET_ORDER_TO_RATE',
-  orderToRate: order ?? {},
+  orderToRate,
 });
 
 const setFetchRatingsError = (error: Failure): ActionOf<'rating/ERROR'> => ({
@@ -78,7 +80,7 @@ const validateMinRatingsForShowingReferral = (products: readonly ProductRating[]
 /** An order that has its stars is not asked about any more. */
 const inOrderToRate = ({ userId, orderId }: RatingModel): LookUp => ({
   ...orderToRateAt('/v2/ratings', userId),
-  replyFrom: (order?: OrderToRate | null) => order?.orderId !== orderId,
+  replyFrom: (order: OrderToRate) => order.orderId !== orderId,
 });
 
 export const postRatingsV2 = (payload: RatingModel): ActionOf<'rating/POST_RATINGS_FETCHING'> => ({

@@ -26,7 +26,7 @@ export const ratingMiddleware = reactAfter({
     const offer = selectIsEligibleForReactivation(getState())
       ? REACTIVATION
       : isPleased && REFERRAL;
-    // Who went on to something else while the answer took its time is not pulled away from it.
+    // A customer who went on to something else in the meantime is not pulled away from it.
     if (offer && navigationRef.getCurrentRoute()?.name === 'Home') {
       navigationRef.navigate('MainTabs', offer, { pop: true });
     }

@@ -1,5 +1,6 @@
 import { navigationRef } from '@/navigation/navigationRef';
 import { expiryMiddleware } from '@/store/expiryMiddleware';
+import { readReply } from '@/store/requests';
 import { anOrderToRate } from '@/testing/anOrderToRate';
 import { aStore } from '@/testing/aStore';
 import { aGuest, aSubscriber } from '@/testing/aUser';
@@ -34,11 +35,16 @@ test.each([
   ['an order without products', { orderId: 501, products: [] }, true],
   ['products without an order', anOrderToRate(1, { orderId: undefined }), false],
   ['a product without an SKU', { orderId: 501, products: [{ name: 'Soup' }] }, false],
-])('An answer of %s gives nothing to rate', (_, reply, isAccepted) => {
+])('An answer of %s gives nothing to rate', async (_, reply, isAccepted) => {
   const store = aStore();
-  const { expects, nextAction } = fetchRating(7).fetch;
-  expect(expects(reply)).toBe(isAccepted);
-  if (isAccepted) store.dispatch(nextAction(reply, {}));
+  const { fetch } = fetchRating(7);
+  const outcome = Promise.resolve(reply)
+    .then((received) => store.dispatch(fetch.nextAction(readReply(fetch, received), {})))
+    .then(
+      () => true,
+      () => false,
+    );
+  expect(await outcome).toBe(isAccepted);
   expect(selectHasProductsToRate(store.getState())).toBe(false);
 });
 

@@ -32,6 +32,7 @@ export const fetchVessimoCredits = (
   type: 'rewards/VESSIMO_CREDITS_FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/coupon/${userId}/achieved-amount`,
+    none: { 'total-credit-received': 0, 'total-credit-pending': 0 } satisfies ApiCredits,
     expects: record({ 'total-credit-received': amount, 'total-credit-pending': amount }),
     nextAction: setVessimoCredits,
     errorAction: setVessimoCreditsError,
@@ -48,24 +49,23 @@ export const setVessimoCreditsError = (): ActionOf<'rewards/FETCH_VESSIMO_CREDIT
   type: 'rewards/FETCH_VESSIMO_CREDITS_ERROR',
 });
 
-type ReferralsReply = readonly ApiReferral[] | null | undefined;
-
 const aReferral = record({ id, lead_email: text, status: optional(text) });
 
 const referralsOf = (userId: number) => ({
   url: `${config.apiBaseUrl}/coupon/${userId}/user-referrals`,
+  none: [],
   leavesOut: brokenEntries(aReferral, 'Invitations'),
-  expects: optional(listOf(aReferral)),
+  expects: listOf(aReferral),
 });
 
-const referralWith = (email: string, referrals: ReferralsReply): ApiReferral | undefined =>
-  referrals?.find(({ lead_email }) => lead_email.toLowerCase() === email.toLowerCase());
+const referralWith = (email: string, referrals: readonly ApiReferral[]): ApiReferral | undefined =>
+  referrals.find(({ lead_email }) => lead_email.toLowerCase() === email.toLowerCase());
 
 /** Tells whether an invitation has reached the service. */
 export const inReferrals = (userId: number, email: string): LookUp => ({
   ...referralsOf(userId),
   needsBefore: true,
-  replyFrom: (now: ReferralsReply, before: ReferralsReply) =>
+  replyFrom: (now: readonly ApiReferral[], before: readonly ApiReferral[]) =>
     !referralWith(email, before) && referralWith(email, now),
 });
 
@@ -81,10 +81,10 @@ export const fetchUserReferrals = (
 });
 
 export const setUserReferrals = (
-  reply?: readonly ApiReferral[] | null,
+  referrals: readonly ApiReferral[],
 ): ActionOf<'rewards/SET_USER_REFERRALS'> => ({
   type: 'rewards/SET_USER_REFERRALS',
-  referrals: reply ?? [],
+  referrals,
 });
 
 export const setUserReferralsError = (): ActionOf<'rewards/FETCH_USER_REFERRALS_ERROR'> => ({
@@ -107,7 +107,8 @@ export const sendUserReferralNudge = (
     expects: anything,
     lookUp: {
       ...referralsOf(userId),
-      replyFrom: (now: ReferralsReply) => referralWith(email, now)?.is_nudge_available === false,
+      replyFrom: (now: readonly ApiReferral[]) =>
+        referralWith(email, now)?.is_nudge_available === false,
     },
     nextActionParams: { promotionId, email },
     nextAction: setUserReferralNudgeStatus,

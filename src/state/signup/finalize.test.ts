@@ -6,7 +6,7 @@ import { mockApi } from '@/testing/mockApi';
 import { setDualAccountValidation } from './actions';
 import { signupMiddleware } from './middleware';
 
-test('the sign-up is ended once, and not before who has another account has been asked', async () => {
+test('the sign-up is ended once, and only after a customer with another account has been asked', async () => {
   const asked = mockApi({ 'POST /signup/finalize': [502, 200] });
   const store = aStore(fetchMiddleware, signupMiddleware);
   store.dispatch(setDualAccountValidation({ dualAccount: true }, 'OTHER'));

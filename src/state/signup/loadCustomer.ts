@@ -8,8 +8,8 @@ import { createUser } from './actions';
 import { hasUserRecord } from './hasUserRecord';
 
 /**
- * Asks for the record of who has signed in, or creates it. False when we could not find out whether
- * the service knows them.
+ * Asks for the record of the customer who has signed in, or creates it. False when we could not find out
+ * whether the service knows them.
  */
 export async function loadCustomer(
   { dispatch, getState }: StoreAccess,
@@ -22,7 +22,7 @@ export async function loadCustomer(
     const postalCode = locationReducer.location?.postal;
     if (isKnown) {
       dispatch(fetchUser({ params: { postal_code: postalCode ?? DEFAULT_POSTAL_CODE } }));
-      // Who presses "Try again" twice asks twice, and must not get two records.
+      // Two presses on "Try again" ask twice, and must not create two records.
     } else if (signupReducer.createUser?.state !== STATES.FETCHING) {
       const details = { firebase_id: uid, email, fsa: postalCode?.slice(0, 3) };
       dispatch(createUser(details, providerData[0]?.providerId));

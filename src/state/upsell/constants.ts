@@ -67,7 +67,7 @@ export const VEGETARIAN_PLAN_TYPE = 'vegetarian';
 
 /** "classic" of "classic_2_4". */
 export const planTypeOf = (planTag?: string): string | undefined =>
-  planTag?.split('_')[0] || undefined;
+  planTag?.split('_')[0]?.toLowerCase() || undefined;
 
 /** Takes a plan tag or the code of a plan type. */
 export const isReadyToEatPlan = (tagOrCode?: string | null): boolean =>

@@ -17,8 +17,8 @@ export const firstDateOn = (weekday: string, start: Date): Date | undefined => {
 };
 
 /**
- * The weekdays that a customer can choose from. Who has no subscription yet also sees the first date
- * of each; without a readable earliest date the weekdays stand alone.
+ * The weekdays that a customer can choose from. A customer who has no subscription yet also sees the first
+ * date of each; without a readable earliest date the weekdays stand alone.
  */
 export function getFormattedDeliveryDays(
   weekdays: readonly string[] = [],

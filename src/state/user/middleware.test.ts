@@ -101,7 +101,7 @@ test('a subscription whose day is not offered any more asks for another, if ther
   expect(navigate).toHaveBeenCalledWith('DeliveryDateModal');
 });
 
-test('who signs in where somebody else has used the phone is served at home, on their own day', async () => {
+test('a customer who signs in on somebody else’s phone is served at home, on their own day', async () => {
   const customer = { addresses: [anAddress()], available_delivery_days: ['WEDNESDAY'] };
   const asked = mockApi({
     'GET /user': [

@@ -4,6 +4,7 @@ import { reportAs } from '@/services/crashReporter/reportAs';
 import { identity } from '@/services/identity';
 import { toast } from '@/services/toast';
 import { deleteCart, fetchCart } from '../cart/actions';
+import { unlessJustRead } from '../ask';
 import { reactAfter, type StoreAccess } from '../contract';
 import { setCartId } from '../delivery/actions';
 import { getFacilityLabel } from '../delivery/getFacilityLabel';
@@ -77,9 +78,9 @@ export const userMiddleware = reactAfter({
       state.userReducer.isOutdated || detailsOf(user) !== detailsOf(state.userReducer.user);
     if (user.id && (isCustomerMissing(state) || isOutdated)) dispatch(takeUser(user));
     // A friend's first order raises it at any time, and a box that has closed has taken its share.
-    if (user.id) dispatch(fetchStoreCredit(user.id));
+    if (user.id) dispatch(unlessJustRead(fetchStoreCredit(user.id)));
     // An expired card may have been replaced on the web site.
-    if (user.id && isFlexSubscriber(user)) dispatch(fetchUserCard(user.id));
+    if (user.id && isFlexSubscriber(user)) dispatch(unlessJustRead(fetchUserCard(user.id)));
     keepPricesCurrent(store);
   },
 

@@ -127,14 +127,14 @@ test.each<[string, Partial<ApiUser>, number]>([
 test.each<[string, ApiUser, boolean]>([
   ['a new record, where theirs is older than the plan', aUser(), true],
   ['nothing, where it has told of the plan after a lost answer', aSubscriber(), false],
-])('who has just subscribed waits for %s', (_, user, isAwaited) => {
+])('a customer who has just subscribed waits for %s', (_, user, isAwaited) => {
   const { dispatch, getState } = storeWith(user);
   dispatch(setSubscription({ id: 90, state: 'ACTIVE' }));
   dispatch(setUserError({ message: 'offline' }));
   expect(isPlanUnknown(getState())).toBe(isAwaited);
 });
 
-test('who has cancelled waits for a new record, and has no subscription meanwhile', () => {
+test('a customer who has cancelled waits for a new record, and has no subscription meanwhile', () => {
   const { dispatch, getState } = storeWith(aSubscriber({ carts: [aCart('2024-05-06')] }));
   dispatch(cancelUserSubscriptionSet());
   dispatch(setUserError({ message: 'offline' }));
@@ -163,7 +163,7 @@ describe('the weekdays for a delivery', () => {
       .state()
       .user?.delivery_days?.map(({ formattedDays }) => formattedDays);
 
-  test('carry their first date for who has no subscription yet', () => {
+  test('carry their first date for a customer who has no subscription yet', () => {
     expect(labels(aUser())).toEqual(['Monday (May 6)', 'Thursday (May 9)']);
     expect(labels(aUser({ earliest_delivery_date: '2024-05-07T00:00:00Z' }))).toEqual([
       'Monday (May 13)',

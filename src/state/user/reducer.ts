@@ -84,7 +84,7 @@ const outdated = (state: UserState): UserState => ({ ...state, isOutdated: true 
 
 /**
  * The record with these fields; the same one when it has them already, so that nobody draws anew. They
- * make none where there is none: it would pass for one that has loaded.
+ * never make a new record: it would pass for one that has loaded.
  */
 const withFields = (state: UserState, fields: Partial<UserModel>): UserState =>
   !state.user ||
@@ -100,7 +100,7 @@ export const userReducer = createReducer<UserState>(initialState, {
     user: toUserModel(user),
     isOutdated: undefined,
     isPlanAwaited: undefined,
-    // Whose token is older than their record is answered like a guest.
+    // A customer whose token is older than their record is answered like a guest.
     isLoaded: state.isAnonymous !== false || !!user.id,
     address: formatAddressToCamelCase(getLatestUserAddress(user.addresses)),
   }),

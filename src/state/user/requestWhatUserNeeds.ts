@@ -34,7 +34,7 @@ export function requestWhatUserNeeds(user: UserModel, store: StoreAccess): void 
     fetchSkippedWeekCategories(user, store);
     if (userId && isSubscriber) dispatch(fetchUserCard(userId));
     if (userId) dispatch(fetchExtraUserInfo(userId));
-    // Who has cancelled may still have a paid box on its way.
+    // A customer who has cancelled may still have a paid box on its way.
     if (userId) dispatch(fetchUpcomingDeliveries({ userId }));
     if (userId && isSubscriber) {
       dispatch(fetchStoreCredit(userId));

@@ -1,5 +1,5 @@
 import { shape } from '@/utilities/shapes';
-import { brokenEntries, brokenEntriesIn } from '../readable';
+import { brokenEntries, brokenEntriesIn, nullsIn } from '../readable';
 
 const { absent, either, id, listOf, optional, record, text } = shape;
 
@@ -24,11 +24,17 @@ export const userShape = either(
   record({ id: absent, province_code: text, ...lists }),
 );
 
+const withoutNulls = nullsIn(
+  ['available_delivery_days', 'facility.facilityTypes'],
+  'Parts of a customer',
+);
+const withoutBroken = brokenEntriesIn({
+  carts: brokenCarts,
+  addresses: brokenEntries(record(), 'Addresses'),
+});
+
 /** The subscriptions stay whole: the app would offer to buy one again that it can't see. */
 export const userRecord = {
-  leavesOut: brokenEntriesIn({
-    carts: brokenCarts,
-    addresses: brokenEntries(record(), 'Addresses'),
-  }),
+  leavesOut: (reply: unknown) => withoutBroken(withoutNulls(reply)),
   expects: userShape,
 };

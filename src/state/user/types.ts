@@ -85,7 +85,7 @@ export interface AddressModel extends AddressFields {
 
 /** A weekday on which the customer can have the box delivered. */
 export interface DeliveryDayOption {
-  /** "Monday", and for who has no subscription yet also its first date: "Monday (May 6)". */
+  /** "Monday", and without a subscription also its first date: "Monday (May 6)". */
   formattedDays: string;
   /** "Monday" */
   days: string;

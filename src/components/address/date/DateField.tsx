@@ -23,7 +23,7 @@ import { useOfferedDates } from './useOfferedDates';
 interface Props {
   /** Of the address that the box goes to. */
   postalCode?: string;
-  /** For a form that can be cancelled: it holds by itself what is pressed, and nobody else hears of it. */
+  /** For a form that can be cancelled: it keeps the chosen date to itself until it is saved. */
   held?: { date?: string; onChange: (date: string) => void };
   editable?: boolean;
   title?: string;

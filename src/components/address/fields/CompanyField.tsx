@@ -9,7 +9,7 @@ interface Props {
   height?: string;
 }
 
-/** Only an office has one. Who looks at another kind of building and comes back finds it again. */
+/** Only an office has one. A customer who looks at another kind of building and comes back finds it again. */
 export const CompanyField = ({ isOffice, autoFillValue, height }: Props) => (
   <Field<string> name="company">
     {({ input, meta }) => (

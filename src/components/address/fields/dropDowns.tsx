@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useId } from 'react';
 
 import { DropDown } from '@/components/kit/inputs/DropDown';
 import type { FieldInput, FieldMeta } from '@/components/kit/inputs/Input/fieldTypes';
@@ -47,6 +47,7 @@ interface ChoiceProps extends Omit<Props, 'autoFillCode'> {
 }
 
 function Choice({ input, meta, classes = '', name, title, prompt, answers, stored }: ChoiceProps) {
+  const messageId = useId();
   const fill = useEffectEvent((answer: string) => input.onChange(answer));
   useEffect(() => {
     if (stored) fill(stored);
@@ -62,10 +63,11 @@ function Choice({ input, meta, classes = '', name, title, prompt, answers, store
         onValueSelected={(answer) => input.onChange(answer)}
         onBlur={() => input.onBlur()}
         error={meta.error}
+        messageId={messageId}
         touched={meta.touched}
         classes={`mb-0 justify-center ${classes}`}
       />
-      <FieldMessage name={name} meta={meta} />
+      <FieldMessage id={messageId} name={name} meta={meta} />
     </>
   );
 }

@@ -44,7 +44,7 @@ export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
       openAccount('ReactivationUpdatePayment', params);
       return;
     }
-    // The form waits beneath with what was typed, for who turns back or whose change fails.
+    // The form stays beneath with what was typed, in case the customer turns back or the change fails.
     const onCardSaved = async () => {
       if ((await whenProfileUpdated()) && isMounted()) onDone?.();
     };

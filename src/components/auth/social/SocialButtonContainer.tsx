@@ -31,7 +31,7 @@ export function SocialButtonContainer({
       aria-label={label}
       onPress={onPress}
       disabled={isBusy || isDisabled}
-      // Who broke off may try again at once.
+      // Someone who broke off a sign-in may try again at once.
       debounceTime={0}
       classes={`items-center justify-center bg-white rounded-full p-3 m-2 ${containerClasses}`}
       style={FRAME}

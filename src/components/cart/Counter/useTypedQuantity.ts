@@ -50,7 +50,7 @@ export function useTypedQuantity({ quantity, min, max, onQuantity, onMessage }: 
     clearTimeout(timers.current.correct);
   }
 
-  /** What is entered next replaces it, and with it whatever was to become of it. */
+  /** Replaces the text, and cancels the check or correction that was to come of it. */
   function replaceBy(next?: string) {
     stopTimers();
     setTyped(next);

@@ -1,6 +1,7 @@
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useEffect, useId, useState } from 'react';
 import { View } from 'react-native';
 
+import { useWrongFields } from '@/components/frames/useWrongFields';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
@@ -39,6 +40,8 @@ export function CouponForm({
   const dispatch = useAppDispatch();
   const [typed, setTyped] = useState(autoFillValue);
   const [submitted, setSubmitted] = useState<'code' | 'nothing'>();
+  const { fields, leadToWrongField } = useWrongFields();
+  const messageId = useId();
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   useEffect(() => () => dispatch(clearCoupon()), [dispatch]);
 
@@ -50,19 +53,23 @@ export function CouponForm({
     if (code) {
       setSubmitted('code');
       onCheck(code);
-    } else if (allowEmptyCoupon) setSubmitted('nothing');
+    } else if (allowEmptyCoupon) {
+      setSubmitted('nothing');
+      leadToWrongField();
+    }
   };
 
   return (
     <View style={tailwind(classes)}>
       <View style={tailwind(hasActiveZoomText ? '' : 'flex-row items-center gap-2')}>
         <View style={tailwind(hasActiveZoomText ? '' : 'flex-1')}>
-          <Fieldset isSaving={isChecking}>
+          <Fieldset isSaving={isChecking} fields={fields}>
             <Input
               InputTestID="coupon"
               placeholder={translate('coupon.enterPromo')}
               input={{ ...NO_INPUT, value: typed, onChange: setTyped }}
               height={hasActiveZoomText ? '16' : '12'}
+              problemId={refusal && messageId}
               textInputClasses={refusal ? 'border-red-500' : ''}
               onSubmitEditing={apply}
             />
@@ -82,6 +89,7 @@ export function CouponForm({
         </View>
       </View>
       <CouponMessage
+        messageId={messageId}
         isCouponError={!!refusal}
         errorCode={refusal?.error}
         handleCancel={handleCancel}

@@ -11,19 +11,25 @@ import type { CouponModel } from '@/state/coupon/types';
 import { CouponLink } from './CouponLink';
 
 interface Props {
+  messageId?: string;
   errorCode?: CouponModel['error'];
   isCouponError?: boolean;
   handleCancel?: () => void;
 }
 
 /** Below the field: why the code was refused, and the way out of the form. */
-export function CouponMessage({ errorCode, isCouponError = false, handleCancel }: Props) {
+export function CouponMessage({
+  messageId,
+  errorCode,
+  isCouponError = false,
+  handleCancel,
+}: Props) {
   const isStacked = useContext(DeviceInfoContext).hasActiveZoomText && isCouponError;
   const verdict = getCouponError(errorCode);
   return (
     <View style={tailwind(isStacked ? 'mt-2' : 'flex-row items-center gap-2')}>
       {isCouponError && (
-        <News accessible says={verdict} style={tailwind('flex-shrink')}>
+        <News id={messageId} accessible says={verdict} style={tailwind('flex-shrink')}>
           <BaseText testID="coupon-error" text={verdict} classes="text-red-500" />
         </News>
       )}

@@ -14,7 +14,7 @@ export interface CheckedFor {
   /** Checks the code for a subscription, not for a cart. */
   isSubscriptionForm?: boolean;
   cartOrigin?: string;
-  /** False once the customer has taken the code back. Who has only left the page still gets it. */
+  /** False once the customer has taken the code back. One who has only left the page still gets it. */
   isWanted?: () => boolean;
 }
 
@@ -50,7 +50,7 @@ async function check(
 
 /**
  * Belongs to the section around the form, which closes as soon as a code is good. It has no `place`:
- * who has taken a code back must not wait for it.
+ * a customer who has taken a code back must not wait for it.
  */
 export function useCouponCheck(checkedFor: CheckedFor, onApplied: () => void) {
   const store = useAppStore();

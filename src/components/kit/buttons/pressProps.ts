@@ -10,7 +10,7 @@ export const linkProps = (onPress: () => void) => ({
   ...pressedByEnter(onPress),
 });
 
-/** The browser leaves a link's key to the link, and ours are none of its own. */
+/** Browsers press a link on Enter only if it has an address, which ours don't have. */
 export const pressedByEnter = (onPress: () => void) => pressedBy('Enter', onPress);
 
 /** In the browser, Enter presses what has the focus, but people choose boxes and answers with space. */

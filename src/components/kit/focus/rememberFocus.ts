@@ -3,21 +3,21 @@ import type { View } from 'react-native';
 
 type Control = ComponentRef<typeof View>;
 
-/** In milliseconds: what comes in the place of a control can take the focus by itself within them. */
+/** In milliseconds. Within this time, whatever takes the place of a control can take the focus by itself. */
 const SUCCESSION_TIME = 100;
 
 const CONTROLS = 'a, button, input, textarea, [tabindex="0"]';
 
-/** Who stands in a place that controls share, and in which one somebody stood who may have gone. */
+/** The control that stands in each shared place, and the place that each control stands or stood in. */
 const standing = new Map<string, Control>();
 const places = new WeakMap<object, string>();
 
-/** Tells that a control stands in a place, until the function that it gives is called. */
+/** Notes that a control stands in a place, until the function that it gives is called. */
 export function standInPlace(control: Control, place: string): () => void {
   standing.set(place, control);
   places.set(control, place);
   if (place === awaited && document.activeElement === standIn) {
-    // Once: who comes to the stand-in later means that one.
+    // Only once: if the person returns to the stand-in later, they mean that one.
     awaited = undefined;
     leadFocusTo(control);
   }
@@ -26,13 +26,13 @@ export function standInPlace(control: Control, place: string): () => void {
   };
 }
 
-/** Who stands now in the place of a control, if that shared it. */
+/** The control that now stands in the place of this one, if it was a shared place. */
 export const successorOf = (control: object) => standing.get(places.get(control) ?? '');
 
 /**
- * For the browser, which forgets the focus together with the control that has it. This keeps in mind where
- * it is, and gives a function that brings it back: to that control, to the one that has come in its place,
- * or to the first that now follows there.
+ * For the browser, which loses the focus when the control that has it disappears. This notes where the focus
+ * is, and gives a function that brings it back: to that control, to the one that has taken its place, or to
+ * the first one that now follows there.
  */
 export function rememberFocus(focused = document.activeElement): () => void {
   if (!focused || focused === document.body) return () => {};
@@ -54,8 +54,8 @@ export function rememberFocus(focused = document.activeElement): () => void {
 }
 
 /**
- * Tells whether something has come in the place of a control. It may be covered while it is busy, and gets
- * the focus afterwards: no neighbour takes that meanwhile.
+ * Tells whether another control has taken the place of this one. While it is busy it may be covered: it gets
+ * the focus afterwards, and no neighbour takes it in the meantime.
  */
 function focusSuccessor(gone: Element): boolean {
   const successor = successorOf(gone);
@@ -73,16 +73,16 @@ function focusSuccessor(gone: Element): boolean {
   return true;
 }
 
-/** To a control that may stand elsewhere. It comes into sight for who uses a keyboard, and for nobody else. */
+/** Moves the focus to a control, and scrolls it into sight for people who use a keyboard. */
 export function leadFocusTo(control: unknown): void {
   if (!(control instanceof HTMLElement)) return;
   control.focus({ preventScroll: true });
   if (control.matches(':focus-visible')) control.scrollIntoView({ block: 'nearest' });
 }
 
-/** Has the focus until the control comes for which there was nothing yet, unless the person moves on. */
+/** Has the focus until the awaited control appears, unless the person moves on. */
 let standIn: Element | undefined;
-/** The place of that control, which may also be the one that was there before. */
+/** The place in which that control will stand. The former one may also come back to it. */
 let awaited: string | undefined;
 
 /** Whether a control that comes in the place of another may take the focus. */
@@ -106,6 +106,13 @@ function firstAt(trail: readonly Spot[]): HTMLElement | undefined {
     if (found) return found;
   }
   return undefined;
+}
+
+/** The control to which Tab leads from there, or with -1 Shift+Tab. */
+export function nextStop(control: HTMLElement, step: 1 | -1): HTMLElement | undefined {
+  const controls = [...document.querySelectorAll(CONTROLS)].filter(isReachable);
+  const stops = controls.filter((each) => each.tabIndex >= 0 && !each.matches(':disabled'));
+  return stops[stops.indexOf(control) + step];
 }
 
 function focusOn(control: unknown): void {

@@ -9,9 +9,9 @@ let last: { heading: Heading } | undefined;
 export const latestLead = () => last;
 
 /**
- * For what names a part of a page that comes without a new screen, such as the next step of a form. The
- * button that led there has gone, or lies under the finger again with another meaning: a screen reader
- * and the keyboard go on from here. The view that names it takes the reference.
+ * For the heading of a part that appears without a new screen, such as the next step of a form: a screen
+ * reader and the keyboard go on from there. The button that led to it has gone, or means something else by
+ * now. The heading's view takes the reference.
  */
 export function useReadFirst(name: unknown) {
   const ref = useRef<Heading>(null);

@@ -10,11 +10,11 @@ type Control = ComponentRef<typeof View>;
 let pressed: { place: string; role: string } | undefined;
 
 /**
- * For controls that take each other's place on a screen, as "Skip" and "Unskip" do: whoever presses one
- * has the focus on the next. The control takes `ref`, and its press calls `leave`.
+ * For controls that take each other's place on a screen, as "Skip" and "Unskip" do: after a press on one, the
+ * focus is on the next. The control takes `ref`, and its press calls `leave`.
  *
- * `role` tells the two apart, so that one that only comes back takes nothing. `news` is said where
- * nothing else tells what has changed.
+ * `role` tells the two apart, so that one that only comes back takes nothing. `news` is said where nothing
+ * else tells what has changed.
  */
 export function useSharedPlace(name: string, role: string, news?: () => string) {
   const ref = useRef<Control>(null);

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, Pressable, View } from 'react-native';
 
 import { BaseText } from '../text/BaseText';
+import { useFormField } from './formFields';
 import { Picker } from './Picker';
 import { PressShield } from '../overlays/PressShield';
 import { SheetPortal } from '../sheets/SheetPortal';
@@ -27,6 +28,8 @@ interface Props {
   onPress?: () => void;
   /** The field's message, as the forms library gives it. */
   error?: string;
+  /** The `id` of the view that shows it. */
+  messageId?: string;
   touched: boolean | undefined;
   onBlur: () => void;
   testID?: string;
@@ -43,6 +46,7 @@ export function DropDown({
   classes = '',
   onPress,
   error,
+  messageId,
   touched,
   onBlur,
   testID,
@@ -53,13 +57,16 @@ export function DropDown({
   const hasError = Boolean(error && touched);
   useEffect(() => setState(hasError ? TYPES.ERROR : TYPES.DEFAULT), [hasError, error]);
   const look = LOOKS[state];
+  const control = useFormField(hasError);
 
   return (
     <>
       <Pressable
+        ref={control}
         role="button"
         aria-expanded={isOpen}
         accessibilityHint={state === TYPES.ERROR ? error : undefined}
+        {...(hasError && { 'aria-describedby': messageId })}
         testID={testID}
         onPress={() => {
           // An iPhone would bring it back for the field before, once an answer is chosen.

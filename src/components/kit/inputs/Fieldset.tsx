@@ -1,18 +1,22 @@
-import { useEffect, type ReactNode } from 'react';
+import { useContext, useEffect, type ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
 
 import { useInert } from '../overlays/useInert';
 import { tailwind } from '../style';
+import { FormFieldsContext, type FormFields } from './formFields';
 
 interface Props {
   isSaving?: boolean;
+  /** From `useWrongFields`, for a form that leads to what is wrong in it. */
+  fields?: FormFields;
   classes?: string;
   children: ReactNode;
 }
 
 /** The fields of a form belong to its save while that runs: what they show is what has been sent. */
-export function Fieldset({ isSaving = false, classes = '', children }: Props) {
+export function Fieldset({ isSaving = false, fields, classes = '', children }: Props) {
   const ref = useInert(isSaving);
+  const outer = useContext(FormFieldsContext);
   // On a phone the field that has the focus would still take what is typed.
   useEffect(() => {
     if (isSaving) Keyboard.dismiss();
@@ -24,7 +28,7 @@ export function Fieldset({ isSaving = false, classes = '', children }: Props) {
       aria-hidden={isSaving}
       style={tailwind(classes)}
     >
-      {children}
+      <FormFieldsContext value={fields ?? outer}>{children}</FormFieldsContext>
     </View>
   );
 }

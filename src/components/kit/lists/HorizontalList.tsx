@@ -77,8 +77,8 @@ export function HorizontalList<Item>({
   return (
     <FlatList
       {...list}
-      // Another number of items is another list, which starts at its beginning. Who scrolls it by
-      // themselves keeps the cards that are there.
+      // Another number of items is another list, which starts at its beginning. A screen that scrolls the
+      // list itself keeps the cards that are there.
       key={`${scrollViewRef ? '' : data.length}-${numberOfColumns}`}
       ref={scrollViewRef ?? ref}
       onLayout={initialCenteredIndex !== undefined ? () => setCount(data.length) : undefined}

@@ -73,7 +73,7 @@ export function VerticalList<Item>({
       ListEmptyComponent={emptyListComponent}
       ListHeaderComponentStyle={tailwind(listHeaderClasses)}
       style={tailwind(`w-full ${scrollEnabled ? 'h-full' : 'flex-shrink-0'} ${listClasses}`)}
-      // What stands there without items has all the room.
+      // What an empty list shows gets all the room.
       contentContainerStyle={styleOf(
         `flex-grow pb-4 ${contentContainerClasses}`,
         contentContainerStyle,

@@ -1,4 +1,4 @@
-/** What scrolls on a phone settles with sheets and other gestures who takes a touch. */
+/** On a phone, scrolling areas, sheets and other gestures settle which of them takes a touch. */
 export {
   FlatList,
   GestureHandlerRootView as GestureRoot,

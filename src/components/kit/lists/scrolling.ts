@@ -1,2 +1,2 @@
-/** Browsers settle by themselves who takes a touch: gestures load with the first thing that needs them. */
+/** Browsers settle by themselves what takes a touch: gestures load with the first thing that needs them. */
 export { FlatList, ScrollView, View as GestureRoot } from 'react-native';

@@ -86,6 +86,6 @@ export function OverlayContentContainer({
   );
 }
 
-/** It has the focus for the keyboard's sake; what can be pressed shows where that is. */
+/** It takes the focus only for the keyboard's sake, and shows no ring: the controls in it do. */
 const NO_RING = { outlineWidth: 0 };
 const BACKDROP: ViewStyle = { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.4)' };

@@ -1,9 +1,9 @@
 import translate from '@/i18n';
 
 /**
- * In the browser a dialog is announced by its name. This keeps that the words of its first heading,
- * or its first line where it has none, until the function that it gives is called. One without a word
- * is still loading.
+ * In the browser a dialog is announced by its name. This takes the name from its first heading, or from its
+ * first line if it has none, and keeps it up to date until the function that it gives is called. A dialog
+ * without a word is still loading.
  */
 export function nameAfterHeading(dialog: HTMLElement): () => void {
   const name = () => {

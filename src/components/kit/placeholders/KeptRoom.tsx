@@ -22,5 +22,5 @@ export const KeptRoom = ({ children, isAwaited = true }: Props) => (
   </View>
 );
 
-/** Only browsers know the second. Without it, who searches the page for words finds these. */
+/** Only browsers know the second. Without it, a search in the page would find these words. */
 const UNSEEN = { opacity: 0, visibility: 'hidden' } as const;

@@ -6,7 +6,7 @@ import { tailwind } from '../style';
 import { GrabBar } from './GrabBar';
 import { SheetContext } from './SheetContext';
 
-/** The top of an inline sheet. Who can't drag it closes it through the screen reader. */
+/** The top of an inline sheet. People who can't drag it close it through the screen reader. */
 export function InlineHandle() {
   const sheet = useContext(SheetContext);
   return (

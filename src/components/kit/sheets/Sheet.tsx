@@ -220,7 +220,7 @@ const Ground = ({ style }: BottomSheetBackgroundProps) => (
 const NO_INSETS = { top: 0, bottom: 0 };
 
 const styles = StyleSheet.create({
-  // It has the focus for the keyboard's sake; what can be pressed shows where that is.
+  // It takes the focus only for the keyboard's sake, and shows no ring: the controls in it do.
   dialog: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
   body: { bottom: 0 },
 });

@@ -14,7 +14,7 @@ interface SheetControls {
   dismiss: () => void;
   /** What the backdrop, the cross and Escape do. */
   requestClose: () => void;
-  /** Then nothing in it needs to. */
+  /** The body of the sheet scrolls, so nothing inside it has to. */
   doesBodyScroll?: boolean;
   header?: BottomSheetHeaderProps;
 }

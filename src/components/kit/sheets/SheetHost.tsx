@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { createContext, Fragment, useMemo, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
@@ -33,9 +32,7 @@ export function SheetHost({ children }: { children: ReactNode }) {
     [],
   );
   const isBlocked = [...layers.values()].some((layer) => layer.isBlocking);
-  // Beneath a transparent modal the screen is still drawn.
-  const isOnTop = useIsFocused();
-  const beneath = useInert(isBlocked || !isOnTop);
+  const beneath = useInert(isBlocked);
   return (
     <SheetHostContext value={host}>
       <View

@@ -1,6 +1,6 @@
 import { restPositions } from './restPositions';
 
-test('a sheet knows its own order of places again', () => {
+test('a sheet sorts its places and can tell which is which', () => {
   const { points, placeOf, indexAt } = restPositions(['90%', '30%', 400], 800);
   expect(points).toEqual(['30%', 400, '90%']);
   expect([0, 1, 2].map(placeOf)).toEqual([2, 0, 1]);

@@ -80,7 +80,7 @@ describe('a modal sheet', () => {
     expect(isOpen()).toBe(false);
   });
 
-  test('leaves it to an owner who wants to know, and tells when it is gone', async () => {
+  test('leaves the closing to an owner that listens, and tells it when the sheet is gone', async () => {
     const onDismiss = jest.fn();
     const { sheet } = await open(onDismiss);
     await press('Close');
@@ -91,7 +91,7 @@ describe('a modal sheet', () => {
     expect(onDismiss).toHaveBeenCalledTimes(2);
   });
 
-  test('bears an owner who closes it in answer, also before it has begun to rise', async () => {
+  test('can be closed by its owner in answer to that, even before it has begun to rise', async () => {
     const sheet = createRef<SheetHandle>();
     const onDismiss = jest.fn(() => sheet.current?.forceClose());
     function CallsItOff() {

@@ -7,7 +7,7 @@ import { BottomSheetWrapper, type SheetHandle } from './BottomSheetWrapper';
 import { useClosing } from './useClosing';
 
 let mockTellOfClosing: () => void;
-/** Of its places none is any more where the sheet is sent: what it holds has just come. */
+/** The sheet's content has just come, and its places with it: none is any more where the sheet is sent. */
 let mockHasOtherPlaces = false;
 
 // Like the library when a sheet's positions change while it closes: it sets out, and never arrives.

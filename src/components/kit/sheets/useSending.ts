@@ -2,13 +2,14 @@ import type BottomSheet from '@gorhom/bottom-sheet';
 import { useEffect, useRef } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 
-/** No place is so low, and what is told of the sheet's edge may be a frame old. */
+/** In points. No place is this close to the lower edge, and the position of the sheet may be a frame old. */
 const NEAR = 24;
 
 /**
  * Sends a sheet to one of its places, and sees to it that it arrives. The library looks that place up by its
  * height a frame later. When the sheet's content comes in between, no place has that height any more, and the
- * library takes it for the end: the sheet closed by itself, under the finger of who had just opened it.
+ * library takes it for the end: the sheet closed by itself, under the finger of the person who had just
+ * opened it.
  */
 export function useSending(place: number, lowerEdge: number) {
   const sheet = useRef<BottomSheet>(null);
@@ -26,7 +27,7 @@ export function useSending(place: number, lowerEdge: number) {
     upperEdge,
     sendTo,
     arrive: () => void (goal.current = undefined),
-    /** A closing that ends above the lower edge is none: the sheet is sent on. */
+    /** A closing that ends above the lower edge doesn't count: the sheet is sent on. */
     isSentOn(end?: number): boolean {
       const to = goal.current;
       if (to !== undefined && (end ?? upperEdge.get()) < lowerEdge - NEAR) {

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useContext, useRef, useState } from 'react';
+import { useContext, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
-import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
+import { useWrongFields } from '@/components/frames/useWrongFields';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Input } from '@/components/kit/inputs/Input';
@@ -38,8 +38,7 @@ export function CardFields({
 }: Props) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const isFocused = useIsFocused();
-  const reveal = useContext(RevealContext);
-  const top = useRef<PagePart>(null);
+  const { fields, leadToWrongField } = useWrongFields();
   const hasCard = useAppSelector((state) => !!state.paymentReducer.paymentInfo?.id);
   const deliveryAddress = useDeliveryAddress(isAddressValidation);
   const [cardName, setCardName] = useState('');
@@ -51,14 +50,13 @@ export function CardFields({
   const submit = (address: Billing, isOwnAddress: boolean) => {
     Keyboard.dismiss();
     setNameTouched(true);
-    if (!name) {
-      if (top.current) reveal(top.current);
-    } else save({ name, address }, isOwnAddress);
+    if (name) save({ name, address }, isOwnAddress);
+    else leadToWrongField();
   };
 
   const reactivate = isReactivation && translate('reactivation.saveAndReactivate');
   return (
-    <View ref={top}>
+    <View>
       {(isInvalid || failure) && (
         <PaymentError
           // Each failure is read out and scrolled to anew, also one for the same reason.
@@ -67,7 +65,7 @@ export function CardFields({
           scrollsIntoView={!isInvalid}
         />
       )}
-      <Fieldset isSaving={isSaving}>
+      <Fieldset isSaving={isSaving} fields={fields}>
         <Input
           InputTestID="cardName"
           placeholder={translate('paymentForm.placeholder')}

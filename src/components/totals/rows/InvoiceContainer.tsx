@@ -14,7 +14,7 @@ export type Amount = number | string;
 /** The service's word for nothing to charge or take off. */
 export const NOTHING = '0.00';
 
-/** Also where it sends a number. What is absent is not known to be nothing. */
+/** Also for a number. An absent amount doesn't count as nothing. */
 export const isNothing = (amount?: Amount): boolean => Number(amount) === 0;
 
 export interface InvoiceProps {

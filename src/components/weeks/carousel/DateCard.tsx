@@ -80,7 +80,7 @@ export const DateCard = memo(function DateCard({
       testID={testID}
       role={isChoice ? 'tab' : 'button'}
       aria-selected={isChoice ? !!look.isSelected : undefined}
-      // Who has looked at another week may come back at once.
+      // Somebody who has looked at another week may come back at once.
       debounceTime={isChoice ? 0 : undefined}
       onPress={() =>
         flags.showFutureDelivery

@@ -12,7 +12,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** Shows the banner of a week that has a discount. A week that had one keeps its room at a start. */
+/**
+ * Shows the banner of a week that has a discount. Until the offers are known, a week that had one at the last
+ * start keeps its room.
+ */
 export function DiscountPlace({ deliveryDate, areOffersKnown, children }: Props) {
   const hasDiscount = useShowDiscountBanner(deliveryDate);
   const isExpected = useAppSelector(

@@ -14,7 +14,7 @@ import translate from '@/i18n';
 import { logVirtualScreen } from '@/services/analytics/logAnalytics';
 import { STATES } from '@/state/contract';
 import { fetchPastOrders, fetchPastOrdersPage } from '@/state/delivery/actions';
-import { PAST_ORDERS_PAGE_SIZE, type OrderModel } from '@/state/delivery/orders';
+import type { OrderModel } from '@/state/delivery/orders';
 import { EmptyDeliveriesList } from './EmptyDeliveriesList';
 import { PastOrdersCarouselView } from './PastOrdersCarouselView';
 
@@ -28,8 +28,12 @@ interface Props {
 export function PastOrdersList({ isMyMenuScreen = false, testID = 'past-orders-list' }: Props) {
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => state.userReducer.user?.id);
-  const { orders, state: request } =
-    useAppSelector((state) => state.deliveryReducer.pastOrders) ?? {};
+  const {
+    orders,
+    pages: page,
+    hasMore,
+    state: request,
+  } = useAppSelector((state) => state.deliveryReducer.pastOrders) ?? {};
   const isSubscriber = useHasActiveFlexSubscription();
 
   useEffect(() => void logVirtualScreen('past_orders'), []);
@@ -38,17 +42,15 @@ export function PastOrdersList({ isMyMenuScreen = false, testID = 'past-orders-l
   }, [dispatch, isMyMenuScreen, userId]);
 
   const count = orders?.length ?? 0;
-  const mayHaveMore = count > 0 && count % PAST_ORDERS_PAGE_SIZE === 0;
   const load = () => {
     if (!userId) return;
-    const page = count / PAST_ORDERS_PAGE_SIZE;
-    dispatch(mayHaveMore ? fetchPastOrdersPage({ userId, page }) : fetchPastOrders({ userId }));
+    dispatch(page && hasMore ? fetchPastOrdersPage({ userId, page }) : fetchPastOrders({ userId }));
   };
 
   let end: ReactNode;
   if (request === STATES.ERROR) {
     end = <LoadFailure title={translate('deliveryScreen.ordersFailed')} onRetry={load} />;
-  } else if (mayHaveMore) {
+  } else if (hasMore) {
     end = <LoadMore isDisabled={request === STATES.FETCHING} onPress={load} />;
   } else if (count === 0 && userId && (!orders || request === STATES.FETCHING)) {
     end = <Placeholder />;

@@ -27,7 +27,7 @@ test.each<[string, DeliveryState['pastOrders'], string[]]>([
   ['that is loading', { state: 'FETCHING', orders: [] }, ['placeholder']],
   ['that failed', { state: 'ERROR' }, ['Try again']],
   ['that is empty', { state: 'SUCCESS', orders: [] }, ['No orders yet']],
-  ['of a full page', { state: 'SUCCESS', orders: orders(10) }, ['Load more']],
+  ['that goes on', { state: 'SUCCESS', orders: orders(9), hasMore: true }, ['Load more']],
   ['whose next page failed', { state: 'ERROR', orders: orders(10) }, ['Try again']],
   ['that has ended', { state: 'SUCCESS', orders: orders(11) }, []],
 ])('a history %s', async (_, pastOrders, expected) => {
@@ -39,7 +39,7 @@ test.each<[string, DeliveryState['pastOrders'], string[]]>([
   expect(shown).toEqual(expected);
 });
 
-test('who has just signed in waits for her record, and is not taken for somebody without a plan', async () => {
+test('after signing in she waits for her record, and is not taken for somebody without a plan', async () => {
   await showHistory(undefined, aGuest());
   expect(screen.getByRole('progressbar')).toBeOnTheScreen();
 });

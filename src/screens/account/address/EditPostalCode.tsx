@@ -5,8 +5,10 @@ import { TextField } from '@/components/address/fields/TextField';
 import { COUNTRY_CODE } from '@/components/address/submittedAddress';
 import type { AddressFormValues } from '@/components/address/types';
 import { plainPostalCode, validate } from '@/components/address/validation';
+import { useWrongFields } from '@/components/frames/useWrongFields';
 import { Button } from '@/components/kit/buttons/Button';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
+import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { useAppDispatch } from '@/hooks/store';
 import { useCurrentLocation } from '@/hooks/user';
@@ -20,6 +22,8 @@ export function EditPostalCode({ onSaved }: { onSaved: () => void }) {
   const location = useCurrentLocation();
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
 
+  const { fields, leadToWrongField } = useWrongFields();
+
   const save = ({ postalCode }: AddressFormValues) => {
     const postal = plainPostalCode(postalCode).replace(/\s/g, '').toUpperCase();
     const region_code = getProviceCodeFromPostalCode(postal);
@@ -32,25 +36,33 @@ export function EditPostalCode({ onSaved }: { onSaved: () => void }) {
       onSubmit={save}
       validate={(values) => ({ postalCode: validate(values).postalCode })}
     >
-      {({ form }) => (
-        <>
-          <TextField
-            name="postalCode"
-            placeholder={translate('deliveryAddress.placeholders.postal')}
-            inputContentType="postalCode"
-            height={hasActiveZoomText ? '16' : '12'}
-            autoFillValue={location?.postal}
-            onSubmitEditing={() => void form.submit()}
-          />
-          <BaseText
-            text={translate('header.editPostalCode.postalExample')}
-            classes="text-grey-dark mt-1 mb-6"
-          />
-          <Button testID="edit-postal-code-button" isFullLength onPress={() => void form.submit()}>
-            {translate('header.editPostalCode.buttonCTA')}
-          </Button>
-        </>
-      )}
+      {({ form }) => {
+        const submit = () => {
+          void form.submit();
+          leadToWrongField();
+        };
+        return (
+          <>
+            <Fieldset fields={fields}>
+              <TextField
+                name="postalCode"
+                placeholder={translate('deliveryAddress.placeholders.postal')}
+                inputContentType="postalCode"
+                height={hasActiveZoomText ? '16' : '12'}
+                autoFillValue={location?.postal}
+                onSubmitEditing={submit}
+              />
+            </Fieldset>
+            <BaseText
+              text={translate('header.editPostalCode.postalExample')}
+              classes="text-grey-dark mt-1 mb-6"
+            />
+            <Button testID="edit-postal-code-button" isFullLength onPress={submit}>
+              {translate('header.editPostalCode.buttonCTA')}
+            </Button>
+          </>
+        );
+      }}
     </Form>
   );
 }

@@ -100,7 +100,7 @@ test('a move that waited while the app was closed is taken up, and billed there'
   expect(asked).toHaveLength(2);
 });
 
-test('the refusal of one card does not wait for who has saved another in the checkout', async () => {
+test('the refusal of one card is gone once another has been saved in the checkout', async () => {
   mockApi({ 'PATCH /card/old': [402] });
   const WithCheckout = () => {
     const navigation = useNavigation<NavigationProp<RootParams>>();
@@ -127,7 +127,7 @@ test('the refusal of one card does not wait for who has saved another in the che
   expect(screen.queryByText(/went wrong with your payment/, hidden)).toBeNull();
 });
 
-test('a move waits for who leaves the card, and is given up by who cancels', async () => {
+test('a move still waits after a customer leaves the card form, and is given up when they cancel', async () => {
   const told = jest.spyOn(toast, 'show').mockClear();
   const hears = (text: RegExp) =>
     waitFor(() =>
@@ -153,7 +153,7 @@ test.each([
   ['sent', 402, 'We couldn’t save your changes. Please try again.'],
   ['sent', 200, 'Your information has been updated.'],
 ])(
-  'who leaves while the card is being %s hears how it ended (%d)',
+  'a customer who leaves while the card is being %s hears how it ended (%d)',
   async (moment, status, text) => {
     const told = jest.spyOn(toast, 'show').mockClear();
     mockApi({
@@ -189,7 +189,7 @@ test.each([
 test.each([
   ['typed', createToken],
   ['taken from the wallet', createWalletToken],
-])('a card that is %s is not given to who signs in next', async (_, create) => {
+])('a card that is %s is not given to the next customer', async (_, create) => {
   const isFromWallet = create === createWalletToken;
   jest.spyOn(payment, 'isWalletSupported').mockResolvedValueOnce(isFromWallet);
   const asked = mockApi({ 'POST /card': [{ body: NEW }], 'PATCH /card/old': [{ body: NEW }] });
@@ -210,7 +210,7 @@ test.each([
   expect(asked).toEqual([]);
 });
 
-test('who leaves a reactivation while the card is saved has the card, and has bought nothing', async () => {
+test('leaving a reactivation while the card is saved keeps the card and buys nothing', async () => {
   const told = jest.spyOn(toast, 'show').mockClear();
   const asked = mockApi({
     'PATCH /card/old': [{ body: NEW }],

@@ -55,7 +55,7 @@ export function UpcomingDeliveryCarouselView({
         </View>
         {hasDiscount && <DiscountBanner deliveryDate={deliveryDate} />}
       </Loading>
-      {/* Dishes and other buttons come to stand where "Unskip" was. */}
+      {/* Dishes and other buttons appear where "Unskip" was. */}
       <SecondPressShield key={String(isSkipped)} />
     </View>
   );

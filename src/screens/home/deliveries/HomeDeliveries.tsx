@@ -84,7 +84,7 @@ export function HomeDeliveries({ areOffersKnown, openDiscountBottomSheet }: Prop
       ) : (
         <NoDeliveries />
       )}
-      {/* They come to stand where one has asked for them again, and move up once a box has arrived. */}
+      {/* The rows appear under the finger that pressed "Try again", and move up once a box has arrived. */}
       <ChangeShield subject="" state={rows.map(({ order }) => order.delivery_date).join()} />
     </View>
   );

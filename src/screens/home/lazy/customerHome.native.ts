@@ -1,4 +1,4 @@
 export { CustomerHome } from '../CustomerHome';
 
-/** A phone has it with it. */
+/** A phone has it built in. */
 export function fetchCustomerHome(): void {}

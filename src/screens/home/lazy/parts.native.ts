@@ -1,4 +1,4 @@
 export { DiscountSheet, OneClickReactivation, RatingScreen } from './occasional';
 
-/** A phone has them with it. */
+/** A phone has them built in. */
 export function fetchParts(): void {}

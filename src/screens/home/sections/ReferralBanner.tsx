@@ -54,7 +54,7 @@ export function ReferralBanner({ areOffersKnown, discountDate }: Props) {
       />
     );
   }
-  // The warning about the card comes in its stead.
+  // The warning about the card takes its place.
   if (!isOffered && (areOffersKnown || !wasOffered || !isCardGood)) return null;
   return (
     <KeptRoom isAwaited={!isOffered || !hasWords}>

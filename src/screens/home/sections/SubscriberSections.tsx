@@ -35,7 +35,7 @@ export function SubscriberSections({ notice, discountDate, openDiscountBottomShe
   useRememberedBanners();
   return (
     <>
-      {/* The invitation can be closed. Room for one that doesn't come stays until nobody sees it go. */}
+      {/* The invitation can be closed. If none comes, its room goes when the page is out of sight. */}
       <GrowingPart keepsHeight={!isInvited && !wasLeft}>
         {notice}
         <View style={tailwind('gap-3 px-4 pt-3')}>

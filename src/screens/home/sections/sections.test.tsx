@@ -1,8 +1,13 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { setContentfulContent } from '@/state/cms/actions';
 import type { RootState } from '@/state/contract';
+import { fetchCouponId, setCouponId } from '@/state/coupon/actions';
+import { setUserCards } from '@/state/payment/actions';
+import { setPromotions } from '@/state/promotions/actions';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber } from '@/testing/aUser';
+import { openScreen } from '@/testing/openScreen';
 import { showInState } from '@/testing/showInState';
 import { HomeGreeting } from './HomeGreeting';
 import { ReferralBanner } from './ReferralBanner';
@@ -63,4 +68,34 @@ test.each<[string, Partial<RootState>, number]>([
     ...change,
   });
   expect(screen.queryAllByTestId('rewards-banner-link')).toHaveLength(count);
+});
+
+test('A coupon that can’t be read again neither takes the invitation away nor brings a closed one back', async () => {
+  const { contentFragmentCollection } = words.shareWithFriends ?? {};
+  const { dispatch } = await openScreen('UpsellModal', () => <ReferralBanner areOffersKnown />, {
+    after: [
+      setUserCards([{ id: 3, last4: '4242', exp_year: 2099, exp_month: 1 }]),
+      setPromotions({ freebox: { remaining: 1 } }),
+      setContentfulContent(
+        { data: { contentFragmentCollection } },
+        {
+          contentType: 'shareWithFriends',
+          source: 'index',
+        },
+      ),
+      setCouponId(),
+    ],
+  });
+  const readInVain = () =>
+    act(async () => {
+      const request = fetchCouponId(7);
+      dispatch(request);
+      dispatch(request.fetch.errorAction({ message: 'Network request failed' }, {}));
+    });
+  await readInVain();
+  expect(screen.getByTestId('rewards-banner-link')).toBeTruthy();
+  await fireEvent.press(screen.getByLabelText('Close'));
+  await readInVain();
+  await act(async () => dispatch(setCouponId()));
+  expect(screen.queryByTestId('rewards-banner-link')).toBeNull();
 });

@@ -110,7 +110,7 @@ export function ProductList({
           )
         }
       />
-      {/* Who widens the search or takes it to another tab gets cards under the finger. */}
+      {/* When the search is widened or taken to another tab, cards appear under the finger. */}
       <ChangeShield subject={date} state={`${isEmpty} ${text}`} />
     </View>
   );

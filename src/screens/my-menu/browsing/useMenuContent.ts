@@ -17,7 +17,7 @@ import { STATES } from '@/state/contract';
 export function useMenuContent(deliveryDate: string): () => void {
   const { dispatch, getState } = useAppStore();
   const plan = usePlanInfo();
-  // Products are asked for with the categories, which nobody may before the guest is signed in.
+  // The categories lead to a request for products, which is refused until the guest is signed in.
   const isUserKnown = useAppSelector((state) => Boolean(state.userReducer.user));
   const askForMissing = useCallback(() => {
     const state = getState();

@@ -41,7 +41,7 @@ export function PinningScrollView({
       stickyHeaderIndices={PINNED}
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={12}
-      // What stands there without cards has all the room.
+      // What an empty menu shows gets all the room.
       contentContainerStyle={[tailwind('flex-grow'), contentContainerStyle]}
     >
       <View

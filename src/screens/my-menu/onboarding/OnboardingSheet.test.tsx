@@ -42,14 +42,14 @@ test('a guest can log in right there, or go back', async () => {
   expect(screen.getByText('Your weekly meal kit, made easy')).toBeOnTheScreen();
 });
 
-test('who signs up leaves the sheet behind', async () => {
+test('signing up closes the sheet', async () => {
   await open();
   await press('Sign up');
   expect(await screen.findByText('Page Upsell')).toBeOnTheScreen();
   expect(isOpen()).toBe(false);
 });
 
-test('who has no time closes it, and its owner hears of it', async () => {
+test('"Skip for now" closes it, and its owner hears of it', async () => {
   const onDismiss = jest.fn();
   await open(onDismiss);
   await user.press(screen.getByRole('link', { name: 'Skip for now' }));

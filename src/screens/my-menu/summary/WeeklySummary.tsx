@@ -27,7 +27,7 @@ export function WeeklySummary({ testID = 'weekly-summary' }: { testID?: string }
   const deliveryDate = useSelectedDeliveryDate();
   const products = useAppSelector((state) => selectCartLines(state, deliveryDate));
   const { hasCart, isLoading, hasFailed, retry } = useCartReading(deliveryDate);
-  // Without the box the line is not shown, and who leaves then has not read it.
+  // Without the box the line is not shown, and a customer who leaves then has not read it.
   const isFilledAnew = useIsFilledAnew(hasCart ? deliveryDate : '');
   const lines = sortItems({ products, typeProperty: 'product_type', nameProperty: 'product.name' });
   const list = useRef<FlatList<CartItemModel>>(null);

@@ -38,7 +38,7 @@ export function SubscriberMenu({ params }: { params: MyMenuStackParams['MyMenu']
         couponValue={couponValue}
         isMyMenuPage
       />
-      {/* Who skips a week or takes it back gets another page under the finger. */}
+      {/* When a week is skipped or taken back, another page appears under the finger. */}
       <ChangeShield subject={week.date} state={isSkipped} />
     </MainPage>
   );

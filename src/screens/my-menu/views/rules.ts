@@ -9,7 +9,7 @@ export const PAST_ORDERS_INDEX = 0;
 export const isCarouselWorthShowing = (entries: readonly CarouselWeek[]): boolean =>
   entries.length >= 4;
 
-/** How many weeks stand before a card. Orders on their way and the two ends are none. */
+/** How many weeks stand before a card. Orders on their way and the two ends don't count. */
 export const weeksBefore = (entries: readonly CarouselWeek[], index: number): number =>
   entries.slice(0, index).filter((entry) => entry.deliveryDate && !isEnRoute(entry.status)).length;
 

@@ -119,7 +119,7 @@ test('A remembered week that is no longer there gives way to the first', async (
 });
 
 test.each([
-  ['stays under the eyes of who looks at it', true, `arriving ${FIRST} card 1`],
+  ['stays while somebody looks at it', true, `arriving ${FIRST} card 1`],
   ['gives way to the next one while another page is open', false, `active ${THIRD} card 2`],
 ])('A box whose cut-off has passed %s', async (_, isInSight, view) => {
   const { dispatch, shown, press, selected } = await openMenu();

@@ -41,8 +41,8 @@ export function useWeekChoice(params: MyMenuStackParams['MyMenu']) {
   const [lastDate, setLastDate] = useState(selectedDate);
   if (lastDate !== selectedDate) {
     setLastDate(selectedDate);
-    // After its cut-off another week is selected. Who looks at the box goes on doing so: in its place the
-    // next one would come, with its own "Skip" under the finger.
+    // After its cut-off another week is selected. A box that is being looked at stays all the same: the next
+    // one would take its place, with its own "Skip" under the finger.
     const hasClosed = isInSight && !findWeek(weeks, lastDate);
     const seen = showsPastOrders || isOrderThere ? detour : { date: lastDate };
     setDetour(hasClosed ? seen : undefined);

@@ -16,7 +16,7 @@ import { LEAD_STATUSES, type Referral } from '@/state/rewards/types';
 /** An invited friend: how far they have come, and what can be done about it. */
 export function PreviousInviteListItem({ index, ...referral }: Referral & { index: number }) {
   const { email, status, state } = referral;
-  // Who was reminded has not claimed anything yet. Of a status that we don't know we say nothing.
+  // A friend who was reminded has not claimed anything yet. A status that we don't know is not shown.
   const shown = status === LEAD_STATUSES.REMINDER_SENT ? LEAD_STATUSES.LEAD : status;
   return (
     <View style={tailwind(`flex-row ${index > 0 ? 'border-t border-grey' : ''}`)}>

@@ -1,6 +1,7 @@
 import { useContext, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { useWrongFields } from '@/components/frames/useWrongFields';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
@@ -41,6 +42,7 @@ export function ShareField({
 }: Props) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const [ownError, setOwnError] = useState<string>();
+  const { fields, leadToWrongField } = useWrongFields();
 
   const send = () => {
     // Keyboards put a blank behind the word that they complete.
@@ -48,6 +50,7 @@ export function ShareField({
     const isValid = isWholeEmail(address);
     setOwnError(isValid ? undefined : translate('errors.inputValidation.invalidEmail'));
     if (isValid) onInputButtonPress(address);
+    else leadToWrongField();
   };
   const type = (text: string) => {
     onInputChange(text);
@@ -58,7 +61,7 @@ export function ShareField({
     <View style={tailwind(`gap-1 ${classes}`)}>
       {!!title && <TitleText text={title} classes="text-base" />}
       <BaseText text={description} classes="text-sm text-grey-dark" />
-      <Fieldset isSaving={isSending}>
+      <Fieldset isSaving={isSending} fields={fields}>
         <Input
           input={{ ...NO_INPUT, value: inputValue, onChange: type }}
           meta={{ touched: true, error: ownError ?? inputErrorMessage }}

@@ -42,7 +42,7 @@ async function annLeaves(reply: Reply) {
 test.each<[Reply, string]>([
   [{ body: {} }, `${KIM}: Congrats! 1 free meal box has been sent to your friend!`],
   [400, `${KIM}: A problem occurred, please try again`],
-])('who leaves while a free box is sent hears whose it was (%j)', async (reply, text) => {
+])('leaving while a free box is sent still tells whose it was (%j)', async (reply, text) => {
   const { told, arrive } = await annLeaves(reply);
   arrive();
   await waitFor(() => expect(told).toHaveBeenCalledTimes(1));
@@ -52,7 +52,7 @@ test.each<[Reply, string]>([
 test.each<[Reply, string]>([
   [{ body: {} }, ''],
   [400, KIM],
-])('who comes back meanwhile waits for the same one (%j)', async (reply, left) => {
+])('a customer who comes back meanwhile waits for the same one (%j)', async (reply, left) => {
   const { told, arrive, open, sent } = await annLeaves(reply);
   const { result } = await open();
   expect(result.current).toMatchObject({ inputValue: KIM, isSending: true });

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useWrongFields } from '@/components/frames/useWrongFields';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
+import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Input } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import { tailwind } from '@/components/kit/style';
@@ -19,6 +21,7 @@ interface Props {
 export function WaitlistConfirmationSection({ isJoining, hasFailed, onJoin, onClose }: Props) {
   const [email, setEmail] = useState('');
   const [emailError, setEmailError] = useState<string>();
+  const { fields, leadToWrongField } = useWrongFields();
 
   const join = () => {
     // Keyboards put a blank after an address that they complete.
@@ -26,6 +29,7 @@ export function WaitlistConfirmationSection({ isJoining, hasFailed, onJoin, onCl
     const isValid = isWholeEmail(address);
     setEmailError(isValid ? undefined : translate('errors.inputValidation.invalidEmail'));
     if (isValid) onJoin(address);
+    else leadToWrongField();
   };
 
   return (
@@ -34,14 +38,16 @@ export function WaitlistConfirmationSection({ isJoining, hasFailed, onJoin, onCl
         title={translate('availabilityCheck.get_notified_first.title')}
         description={translate('availabilityCheck.get_notified_first.description')}
       />
-      <Input
-        InputTestID="waitlist-email"
-        placeholder={translate('availabilityCheck.get_notified_first.emailAddress')}
-        keyboardType="email-address"
-        input={{ ...NO_INPUT, value: email, onChange: setEmail }}
-        meta={{ touched: true, error: emailError }}
-        onSubmitEditing={join}
-      />
+      <Fieldset fields={fields}>
+        <Input
+          InputTestID="waitlist-email"
+          placeholder={translate('availabilityCheck.get_notified_first.emailAddress')}
+          keyboardType="email-address"
+          input={{ ...NO_INPUT, value: email, onChange: setEmail }}
+          meta={{ touched: true, error: emailError }}
+          onSubmitEditing={join}
+        />
+      </Fieldset>
       {hasFailed && <Problem text={translate('errors.generic-error.title')} />}
       <ButtonWithLogAnalyticsOnPress testID="join-waitlist" isFullLength onPress={join}>
         {translate('availabilityCheck.get_notified_first.joinWaitlist')}

@@ -39,7 +39,7 @@ export const google: GoogleSignIn = {
   },
 };
 
-/** A provider gets the hash alone: only who knows the nonce itself can use its answer. */
+/** A provider gets the hash alone: only somebody who knows the nonce itself can use its answer. */
 async function newNonce() {
   const nonce = randomUUID();
   return { nonce, hash: await digestStringAsync(CryptoDigestAlgorithm.SHA256, nonce) };

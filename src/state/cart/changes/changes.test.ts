@@ -219,7 +219,7 @@ describe('Presses', () => {
   test.each([
     ['while one is under way', true, 'add 506: 1 TACOS'],
     ['before the cart is known', false, 'read 506'],
-  ])('of who logs out %s are not sent, and leave nothing behind', async (_, isRead, request) => {
+  ])('before a log-out, %s, are not sent, and leave nothing behind', async (_, isRead, request) => {
     const { plus, service, store, texts } = await shop({}, { isRead });
     const outcomes = [plus('TACOS'), plus('SOUP')];
     const arrive = await service.serve(request);

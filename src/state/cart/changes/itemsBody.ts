@@ -21,7 +21,7 @@ export type CartItemsBody = { items: [ProductLine] | [ProductLine, ProteinLine] 
 /** The body of a request that sets a line to its new quantity. */
 export function transformParamsToV2Format(params: LineChangeParams): CartItemsBody {
   const { product_sku: sku, quantity, product_type, product, selectedProtein } = params;
-  // What is not sold by the portion has one.
+  // A product that is not sold by the portion counts as one.
   const size = String(product?.portionSize ?? 1);
   tellSessionReplay(params, size);
   const line = { sku, quantity, product_type, size };

@@ -30,6 +30,7 @@ const aSkippedCart = shape.record({ delivery_date: shape.text });
 
 const skippedCartsOf = (userId: number) => ({
   url: `${config.apiBaseUrl}/user/${userId}/future-skipped-cart`,
+  none: [],
   leavesOut: brokenEntries(aSkippedCart, 'Skipped weeks'),
   expects: shape.listOf(aSkippedCart),
 });

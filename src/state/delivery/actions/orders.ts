@@ -2,12 +2,18 @@ import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
-import { brokenEntries } from '../../readable';
+import { brokenEntries, nullsIn } from '../../readable';
 import { PAST_ORDERS_PAGE_SIZE, type DiscountEntry, type OrderModel } from '../orders';
 
 interface Reading {
   /** Nobody has changed anything here: what is held goes on being shown as it is. */
   isQuiet?: boolean;
+}
+
+interface PageOfOrders {
+  pastOrders: readonly OrderModel[];
+  /** There are older orders. The number of those that can be read does not tell. */
+  hasMore: boolean;
 }
 
 declare module '../../contract' {
@@ -19,8 +25,8 @@ declare module '../../contract' {
     /** Without the failure: being refused these orders signs nobody out. */
     'delivery/SET_UPCOMING_DELIVERIES_ERROR': {};
     'delivery/PAST_ORDERS_FETCHING': Fetching;
-    'delivery/SET_PAST_ORDERS_SUCCESS': { pastOrders: readonly OrderModel[] };
-    'delivery/ADD_PAST_ORDERS_SUCCESS': { pastOrders: readonly OrderModel[]; page: number };
+    'delivery/SET_PAST_ORDERS_SUCCESS': PageOfOrders;
+    'delivery/ADD_PAST_ORDERS_SUCCESS': PageOfOrders & { page: number };
     'delivery/SET_PAST_ORDERS_ERROR_ERROR': { error: Failure };
     'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING': Fetching & { couponId: number | string };
     'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_SUCCESS': {
@@ -35,7 +41,10 @@ const anOrder = shape.record({
   status: shape.text,
   line_items: shape.optional(shape.listOf(shape.record())),
 });
-const orders = { leavesOut: brokenEntries(anOrder, 'Orders'), expects: shape.listOf(anOrder) };
+const brokenOrders = brokenEntries(anOrder, 'Orders');
+const withoutNulls = nullsIn(['line_items'], 'Lines of an order');
+const leavesOut = (reply: unknown) => brokenOrders(withoutNulls(reply));
+const expects = shape.listOf(anOrder);
 
 /** Orders to come and on their way. */
 export const fetchUpcomingDeliveries = ({
@@ -46,7 +55,9 @@ export const fetchUpcomingDeliveries = ({
   isQuiet,
   fetch: {
     url: `${config.apiBaseUrl}/user/${userId}/upcoming-deliveries`,
-    ...orders,
+    none: [],
+    leavesOut,
+    expects,
     nextAction: setUpcomingDeliveries,
     nextActionParams: { isQuiet },
     errorAction: setUpcomingDeliveriesError,
@@ -82,9 +93,10 @@ const fetchHistory = (
   fetch: {
     url: `${config.apiBaseUrl}/order/user/${userId}/history`,
     params: { page, limit },
-    ...orders,
+    none: [],
+    expects: (reply) => expects(leavesOut(reply)),
     nextAction,
-    nextActionParams: { page },
+    nextActionParams: { page, limit },
     errorAction: setPastOrdersError,
   },
 });
@@ -95,20 +107,29 @@ export const fetchPastOrders = (page: HistoryPage) => fetchHistory(page, setPast
 /** A page of the order history after the orders held. */
 export const fetchPastOrdersPage = (page: HistoryPage) => fetchHistory(page, addPastOrders);
 
+const readPage = (
+  reply: readonly OrderModel[],
+  { limit = PAST_ORDERS_PAGE_SIZE }: Partial<HistoryPage> = {},
+): PageOfOrders => ({
+  pastOrders: leavesOut(reply) as readonly OrderModel[],
+  hasMore: reply.length >= limit,
+});
+
 export const addPastOrders = (
-  pastOrders: readonly OrderModel[],
-  { page }: { page: number },
+  reply: readonly OrderModel[],
+  { page, limit }: { page: number; limit?: number },
 ): ActionOf<'delivery/ADD_PAST_ORDERS_SUCCESS'> => ({
   type: 'delivery/ADD_PAST_ORDERS_SUCCESS',
-  pastOrders,
+  ...readPage(reply, { limit }),
   page,
 });
 
 export const setPastOrders = (
-  pastOrders: readonly OrderModel[],
+  reply: readonly OrderModel[],
+  page?: Partial<HistoryPage>,
 ): ActionOf<'delivery/SET_PAST_ORDERS_SUCCESS'> => ({
   type: 'delivery/SET_PAST_ORDERS_SUCCESS',
-  pastOrders,
+  ...readPage(reply, page),
 });
 
 export const setPastOrdersError = (
@@ -127,6 +148,7 @@ export const fetchPastOrdersWithDiscounts = (
   couponId,
   fetch: {
     url: `${config.apiBaseUrl}/order/user/${userId}/coupon/${encodePathSegment(couponId)}`,
+    none: [],
     // Their number tells which discount comes next, so none is left out.
     expects: shape.listOf(shape.record({ delivery_date: shape.text })),
     nextAction: setPastOrdersWithDiscounts,

@@ -22,7 +22,7 @@ export const withFilledAnew = (
 export const withoutWeek = (news: WeeksFilledAnew = [], date = ''): WeeksFilledAnew =>
   news.filter((number) => number !== getWeekNumberFromDate(date));
 
-/** A subscription that ends takes its boxes along: who comes back in time finds other ones. */
+/** A subscription that ends takes its boxes along: a customer who comes back in time finds other ones. */
 export const withLostBoxes = (
   news: WeeksFilledAnew | undefined,
   weeks: readonly DeliveryDateModel[] = [],

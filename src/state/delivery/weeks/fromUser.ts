@@ -19,7 +19,7 @@ export const curatedWeeksOf = (user: ApiUser): DeliveryDateModel[] =>
       weekStatus: STATES.DEFAULT,
     }));
 
-/** Who has no weekly carts still has a menu to look at: that of the first possible delivery. */
+/** A customer without weekly carts still has a menu to look at: that of the first possible delivery. */
 const defaultWeekOf = (user: ApiUser): DeliveryDateModel => ({
   id: user.carts?.[0]?.id,
   deliveryDate: user.earliest_delivery_date ?? '',

@@ -1,5 +1,5 @@
 /** Where the records hold numbers. */
-import { within } from '@/utilities/numbers';
+import { within } from '@/utilities/places';
 
 /** Of all prices, those that the mappers read: a record has dozens. */
 export const numbersOfHit = (province = '', plan = ''): readonly string[] => [

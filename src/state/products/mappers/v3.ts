@@ -178,7 +178,7 @@ export function createV3QuantityObject(
 export const createV3WeightString = (weight: number | string = '', unit = ''): string =>
   `${weight}${unit}`;
 
-/** A dish none of whose proteins comes with it gets the choice of having it as it is. */
+/** A dish whose proteins are all extras also offers the choice of none. */
 export const ensurePrimaryProtein = (
   proteins: readonly ProteinOption[] = NONE,
 ): readonly ProteinOption[] =>

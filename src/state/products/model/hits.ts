@@ -85,7 +85,7 @@ export type LegacyStock = boolean | Readonly<Record<string, boolean | undefined>
 export interface ProductFacilityEntry {
   facility?: string;
   province?: string;
-  /** Unix seconds. An end of 0 is none. */
+  /** Unix seconds. An end of 0 means that there is none. */
   start_date?: number;
   end_date?: number;
   price?: number;

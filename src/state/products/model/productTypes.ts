@@ -1,6 +1,6 @@
 /**
- * The older words for what a product is. Whatever is no recipe, the cart calls "product" and the catalogue
- * "standalone-product".
+ * The older words for what a product is. Anything but a recipe is a "product" to the cart and a
+ * "standalone-product" to the catalogue.
  */
 export const ProductType = {
   RECIPE: 'recipe',

@@ -23,7 +23,7 @@ export function unitsText(count: number, unitCode: string | undefined): string {
   return `${count} ${count === 1 ? singular : plural}`;
 }
 
-/** How much of a product so many of it are: two boxes for four are "8 servings". */
+/** How much a number of units of a product come to: two boxes for four are "8 servings". */
 export function quantityInCart(
   cartQuantity: number | undefined,
   { legacyType, quantity }: Pick<ProductModel, 'legacyType' | 'quantity'>,

@@ -90,7 +90,7 @@ describe.each(Object.values(LANGUAGES))('on a phone in %s', (language) => {
     );
   });
 
-  test('who allows salmon again still avoids the fish of other weeks, and that without a name', () => {
+  test('allowing salmon again still leaves out the fish of other weeks, and fish without a name', () => {
     const row = rowFor(salmon, cod);
     const butSalmon = app.handleToggleAllergen(
       app.handleToggleAllergenGroup([], row),

@@ -35,7 +35,7 @@ test.each([
   [['shrimp'], undefined, null, true],
   [['shrimp'], 'Shrimp', [], false],
 ] as const)(
-  'who avoids %j is offered %j with %j: %p',
+  'somebody who avoids %j is offered %j with %j: %p',
   (avoided, allergens, proteins, isOffered) => {
     const dishes = [{ allergens, proteins }];
     expect(withoutAvoided(dishes, avoiding(...avoided))).toEqual(isOffered ? dishes : []);

@@ -48,8 +48,8 @@ const isDish = (hit: unknown): hit is Dish => fitsDish(hit);
 
 /**
  * Those that can be shown. Whichever protein a dish was found by, its card shows the usual one and puts
- * that into the box: who avoids shrimp is not offered the shrimp curry because it also comes with tofu.
- * Neither is a dish whose allergens can't be read.
+ * that into the box: somebody who avoids shrimp is not offered the shrimp curry because it also comes with
+ * tofu. Neither is a dish whose allergens can't be read.
  */
 export const withoutAvoided = weakMapMemoize(
   <Hit>(hits: readonly Hit[], filters: readonly AppliedFilter[]): readonly Hit[] => {

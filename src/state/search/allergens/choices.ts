@@ -38,7 +38,7 @@ const without = (filters: Filters, keys: readonly AllergenKey[]): Filters =>
 export const isAvoided = (filters: Filters, group: AllergenGroup, key = group.label): boolean =>
   has(filters, group.label) || has(filters, key);
 
-/** Who ticked almonds still avoids them when all nuts, ticked later, are allowed again. */
+/** Somebody who ticked almonds still avoids them when all nuts, ticked later, are allowed again. */
 export const withoutFilter = (filters: Filters, removed: FilterIdentity): Filters =>
   filters.flatMap((filter) => {
     if (!isSameFilter(filter, removed)) return filter;
@@ -72,7 +72,7 @@ export function handleToggleAllergen(
 ): Filters {
   if (has(filters, group.label)) {
     const alone = partsOf(withoutFilter(filters, identityOf(group.label)), group).filter(isAlone);
-    // Who allows salmon has not allowed the tuna of next week.
+    // Somebody who allows salmon has not allowed the tuna of next week.
     const rest = (group.childrenKeys ?? []).filter((other) => other !== key);
     return [
       ...without(filters, [group.label]),

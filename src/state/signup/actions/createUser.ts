@@ -18,7 +18,7 @@ declare module '../../contract' {
     };
     'signup/CREATE_USER_RESET': {};
     'signup/CLEAR': {};
-    /** Nobody keeps it. */
+    /** No slice keeps it. */
     'signup/SET_SCREEN': { screen: string };
   }
 }

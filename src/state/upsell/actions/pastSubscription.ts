@@ -19,7 +19,8 @@ export const fetchPastSubscriptionInfo = (userId: number): ActionOf<'upsell/PLAN
   fetch: {
     url: `${config.apiBaseUrl}/user/${userId}/subscription/last-cancelled`,
     params: { subscription_type: SUBSCRIPTION_TYPES.SCHEDULED },
-    expects: shape.optional(shape.record({ id: shape.id })),
+    none: null,
+    expects: shape.record({ id: shape.id }),
     nextAction: setPastSubscriptionInfo,
     errorAction: setPastSubscriptionInfoError,
   },

@@ -56,7 +56,8 @@ export function setDefaultMealPlanReducer({
   previousCancelledPlan?: { plan_tag: string };
 }): { plans: readonly PlanFamily[]; selectedPlan: ChosenFamily } {
   const plans = Object.entries(rawPlans).map(([code, entry]) => toFamily(code, entry));
-  const ownTag = previousSelectedPlan?.plan_tag || previousCancelledPlan?.plan_tag;
+  // Subscriptions write it in either case.
+  const ownTag = (previousSelectedPlan?.plan_tag || previousCancelledPlan?.plan_tag)?.toLowerCase();
   const planTag = ownTag || rawPlans.classic?.defaultSelectedPlan?.plan_tag || DEFAULT_PLAN_TAG;
   return { plans, selectedPlan: selectPlan(plans, planTypeOf(ownTag), planTag) };
 }

@@ -108,6 +108,13 @@ describe('the catalogue', () => {
     expect(selectedPlan.plan?.planTag).toBe(tag);
     expect(familyOf(plans, 'heatneat')?.defaultSelectedPlan?.plan_tag).toBe(readyMeals);
   });
+
+  test('offers ready meals to who had them, though their tag comes in capitals', () => {
+    const product = { ...aSubscribedPlan('heatneat_1_6'), plan_tag: 'HEATNEAT_1_6' };
+    const pastSubscriptionInfo = { state: 'CANCELLED', product };
+    const { selectedPlan } = assembleCatalogue(prices, { cmsPlans, pastSubscriptionInfo });
+    expect([selectedPlan.code, selectedPlan.plan?.planTag]).toEqual(['heatneat', 'heatneat_1_6']);
+  });
 });
 
 describe('the size that a press chooses', () => {

@@ -2,7 +2,8 @@ import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
-import { brokenEntries } from '../../readable';
+import { byDeliveryDate } from '../../delivery/byDeliveryDate';
+import { brokenEntries, nullsIn } from '../../readable';
 import { withPlainDates } from '../loadedUser';
 import { userCarts, userRecord } from '../shapes';
 import type { ApiUser, CycleDate, EarliestDelivery, UserCart } from '../types';
@@ -60,6 +61,7 @@ export const fetchEarliestUserDeliveryDate = (
   fetch: {
     url: `${config.apiBaseUrl}/delivery/earliest-date`,
     params: { postal_code: postalCode },
+    leavesOut: nullsIn(['available_delivery_days'], 'Delivery days'),
     expects: shape.record({ available_delivery_days: shape.listOf(shape.text) }),
     nextAction: setEarliestUserDeliveryDate,
     errorAction: setEarliestDateError,
@@ -106,7 +108,8 @@ export const setAvailableCycleDates = (
   { postalCode }: OfPostalCode = {},
 ): ActionOf<'user/SET_AVAILABLE_CYCLE_DATES'> => ({
   type: 'user/SET_AVAILABLE_CYCLE_DATES',
-  availableCycleDates,
+  // The first is proposed.
+  availableCycleDates: [...availableCycleDates].sort(byDeliveryDate),
   readAt: Date.now(),
   postalCode,
 });

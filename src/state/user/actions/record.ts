@@ -51,7 +51,7 @@ const requestUser = (
   },
 });
 
-/** The user record for `postal_code`: who is signed in is told by the identity token. */
+/** The user record for `postal_code`. The identity token says whose. */
 export const fetchUser = (options: RequestOptions = {}) => requestUser(options, takeUser);
 
 /** The same for where the boxes go, whatever address the record then holds. */
@@ -134,6 +134,7 @@ export const fetchExtraUserInfo = (userId: number): ActionOf<'user/EXTRA_USER_IN
   type: 'user/EXTRA_USER_INFO/FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/user/${userId}/info`,
+    none: {},
     expects: shape.anything,
     nextAction: setExtraUserInfo,
     errorAction: setExtraUserInfoError,

@@ -17,6 +17,7 @@ export interface ApiCredit {
 
 export const creditOf = (userId: number) => ({
   url: `${config.apiBaseUrl}/user/${userId}/credit`,
+  none: { credit_amount: '0.00' } satisfies ApiCredit,
   expects: shape.record({ credit_amount: shape.amount }),
 });
 

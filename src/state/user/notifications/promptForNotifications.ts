@@ -14,7 +14,7 @@ async function isToBeAsked(): Promise<boolean> {
   return IS_ANDROID && Number(PLATFORM_VERSION) >= ASKING_ANDROID && notifications.canAsk();
 }
 
-/** The record is read again and again. Who has left the question alone is not stopped by it each time. */
+/** The record is read again and again, and the question must not come up each time. */
 let wasPrompted = false;
 
 /**

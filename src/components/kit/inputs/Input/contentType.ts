@@ -44,6 +44,6 @@ const IN_BROWSERS: Partial<Record<ContentType, string>> = {
 export function contentTypeProps(type: ContentType | '') {
   if (type === '') return {};
   if (Platform.OS !== 'web') return { textContentType: type, autoComplete: AUTO_COMPLETE[type] };
-  // By its other name it takes what only browsers know.
+  // Under this older name it also takes the values that only browsers know.
   return { autoCompleteType: IN_BROWSERS[type] ?? AUTO_COMPLETE[type] };
 }

@@ -2,6 +2,7 @@ import {
   useEffect,
   useEffectEvent,
   useId,
+  useImperativeHandle,
   useRef,
   useState,
   type ComponentRef,
@@ -25,6 +26,7 @@ import { BORDER_COLORS, TYPES, type InputState } from './inputState';
 import { heightOf, textSizeOf, topMarginOf } from './sizes';
 import { useAutomaticValue } from './useAutomaticValue';
 import { useLiveText } from '../../announce';
+import { useFormField } from '../formFields';
 import { SheetTextInput } from '../../sheets/SheetTextInput';
 import { FACES, getColor, MAX_ZOOM_ALLOWED, styleOf } from '../../style';
 import { textGrowth } from '../../style/textGrowth';
@@ -43,6 +45,8 @@ export interface InputProps {
   accessibilityLabel?: string;
   /** In place of the field's own message. */
   errorText?: string;
+  /** Says what is wrong with the field, where the form does that elsewhere: the `id` of the view. */
+  problemId?: string;
   classes?: string;
   /** Steps "1" to "5". */
   marginTop?: string;
@@ -96,6 +100,7 @@ export function Input({
   placeholder = '',
   accessibilityLabel = placeholder,
   errorText,
+  problemId,
   classes = '',
   marginTop = '2',
   height = '12',
@@ -136,6 +141,8 @@ export function Input({
   const showsError = Boolean(meta.touched && meta.error);
   const message = errorText ?? meta.error;
   const messageId = useId();
+  const control = useFormField<TextField>(showsError || !!problemId);
+  useImperativeHandle<TextField | null, TextField | null>(ref, () => control.current);
   useLiveText(showsError && message);
 
   useAutomaticValue({ input, meta, hasTyped, defaultValue, autoFillValue, setState });
@@ -192,7 +199,7 @@ export function Input({
   // A phone fills in other fields than the one with the focus, and what was wrong is right then.
   const look = state === TYPES.ERROR && !meta.error ? TYPES.FILLED : state;
   const Field = useBottomSheetInput ? SheetTextInput : TextInput;
-  // Phones begin a sentence with a capital letter; addresses and passwords are none.
+  // Phones begin a sentence with a capital letter; addresses and passwords must not.
   const isVerbatim = secureTextInput || keyboardType === 'email-address';
 
   return (
@@ -202,7 +209,7 @@ export function Input({
     >
       <View>
         <Field
-          ref={ref}
+          ref={control}
           testID={`input__text-${InputTestID}`}
           aria-label={accessibilityLabel}
           value={value}
@@ -220,10 +227,10 @@ export function Input({
           maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
           {...(isVerbatim && { autoCapitalize: 'none', autoCorrect: false })}
           {...contentTypeProps(inputContentType)}
-          {...(showsError && {
-            accessibilityHint: message,
+          {...(showsError && { accessibilityHint: message })}
+          {...((showsError || problemId) && {
             'aria-invalid': true,
-            'aria-describedby': messageId,
+            'aria-describedby': showsError ? messageId : problemId,
           })}
           style={[
             styles.text,

@@ -1,9 +1,11 @@
-import { useRef } from 'react';
+import { useId, useRef } from 'react';
 import { Field, Form } from 'react-final-form';
 import { Keyboard, View } from 'react-native';
 
 import { PasswordField } from '@/components/auth/PasswordField';
+import { useWrongFields } from '@/components/frames/useWrongFields';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
+import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Input, type TextField } from '@/components/kit/inputs/Input';
 import { tailwind } from '@/components/kit/style';
 import translate from '@/i18n';
@@ -35,7 +37,9 @@ function validate({ email, password }: Values): Values {
 /** The only place that holds the password. It goes with the form. */
 export function AccountForm({ initialEmail, isBusy, onEmailChange, onSubmit }: Props) {
   const passwordField = useRef<TextField>(null);
-  const submit = ({ email = '', password = '' }: Values) => {
+  const { fields, leadToWrongField } = useWrongFields();
+  const rulesId = useId();
+  const signUp = ({ email = '', password = '' }: Values) => {
     if (!isStrongPassword(password)) return;
     Keyboard.dismiss();
     // Keyboards put a blank behind an address that they complete.
@@ -43,48 +47,58 @@ export function AccountForm({ initialEmail, isBusy, onEmailChange, onSubmit }: P
   };
 
   return (
-    <Form<Values> initialValues={{ email: initialEmail }} validate={validate} onSubmit={submit}>
-      {({ form, values }) => (
-        <View>
-          <Field<string> name="email">
-            {(field) => (
-              <Input
-                {...field}
-                InputTestID="email"
-                placeholder={translate('createAccountScreen.form.placeholders.email')}
-                keyboardType="email-address"
-                inputContentType="username"
-                onChange={onEmailChange}
-                onNext={() => passwordField.current?.focus()}
-              />
-            )}
-          </Field>
-          <Field<string> name="password">
-            {(field) => (
-              <PasswordField
-                {...field}
-                ref={passwordField}
-                InputTestID="password"
-                placeholder={translate('createAccountScreen.form.placeholders.password')}
-                inputContentType="newPassword"
-                onSubmitEditing={() => void form.submit()}
-              />
-            )}
-          </Field>
-          <PasswordStrengthVerification password={values.password} />
-          <View style={tailwind('mt-4')}>
-            <ButtontWithLoader
-              testID="create-account-button"
-              haveShadow
-              isLoading={isBusy}
-              isDisabled={isBusy}
-              onPress={() => void form.submit()}
-            >
-              {translate('createAccountScreen.form.signup')}
-            </ButtontWithLoader>
+    <Form<Values> initialValues={{ email: initialEmail }} validate={validate} onSubmit={signUp}>
+      {({ form, values }) => {
+        const submit = () => {
+          void form.submit();
+          leadToWrongField();
+        };
+        const isWeak = !!values.password && !isStrongPassword(values.password);
+        return (
+          <View>
+            <Fieldset fields={fields}>
+              <Field<string> name="email">
+                {(field) => (
+                  <Input
+                    {...field}
+                    InputTestID="email"
+                    placeholder={translate('createAccountScreen.form.placeholders.email')}
+                    keyboardType="email-address"
+                    inputContentType="username"
+                    onChange={onEmailChange}
+                    onNext={() => passwordField.current?.focus()}
+                  />
+                )}
+              </Field>
+              <Field<string> name="password">
+                {(field) => (
+                  <PasswordField
+                    {...field}
+                    ref={passwordField}
+                    problemId={field.meta.touched && isWeak ? rulesId : undefined}
+                    InputTestID="password"
+                    placeholder={translate('createAccountScreen.form.placeholders.password')}
+                    inputContentType="newPassword"
+                    onSubmitEditing={submit}
+                  />
+                )}
+              </Field>
+            </Fieldset>
+            <PasswordStrengthVerification id={rulesId} password={values.password} />
+            <View style={tailwind('mt-4')}>
+              <ButtontWithLoader
+                testID="create-account-button"
+                haveShadow
+                isLoading={isBusy}
+                isDisabled={isBusy}
+                onPress={submit}
+              >
+                {translate('createAccountScreen.form.signup')}
+              </ButtontWithLoader>
+            </View>
           </View>
-        </View>
-      )}
+        );
+      }}
     </Form>
   );
 }

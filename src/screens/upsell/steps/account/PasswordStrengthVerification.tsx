@@ -8,9 +8,14 @@ import { BaseText } from '@/components/kit/text/BaseText';
 import translate from '@/i18n';
 import { passwordRules } from './passwordRules';
 
+interface Props {
+  password?: string;
+  id?: string;
+}
+
 /** What a password needs, ticked off while it is typed. */
-export const PasswordStrengthVerification = ({ password = '' }: { password?: string }) => (
-  <View role="list" style={tailwind('mt-3 gap-1')}>
+export const PasswordStrengthVerification = ({ password = '', id }: Props) => (
+  <View id={id} role="list" style={tailwind('mt-3 gap-1')}>
     {passwordRules(password).map(({ name, holds }) => (
       <PasswordRuleRow
         key={name}

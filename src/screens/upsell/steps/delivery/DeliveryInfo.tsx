@@ -1,14 +1,14 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Form } from 'react-final-form';
 import { Keyboard, View } from 'react-native';
 
 import { AddressFields } from '@/components/address/AddressFields';
-import type { FieldsHandle } from '@/components/address/fields/useFieldRows';
 import { validateDeliveryInfo } from '@/components/address/profile/validateDeliveryInfo';
 import { defaultsOf, toSubmittedAddress } from '@/components/address/submittedAddress';
 import { FormErrorBanner } from '@/components/address/FormErrorBanner';
-import type { AddressDefaults, AddressErrors, AddressFormValues } from '@/components/address/types';
+import type { AddressDefaults, AddressFormValues } from '@/components/address/types';
 import { useRefusals } from '@/components/address/useDeliveryArea';
+import { useWrongFields } from '@/components/frames/useWrongFields';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
@@ -20,7 +20,7 @@ import type { DeliveryStepProps } from '../../types';
 import { Section } from '../Section';
 import { FormWatcher } from './FormWatcher';
 import { PROBLEMS, useDeliverySave } from './useDeliverySave';
-import { hasContactError, UserContactInfoFields } from './UserContactInfoFields';
+import { UserContactInfoFields } from './UserContactInfoFields';
 
 interface Props extends Pick<DeliveryStepProps, 'formDraft'> {
   /** Read once: a record that is loaded again must not replace what is being typed. */
@@ -43,11 +43,7 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
     return typed ? defaultsOf(typed) : defaultData;
   });
   const refusalOf = useRefusals();
-  const contactFields = useRef<FieldsHandle>(null);
-  const addressFields = useRef<FieldsHandle>(null);
-
-  const revealFirst = (errors: AddressErrors) =>
-    (hasContactError(errors) ? contactFields : addressFields).current?.revealFirst(errors);
+  const { fields, leadToWrongField } = useWrongFields();
 
   const follow = (values: AddressFormValues) => {
     formDraft?.keep({ ...values });
@@ -74,8 +70,8 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
               text={translate('upsellScreen.form.delivery.contactInformation.title')}
               classes="text-lg"
             />
-            <Fieldset isSaving={isSaving}>
-              <UserContactInfoFields ref={contactFields} defaultData={defaults} />
+            <Fieldset isSaving={isSaving} fields={fields}>
+              <UserContactInfoFields defaultData={defaults} />
             </Fieldset>
           </Section>
           <Section>
@@ -84,9 +80,8 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
               text={translate('deliveryAddress.labels.address')}
               classes="text-lg"
             />
-            <Fieldset isSaving={isSaving}>
+            <Fieldset isSaving={isSaving} fields={fields}>
               <AddressFields
-                ref={addressFields}
                 isAddressFieldsOnly
                 showDeliveryDay={!isEditing}
                 defaultData={defaults}
@@ -107,7 +102,7 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
                 onPress={() => {
                   Keyboard.dismiss();
                   void form.submit();
-                  revealFirst(form.getState().errors ?? {});
+                  leadToWrongField();
                 }}
               >
                 {translate(isEditing ? 'buttons.update' : 'buttons.continue')}

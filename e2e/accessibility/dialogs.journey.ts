@@ -1,0 +1,69 @@
+import type { Locator } from 'playwright-core';
+
+import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
+import { clock } from '../menu/menu.ts';
+import { choosesDay, opensInAccount } from '../subscription/account.ts';
+import { keyboardOf } from './keyboard.ts';
+
+journey(
+  'the keyboard stays in the dialogs of the account, and is back where it was afterwards',
+  // A Thursday, on which a change to Monday costs a delivery and is asked about.
+  { scenario: 'western province', clock: '2026-05-07T12:00-04:00' },
+  async ({ page, logsIn }) => {
+    const { presses, isOn, staysIn } = keyboardOf(page);
+    const asks = async (opener: Locator, question: string) => {
+      await presses(opener);
+      await staysIn(page.getByRole('dialog', { name: question }));
+      await page.keyboard.press('Escape');
+      await isOn(opener);
+    };
+    await logsIn();
+    await opensInAccount(page, 'UserSubscriptions');
+    await opensInAccount(page, 'EditFlexSubscription');
+    await choosesDay(page, 'Monday');
+    await asks(page.getByRole('button', { name: 'Save' }), 'Confirm delivery day change');
+    await opensInAccount(page, 'PrivacySettings');
+    await asks(page.getByRole('link', { name: 'Delete account' }), 'Delete account');
+  },
+);
+
+const ABOVE_ALL_TABS = [
+  'CalendarOverlayModal',
+  'ConfirmationModal',
+  'DeliveryConfirmation',
+  'DeliveryDateModal',
+  'RatingsConfirmationModal',
+  'SkipWeekModal',
+  'UnskipModal',
+  'UpsellModal',
+];
+
+journey(
+  'the keyboard stays in the dialogs above all tabs',
+  { scenario: 'subscriber with three weeks', clock },
+  async ({ page, logsIn }) => {
+    const dialog = page.getByRole('dialog');
+    const phone = phoneOf(page);
+    await logsIn();
+    for (const name of ABOVE_ALL_TABS) {
+      await phone.opens(name, { deliveryDate: '2026-05-12' });
+      await keyboardOf(page).staysIn(dialog);
+      await phone.pressBack();
+      await dialog.waitFor({ state: 'detached' });
+    }
+  },
+);
+
+journey(
+  'a sheet that covers a part of the page hides none of it from the keyboard',
+  { scenario: 'delivery to rate', clock },
+  async ({ page, logsIn }) => {
+    const { reaches } = keyboardOf(page);
+    const sheet = page.getByRole('dialog');
+    await logsIn();
+    await reaches(sheet.getByRole('button', { name: 'Skip' }));
+    await reaches(page.getByRole('button', { name: /^Shop/ }).first(), 'Shift+Tab');
+    await reaches(sheet.getByRole('button', { name: 'Skip' }));
+  },
+);

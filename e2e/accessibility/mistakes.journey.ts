@@ -1,0 +1,80 @@
+import type { Locator, Page } from 'playwright-core';
+
+import { addressField } from '../address/form.ts';
+import { createsAccount, givesDelivery } from '../funnel/forms.ts';
+import { clock, CONTACT, HOW_TO_PAY, passesQuestions } from '../funnel/stepsKit.ts';
+import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
+import { CARDS, entersCard } from '../payment/card.ts';
+import { opensInAccount } from '../subscription/account.ts';
+import { keyboardOf } from './keyboard.ts';
+
+/** Sends a form twice. The second time its message stands there already, and would not be read out. */
+async function leadsTo(page: Page, field: string, button: Locator): Promise<void> {
+  const { presses, isOn } = keyboardOf(page);
+  const wrongField = addressField(page, field).and(page.locator('[aria-invalid=true]'));
+  for (let time = 1; time <= 2; time++) {
+    await presses(button.filter({ visible: true }).last());
+    await isOn(wrongField);
+  }
+}
+
+journey(
+  'each form of the sign-up leads to the first field that is wrong',
+  { clock },
+  async (tools) => {
+    const { page, press, sees } = tools;
+    const button = (name: string) => page.getByRole('button', { name, exact: true });
+    await passesQuestions(tools);
+    await addressField(page, 'password').fill('short');
+    await leadsTo(page, 'email', button('Sign up'));
+    await addressField(page, 'email').fill('kim@example.com');
+    await leadsTo(page, 'password', button('Sign up'));
+    await createsAccount(page);
+    await sees(CONTACT);
+
+    await leadsTo(page, 'name', page.getByTestId('delivery-continue'));
+    await addressField(page, 'name').fill('Kim');
+    await leadsTo(page, 'lastName', page.getByTestId('delivery-continue'));
+    await givesDelivery(page);
+    await sees(HOW_TO_PAY);
+
+    await entersCard(page, CARDS.good, '');
+    await leadsTo(page, 'cardName', button('Save'));
+    await press('Change');
+    await addressField(page, 'coupon').fill('');
+    await leadsTo(page, 'coupon', button('Apply'));
+  },
+);
+
+journey(
+  'so does each form of a customer',
+  { scenario: 'subscriber with three weeks', clock },
+  async ({ page, logsIn, press, sees }) => {
+    const button = (name: string) => page.getByRole('button', { name, exact: true });
+    const phone = phoneOf(page);
+    await phone.opens('Login');
+    await leadsTo(page, 'email', button('Log in'));
+    await press('Forgot password?');
+    await leadsTo(page, 'email', button('Send reset email'));
+    await press('Close');
+    await logsIn();
+
+    await opensInAccount(page, 'GiftCard');
+    await leadsTo(page, '', button('Redeem'));
+    await phone.opens('EditDelivery');
+    await sees('Building type');
+    await addressField(page, 'city').fill('');
+    await leadsTo(page, 'city', button('Save'));
+    await phone.opens('UserPayment', { directToEditScreen: true });
+    await press('Use my delivery address');
+    await entersCard(page, CARDS.good);
+    await addressField(page, 'postalCode').fill('H2');
+    await leadsTo(page, 'postalCode', page.getByTestId('update-address-button'));
+    await phone.opens('MainTabs', {
+      screen: 'RewardsTab',
+      params: { screen: 'ShareWithFriends', initial: false },
+    });
+    await leadsTo(page, 'share-email', button('Send'));
+  },
+);
