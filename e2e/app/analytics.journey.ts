@@ -115,9 +115,9 @@ journey(
     await press('Save');
     const lines = await received(
       service,
-      /"flex_subscription".*"plan_tag":"classic_2_4"/,
+      /"flex_subscription".*"plan_tag":"classic_4_3"/,
       /"begin_checkout".*"value":118.87/,
-      /"pressable".*"plan_tag":"classic_2_4"/,
+      /"pressable".*"plan_tag":"classic_4_3"/,
       /"screen_name":"upcoming_orders"/,
     );
     assert.deepEqual(deedsIn(lines), [

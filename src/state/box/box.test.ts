@@ -4,7 +4,7 @@ import { aStore } from '@/testing/aStore';
 import { aSubscriber, aUser } from '@/testing/aUser';
 import { anOrder, aUserCart, aWeek } from '@/testing/aWeek';
 import { mockCarts, WEEK } from '@/testing/mockCarts';
-import { setCartError } from '../cart/actions';
+import { setCart, setCartError } from '../cart/actions';
 import type { CartLineProduct, CartProtein } from '../cart/types';
 import type { RootState } from '../contract';
 import { cartReducer } from '../cart/reducer';
@@ -133,6 +133,16 @@ test('a dish that is taken out can be put back as it was', async () => {
   const state = store.getState();
   expect(selectProteinInBox(state, WEEK, 'STEW', OPTIONS)).toBe(shrimp);
   expect(selectVariantInBox(state, WEEK, 'STEW', VARIANTS)?.sku).toBe('STEW-TURKEY');
+});
+
+test('what a skip has taken out does not come back with the week', () => {
+  const filled = holding({ sku: 'STEW', protein: [{ sku: 'PR-SHRIMP' }] });
+  const carts = cartReducer(filled, setCart(aCart({ items: [] }), { deliveryDate: WEEK }));
+  const inWeek = (status?: string) => {
+    const state = aState({ carts, week: aWeek({ deliveryDate: WEEK, status }) });
+    return selectProteinInBox(state, WEEK, 'STEW', OPTIONS);
+  };
+  expect([inWeek('ACTIVE'), inWeek('skipped')]).toEqual([shrimp, chicken]);
 });
 
 test('what has run out is sold out only while it is in the box', () => {

@@ -71,12 +71,18 @@ export function selectIsSoldOut(state: RootState, deliveryDate: string, sku: str
   );
 }
 
-/** Of these products the one that was taken out of the box last, as it stood there. */
-export const selectLineTakenOut = (
+/**
+ * Of these products the one that was taken out of the box last, as it stood there. A skip takes out all of
+ * them for good: the box that comes after it is another one.
+ */
+export function selectLineTakenOut(
   state: RootState,
   deliveryDate: string,
   skus: readonly string[],
-): CartQuantityItem | undefined =>
-  state.cartReducer[selectWeekDateOf(state, deliveryDate)]?.takenOut?.find(({ product }) =>
+): CartQuantityItem | undefined {
+  const date = selectWeekDateOf(state, deliveryDate);
+  if (selectHasNoBox(state, date)) return undefined;
+  return state.cartReducer[date]?.takenOut?.find(({ product }) =>
     skus.includes(product.public_sku),
   );
+}

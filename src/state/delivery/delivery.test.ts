@@ -7,11 +7,13 @@ import { aCart } from '@/testing/aCart';
 import { aStore } from '@/testing/aStore';
 import { aGuest, aSubscriber, aUser } from '@/testing/aUser';
 import { anOrder, aUserCart } from '@/testing/aWeek';
+import { selectBoxKnowledge } from '../box/knowledge';
 import { setCart } from '../cart/actions';
 import { selectCartIdToRead } from '../cart/selectors';
 import type { AppAction } from '../contract';
 import { expirySet } from '../expiry/actions';
 import { clearToken } from '../login/actions';
+import { setSubscriptionUpdate } from '../upsell/actions';
 import { setUser, setUserCarts, setUserDeliveryDate } from '../user/actions';
 import { userMiddleware } from '../user/middleware';
 import type { ApiUser, UserCart } from '../user/types';
@@ -273,6 +275,15 @@ describe('the selected week', () => {
     expect(followed.map(({ type }) => type)).toContain('delivery/UPCOMING_DELIVERIES_FETCHING');
     expect(slice()).toMatchObject({ deliveryDate: SECOND, cartId: 513 });
   });
+});
+
+test('another plan fills the boxes with other dishes, so the carts that are held tell nothing of them', () => {
+  const { dispatch, getState } = subscriber();
+  const knowledge = () => [FIRST, SECOND].map((date) => selectBoxKnowledge(getState(), date));
+  for (const deliveryDate of [FIRST, SECOND]) dispatch(setCart(aCart(), { deliveryDate }));
+  expect(knowledge()).toEqual(['known', 'known']);
+  dispatch(setSubscriptionUpdate({ state: 'ACTIVE' }));
+  expect(knowledge()).toEqual(['unread', 'unread']);
 });
 
 test('carts that are held follow a new record, and go with the subscription', () => {

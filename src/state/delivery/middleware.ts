@@ -1,6 +1,7 @@
 import translate from '@/i18n';
 import { toast } from '@/services/toast';
 import { getErrorFromResponse, isApiResponse } from '../apiErrors';
+import { selectIsBoxClosed } from '../box/knowledge';
 import { deleteCart, fetchCart } from '../cart/actions';
 import { complain, complaintOf } from '../complaints';
 import { invalidateAllCarts } from '../cart/invalidateAllCarts';
@@ -75,6 +76,14 @@ function readFilledBox(
   const facility = getFacilityLabel(deliveryDate, getState().deliveryReducer.userDeliveryDates);
   dispatch(deleteCart(deliveryDate));
   if (cartId) dispatch(fetchCart({ cartId, deliveryDate, facility }, { isPassThrough: true }));
+}
+
+/** With another plan, other dishes are in the boxes: what is held tells of proteins that don't come any more. */
+function forgetBoxes(_: unknown, { dispatch, getState }: StoreAccess): void {
+  const state = getState();
+  for (const date of Object.keys(state.cartReducer)) {
+    if (!selectIsBoxClosed(state, date)) dispatch(deleteCart(date));
+  }
 }
 
 function readFutureWeeks(_: unknown, { dispatch, getState }: StoreAccess): void {
@@ -156,6 +165,8 @@ const reactions = reactAfter({
   'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': catchUpOnDay,
   'delivery/SET_DELIVERY_DATE': (_, store) => readSelectedWeek(store, true),
   'delivery/CLOSED_WEEK_LEFT': (_, store) => readSelectedWeek(store, true),
+
+  'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': forgetBoxes,
 
   'delivery/SKIP_WEEK_SUCCESS': (action, store) => {
     say('skipped');
