@@ -115,9 +115,9 @@ journey(
     await press('Save');
     const lines = await received(
       service,
-      /"flex_subscription".*"plan_tag":"classic_4_3"/,
+      /"flex_subscription".*"plan_tag":"classic_4_4"/,
       /"begin_checkout".*"value":118.87/,
-      /"pressable".*"plan_tag":"classic_4_3"/,
+      /"pressable".*"plan_tag":"classic_4_4"/,
       /"screen_name":"upcoming_orders"/,
     );
     assert.deepEqual(deedsIn(lines), [
