@@ -10,36 +10,38 @@ const MINUTE = 60_000;
  * back and forth between two apps would read everything each time.
  */
 export function createRecentReads({ dispatch }: StoreAccess) {
-  const sentAt = new Map<string, number>();
+  /** The latest of each address. */
+  const sent = new Map<string, { read: FetchAction; at: number }>();
   const waiting = new Map<string, ReturnType<typeof setTimeout>>();
 
   return {
     /** Whether it was put off. It is sent later, unless the same is read before that. */
     putsOff(action: FetchAction): boolean {
       if (!action.fetch.canWait || isRetry(action)) return false;
+      const last = sent.get(action.fetch.url);
+      if (!last || !isFresh(last.at, MINUTE)) return false;
       const name = nameOfRead(action);
-      const since = sentAt.get(name);
-      if (since === undefined || !isFresh(since, MINUTE)) return false;
+      if (nameOfRead(last.read) !== name) return false;
       if (waiting.has(name)) return true;
       const send = () => {
         waiting.delete(name);
-        if (sentAt.get(name) === since) dispatch(action);
+        if (sent.get(action.fetch.url) === last) dispatch(action);
       };
-      waiting.set(name, setTimeout(send, since + MINUTE + 1 - Date.now()));
+      waiting.set(name, setTimeout(send, last.at + MINUTE + 1 - Date.now()));
       return true;
     },
 
     begin(action: FetchAction): void {
-      if (isRead(action.fetch)) sentAt.set(nameOfRead(action), Date.now());
+      if (isRead(action.fetch)) sent.set(action.fetch.url, { read: action, at: Date.now() });
     },
 
     /** It has told nothing. */
-    fail: (action: FetchAction): void => void sentAt.delete(nameOfRead(action)),
+    fail: (action: FetchAction): void => void sent.delete(action.fetch.url),
 
     forget(): void {
       waiting.forEach((timer) => clearTimeout(timer));
       waiting.clear();
-      sentAt.clear();
+      sent.clear();
     },
   };
 }

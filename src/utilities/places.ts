@@ -46,6 +46,7 @@ function changed(
   let read = value as Readonly<Record<string, unknown>>;
   const readPart = (name: string, next: readonly Branch[]) => {
     const part = read[name];
+    if (part === undefined) return;
     const now = changed(part, next, change);
     if (now !== part) read = { ...read, [name]: now };
   };

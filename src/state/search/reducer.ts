@@ -1,8 +1,7 @@
 import { getError, type ErrorInfo } from '../apiErrors';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import { forgetPast } from '../forgetPast';
-import { withoutFilter } from './allergens/choices';
-import { isSameFilter, type AppliedFilter, type SearchKeyModel } from './types';
+import { isSameFilter, withoutFilter, type AppliedFilter, type SearchKeyModel } from './types';
 
 declare module '../contract' {
   interface RootState {

@@ -52,3 +52,13 @@ export type SearchKeyModel = string;
 
 export const isSameFilter = (a: FilterIdentity, b: FilterIdentity): boolean =>
   a.id === b.id && a.type === b.type;
+
+/** Somebody who ticked almonds still avoids them when all nuts, ticked later, are allowed again. */
+export const withoutFilter = (
+  filters: readonly AppliedFilter[],
+  removed: FilterIdentity,
+): readonly AppliedFilter[] =>
+  filters.flatMap((filter) => {
+    if (!isSameFilter(filter, removed)) return filter;
+    return (filter.type === FILTER_TYPE_ALLERGENS && filter.replaced) || [];
+  });

@@ -1,6 +1,6 @@
 import { onPhoneIn } from '@/testing/phoneForTests';
 import { LANGUAGES, type Language } from '@/i18n/language';
-import type { AppliedFilter } from '../types';
+import { withoutFilter, type AppliedFilter } from '../types';
 import type { AllergenKey } from './groups';
 
 /** As the index spells them. The first of each is the group's own name. */
@@ -159,7 +159,7 @@ describe.each(Object.values(LANGUAGES))('on a phone in %s', (language) => {
     const whole = app.handleToggleAllergenGroup(butSalmon, row);
     expect(pillsOf(whole)).toEqual([fish]);
     expect(app.handleToggleAllergenGroup(whole, row)).toEqual(butSalmon);
-    expect(app.withoutFilter(whole, { type: 'allergens', id: fish })).toEqual(butSalmon);
+    expect(withoutFilter(whole, { type: 'allergens', id: fish })).toEqual(butSalmon);
   });
 
   test('a protein of the same name neither counts as avoided nor is taken away', () => {

@@ -4,6 +4,7 @@ import {
   isSameFilter,
   ITEM_TYPE_GROUP,
   ITEM_TYPE_ITEM,
+  withoutFilter,
   type AllergenFilter,
   type AppliedFilter,
   type FilterIdentity,
@@ -37,13 +38,6 @@ const without = (filters: Filters, keys: readonly AllergenKey[]): Filters =>
 /** A group counts as avoided only as a whole, an ingredient also through its group. */
 export const isAvoided = (filters: Filters, group: AllergenGroup, key = group.label): boolean =>
   has(filters, group.label) || has(filters, key);
-
-/** Somebody who ticked almonds still avoids them when all nuts, ticked later, are allowed again. */
-export const withoutFilter = (filters: Filters, removed: FilterIdentity): Filters =>
-  filters.flatMap((filter) => {
-    if (!isSameFilter(filter, removed)) return filter;
-    return (filter.type === FILTER_TYPE_ALLERGENS && filter.replaced) || [];
-  });
 
 const partsOf = (filters: Filters, { childrenKeys = [] }: AllergenGroup): AllergenFilter[] =>
   filters.filter(
