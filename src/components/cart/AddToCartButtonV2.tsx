@@ -1,4 +1,5 @@
 import { proteinOf } from '@/state/cart/quantities';
+import { primaryOf } from '@/state/products/proteinPrices';
 import type { AddableProduct, ControlProps } from './addControl/types';
 import { useAddControl, whenDone } from './addControl/useAddControl';
 import { ButtonView, CounterView, TurningControl } from './addControl/views';
@@ -69,5 +70,5 @@ export function AddToCartButtonV2<Product extends AddableProduct>(
 /** The protein that the price on the card is for. Nobody gets a dearer one without choosing it. */
 function usualProteinOf({ proteins = [] }: AddableProduct) {
   const [first] = proteins;
-  return proteins.find(({ isPrimary }) => isPrimary) ?? (first?.price ? undefined : first);
+  return primaryOf(proteins) ?? (first?.price ? undefined : first);
 }

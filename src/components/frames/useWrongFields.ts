@@ -25,5 +25,10 @@ export function useWrongFields() {
   useEffect(() => {
     if (submissions > 0) lead();
   }, [submissions]);
-  return { fields, leadToWrongField };
+  /** For a form that marks its wrong fields when it is submitted. */
+  const submitting = (submit: () => unknown) => () => {
+    void submit();
+    leadToWrongField();
+  };
+  return { fields, leadToWrongField, submitting };
 }

@@ -6,17 +6,17 @@ export const proteinPriceDifference = (
   other: ProteinOption | undefined,
 ): number => ((protein?.price ?? 0) - (other?.price ?? 0)) / 100;
 
+/** The protein that comes with a meal, and that its price holds already. */
+export const primaryOf = <Protein extends { isPrimary?: boolean }>(
+  options: readonly Protein[] | null = [],
+): Protein | undefined => options?.find(({ isPrimary }) => isPrimary);
+
 /** What a choice adds to the price of a meal, which holds its primary protein already. */
 export const surchargeOf = (
   protein: ProteinOption | undefined,
   options: readonly ProteinOption[] = [],
 ): number =>
-  !protein || protein.isPrimary
-    ? 0
-    : proteinPriceDifference(
-        protein,
-        options.find(({ isPrimary }) => isPrimary),
-      );
+  !protein || protein.isPrimary ? 0 : proteinPriceDifference(protein, primaryOf(options));
 
 /** The price of a meal with a protein that adds this many dollars a serving. */
 export const withSurcharge = (price: ProductPriceModel, surcharge: number): ProductPriceModel => {

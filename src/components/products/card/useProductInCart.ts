@@ -8,7 +8,7 @@ import { lineSkuOf } from '@/state/cart/quantities';
 import { selectCartLines } from '@/state/cart/selectors';
 import { dietOf } from '@/state/products/diet';
 import type { GroupVariant } from '@/state/products/model';
-import { surchargeOf, withSurcharge } from '@/state/products/proteinPrices';
+import { primaryOf, surchargeOf, withSurcharge } from '@/state/products/proteinPrices';
 import { selectProductVariantInfo, selectProteinOptions } from '@/state/variants/selectors';
 import type { CardProduct } from './types';
 
@@ -37,7 +37,7 @@ export function useProductInCart(
       : undefined,
   );
   // The menu may have found the dish by another protein, such as one that was filtered for.
-  const shownProtein = chosenProtein ?? proteins?.find(({ isPrimary }) => isPrimary);
+  const shownProtein = chosenProtein ?? primaryOf(proteins);
   const chosenVariant = useVariantInCart(
     isV3Week || isWeekSkipped ? undefined : proteinVariants,
     deliveryDate,

@@ -14,6 +14,7 @@ import translate from '@/i18n';
 import { mapDetailRecordToProduct } from '@/state/productDetail/toProduct';
 import { dietOf } from '@/state/products/diet';
 import type { ProductModel } from '@/state/products/model';
+import { primaryOf } from '@/state/products/proteinPrices';
 import type { ProductOrLine } from '@/state/products/kinds';
 import { ProteinCustomizationListV2 } from '@/components/proteins/ProteinCustomizationListV2';
 import { useIsAvoided } from './useIsAvoided';
@@ -36,7 +37,7 @@ const BUTTON_ID = 'protein-sheet__add-button';
 /** The choice and its add button, for a meal kit of a current week. */
 export function OptionChoices({ product, deliveryDate, pressed, isAdded, onAdded }: Props) {
   const choice = useProteinChoice(product, deliveryDate, pressed);
-  const primary = product.proteins?.find(({ isPrimary }) => isPrimary);
+  const primary = primaryOf(product.proteins);
   const price = product.price.unitPrice || product.price.displayPrice;
   if (choice.isLoading) return <AwaitedChoices />;
   return (

@@ -4,6 +4,7 @@ import type { ProteinChoice } from '@/components/proteins/useProteinChoice';
 import { translateCode } from '@/i18n';
 import { dietOf } from '@/state/products/diet';
 import type { Nutrient, ProductModel } from '@/state/products/model';
+import { primaryOf } from '@/state/products/proteinPrices';
 import { Ingredients, NutritionSection, WhatYouNeed, type NutritionFact } from '../sections/cards';
 import { Description } from '../sections/Description';
 import { ProductDetailPriceRow } from '../sections/ProductDetailPriceRow';
@@ -33,7 +34,7 @@ export function ProductInformationSection({ product, choice, showsPrice }: Props
       {options.length > 1 && (
         <ProteinCustomizationListV2
           choice={choice}
-          comparedWith={selected ?? options.find(({ isPrimary }) => isPrimary)}
+          comparedWith={selected ?? primaryOf(options)}
           servings={product.portionSize}
         />
       )}

@@ -5,6 +5,7 @@
 import { weakMapMemoize } from 'reselect';
 
 import { shape } from '@/utilities/shapes';
+import { primaryOf } from '../../products/proteinPrices';
 import { FILTER_TYPE_ALLERGENS, type AppliedFilter } from '../types';
 import { ALLERGEN_GROUPS, normalise, spellingsOf, type AllergenKey } from './groups';
 
@@ -57,7 +58,7 @@ export const withoutAvoided = weakMapMemoize(
     const holdsAvoided = avoidedAmong(filters);
     return hits.filter((hit) => {
       if (!isDish(hit)) return false;
-      const usual = hit.proteins?.find(({ isPrimary }) => isPrimary);
+      const usual = primaryOf(hit.proteins);
       return !holdsAvoided([...(hit.allergens ?? []), ...(usual?.allergens ?? [])]);
     });
   },
