@@ -65,8 +65,11 @@ function LoginFields({
   submit,
 }: Omit<Props, 'initialEmail'> & { road: ReturnType<typeof useSignIn>; submit: () => void }) {
   const navigation = useNavigation<NavigationProp<RootParams>>();
-  const { fields, submitting } = useWrongFields();
-  const { submitNow, submitSoon, cancel } = useDelayedSubmit(submitting(submit));
+  const { fields, leadToWrongField } = useWrongFields();
+  const { submitNow, submitSoon, cancel } = useDelayedSubmit(() => {
+    submit();
+    leadToWrongField();
+  });
   const password = useRef<TextField>(null);
 
   return (

@@ -25,10 +25,5 @@ export function useWrongFields() {
   useEffect(() => {
     if (submissions > 0) lead();
   }, [submissions]);
-  /** For a form that marks its wrong fields when it is submitted. */
-  const submitting = (submit: () => unknown) => () => {
-    void submit();
-    leadToWrongField();
-  };
-  return { fields, leadToWrongField, submitting };
+  return { fields, leadToWrongField };
 }

@@ -33,32 +33,38 @@ function validate({ email }: Values): Values {
 
 export function ResetEmailForm({ failure, isSending, emailSent, onSubmit }: Props) {
   const [initialValues] = useState<Values>({ email: emailSent });
-  const { fields, submitting } = useWrongFields();
+  const { fields, leadToWrongField } = useWrongFields();
   return (
     <Form<Values>
       initialValues={initialValues}
       onSubmit={({ email = '' }) => onSubmit(email)}
       validate={validate}
     >
-      {({ handleSubmit }) => (
-        <View>
-          {failure && <FormAlert about={failure} />}
-          <Fieldset isSaving={isSending} fields={fields}>
-            <EmailField onSubmitEditing={submitting(handleSubmit)} />
-          </Fieldset>
-          <View style={tailwind('mt-4')}>
-            <ButtontWithLoader
-              testID="send-reset-email-button"
-              haveShadow
-              isLoading={isSending}
-              isDisabled={isSending}
-              onPress={submitting(handleSubmit)}
-            >
-              {translate('forgotPassword.submit')}
-            </ButtontWithLoader>
+      {({ handleSubmit }) => {
+        const submit = () => {
+          void handleSubmit();
+          leadToWrongField();
+        };
+        return (
+          <View>
+            {failure && <FormAlert about={failure} />}
+            <Fieldset isSaving={isSending} fields={fields}>
+              <EmailField onSubmitEditing={submit} />
+            </Fieldset>
+            <View style={tailwind('mt-4')}>
+              <ButtontWithLoader
+                testID="send-reset-email-button"
+                haveShadow
+                isLoading={isSending}
+                isDisabled={isSending}
+                onPress={submit}
+              >
+                {translate('forgotPassword.submit')}
+              </ButtontWithLoader>
+            </View>
           </View>
-        </View>
-      )}
+        );
+      }}
     </Form>
   );
 }

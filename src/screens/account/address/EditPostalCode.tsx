@@ -22,7 +22,7 @@ export function EditPostalCode({ onSaved }: { onSaved: () => void }) {
   const location = useCurrentLocation();
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
 
-  const { fields, submitting } = useWrongFields();
+  const { fields, leadToWrongField } = useWrongFields();
 
   const save = ({ postalCode }: AddressFormValues) => {
     const postal = plainPostalCode(postalCode).replace(/\s/g, '').toUpperCase();
@@ -36,27 +36,33 @@ export function EditPostalCode({ onSaved }: { onSaved: () => void }) {
       onSubmit={save}
       validate={(values) => ({ postalCode: validate(values).postalCode })}
     >
-      {({ form }) => (
-        <>
-          <Fieldset fields={fields}>
-            <TextField
-              name="postalCode"
-              placeholder={translate('deliveryAddress.placeholders.postal')}
-              inputContentType="postalCode"
-              height={hasActiveZoomText ? '16' : '12'}
-              autoFillValue={location?.postal}
-              onSubmitEditing={submitting(form.submit)}
+      {({ form }) => {
+        const submit = () => {
+          void form.submit();
+          leadToWrongField();
+        };
+        return (
+          <>
+            <Fieldset fields={fields}>
+              <TextField
+                name="postalCode"
+                placeholder={translate('deliveryAddress.placeholders.postal')}
+                inputContentType="postalCode"
+                height={hasActiveZoomText ? '16' : '12'}
+                autoFillValue={location?.postal}
+                onSubmitEditing={submit}
+              />
+            </Fieldset>
+            <BaseText
+              text={translate('header.editPostalCode.postalExample')}
+              classes="text-grey-dark mt-1 mb-6"
             />
-          </Fieldset>
-          <BaseText
-            text={translate('header.editPostalCode.postalExample')}
-            classes="text-grey-dark mt-1 mb-6"
-          />
-          <Button testID="edit-postal-code-button" isFullLength onPress={submitting(form.submit)}>
-            {translate('header.editPostalCode.buttonCTA')}
-          </Button>
-        </>
-      )}
+            <Button testID="edit-postal-code-button" isFullLength onPress={submit}>
+              {translate('header.editPostalCode.buttonCTA')}
+            </Button>
+          </>
+        );
+      }}
     </Form>
   );
 }

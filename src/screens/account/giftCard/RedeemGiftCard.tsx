@@ -32,47 +32,53 @@ const validate = ({ giftCardCode }: Values): Values =>
 
 export function RedeemGiftCard({ giftCardError, formState, codeSent, onRedeem }: Props) {
   const [initialValues] = useState<Values>({ giftCardCode: codeSent });
-  const { fields, submitting } = useWrongFields();
+  const { fields, leadToWrongField } = useWrongFields();
   return (
     <Form<Values>
       initialValues={initialValues}
       onSubmit={({ giftCardCode = '' }) => onRedeem(giftCardCode)}
       validate={validate}
     >
-      {({ handleSubmit, valid }) => (
-        <Card classes="py-5">
-          <TitleText
-            role="heading"
-            text={translate('profileScreen.title.giftcard')}
-            classes="text-lg mb-2"
-          />
-          <Fieldset isSaving={formState === STATES.FETCHING} fields={fields}>
-            <Field<string> name="giftCardCode">
-              {(field) => (
-                <Input
-                  {...field}
-                  placeholder={translate('coupon.giftCardPlaceholder')}
-                  onSubmitEditing={submitting(handleSubmit)}
-                />
-              )}
-            </Field>
-          </Fieldset>
-          {giftCardError && valid && (
-            <NewsText text={explainRefusal(giftCardError)} classes="text-red-500 mt-1" />
-          )}
-          <View style={tailwind('flex-row mt-5')}>
-            <Loading status={formState} loaderSize="small" classes="rounded-full">
-              <ButtonWithLogAnalyticsOnPress
-                testID="redeem-giftcard"
-                isFullLength
-                onPress={submitting(handleSubmit)}
-              >
-                {translate('buttons.redeem')}
-              </ButtonWithLogAnalyticsOnPress>
-            </Loading>
-          </View>
-        </Card>
-      )}
+      {({ handleSubmit, valid }) => {
+        const submit = () => {
+          void handleSubmit();
+          leadToWrongField();
+        };
+        return (
+          <Card classes="py-5">
+            <TitleText
+              role="heading"
+              text={translate('profileScreen.title.giftcard')}
+              classes="text-lg mb-2"
+            />
+            <Fieldset isSaving={formState === STATES.FETCHING} fields={fields}>
+              <Field<string> name="giftCardCode">
+                {(field) => (
+                  <Input
+                    {...field}
+                    placeholder={translate('coupon.giftCardPlaceholder')}
+                    onSubmitEditing={submit}
+                  />
+                )}
+              </Field>
+            </Fieldset>
+            {giftCardError && valid && (
+              <NewsText text={explainRefusal(giftCardError)} classes="text-red-500 mt-1" />
+            )}
+            <View style={tailwind('flex-row mt-5')}>
+              <Loading status={formState} loaderSize="small" classes="rounded-full">
+                <ButtonWithLogAnalyticsOnPress
+                  testID="redeem-giftcard"
+                  isFullLength
+                  onPress={submit}
+                >
+                  {translate('buttons.redeem')}
+                </ButtonWithLogAnalyticsOnPress>
+              </Loading>
+            </View>
+          </Card>
+        );
+      }}
     </Form>
   );
 }

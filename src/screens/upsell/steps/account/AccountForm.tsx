@@ -37,7 +37,7 @@ function validate({ email, password }: Values): Values {
 /** The password is only kept in this form, and is gone when it closes. */
 export function AccountForm({ initialEmail, isBusy, onEmailChange, onSubmit }: Props) {
   const passwordField = useRef<TextField>(null);
-  const { fields, submitting } = useWrongFields();
+  const { fields, leadToWrongField } = useWrongFields();
   const rulesId = useId();
   const signUp = ({ email = '', password = '' }: Values) => {
     if (!isStrongPassword(password)) return;
@@ -49,7 +49,10 @@ export function AccountForm({ initialEmail, isBusy, onEmailChange, onSubmit }: P
   return (
     <Form<Values> initialValues={{ email: initialEmail }} validate={validate} onSubmit={signUp}>
       {({ form, values }) => {
-        const submit = submitting(form.submit);
+        const submit = () => {
+          void form.submit();
+          leadToWrongField();
+        };
         const isWeak = !!values.password && !isStrongPassword(values.password);
         return (
           <View>
