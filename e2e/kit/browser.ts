@@ -2,16 +2,15 @@ import { after } from 'node:test';
 
 import { chromium, type Browser } from 'playwright-core';
 
-import { findChromium } from '../../scripts/chromium.js';
+import { bringChromium } from '../../scripts/chromium.js';
 
 let started: Promise<Browser> | undefined;
 
 /** One browser for all journeys of a file; each of them gets a person of its own in it. */
 export function openBrowser(): Promise<Browser> {
-  started ??= chromium.launch({
-    executablePath: findChromium(),
-    args: ['--disable-background-networking'],
-  });
+  started ??= bringChromium().then((executablePath) =>
+    chromium.launch({ executablePath, args: ['--disable-background-networking'] }),
+  );
   return started;
 }
 

@@ -46,8 +46,9 @@ export type Tools = Person & { page: Page; service: Service };
 export function journey(name: string, start: Start, walk: (tools: Tools) => Promise<void>): void {
   test(name, async () => {
     const clock = start.clock ? new Date(start.clock) : undefined;
-    const service = await openService(start.scenario ?? 'guest', clock);
+    // First: without a browser, a service that is left open would keep the file from ending.
     const context = await openPhone(start);
+    const service = await openService(start.scenario ?? 'guest', clock);
     const page = await context.newPage();
     const notes = takeNotes(page, service.address);
     const file = `${FAILURES}${name.replace(/[^\p{L}\d]+/gu, '-')}`;

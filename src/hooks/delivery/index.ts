@@ -83,7 +83,10 @@ export const useGetNewDeliveryDate = (date: string): string =>
     return getUpdatedDeliveryDate(date, state.userReducer.user?.carts);
   });
 
-/** Deliveries within the hour belong to the same-day type, which no date of this service has. */
+/**
+ * Deliveries within the hour belong to the same-day type, which no date of this service has yet. The pages
+ * have their words for them, so the day on which one does, only this answer changes.
+ */
 export const useIsShopNow = (): boolean => false;
 
 export const useIsDeliverySupported = (): boolean =>

@@ -74,6 +74,7 @@ interface UpsellState {
   /** The chosen number of ready meals a week, by the number that the answers suggested at the time. */
   chosenMeals: Readonly<Partial<Record<number, readonly string[]>>>;
   recommendedPlans?: { state: RequestState; plan?: PlanPrices; askedFor?: RecommendationQuery };
+  /** Kept as it comes. Every subscription is weekly so far, so no page offers another frequency yet. */
   availableFrequencies?: unknown;
   /** Of the request for the past subscription, or for the recommended plans. */
   state?: RequestState;
