@@ -146,6 +146,47 @@ journey('the plans stay as they are while they are compared', { clock }, async (
   );
 });
 
+journey(
+  'the number of evenings that somebody goes on with is bought, whichever plan she presses',
+  { clock },
+  async (tools) => {
+    const { page, press, pressTwice, sees } = tools;
+    const { tastes, diet, goals, servings, recipes, plan } = QUESTIONS;
+    const plans = () => page.getByRole('radio').filter({ visible: true }).allInnerTexts();
+    const chosen = (name: RegExp) => page.getByRole('radio', { name, checked: true }).waitFor();
+    await openQuestionnaire(tools);
+    await continues(tools);
+    await chooses(tools, 'Quick meals');
+    await chooses(tools, 'World flavours');
+    for (const question of [tastes, diet, goals, servings]) await answers(tools, question);
+    await answers(tools, recipes, /^5/);
+    for (const earlier of [plan, recipes, servings, goals, diet]) {
+      await sees(earlier);
+      await press('Back');
+    }
+
+    await chooses(tools, 'World flavours');
+    await chooses(tools, 'Quick meals');
+    for (const question of [tastes, diet, goals, servings]) await answers(tools, question);
+    await sees('The plan for your answers doesn’t come with 5 meals a week.');
+    await chosen(/^4/);
+    await continues(tools);
+
+    await sees(plan);
+    const benefits = (toggle: string) => page.getByRole('button', { name: `${toggle} Classic` });
+    await pressTwice(benefits('Hide'), { outcome: () => benefits('See benefits').waitFor() });
+    await benefits('Hide').waitFor();
+    await chosen(/Easy Prep/);
+
+    const offered = await plans();
+    await chooses(tools, /Classic/);
+    await chosen(/Classic/);
+    assert.deepEqual(await plans(), offered);
+    await continues(tools);
+    await sees('4 meals for 2 people per week');
+  },
+);
+
 journey('only a date that was pressed can be lost', { clock }, async (tools) => {
   const { page, press, sees } = tools;
   await reachesDelivery(tools);

@@ -109,7 +109,7 @@ journey(
   { clock },
   async (tools) => {
     const { page, press, sees, missesSight } = tools;
-    const GONE = /^That date isn’t available for your address/;
+    const GONE = /^We can’t deliver to your address on Friday, May 15\. Your first box comes on/;
     await reachesDelivery(tools);
     await entersDelivery(page);
     await choosesDate(page, '2026-05-12');

@@ -137,7 +137,7 @@ journey(
 
 journey(
   'a customer who comes back a week later finds her card, and a date that is open',
-  { clock },
+  { clock, window: { width: 320, height: 568 } },
   async (tools) => {
     const { page, press, sees, service } = tools;
     await reachesPayment(tools);
@@ -162,8 +162,12 @@ journey(
     await service.control('POST', 'clock', { forward: { days: 7 } });
     await subscribes(page);
     await sees('Sunday (May 17)');
-    await sees(/^That date isn’t available/);
-    assert.equal(await page.getByText(/^That date isn’t available/).count(), 1);
+    const gone = page.getByText(/on Sunday, May 10\. Your first box comes on Sunday, May 17\.$/);
+    await gone.waitFor();
+    await page.waitForFunction(
+      (box) => box && box.getBoundingClientRect().bottom < window.innerHeight,
+      await gone.elementHandle(),
+    );
     await confirmsDelivery(page);
     await sees(HOW_TO_PAY);
     await subscribes(page);

@@ -206,9 +206,9 @@ describe('the street', () => {
     await screen.findByText('Monday (May 6)');
     await choose(TORONTO);
     await screen.findByText('Wednesday (May 8)');
-    expect(screen.queryAllByText(/^That date isn’t available for your address/)).toHaveLength(
-      count,
-    );
+    const news =
+      'We can’t deliver to your address on Monday, May 6. Your first box comes on Wednesday, May 8.';
+    expect(screen.queryAllByText(news)).toHaveLength(count);
     expect(asked).toEqual([
       expect.stringMatching(/^available-cycles\/v2\/H2J%202K8/),
       expect.stringMatching(/^earliest-date\?postal_code=M5V(%20|\+)2A4/),

@@ -6,6 +6,11 @@ export interface SelectedOptions {
   numberOfServings: readonly string[];
   /** The count itself, as text. For ready-to-eat: meals a week. */
   numberOfRecipes: readonly string[];
+  /**
+   * The number that was pressed, while `numberOfRecipes` is the one that the plan comes with instead. It counts
+   * again as soon as another answer changes.
+   */
+  missedRecipes: readonly string[];
   numberOfMealsPerDay: readonly string[];
   numberOfDaysPerWeek: readonly string[];
 }
@@ -16,6 +21,7 @@ export const NO_ANSWERS: SelectedOptions = {
   goals: [],
   numberOfServings: [],
   numberOfRecipes: [],
+  missedRecipes: [],
   numberOfMealsPerDay: [],
   numberOfDaysPerWeek: [],
 };

@@ -144,6 +144,18 @@ const flexFetching = (state: UpsellState) => withFlex(state, { state: FETCHING, 
 const flexSaved = (state: UpsellState, { flex }: { flex: SubscriptionModel }) =>
   withFlex(state, { ...formatFlexSubscriptionData(flex), state: SUCCESS, error: undefined });
 
+const pressedRecipes = ({ missedRecipes, numberOfRecipes }: SelectedOptions) =>
+  missedRecipes.length > 0 ? missedRecipes : numberOfRecipes;
+
+const withRecipes = (
+  state: UpsellState,
+  numberOfRecipes: readonly string[],
+  missedRecipes: readonly string[] = [],
+): UpsellState => ({
+  ...state,
+  selectedOptions: { ...state.selectedOptions, numberOfRecipes, missedRecipes },
+});
+
 /**
  * When the answers suggest another number of ready meals, the number that was chosen before no longer counts.
  * It returns with the answers that it was chosen for.
@@ -153,7 +165,7 @@ function answering(
   question: keyof SelectedOptions,
   codes: readonly string[],
 ): UpsellState {
-  const before = state.selectedOptions;
+  const { selectedOptions: before } = withRecipes(state, pressedRecipes(state.selectedOptions));
   const answers = { ...before, [question]: codes };
   const [suggested = 0, suggestedBefore = 0] = [answers, before].map(weeklyMealCount);
   if (suggested === suggestedBefore) return { ...state, selectedOptions: answers };
@@ -208,9 +220,13 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
   },
   'upsell/UPSELL_PLAN_UPDATE_SELECTED_PLAN': (state, { selectedPlan, isGetToKnowYou }) => {
     const purchase = isGetToKnowYou ? 'signup' : 'reactivation';
-    const { planTag } = (isGetToKnowYou ? sizesOf(selectedPlan)[0] : selectedPlan?.plan) ?? {};
+    const { planTag, numberOfRecipes } =
+      (isGetToKnowYou ? sizesOf(selectedPlan)[0] : selectedPlan?.plan) ?? {};
     return {
-      ...state,
+      // A card is chosen with the number of recipes that it is shown for.
+      ...(isGetToKnowYou && numberOfRecipes
+        ? withRecipes(state, [String(numberOfRecipes)])
+        : state),
       plans: removePreviousPlanOnNewSelection(state.data, state.plans),
       choices: planTag
         ? withLatestPlan(state.choices, purchase, planTag)
@@ -292,7 +308,8 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
   'upsell/UPDATE_DIETARY_GOALS': toggles('goals'),
   'upsell/SET_DIETARY_GOALS': (state, { goals }) => answering(state, 'goals', goals),
   'upsell/UPDATE_NUMBER_OF_SERVINGS': replaces('numberOfServings'),
-  'upsell/UPDATE_NUMBER_OF_RECIPES': replaces('numberOfRecipes'),
+  'upsell/UPDATE_NUMBER_OF_RECIPES': (state, { selectedCode, isOfPlan }) =>
+    withRecipes(state, selectedCode, isOfPlan ? pressedRecipes(state.selectedOptions) : []),
   'upsell/UPDATE_NUMBER_OF_MEALS_PER_DAY': replaces('numberOfMealsPerDay'),
   'upsell/UPDATE_NUMBER_OF_DAYS_PER_WEEK': replaces('numberOfDaysPerWeek'),
   'upsell/CLEAR_SELECTED_PLAN_OPTIONS': (state) => ({ ...state, ...UNANSWERED }),

@@ -87,6 +87,18 @@ describe('the meal kit in the sign-up', () => {
   const press = (tag: string) =>
     upsell.setSelectedPlan({ plans: [anApiPlan(tag)] }, { isGetToKnowYou: true });
 
+  const FOUR = upsell.updateNumberOfRecipes(['4']);
+  const goesOnWithThree = upsell.updateNumberOfRecipes(['3'], { isOfPlan: true });
+  const OTHER_TASTE = upsell.updateSelectedOptions('quick');
+  /** The best one doesn't come with four recipes, and the other one does. */
+  const missesFour = [
+    FOR_TWO,
+    recommended('family_2_3', 'classic_2_3', 'classic_2_4'),
+    FOUR,
+    goesOnWithThree,
+  ];
+  const comesWithFour = recommended('classic_2_3', 'classic_2_4');
+
   test.each([
     ['the default without recommendations', [], 'classic_2_3'],
     ['the one that they had', [had('family_4_3')], 'family_4_3'],
@@ -101,6 +113,21 @@ describe('the meal kit in the sign-up', () => {
       'the chosen type',
       [FOR_TWO, recommended('lumora_2_3', 'classic_2_3'), press('classic_2_3')],
       'classic_2_3',
+    ],
+    [
+      'the pressed type with as many recipes as its card was shown for',
+      [...missesFour, press('classic_2_3')],
+      'classic_2_3',
+    ],
+    [
+      'the same after another answer',
+      [...missesFour, press('classic_2_3'), OTHER_TASTE, comesWithFour],
+      'classic_2_3',
+    ],
+    [
+      'one with the missed number, when an answer brings it back before a type is pressed',
+      [...missesFour, OTHER_TASTE, comesWithFour],
+      'classic_2_4',
     ],
     ['none where the best isn’t sold', [FOR_TWO, recommended('lumora_2_3')], undefined],
   ])('is %s', (_, actions, tag) => {

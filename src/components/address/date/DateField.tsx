@@ -6,7 +6,7 @@ import { NewsText } from '@/components/kit/notices/News';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { writeDate } from '@/formatting/dates';
+import { getFormattedDateWithFullDay, writeDate } from '@/formatting/dates';
 import { readISODate } from '@/formatting/readDates';
 import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
 import { usePurchase } from '@/hooks/plan/purchase';
@@ -47,7 +47,7 @@ export function DateField({
   const dispatch = useAppDispatch();
   const purchase = usePurchase();
   const { isLoading, isNotServed, hasFailed, reload } = useOfferedDates(postalCode);
-  const { userDeliveryDay, userDeliveryDate, isDropped } = useDefaultActivationDate(
+  const { userDeliveryDay, userDeliveryDate, missed } = useDefaultActivationDate(
     postalCode,
     held?.date,
   );
@@ -78,10 +78,13 @@ export function DateField({
         onPress={openCalendar}
       />
       <FieldMessage name="deliveryDay" meta={meta} />
-      {isDropped && !!userDeliveryDate && (
+      {!!missed && !!userDeliveryDate && (
         <NewsText
           testID="date-dropped"
-          text={translate('deliveryAddress.dates.closed')}
+          text={translate('reactivation.otherDay', {
+            wanted: getFormattedDateWithFullDay(missed),
+            date: getFormattedDateWithFullDay(userDeliveryDate),
+          })}
           classes="mt-1 text-sm text-red-500"
           numberOfLines={0}
         />

@@ -4,5 +4,5 @@ import { weekdayOf } from '@/state/upsell/firstDate';
 /** What stands in the date field until another date is pressed there. */
 export function useDefaultActivationDate(postalCode?: string, pressed?: string) {
   const { date, missed } = useFirstDate(postalCode, pressed);
-  return { userDeliveryDay: date && weekdayOf(date), userDeliveryDate: date, isDropped: !!missed };
+  return { userDeliveryDay: date && weekdayOf(date), userDeliveryDate: date, missed };
 }

@@ -52,6 +52,7 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
   testID = '',
 }: Props) {
   const [isExpanded, setExpanded] = useState(defaultIsExpanded);
+  const [toggleTop, setToggleTop] = useState<number>();
   // The left edge of the text, in spacing steps. On a narrow phone the plate is smaller.
   const indent = useContext(DeviceInfoContext).isNarrow ? 15 : 24;
   const toggle = translate(`signupScreen.step_6.${isExpanded ? 'hideBenefits' : 'showBenefits'}`);
@@ -76,7 +77,7 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
           isSelected={isSelected}
           onPress={() => onPress?.()}
           testID={testID}
-          classes={`min-h-37 pl-${indent} pr-3 pt-3 pb-11`}
+          classes={`min-h-37 pl-${indent} pr-3 pt-3`}
         >
           {imageUrl !== '' && (
             <Plate
@@ -98,8 +99,14 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
             text={description}
             classes="text-sm text-grey-dark mt-1"
           />
+          {/* The toggle's place. Above the benefits, it stays under the finger when they come and go. At the
+              side, it leaves the middle of the card to the choice. */}
+          <View
+            onLayout={({ nativeEvent }) => setToggleTop(nativeEvent.layout.y)}
+            style={tailwind('h-11')}
+          />
           <Fading isShown={isExpanded}>
-            <View testID={`${testID}-benefits-list`} style={tailwind('mt-2 gap-1')}>
+            <View testID={`${testID}-benefits-list`} style={tailwind('gap-1 pb-3')}>
               {benefits.map((benefit, place) => (
                 <View
                   key={place}
@@ -120,7 +127,9 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
             accessibilityLabel={`${toggle} ${title}`}
             onPress={() => setExpanded(!isExpanded)}
             hitSlop={TOGGLE_SLOP}
-            classes={`absolute left-${indent} bottom-0 min-h-11 flex-row items-center gap-1`}
+            classes="absolute right-3 min-h-11 flex-row items-center gap-1"
+            // Out of sight until the card is laid out.
+            styles={{ top: toggleTop ?? '100%' }}
           >
             <TitleText text={toggle} classes="text-sm text-teal" />
             <Chevron size={16} color={getColor('teal')} />

@@ -52,7 +52,10 @@ export function offerCampaignCode(
   if (code && !hasOwnCode) dispatch(fetchIsCouponValid(code, { isWanted }));
 }
 
-/** After a switch to meal kits, the offer for those applies again, or the code that the visitor had typed. */
+/**
+ * After a switch to meal kits, or when the funnel closes, the offer for those applies again, or the code that the
+ * visitor had typed.
+ */
 export function withdrawReadyToEatCode({ dispatch, getState }: StoreAccess): void {
   const { displacedCode, latestCouponApplied } = getState().couponReducer;
   const isCampaign = latestCouponApplied.code?.toUpperCase() === CAMPAIGN_CODES[READY_TO_EAT];
@@ -97,12 +100,14 @@ export function requestOnContinue(store: StoreAccess, { signupStep, parentPlan }
 }
 
 /** The next visit begins at the first question. */
-export function resetFunnel({ dispatch, getState }: StoreAccess): void {
+export function resetFunnel(store: StoreAccess): void {
+  const { dispatch, getState } = store;
   dispatch(clear());
   dispatch(setCurrentStep(UPSELL_STEPS.MY_PLAN));
   dispatch(clearSelectedPlanOptions());
-  // Otherwise a former subscriber would look like a new customer afterwards.
   const { user } = getState().userReducer;
-  if (!user?.id || isFlexSubscriber(user)) return;
-  dispatch(fetchPastSubscriptionInfo(user.id));
+  if (isFlexSubscriber(user)) return;
+  withdrawReadyToEatCode(store);
+  // Otherwise a former subscriber would look like a new customer afterwards.
+  if (user?.id) dispatch(fetchPastSubscriptionInfo(user.id));
 }

@@ -118,12 +118,15 @@ test('"Try again" for the meals also loads the record, which contains the next w
 });
 
 test.each([
-  ['gives way to the default one', false, 'HELLO'],
-  ['stays if they typed it', true, 'READYMEAL40'],
-])('after a switch to meal kits the ready-to-eat code %s', async (_, isEntered, expected) => {
+  ['a switch to meal kits', 'gives way to the default one', false, 'HELLO'],
+  ['a switch to meal kits', 'stays if they typed it', true, 'READYMEAL40'],
+  ['closing', 'gives way to the default one', false, 'HELLO'],
+  ['closing', 'stays if they typed it', true, 'READYMEAL40'],
+])('after %s the ready-to-eat code %s', async (end, _, isEntered, expected) => {
   const campaign = setCoupon(aCoupon({ code: 'READYMEAL40' }), undefined, { isEntered });
   const { store, happens } = await open(...GUEST, PLANS, campaign);
-  await act(() => chooseParentPlan(store, 'Ready-to-cook'));
+  if (end === 'closing') await closes();
+  else await act(() => chooseParentPlan(store, 'Ready-to-cook'));
   await happens(setDefaultCoupon(aCoupon({ code: 'HELLO' })));
   expect(store.getState().couponReducer.latestCouponApplied.code).toBe(expected);
 });

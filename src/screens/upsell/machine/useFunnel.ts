@@ -106,7 +106,7 @@ export function useFunnel() {
 
   /**
    * "Continue" chooses what is selected on the page, so that later answers from the service can't replace it.
-   * An earlier choice stays, even if it doesn't suit the current answers.
+   * A plan that was chosen earlier stays, even if it doesn't suit the current answers.
    */
   const chooseWhatIsInSight = ([card]: readonly RecommendedCard[]) => {
     const question = questionOf(place);
@@ -115,9 +115,12 @@ export function useFunnel() {
     if (question === STEP_6 && card && choices.signup.plans.length === 0) {
       store.dispatch(setSelectedPlan(card, { isGetToKnowYou: true }));
     }
-    if (question === STEP_5 && selectedOptions.numberOfRecipes.length === 0) {
+    if (question === STEP_5) {
       const { numberOfRecipes } = selectSignupPlan(store.getState()).plan ?? {};
-      if (numberOfRecipes) store.dispatch(updateNumberOfRecipes([String(numberOfRecipes)]));
+      const isStored = selectedOptions.numberOfRecipes[0] === String(numberOfRecipes);
+      if (numberOfRecipes && !isStored) {
+        store.dispatch(updateNumberOfRecipes([String(numberOfRecipes)], { isOfPlan: true }));
+      }
     }
   };
 

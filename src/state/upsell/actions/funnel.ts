@@ -16,7 +16,10 @@ declare module '../../contract' {
     'upsell/UPDATE_DIETARY_GOALS': Toggled;
     'upsell/SET_DIETARY_GOALS': { goals: readonly string[] };
     'upsell/UPDATE_NUMBER_OF_SERVINGS': Replaced;
-    'upsell/UPDATE_NUMBER_OF_RECIPES': Replaced;
+    'upsell/UPDATE_NUMBER_OF_RECIPES': Replaced & {
+      /** Not pressed: the visitor went on with the number that the plan comes with. */
+      isOfPlan?: boolean;
+    };
     'upsell/UPDATE_NUMBER_OF_MEALS_PER_DAY': Replaced;
     'upsell/UPDATE_NUMBER_OF_DAYS_PER_WEEK': Replaced;
     'upsell/CLEAR_SELECTED_PLAN_OPTIONS': {};
@@ -64,9 +67,11 @@ export const updateNumberOfServings = (
 
 export const updateNumberOfRecipes = (
   selectedCode: readonly string[],
+  { isOfPlan = false }: { isOfPlan?: boolean } = {},
 ): ActionOf<'upsell/UPDATE_NUMBER_OF_RECIPES'> => ({
   type: 'upsell/UPDATE_NUMBER_OF_RECIPES',
   selectedCode,
+  isOfPlan,
 });
 
 export const updateNumberOfMealsPerDay = (

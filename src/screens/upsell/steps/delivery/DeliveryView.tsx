@@ -1,10 +1,11 @@
-import { useContext, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { DateField } from '@/components/address/date/DateField';
 import { useOfferedDates } from '@/components/address/date/useOfferedDates';
 import { FormErrorBanner } from '@/components/address/FormErrorBanner';
 import { RESIDENCE_NAMES } from '@/components/address/residenceTypes';
+import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Alert } from '@/components/kit/notices/Alert';
@@ -81,9 +82,22 @@ const ViewFormRow = ({ title, description }: { title: string; description: strin
 
 function FirstDate({ postalCode, goToNext }: { postalCode?: string; goToNext: () => void }) {
   const store = useAppStore();
-  const { date } = useFirstDate(postalCode);
+  const { date, missed } = useFirstDate(postalCode);
   const { isAwaited, isNotServed, reload } = useOfferedDates(postalCode);
   const [isMissed, setMissed] = useState(false);
+  const section = useRef<PagePart>(null);
+  const reveal = useContext(RevealContext);
+
+  // On a small phone, the message about the other date would be out of sight.
+  const show = useEffectEvent(() => section.current && reveal(section.current));
+  const isReplaced = !!date && !!missed;
+  useEffect(() => {
+    if (!isReplaced) return undefined;
+    // A page that has just opened scrolls to its top first.
+    const frame = requestAnimationFrame(() => show());
+    return () => cancelAnimationFrame(frame);
+  }, [isReplaced]);
+
   if (isNotServed) return <Alert type="error" desc={translate('signUpSteps.notServed')} />;
 
   const submit = () => {
@@ -94,7 +108,7 @@ function FirstDate({ postalCode, goToNext }: { postalCode?: string; goToNext: ()
   };
 
   return (
-    <Section>
+    <Section ref={section}>
       <DateField title={translate('deliveryAddress.labels.deliveryDay')} postalCode={postalCode} />
       {isMissed && !date && <FormErrorBanner classes="mt-4" />}
       <View style={tailwind('mt-4')}>

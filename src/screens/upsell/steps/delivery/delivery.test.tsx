@@ -132,7 +132,8 @@ test('without a phone the form begins with the stored address, and saves it as a
   });
 });
 
-const GONE = /^That date isn’t available/;
+const gone = (wanted: string, date: string) =>
+  `We can’t deliver to your address on ${wanted}. Your first box comes on ${date}.`;
 const ELSEWHERE = { postalCode: 'V6B 1A1' };
 const [TUESDAY, NEXT_TUESDAY] = ['2024-05-07', '2024-05-14'];
 
@@ -140,7 +141,7 @@ test('a date that she chose is hers again at an address that has it, though she 
   mockApi({ [CYCLES]: [DATES] });
   const store = await open([ann('5145551234'), setFirstDate('signup', TUESDAY)]);
   expect(screen.getByText('Monday (May 6)')).toBeOnTheScreen();
-  expect(screen.getByText(GONE)).toBeOnTheScreen();
+  expect(screen.getByText(gone('Tuesday, May 7', 'Monday, May 6'))).toBeOnTheScreen();
   await press('Continue');
   expect(moves.goToNext).toHaveBeenCalledTimes(1);
   expect(firstDate(store)).toBe('2024-05-06');
@@ -178,7 +179,7 @@ test('a date that has closed while the form was open is not changed behind her b
   await typeContact();
   await pass(6 * 60_000);
   await press('Continue');
-  expect(screen.getByText(GONE)).toBeOnTheScreen();
+  expect(screen.getByText(gone('Monday, May 6', 'Thursday, May 9'))).toBeOnTheScreen();
   expect(screen.getByText('Thursday (May 9)')).toBeOnTheScreen();
   expect(moves.goToNext).not.toHaveBeenCalled();
   await press('Continue');
