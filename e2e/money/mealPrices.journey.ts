@@ -48,7 +48,6 @@ const DISHES: Dish[] = [
   },
 ];
 
-const INCLUDED = { en: 'Included with your plan', fr: 'Inclus avec votre plan' };
 const SCENARIOS = { 'meal kits': 'every row of the bill', 'ready meals': 'ready-to-eat plan' };
 
 for (const { plan, language, sku, protein, words, charged } of DISHES) {
@@ -61,10 +60,6 @@ for (const { plan, language, sku, protein, words, charged } of DISHES) {
       const cart = await findsFirstCart(tools);
       const subtotal = async () => Math.round(100 * Number((await cart()).summary.subtotal));
       const before = await subtotal();
-
-      // The first that is in the box is a meal of the plan.
-      await phoneOf(page).opens('MainTabs', { screen: 'MyMenuTab', params: { screen: 'MyMenu' } });
-      await page.getByTestId('weekly-summary').getByText(INCLUDED[language]).first().waitFor();
 
       await opens(sku);
       if (protein) await chooses(protein);
@@ -103,8 +98,68 @@ journey(
     await prices.getByText(OWN).waitFor();
     await press(page.getByTestId(/^cart-item__remove-button/).first());
     await prices.getByText(OF_PLAN).waitFor();
+    // It is one of the plan's eight now. Another one like it would be the ninth again.
+    await phoneOf(page).pressBack();
+    await card.getByText(OWN).waitFor();
+    await phoneOf(page).opens('Cart', {});
+    await press(page.getByTestId(/^cart-item__remove-button/).first());
     await phoneOf(page).pressBack();
     await card.getByText(OF_PLAN).waitFor();
+  },
+);
+
+journey(
+  'beside a "+" stands what it costs, also for a dish that is in the full box',
+  { scenario: 'every row of the bill', clock: IN_MAY },
+  async (tools) => {
+    const { page, service, press } = tools;
+    const cart = await findsFirstCart(tools);
+    const subtotal = async () => Math.round(100 * Number((await cart()).summary.subtotal));
+    const lines = page.getByTestId(/^cart-item__price-text/);
+    const included = lines.getByText('Included with your plan');
+    const own = lines.getByText('$9.99 per serving');
+
+    // The plan has three meals, and four are in the box: none of them is included more than another.
+    await phoneOf(page).opens('Cart', {});
+    await own.nth(2).waitFor();
+    assert.equal(await included.count(), 0);
+    await press(page.getByTestId(/^cart-item__remove-button/).nth(3));
+    await included.nth(2).waitFor();
+    await service.answered('/api/v2/cart/*/items/remove');
+    const before = await subtotal();
+
+    await phoneOf(page).opens('MainTabs', {
+      screen: 'MyMenuTab',
+      params: { screen: 'MyMenuProductSelection', params: { initialCategory: '3MKMain' } },
+    });
+    const card = page.getByTestId('product-card-lg-RTC-207');
+    await card.getByText('$9.99 per serving').waitFor();
+    await press(card.getByTestId('add-to-cart-button-RTC-207-add-button'));
+    await service.answered('/api/v2/cart/*/items/add');
+    assert.equal((await subtotal()) - before, 4 * 999);
+    await phoneOf(page).opens('Cart', {});
+    await own.nth(2).waitFor();
+    assert.equal(await included.count(), 0);
+  },
+);
+
+journey(
+  'a swap in a full box costs what stands beside its button',
+  { scenario: 'every row of the bill', clock: IN_MAY },
+  async (tools) => {
+    const { page, press, sees } = tools;
+    const { opens, chooses, bar } = productPageOf(page);
+    const cart = await findsFirstCart(tools);
+    const subtotal = async () => Math.round(100 * Number((await cart()).summary.subtotal));
+    const before = await subtotal();
+    await opens('RTC-101');
+    await bar.getByText('$13.49 per serving').waitFor();
+    await chooses('Firm tofu');
+    await bar.getByText('Save $3.50 per serving').waitFor();
+    await press('Update now');
+    await sees('Firm tofu has been updated in your cart');
+    await bar.getByText('$9.99 per serving').waitFor();
+    assert.equal(before - (await subtotal()), 4 * 350);
   },
 );
 

@@ -11,6 +11,9 @@ journey(
   IN_MAY,
   async ({ page, service, logsIn, press, sees }) => {
     const dishes = await dishesOf(service, '2026-05-12');
+    const usualCalories = new Map(
+      dishes.flatMap(({ sku, isPrimary, calories }) => (isPrimary ? [[sku, calories]] : [])),
+    );
     const lower = async (name: string, steps: number) => {
       const handle = page.getByRole('slider', { name: `${name}, at most` });
       await press(name);
@@ -39,7 +42,8 @@ journey(
       {
         pill: 'Under 800 calories',
         choose: () => lower('Calories per portion', 8),
-        keeps: (dish: Dish) => dish.calories <= 800,
+        // The card puts the usual protein into the box, whichever the dish was found by.
+        keeps: (dish: Dish) => dish.calories <= 800 && (usualCalories.get(dish.sku) ?? 0) <= 800,
       },
       {
         pill: 'Chicken',

@@ -19,6 +19,8 @@ export type Dish = {
   calories: number;
   prep_time_seconds: number;
   variant_sku: string;
+  /** With the protein that it comes with. */
+  isPrimary: boolean;
   categories: string[];
   QC?: { plan_prices: Record<string, number> };
 };

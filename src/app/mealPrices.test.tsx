@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen, within } from '@testing-library/react-native';
 import { View } from 'react-native';
 
 import { ProductCardMD } from '@/components/products/ProductCardMD';
@@ -118,9 +118,22 @@ test.each<[string, Dish, keyof typeof PLANS, string]>([
     expect(place).toHaveTextContent(words, { exact: false });
 });
 
-test('once the box holds as many meals as the plan, one more is told at its own price', async () => {
-  const [card, page, sheet] = await showEverywhere({ price: 9.99 }, 'meal kits', { A: 1, B: 2 });
+const INCLUDED = /Included with your plan/;
+
+test('the press that fills the box changes what the next one is said to cost, at once', async () => {
+  const places = await showEverywhere({ price: 9.99 }, 'meal kits', { A: 2 });
+  for (const place of places) expect(place).toHaveTextContent(INCLUDED);
+
+  const [card, page, sheet, box, cart] = places;
+  const add = (name: RegExp) =>
+    fireEvent.press(within(screen.getByTestId('card')).getByRole('button', { name }));
+  await add(/^Add to Cart/);
   for (const place of [card, page, sheet]) expect(place).toHaveTextContent(/\$9\.99 per serving/);
+  // These two offer no other one.
+  for (const place of [box, cart]) expect(place).toHaveTextContent(INCLUDED);
+
+  await add(/^Add one/);
+  for (const place of places) expect(place).toHaveTextContent(/\$9\.99 per serving/);
 });
 
 test('without a plan, and so without a box, no price is told', async () => {

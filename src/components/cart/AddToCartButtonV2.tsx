@@ -23,7 +23,7 @@ export function AddToCartButtonV2<Product extends AddableProduct>(
   const { product, eventOrigin = '', hasProteins, sameProtein, modalOpen } = props;
   const { onPressAdd, onPressRemove } = props;
   const control = useAddControl(props, (inBox) =>
-    inBox ? proteinOf(inBox) : usualProteinOf(product),
+    inBox ? proteinOf(inBox) : primaryOf(product.proteins),
   );
   const { line, actions } = control;
 
@@ -65,10 +65,4 @@ export function AddToCartButtonV2<Product extends AddableProduct>(
       />
     </TurningControl>
   );
-}
-
-/** The protein that the price on the card is for. Nobody gets a dearer one without choosing it. */
-function usualProteinOf({ proteins = [] }: AddableProduct) {
-  const [first] = proteins;
-  return primaryOf(proteins) ?? (first?.price ? undefined : first);
 }

@@ -53,6 +53,17 @@ describe('The button of a card', () => {
     expect([count(), service.boxes[506]]).toEqual([undefined, {}]);
   });
 
+  test('adds a meal without its extras, also where one of these costs nothing', async () => {
+    const proteins = [{ ...TOFU, price: 0 }];
+    const { service, answerAll } = await showWithCarts(
+      <Row size="SM" product={{ ...tacos, proteins }} />,
+      {},
+    );
+    await plus();
+    await answerAll();
+    expect(service.boxes[506]).toEqual({ TACOS: 1 });
+  });
+
   test('draws again with the badge, and no other card does', async () => {
     const drawn = new Set<string>();
     const watched = (id: string) => ({ id, onRender: () => void drawn.add(id) });

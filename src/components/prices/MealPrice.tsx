@@ -15,19 +15,28 @@ interface Props {
   meal: ProductOrLine;
   /** Dollars a serving, with the chosen protein. */
   price: number | string | undefined;
+  /** The meal is a line of the box, with no button beside it that adds another one at this price. */
+  isLine?: boolean;
+  /** The meal would take the place of one in the box: dollars a serving that it costs on top of that. */
+  swapCost?: number;
   classes?: string;
 }
 
 /**
  * What a serving costs the customer: the difference from their plan if it is a meal of that plan, else the
- * full price, as when the box holds as many as the plan has. A customer without a plan sees no price yet.
+ * full price, as when the box holds as many as the plan has. A swap adds no meal, and costs the difference
+ * from the one in the box. A customer without a plan sees no price yet.
  */
-export function MealPrice({ meal, price, classes }: Props) {
+export function MealPrice({ meal, price, isLine, swapCost, classes }: Props) {
   const isSubscriber = useHasScheduledSubscription();
   const date = useOwnOrSelectedDate(useContext(BoxDateContext));
-  const planPrice = useSubscribedPlanPricing(meal, date);
+  const planPrice = useSubscribedPlanPricing(meal, date, isLine);
   const ownPrice = toDollars(price);
   if (!isSubscriber || Number.isNaN(ownPrice)) return null;
+  if (swapCost !== undefined) {
+    const noCost = translate('pricePerception.increment', { priceDifference: formatMoney(0) });
+    return <PriceDifference difference={swapCost} samePriceText={noCost} classes={classes} />;
+  }
   if (planPrice !== undefined) {
     return (
       <PriceDifference

@@ -5,9 +5,10 @@ import { goToProductDetailScreen } from '@/navigation/navigationRef';
 import type { ProductTag } from '@/services/content';
 import { setContentfulContent } from '@/state/cms/actions';
 import { skipWeekSuccess } from '@/state/delivery/actions';
+import { mapV3Products } from '@/state/products/mappers';
 import type { ProductModel } from '@/state/products/model';
 import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
-import { aGrocery, aProduct, aProtein } from '@/testing/aProduct';
+import { aGrocery, aProduct, aProductHit, aProtein, proteinsArrive } from '@/testing/aProduct';
 import { NEXT_WEEK, WEEK } from '@/testing/mockCarts';
 import { showWithCarts } from '@/testing/showWithCarts';
 import { ProductCard } from './card/ProductCard';
@@ -138,6 +139,43 @@ describe('A card and the box', () => {
     await dispatch(skipWeekSuccess({}, { user_id: 7, delivery_date: WEEK }));
     expect(screen.getAllByText('Customizable protein')).toHaveLength(2);
     expect(screen.queryByTestId('product-card__in-cart')).toBeNull();
+  });
+
+  test('a dish that was taken out keeps its protein and price where the sheet begins with them', async () => {
+    const proteins = [
+      aProtein({ sku: 'BEEF' }),
+      aProtein({ sku: 'TOFU', isPrimary: false, price: 150 }),
+    ];
+    const { dispatch, answerAll } = await showWithCarts(
+      <>
+        <ProductCardLG
+          testID="large"
+          product={aProduct({ sku: 'TACOS', proteins })}
+          setProductInfo={jest.fn()}
+        />
+        <ProductCardSM product={aProduct({ sku: 'TACOS', proteins })} />
+      </>,
+      { TACOS: [1, 'TOFU'], SOUP: 1 },
+    );
+    await dispatch(proteinsArrive());
+    const prices = () => screen.getAllByTestId('product-card-price-row');
+    for (const price of prices()) expect(price).toHaveTextContent(/^\$12\.99/);
+    const card = within(screen.getByTestId('large'));
+    await fireEvent.press(card.getByRole('button', { name: /^Remove one/ }));
+    await answerAll();
+    const [large, small] = prices();
+    expect(large).toHaveTextContent(/^\$12\.99/);
+    // Its button adds at once, with the usual protein.
+    expect(small).toHaveTextContent(/^\$11\.49/);
+  });
+
+  test('a dish that comes without a protein has no calories of the one that it was found by', async () => {
+    const proteins = [aProtein({ sku: 'TOFU', isPrimary: false })];
+    const hit = aProductHit({ isPrimary: false, calories: 790, proteins });
+    const [found] = mapV3Products([hit], { province: 'QC', plan: 'family_4_4' });
+    await showWithCarts(<ProductCardLG product={found ?? {}} />, {});
+    expect(screen.getByText('Harvest stew')).toBeOnTheScreen();
+    expect(screen.queryByText(/790/)).toBeNull();
   });
 
   test('the line of an order knows nothing of this week’s box, and offers nothing', async () => {

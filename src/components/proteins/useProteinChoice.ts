@@ -4,7 +4,7 @@ import { selectIsBoxClosed } from '@/state/box/knowledge';
 import { findProteinIndex, selectProteinInBox } from '@/state/box/proteins';
 import { isSameProtein, proteinOf } from '@/state/cart/quantities';
 import type { ProductModel } from '@/state/products/model';
-import { surchargeOf } from '@/state/products/proteinPrices';
+import { proteinPriceDifference, surchargeOf } from '@/state/products/proteinPrices';
 import { selectProteinOptions } from '@/state/variants/selectors';
 import type { PressedProtein } from './usePressedProtein';
 
@@ -26,6 +26,7 @@ export function useProteinChoice(
 
   const selected = (!isClosed && options[findProteinIndex(options, pressedSku)]) || inBox;
   const isChoice = options.length > 1;
+  const sameProtein = !!line && (!selected || isSameProtein(selected, proteinOf(line)));
   return {
     options,
     selected,
@@ -37,8 +38,10 @@ export function useProteinChoice(
     retry: readAgain,
     /** Dollars a serving, on top of the meal's price. */
     surcharge: surchargeOf(selected, options),
+    /** Dollars a serving that a swap costs, where another protein is in the box. */
+    swapCost: line && !sameProtein && inBox ? proteinPriceDifference(selected, inBox) : undefined,
     line,
-    sameProtein: !!line && (!selected || isSameProtein(selected, proteinOf(line))),
+    sameProtein,
   };
 }
 

@@ -50,6 +50,8 @@ export function useVariantChoice(
     isClosed,
     /** What the add button needs to swap one variant for another. */
     swap: { isVariantInCart: !!inBox, itemToRemove: inBox, sameProduct: isSelectedInBox },
+    /** Dollars a serving that a swap costs, where one of the variants is in the box. */
+    swapCost: inBox ? priceDifference(selected, inBox) : undefined,
     isLoading:
       !requestState || requestState === STATES.FETCHING || (isChoice && knowledge === 'unread'),
     hasFailed: requestState === STATES.ERROR || (isChoice && knowledge === 'failed' && !isClosed),
@@ -58,6 +60,12 @@ export function useVariantChoice(
       if (knowledge === 'failed') readAgain();
     },
   };
+}
+
+/** Some variants have no price for the customer's plan. */
+function priceDifference(one: VariantWithProtein | undefined, other: VariantWithProtein) {
+  const [price, otherPrice] = [one?.price?.displayPrice, other.price?.displayPrice];
+  return price === undefined || otherPrice === undefined ? undefined : price - otherPrice;
 }
 
 export type VariantChoice = ReturnType<typeof useVariantChoice>;

@@ -19,9 +19,13 @@ export const useCheckAlgoliaV3Index = (date: string | undefined): boolean =>
  * Dollars that the customer's plan has for a serving of this meal in the box of a date. Absent for a meal
  * that is no part of the plan and costs its own price, and while the plans are not known.
  */
-export const useSubscribedPlanPricing = (meal: ProductOrLine, date: string): number | undefined =>
+export const useSubscribedPlanPricing = (
+  meal: ProductOrLine,
+  date: string,
+  isLine?: boolean,
+): number | undefined =>
   useAppSelector((state) =>
-    selectIsPlanMeal(state, meal, date) ? selectPlanPricePerPortion(state) : undefined,
+    selectIsPlanMeal(state, meal, date, isLine) ? selectPlanPricePerPortion(state) : undefined,
   );
 
 /** Whether the price of a product or of a cart's line is told by the serving. */

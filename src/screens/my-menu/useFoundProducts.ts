@@ -2,6 +2,7 @@ import { useProductsMap } from '@/hooks/products/menu';
 import { useGenerateAlgoliaFilter } from '@/hooks/search/useGenerateAlgoliaFilter';
 import { useProductSearch } from '@/hooks/search/useProductSearch';
 import { withoutAvoided } from '@/state/search/allergens/avoiding';
+import { withChosenCalories } from '@/state/search/calories';
 
 interface Inputs {
   date: string;
@@ -15,5 +16,6 @@ interface Inputs {
 export function useFoundProducts({ date, base, query }: Inputs) {
   const { filters, ...narrowing } = useGenerateAlgoliaFilter(base);
   const { status, hits } = useProductSearch({ ...narrowing, date, query });
-  return { status, products: useProductsMap(withoutAvoided(hits, filters), date) };
+  const products = useProductsMap(withoutAvoided(hits, filters), date);
+  return { status, products: withChosenCalories(products, filters) };
 }

@@ -137,6 +137,8 @@ describe('in a current week', () => {
     await holds({ sku: SKU, protein: [{ sku: 'PR-SHRIMP' }] });
     expect(protein(/Chicken/)).toBeChecked();
     expect(screen.getByText('Update now')).toBeOnTheScreen();
+    // What the swap changes in the bill, and not what the dish costs.
+    expect(price()).toHaveTextContent('Save $3.00 per serving');
   });
 
   test('no protein is told of before the box has been read', async () => {

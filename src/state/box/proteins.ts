@@ -4,6 +4,7 @@ import type { CartProduct } from '../cart/changeTypes';
 import type { CartQuantityItem } from '../cart/types';
 import type { RootState } from '../contract';
 import type { ProteinOption } from '../products/model';
+import { primaryOf } from '../products/proteinPrices';
 import { selectBoxKnowledge, selectLineInBox, selectLineTakenOut } from './knowledge';
 
 // The one place that says which protein a dish has in the box of a week. Both give nothing while nobody
@@ -13,9 +14,8 @@ import { selectBoxKnowledge, selectLineInBox, selectLineTakenOut } from './knowl
 export const findProteinIndex = (options: readonly ProteinOption[], sku?: string | null): number =>
   sku ? options.findLastIndex((option) => option.sku === sku) : -1;
 
-/** The protein that the price of the dish is for. */
-const usualOf = (options: readonly ProteinOption[]) =>
-  options.findLast(({ isPrimary }) => isPrimary) ?? options[0];
+/** Without a usual protein, and without the choice of none, the first has to do. */
+const usualOf = (options: readonly ProteinOption[]) => primaryOf(options) ?? options[0];
 
 function proteinIn(line: CartQuantityItem, options: readonly ProteinOption[]) {
   const protein = proteinOf(line);

@@ -1,4 +1,5 @@
-import type { CartActionParams } from './changeTypes';
+import { kindOf } from '../products/kinds';
+import type { CartActionParams, ChangedProduct } from './changeTypes';
 import type {
   CartDateEntry,
   CartLineProduct,
@@ -36,22 +37,25 @@ export const itemAfter = ({
   product_id: id,
   product_sku: sku,
   selectedProtein,
+  product,
   quantity,
-}: CartActionParams & { quantity: number }): CartQuantityItem => ({
+}: CartActionParams & { product?: ChangedProduct; quantity: number }): CartQuantityItem => ({
   product: {
     id,
     public_sku: sku,
     protein: selectedProtein && proteinSkuOf(selectedProtein) ? [selectedProtein] : null,
   },
+  kind: product && kindOf(product),
   quantity,
 });
 
 export const quantitiesOfCart = (cart?: CartModel): CartQuantities =>
   Object.fromEntries(
-    (cart?.items ?? []).map(({ product, quantity }) => {
+    (cart?.items ?? []).map((line) => {
+      const { product, quantity } = line;
       const sku = lineSkuOf(product);
       const { id, protein } = product;
-      return [sku, { product: { id, public_sku: sku, protein }, quantity }];
+      return [sku, { product: { id, public_sku: sku, protein }, kind: kindOf(line), quantity }];
     }),
   );
 

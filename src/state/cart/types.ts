@@ -1,4 +1,5 @@
 import type { Failure, RequestState } from '../contract';
+import type { ProductKind } from '../products/kinds';
 import type { GroupVariant, ProductPriceModel, ProductQuantity } from '../products/model';
 
 export const CART_STATUS = {
@@ -161,6 +162,7 @@ export interface ApiCart extends Omit<CartModel, 'summary'> {
 /** How much of one product the customer sees in the box. */
 export interface CartQuantityItem {
   product: { id: number | string; public_sku: string; protein?: CartLineProduct['protein'] };
+  kind?: ProductKind;
   quantity: number;
 }
 

@@ -1,4 +1,5 @@
 import type { Nutrient, ProductModel, ProteinOption } from './model';
+import { primaryOf } from './proteinPrices';
 
 interface Allergens {
   allergens?: readonly string[];
@@ -11,7 +12,7 @@ interface Diet extends Allergens {
   calories?: number | string | null;
 }
 
-type Dish = Diet & Pick<ProductModel, 'proteins'>;
+type Dish = Diet & Pick<ProductModel, 'proteins' | 'isPrimary'>;
 
 /**
  * What a meal holds with one of its proteins. A protein that says nothing of allergens is not free of
@@ -25,9 +26,17 @@ function dietWith(product: Dish, chosen: ProteinOption | undefined): Diet {
     nutrients: protein ? protein.nutrients : product.nutrients,
     calories: protein
       ? protein.nutrients?.find(({ name }) => name === 'calories')?.value
-      : product.calories,
+      : ownCaloriesOf(product),
   };
 }
+
+/** Where the menu has found a dish by one of its extras, the record tells the calories of both. */
+const ownCaloriesOf = ({ isPrimary, proteins = [], calories }: Dish) =>
+  isPrimary === false && proteins.length > 0 ? undefined : calories;
+
+/** The calories of a dish as it comes, if its record tells them. */
+export const usualCaloriesOf = (dish: Dish): number | undefined =>
+  Number(dietWith(dish, primaryOf(dish.proteins)).calories) || undefined;
 
 /** What can be said of a dish while nobody knows which of these it is. */
 export function commonAllergensOf(diets: readonly Allergens[]): Allergens {

@@ -1,5 +1,4 @@
 import { L1_CATEGORIES_CODE } from '@/services/content/categoryCodes';
-import type { CartLineProduct } from '../cart/types';
 import { isReadyToEatPlan } from '../upsell/constants';
 import { ProductAttributes, ProductType, type ProductAttribute } from './model';
 
@@ -57,13 +56,11 @@ export const otherFilteredTabs = (own: ProductKind): readonly string[] =>
 
 /** A product, or a line of the cart. */
 export interface ProductOrLine {
-  sku?: string | null;
-  skus?: readonly { sku?: string | null }[];
   legacyType?: string;
   productType?: string;
   product_type?: string;
   attributes?: readonly ProductAttribute[];
-  product?: Pick<CartLineProduct, 'id' | 'sku' | 'public_sku'> & {
+  product?: {
     product_detail_info?: { type?: string; attributes?: readonly ProductAttribute[] } | null;
   };
 }

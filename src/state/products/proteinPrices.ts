@@ -6,7 +6,10 @@ export const proteinPriceDifference = (
   other: ProteinOption | undefined,
 ): number => ((protein?.price ?? 0) - (other?.price ?? 0)) / 100;
 
-/** The protein that comes with a meal, and that its price holds already. */
+/**
+ * The usual protein of a meal: it comes with it unless another is chosen, and the price holds it already.
+ * There is none where all of them are extras.
+ */
 export const primaryOf = <Protein extends { isPrimary?: boolean }>(
   options: readonly Protein[] | null = [],
 ): Protein | undefined => options?.find(({ isPrimary }) => isPrimary);

@@ -29,11 +29,8 @@ function holding(items: readonly CartItemModel[], status = 'ACTIVE') {
   return getState();
 }
 
-const kit = (sku: string, fields: Partial<CartItemModel> = {}, group_variants: string[] = []) =>
-  aCartLine({
-    ...fields,
-    product: { sku, group_variants: group_variants.map((variant) => ({ sku: variant })) },
-  });
+const kit = (sku: string, fields: Partial<CartItemModel> = {}) =>
+  aCartLine({ ...fields, product: { sku } });
 const grocery = aCartLine({
   quantity: 5,
   product_type: 'product',
@@ -41,26 +38,28 @@ const grocery = aCartLine({
 });
 const [A, B, C] = [kit('A'), kit('B'), kit('C')];
 
-test.each<[string, string, boolean, CartItemModel[]]>([
-  ['there is room for', 'NEW', true, [A, B, grocery]],
-  ['comes on top of the plan', 'NEW', false, [A, B, C]],
-  ['comes on top of one meal three times', 'NEW', false, [kit('A', { quantity: 3 })]],
-  ['takes the place of what has sold out', 'NEW', true, [A, B, kit('C', { is_available: false })]],
-  ['is the last of the plan in the box', 'C', true, [A, B, C, kit('D')]],
-  ['is one too many in the box', 'D', false, [A, B, C, kit('D')]],
+test.each<[string, CartItemModel[], { another: boolean; lines: boolean }]>([
+  ['that has room', [A, B, grocery], { another: true, lines: true }],
+  ['that is full', [A, B, C], { another: false, lines: true }],
+  ['full of one meal', [kit('A', { quantity: 3 })], { another: false, lines: true }],
+  ['with more than the plan', [A, B, C, kit('D')], { another: false, lines: false }],
   [
-    'would replace the same dish with another protein',
-    'C-TOFU',
-    true,
-    [A, B, kit('C', {}, ['C-TOFU'])],
+    'with one meal twice too many',
+    [kit('A', { quantity: 2 }), B, C],
+    { another: false, lines: false },
   ],
-])('a meal kit that %s (%s): of the plan %p', (_, sku, isOfPlan, items) => {
+  [
+    'from which a meal has run out',
+    [A, B, kit('C', { is_available: false })],
+    { another: true, lines: true },
+  ],
+])('which prices are told against the plan in a box %s', (_, items, { another, lines }) => {
   const state = holding(items);
-  const product = aProduct({ sku });
-  const line = items.find((each) => each.product.sku === sku);
-  for (const meal of [product, line ?? product]) {
-    expect(selectIsPlanMeal(state, meal, WEEK)).toBe(isOfPlan);
+  const meals = items.filter((line) => line !== grocery);
+  for (const sku of ['NEW', ...meals.map(({ product }) => product.sku)]) {
+    expect(selectIsPlanMeal(state, aProduct({ sku }), WEEK)).toBe(another);
   }
+  for (const line of meals) expect(selectIsPlanMeal(state, line, WEEK, true)).toBe(lines);
 });
 
 test('what a skipped week held takes no room in the plan', () => {

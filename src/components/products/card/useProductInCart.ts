@@ -20,6 +20,8 @@ export function useProductInCart(
   product: CardProduct,
   variants: readonly GroupVariant[] | undefined,
   date?: string,
+  /** The card's button opens the sheet for proteins, if there is a choice. */
+  hasProteinSheet = false,
 ) {
   const { sku = '', proteins, price, deliveryDate: orderDate } = product;
   const deliveryDate = useOwnOrSelectedDate(date);
@@ -31,13 +33,15 @@ export function useProductInCart(
   // What was ordered for one week says nothing of the box of another.
   const line = useLineInBox(orderDate ? '' : sku, deliveryDate);
   const hasProtein = !!line?.product.protein?.length;
-  const chosenProtein = useAppSelector((state) =>
-    hasProtein
+  // The sheet begins with the protein that was taken out of the box; a button that adds at once does not.
+  const knownProtein = useAppSelector((state) =>
+    line || (hasProteinSheet && isProteinCustomizable)
       ? selectProteinInBox(state, deliveryDate, sku, selectProteinOptions(state, proteins))
       : undefined,
   );
+  const chosenProtein = hasProtein ? knownProtein : undefined;
   // The menu may have found the dish by another protein, such as one that was filtered for.
-  const shownProtein = chosenProtein ?? primaryOf(proteins);
+  const shownProtein = knownProtein ?? primaryOf(proteins);
   const chosenVariant = useVariantInCart(
     isV3Week || isWeekSkipped ? undefined : proteinVariants,
     deliveryDate,
@@ -54,14 +58,14 @@ export function useProductInCart(
   return {
     isProteinCustomizable,
     isWeekSkipped,
-    /** The product with the protein in the box, else its usual one: price and calories are of that. */
+    /** Price and calories are those with the protein in the box, else with the one that the card adds. */
     asInBox: {
       ...product,
       price:
         price &&
         (variantInBox?.price
           ? { ...price, ...variantInBox.price }
-          : withSurcharge(price, surchargeOf(chosenProtein, proteins))),
+          : withSurcharge(price, surchargeOf(shownProtein, proteins))),
       calories:
         variantInBox?.calories ??
         (shownProtein

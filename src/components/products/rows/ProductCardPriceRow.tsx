@@ -81,6 +81,7 @@ function PerServing({ product, textSize }: WayProps) {
   return (
     <MealPrice
       meal={product}
+      isLine={!!product.deliveryDate}
       price={(isV3Week && price?.unitPrice) || price?.displayPrice}
       classes={`${textSize} font-medium`}
     />

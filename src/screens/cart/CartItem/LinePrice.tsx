@@ -17,7 +17,7 @@ export function LinePrice({ item, quantity }: Props) {
   const unitPrice = Number.parseFloat(String(item.discounted_price ?? item.price));
   if (isByServing) {
     const servings = item.product.package_quantity?.quantity || 1;
-    return <MealPrice meal={item} price={unitPrice / servings} />;
+    return <MealPrice isLine meal={item} price={unitPrice / servings} />;
   }
   if (isReadyMeal(item.product.product_detail_info?.type)) return null;
   return (

@@ -8,6 +8,7 @@ import { selectCategoriesState } from '@/state/categories/selectors';
 import { STATES } from '@/state/contract';
 import type { ProductModel } from '@/state/products/model';
 import { withoutAvoided } from '@/state/search/allergens/avoiding';
+import { withChosenCalories } from '@/state/search/calories';
 import { selectMyMenuSearchTerm } from '@/state/search/selectors';
 import type { AppliedFilter } from '@/state/search/types';
 import { chosenPillOf, pillsOf } from './pills';
@@ -36,7 +37,8 @@ export function useMenu(date: string, { categoryCode, pill }: MenuChoice, isGues
   const refinement = chosenPill?.refinement;
   const { status, hits, retry } = useProductSearch({ ...inputs, refinement });
 
-  const products = useProductsMap(withoutAvoided(hits, filters), date);
+  const found = useProductsMap(withoutAvoided(hits, filters), date);
+  const products = withChosenCalories(found, filters);
   const showAllMeals = categoryCode === L1_CATEGORIES_CODE.Main && refinement === undefined;
   /** Another for every list that begins at its top. */
   const listKey = JSON.stringify({ ...inputs, refinement });

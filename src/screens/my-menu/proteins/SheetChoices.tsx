@@ -53,6 +53,7 @@ export function OptionChoices({ product, deliveryDate, pressed, isAdded, onAdded
         <Footer
           meal={product}
           price={price && price + choice.surcharge}
+          swapCost={choice.swapCost}
           allergens={dietOf(product, choice.selected).allergens}
           isAdded={isAdded}
         >
@@ -82,6 +83,7 @@ export function VariantChoices({ product, deliveryDate, pressed, isAdded, onAdde
         <Footer
           meal={selected}
           price={selected.price?.displayPrice}
+          swapCost={choice.swapCost}
           allergens={
             choice.selected
               ? mapDetailRecordToProduct(choice.selected).allergens
@@ -111,6 +113,8 @@ const AwaitedChoices = () => (
 interface FooterProps {
   meal: ProductOrLine;
   price: number | undefined;
+  /** Dollars a serving, where the dish is in the box with another protein. */
+  swapCost: number | undefined;
   /** Of the meal with the chosen protein. They are told where the customer avoids any of them. */
   allergens: readonly string[] | undefined;
   isAdded: boolean;
@@ -118,7 +122,7 @@ interface FooterProps {
   children: ReactNode;
 }
 
-const Footer = ({ meal, price, allergens = [], isAdded, children }: FooterProps) => (
+const Footer = ({ meal, price, swapCost, allergens = [], isAdded, children }: FooterProps) => (
   <View>
     {useIsAvoided()(allergens) ? (
       <News says={translate('productDetail.contains', { allergenText: allergens.join(', ') })}>
@@ -138,7 +142,7 @@ const Footer = ({ meal, price, allergens = [], isAdded, children }: FooterProps)
     ) : (
       <View style={tailwind('flex-row items-center gap-3 mt-3')}>
         <View testID="protein-sheet__price" style={tailwind('flex-1')}>
-          <MealPrice meal={meal} price={price} classes="text-sm font-bold" />
+          <MealPrice meal={meal} price={price} swapCost={swapCost} classes="text-sm font-bold" />
         </View>
         <View style={tailwind('flex-1')}>{children}</View>
       </View>

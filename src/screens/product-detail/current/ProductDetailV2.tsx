@@ -49,7 +49,12 @@ export function ProductDetailV2(params: ProductDetailParams) {
     <AddToCartBar
       price={
         choice.selected && (
-          <ProductDetailPriceRow product={product} surcharge={choice.surcharge} isV3Week />
+          <ProductDetailPriceRow
+            product={product}
+            surcharge={choice.surcharge}
+            swapCost={choice.swapCost}
+            isV3Week
+          />
         )
       }
     >

@@ -68,7 +68,15 @@ export function ProductDetail(params: ProductDetailParams) {
   // Without its variants, an add could double a dish that is in the box as one of them.
   const bar = page.canAdd && (!lacksVariants || line) && (
     <AddToCartBar
-      price={hasVariants && <ProductDetailPriceRow product={product} isV3Week={false} />}
+      price={
+        hasVariants && (
+          <ProductDetailPriceRow
+            product={product}
+            swapCost={line ? undefined : choice.swapCost}
+            isV3Week={false}
+          />
+        )
+      }
     >
       <AddToCartButton
         testID={ADD_BUTTON_ID}

@@ -13,6 +13,8 @@ interface Props {
   product: ProductModel;
   /** What the chosen protein adds, in dollars a serving. */
   surcharge?: number;
+  /** Where the button beside it swaps the protein: dollars a serving that this costs. */
+  swapCost?: number;
   /** There meals are always told by the serving. */
   isV3Week: boolean;
   containerClasses?: string;
@@ -22,6 +24,7 @@ interface Props {
 export function ProductDetailPriceRow({
   product,
   surcharge = 0,
+  swapCost,
   isV3Week,
   containerClasses = '',
 }: Props) {
@@ -42,6 +45,7 @@ export function ProductDetailPriceRow({
         <MealPrice
           meal={product}
           price={(unitPrice || displayPrice) + surcharge}
+          swapCost={swapCost}
           classes="text-md font-bold"
         />
       ) : (
