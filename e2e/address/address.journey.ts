@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
-import { addressField, choosesStreet } from './form.ts';
+import { addressField, choosesStreet, opensAddress } from './form.ts';
 
 /** So low that the button and the first fields are never in sight together. */
 const LOW_WINDOW = { width: 390, height: 420 };
@@ -25,7 +25,7 @@ journey(
   { scenario: 'subscriber with three weeks', window: LOW_WINDOW },
   async ({ page, service, logsIn, press, sees }) => {
     await logsIn();
-    await phoneOf(page).opens('EditDelivery');
+    await opensAddress(page);
     const REQUIRED = 'This field is required';
     const mistakes = [
       ['name', '', REQUIRED],

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
-import { addressField, choosesStreet } from '../address/form.ts';
+import { addressField, choosesStreet, opensAddress } from '../address/form.ts';
 import { IN_MAY } from '../cart/box.ts';
 import { journey } from '../kit/journey.ts';
 import { personAt, type Person } from '../kit/person.ts';
@@ -78,7 +78,7 @@ journey(
 
     await press('Save');
     await sees(/^Camomille Roy/);
-    await phoneOf(page).opens('EditDelivery');
+    await opensAddress(page);
     assert.equal(await addressField(page, 'unit').inputValue(), '4B');
   },
 );

@@ -119,6 +119,14 @@ test('a stored address is handed back with its id and codes, and nothing is aske
   expect(asked).toEqual([]);
 });
 
+test('a press that leaves the focus in the phone number takes it as leaving the field would write it', async () => {
+  await openForm();
+  await fireEvent(field('Phone'), 'focus');
+  await type('Phone', '1 514 555 0199');
+  await save();
+  expect(await saved()).toMatchObject({ phone: '(514) 555-0199' });
+});
+
 test('an empty form marks what is required and hands nothing over', async () => {
   await openForm({ defaultData: undefined });
   expect(screen.queryByText('This field is required')).toBeNull();
@@ -226,7 +234,7 @@ describe('the street', () => {
     });
   });
 
-  test('takes its stored apartment away and brings it back, and leaves one that was typed', async () => {
+  test('has its own apartment, the stored or the typed one, and brings it back', async () => {
     const OWN = '4200 Rue Saint-Denis, Montreal, QC, Canada';
     await openForm({ defaultData: { ...STORED, unit: '12' } });
     const unit = () => field('Unit/suite/apt. (optional)').props.value;
@@ -238,12 +246,22 @@ describe('the street', () => {
     expect(numbers).toEqual(['12', '12', '', '12', '']);
 
     await type('Unit/suite/apt. (optional)', '7');
-    await choose(WHITEHORSE);
-    expect(unit()).toBe('7');
-    await choose(OWN);
+    numbers.length = 0;
+    for (const street of [WHITEHORSE, TORONTO, OWN]) {
+      await choose(street);
+      numbers.push(unit());
+    }
+    expect(numbers).toEqual(['', '7', '12']);
     await save();
     // The service of places knows no postal code of this street, and the stored one is still right.
-    expect(await saved()).toMatchObject({ unit: '7', city: 'Montreal', postalCode: 'H2J 2K8' });
+    expect(await saved()).toMatchObject({ unit: '12', city: 'Montreal', postalCode: 'H2J 2K8' });
+  });
+
+  test('that is chosen after the apartment leaves that in its place', async () => {
+    await openForm({ defaultData: undefined });
+    await type('Unit/suite/apt. (optional)', '7');
+    await choose(TORONTO);
+    expect(field('Unit/suite/apt. (optional)')).toHaveDisplayValue('7');
   });
 
   test('without a postal code does not inherit the old one', async () => {

@@ -1,3 +1,4 @@
+import { formatContact } from '@/formatting/phoneNumbers';
 import { PROVINCE_LIST_CODE } from '@/state/location/provinces';
 import { CONTACT_FIELDS, toTheirs } from '@/state/user/profileFields';
 import { RESIDENCE_TYPES } from './residenceTypes';
@@ -12,6 +13,7 @@ export function toSubmittedAddress(values: AddressFormValues, id?: number): Subm
   const residence = RESIDENCE_TYPES[residenceType];
   return {
     ...others,
+    ...(others.phone && { phone: formatContact(others.phone) }),
     street,
     city,
     province,

@@ -1,3 +1,4 @@
+import { formatContact } from '@/formatting/phoneNumbers';
 import translate from '@/i18n';
 import { PROVINCE_POSTAL_MAPPING } from '@/state/location/provinces';
 import { isUnsupportedPostalCodeError } from '@/state/user/address';
@@ -29,7 +30,8 @@ export function validate(values: AddressFormValues, refusal?: unknown): AddressE
   if (!values.name) errors.name = required;
   if (!values.lastName) errors.lastName = required;
   if (!values.phone) errors.phone = required;
-  else if (!isValidPhoneNumber(trim(values.phone))) {
+  // Leaving the field writes the number so. On a phone a press on the button doesn't leave it.
+  else if (!isValidPhoneNumber(trim(formatContact(values.phone)))) {
     errors.phone = translate('errors.inputValidation.validPhone');
   }
   if (!values.street) errors.street = required;

@@ -7,15 +7,20 @@ import {
   type PendingProfileUpdate,
 } from '@/state/payment/pendingProfileUpdate';
 
-/** The change that waits for the customer's card, as it was read when the page last came in front. */
-export function usePendingProfileUpdate(isWanted = true): PendingProfileUpdate | undefined {
+/**
+ * The change that waits for the customer's card, as it was read when the page last came in front. `null` if
+ * there is none, undefined until it has been read.
+ */
+export function usePendingProfileUpdate(isWanted = true): PendingProfileUpdate | null | undefined {
   const userId = useCurrentUserId();
   const isFocused = useIsFocused();
-  const [update, setUpdate] = useState<PendingProfileUpdate>();
+  const [update, setUpdate] = useState<PendingProfileUpdate | null>();
   useEffect(() => {
     if (!isWanted || !userId || !isFocused) return undefined;
     let isCurrent = true;
-    void getLocalStorageDataByUserId(userId).then((stored) => isCurrent && setUpdate(stored));
+    void getLocalStorageDataByUserId(userId).then(
+      (stored) => isCurrent && setUpdate(stored ?? null),
+    );
     return () => {
       isCurrent = false;
     };

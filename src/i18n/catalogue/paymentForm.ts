@@ -30,6 +30,7 @@ const en = {
   changeNotSaved: 'Your card was saved, but your new details were not. Please try again.',
   changeWaits: 'Once your card is saved, we deliver to:\n{{address}}',
   changeNeedsCard: 'We’ll save your new details once you enter your card again, in Account.',
+  changeUnsaved: 'You made these changes earlier. They aren’t saved yet.',
   changeDropped: 'Your address and phone number stay as they were.',
 } as const;
 
@@ -65,6 +66,7 @@ const fr: Translation<typeof en> = {
   changeWaits: 'Une fois votre carte enregistrée, nous livrerons à cette adresse :\n{{address}}',
   changeNeedsCard:
     'Vos nouvelles coordonnées seront enregistrées une fois votre carte entrée de nouveau, dans Compte.',
+  changeUnsaved: 'Vous avez fait ces changements plus tôt. Ils ne sont pas encore enregistrés.',
   changeDropped: 'Votre adresse et votre numéro de téléphone restent les mêmes.',
 };
 

@@ -3,7 +3,6 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { reportAs } from '@/services/crashReporter/reportAs';
 import { shape } from '@/utilities/shapes';
 import type { ProfileWithDate } from '../upsell/saveProfileWithDate';
-import { ADDRESS_FIELDS, CONTACT_FIELDS, type ProfileField } from '../user/profileFields';
 
 /** A new address or phone number. It waits on the phone until the card has been entered again. */
 export type PendingProfileUpdate = ProfileWithDate;
@@ -41,29 +40,6 @@ export async function setLocalStorageDataByUserId(
     report(error);
     return false;
   }
-}
-
-/** The waiting change contains every field. Without this it would undo what was saved since. */
-export async function takeOverSaved(
-  userId: number,
-  { userFormatted, addressFormatted, deliveryDay }: PendingProfileUpdate,
-  savedFields: readonly ProfileField[],
-): Promise<void> {
-  const waiting = await getLocalStorageDataByUserId(userId);
-  if (!waiting) return;
-  const names = new Set<string>(
-    [...CONTACT_FIELDS, ...ADDRESS_FIELDS].flatMap(([ours, theirs]) =>
-      savedFields.includes(ours) ? theirs : [],
-    ),
-  );
-  const savedOf = (record: object) =>
-    Object.fromEntries(Object.entries(record).filter(([name]) => names.has(name)));
-  await setLocalStorageDataByUserId(userId, {
-    ...waiting,
-    ...(deliveryDay && { deliveryDay }),
-    userFormatted: { ...waiting.userFormatted, ...savedOf(userFormatted) },
-    addressFormatted: { ...waiting.addressFormatted, ...savedOf(addressFormatted) },
-  });
 }
 
 export const removeLocalStorageDataByUserId = (userId: number): Promise<void> =>

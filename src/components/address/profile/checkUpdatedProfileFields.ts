@@ -12,7 +12,6 @@ import type { AddressModel } from '@/state/user/types';
 import type { SubmittedAddress } from '../types';
 
 export interface ProfileChanges {
-  changedFields: readonly ProfileField[];
   /** The place or the phone number: such a change waits until the card has been entered again. */
   requiredFieldsUpdated: boolean;
   onlyUserUpdated: boolean;
@@ -49,7 +48,6 @@ export function checkUpdatedProfileFields(
   const isUserChanged = CONTACT_FIELDS.some(([field]) => isChanged(field));
   const isAddressChanged = ADDRESS_FIELDS.some(([field]) => isChanged(field));
   return {
-    changedFields,
     requiredFieldsUpdated: FIELDS_CONFIRMED_BY_CARD.some(isMove),
     onlyUserUpdated: isUserChanged && !isAddressChanged,
     onlyAddressUpdated: isAddressChanged && !isUserChanged,

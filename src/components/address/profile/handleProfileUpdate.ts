@@ -2,7 +2,10 @@ import { sanitizePhoneNumber } from '@/formatting/phoneNumbers';
 import { ask } from '@/state/ask';
 import type { StoreAccess } from '@/state/contract';
 import { followSession } from '@/state/login/followSession';
-import { setLocalStorageDataByUserId, takeOverSaved } from '@/state/payment/pendingProfileUpdate';
+import {
+  removeLocalStorageDataByUserId,
+  setLocalStorageDataByUserId,
+} from '@/state/payment/pendingProfileUpdate';
 import { saveProfileWithDate, type ProfileWithDate } from '@/state/upsell/saveProfileWithDate';
 import { fetchAvailableInitialCycles } from '@/state/user/actions';
 import { bare } from '@/state/user/address';
@@ -16,7 +19,7 @@ import { checkUpdatedProfileFields } from './checkUpdatedProfileFields';
 export type ProfileOutcome =
   'saved' | 'onlyContactSaved' | 'onlyAddressSaved' | 'needsCard' | 'notServed' | 'failed';
 
-/** Saves what a form of address and contact holds. */
+/** Saves what a form of address and contact holds. It takes the place of a change that was waiting. */
 export async function handleProfileUpdate(
   store: StoreAccess,
   submitted: SubmittedAddress,
@@ -32,18 +35,14 @@ export async function handleProfileUpdate(
   }
 
   const values = withStoredContact(submitted, user);
-  const changes = checkUpdatedProfileFields(values, address, user);
-  const { requiredFieldsUpdated, changedFields, ...kinds } = changes;
+  const { requiredFieldsUpdated, ...kinds } = checkUpdatedProfileFields(values, address, user);
   const update = { ...profileUpdateOf(values, user), ...kinds };
   if (requiredFieldsUpdated) {
     return (await setLocalStorageDataByUserId(user.id, update)) ? 'needsCard' : 'failed';
   }
+  await removeLocalStorageDataByUserId(user.id);
   const saved = await saveProfileWithDate(store, user.id, update, { addressId: values.id });
-  if (saved.isSaved) {
-    await takeOverSaved(user.id, update, changedFields);
-    return 'saved';
-  }
-  return saved.savedPart ?? 'failed';
+  return saved.isSaved ? 'saved' : (saved.savedPart ?? 'failed');
 }
 
 /** What a form does not ask for stays as it is. */

@@ -87,23 +87,14 @@ test('a move waits whole, with nothing of an earlier one', async () => {
   expect(waiting).not.toHaveProperty('deliveryDay');
 });
 
-test('of two days, the one that is saved last counts, though the other waited for the card', async () => {
-  await save({ street: '14 Maple Street', deliveryDay: '2024-05-06' });
-  await save({ deliveryDay: '2024-05-08' });
-  expect(await getLocalStorageDataByUserId(7)).toMatchObject({ deliveryDay: '2024-05-08' });
-});
-
-test('a change that needs no card leaves a move waiting, and is not undone by it', async () => {
-  await save({ street: '14 Maple Street', unit: '4B' });
-  await save({ deliveryInstructions: 'Side door' });
-  expect(await getLocalStorageDataByUserId(7)).toMatchObject({
-    addressFormatted: {
-      address_line_1: '14 Maple Street',
-      address_line_2: '4B',
-      special_instructions: 'Side door',
-    },
-  });
-});
+test.each([{}, { name: 'Anne' }, { unit: '4B' }, { deliveryDay: '2024-05-08' }])(
+  'whoever goes back to what is stored, and saves %j, has nothing left that waits for the card',
+  async (change) => {
+    await save({ street: '14 Maple Street', phone: '4165550000', deliveryDay: '2024-05-06' });
+    expect((await save(change))[0]).toBe('saved');
+    expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
+  },
+);
 
 test('no card is asked for a move that could not be kept', async () => {
   jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('disk full'));

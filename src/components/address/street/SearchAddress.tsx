@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 
+import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { Input } from '@/components/kit/inputs/Input';
 import type { FieldInput, FieldMeta } from '@/components/kit/inputs/Input/fieldTypes';
 import translate from '@/i18n';
@@ -54,6 +55,15 @@ export function SearchAddress({
   });
   useEffect(() => takeStored(), [autoFillValue]);
 
+  // Suggestions open below the field, where the keyboard may cover them.
+  const box = useRef<PagePart>(null);
+  const reveal = useContext(RevealContext);
+  const isListOpen = search.state !== 'closed';
+  const makeRoom = useEffectEvent(() => box.current && reveal(box.current));
+  useEffect(() => {
+    if (isListOpen) makeRoom();
+  }, [isListOpen]);
+
   const type = (typed: string) => {
     setText(typed);
     input.onChange(plain(typed) === plain(held) ? held : '');
@@ -64,11 +74,11 @@ export function SearchAddress({
 
   const isOpen = text.trim() !== '' && plain(text) !== plain(held);
   // Pressing a suggestion takes the focus away. A message that came then would move the list.
-  const isChoosing = meta.active || search.state !== 'closed';
+  const isChoosing = meta.active || isListOpen;
   const touched = meta.submitFailed || (meta.touched && !isChoosing);
 
   return (
-    <View testID={testID}>
+    <View ref={box} testID={testID}>
       <Input
         input={{ ...input, value: text, onChange: type }}
         meta={{ ...meta, touched }}

@@ -13,9 +13,9 @@ import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscri
 import { CardOnFile } from '@/components/plans/subscribing/CardOnFile';
 import { CouponDropped } from '@/components/plans/subscribing/CouponDropped';
 import { OwnPlanGone } from '@/components/plans/subscribing/OwnPlanGone';
+import { ChangeNeedsCard } from '@/components/payment/ChangeNeedsCard';
 import { PaymentError } from '@/components/payment/PaymentError';
 import { useCardReading } from '@/components/payment/useCardReading';
-import { usePendingProfileUpdate } from '@/components/payment/usePendingProfileUpdate';
 import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformation';
 import { SummaryCard } from '@/components/plans/summary/SummaryCard';
 import { getTranslatedDeliveryDay } from '@/formatting/weekdays';
@@ -38,7 +38,6 @@ import { useReactivation } from './useReactivation';
 export function ReactivationUpsell() {
   const selectedPlan = useSelectedPlan();
   const isSubscriber = useAppSelector((state) => isFlexSubscriber(state.userReducer.user));
-  const isMoveWaiting = !!usePendingProfileUpdate();
   const reactivation = useReactivation();
   const cardReading = useCardReading();
   const { hasCreationFailed, cardRefusal } = reactivation;
@@ -63,13 +62,7 @@ export function ReactivationUpsell() {
             showSubmitErrorBanner={hasCreationFailed}
             handleAddressEdit={reactivation.editAddress}
           />
-          {isMoveWaiting && (
-            <Alert
-              type={TYPES.INFO}
-              desc={translate('paymentForm.changeNeedsCard')}
-              numberOfLines={0}
-            />
-          )}
+          <ChangeNeedsCard />
           <DayNotServed />
           <SummaryCard>
             <CardOnFile

@@ -2,6 +2,7 @@ import { Address } from '@/components/address/Address';
 import { useProfileUpdate } from '@/components/address/profile/useProfileUpdate';
 import { Card } from '@/components/kit/layout/Card';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { WithWaitingDetails } from '@/components/payment/WithWaitingDetails';
 import { useAppSelector } from '@/hooks/store';
 import { useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
@@ -33,14 +34,18 @@ export function CheckoutAddressForm({
         text={translate('checkoutScreen.cards.title_1')}
         classes="text-base -mx-4 px-4 py-3 mb-1 bg-grey rounded-t-md"
       />
-      <Address
-        {...{ buttonText, isAddressEditing, isAddressFieldsOnly }}
-        defaultData={{ ...address, ...contact, ...defaultsSent }}
-        showDeliveryDay={false}
-        enableErrorBanner={false}
-        isLoading={isSaving}
-        handleFormSubmit={save}
-      />
+      <WithWaitingDetails>
+        {(waiting) => (
+          <Address
+            {...{ buttonText, isAddressEditing, isAddressFieldsOnly }}
+            defaultData={{ ...address, ...contact, ...waiting, ...defaultsSent }}
+            showDeliveryDay={false}
+            enableErrorBanner={false}
+            isLoading={isSaving}
+            handleFormSubmit={save}
+          />
+        )}
+      </WithWaitingDetails>
     </Card>
   );
 }

@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { toast } from '@/services/toast';
@@ -21,9 +22,10 @@ const UNSERVED = 'postal-code-provided-unsupported-for-delivery';
 const AREA = 'GET /delivery/available-cycles/v2/L4W%201A1';
 const close = jest.fn();
 
-beforeEach(() => {
+beforeEach(async () => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  await AsyncStorage.clear();
 });
 
 function open() {

@@ -8,6 +8,7 @@ import { Address } from '@/components/address/Address';
 import type { AddressDefaults } from '@/components/address/types';
 import { useProfileUpdate } from '@/components/address/profile/useProfileUpdate';
 import { validateDeliveryInfo } from '@/components/address/profile/validateDeliveryInfo';
+import { WithWaitingDetails } from '@/components/payment/WithWaitingDetails';
 
 interface Props {
   /** Adds the date of the first delivery and "Cancel". */
@@ -40,15 +41,21 @@ export function DeliveryInfo({
         text={translate('deliveryAddress.labels.address')}
         classes="text-lg"
       />
-      <Address
-        isAddressEditing
-        defaultData={{ ...defaultAddressData, ...defaultsSent }}
-        showDeliveryDay={isEditing}
-        buttonText={translate(isEditing ? 'buttons.update' : 'buttons.continue')}
-        isLoading={isSaving}
-        validateValues={validateDeliveryInfo}
-        handleFormSubmit={save}
-      />
+      <WithWaitingDetails>
+        {(waiting) => (
+          <Address
+            // One that was made elsewhere, while the tab kept this step open, is taken up whole.
+            key={JSON.stringify(waiting)}
+            isAddressEditing
+            defaultData={{ ...defaultAddressData, ...waiting, ...defaultsSent }}
+            showDeliveryDay={isEditing}
+            buttonText={translate(isEditing ? 'buttons.update' : 'buttons.continue')}
+            isLoading={isSaving}
+            validateValues={validateDeliveryInfo}
+            handleFormSubmit={save}
+          />
+        )}
+      </WithWaitingDetails>
       {isEditing && (
         <View style={tailwind('mt-3')}>
           <Button

@@ -12,6 +12,7 @@ import { Alert } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { ChangeNeedsCard } from '@/components/payment/ChangeNeedsCard';
 import { SummaryHeader } from '@/components/plans/summary/SummaryHeader';
 import { formatContact } from '@/formatting/phoneNumbers';
 import { formatPostalCode } from '@/formatting/postalCodes';
@@ -68,6 +69,7 @@ export function DeliveryView({ handleAddressEdit, goToNext }: Props) {
           description={address.deliveryInstructions || none}
         />
       </Section>
+      <ChangeNeedsCard />
       <FirstDate postalCode={postalCode} goToNext={goToNext} />
     </>
   );

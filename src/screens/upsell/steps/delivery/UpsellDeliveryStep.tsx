@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { Alert } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
+import { WithWaitingDetails } from '@/components/payment/WithWaitingDetails';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
 import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscribed';
 import { MealsDetailsFooter } from '@/components/plans/summary/MealsDetailsFooter';
@@ -76,24 +77,34 @@ function Details({
 
   return (
     <View style={tailwind('px-4 pt-4 gap-3')}>
-      {isFirstEntry && (
-        <DeliveryInfo
-          isEditing={false}
-          defaultData={address ?? {}}
-          formDraft={formDraft}
-          onSaved={() => {
-            takeFirstDate(store);
-            goToNext();
-          }}
-        />
-      )}
-      {isEditing && (
-        <DeliveryInfo
-          isEditing
-          defaultData={{ ...address, ...contactOf(user) }}
-          onSaved={endCorrection}
-          onCancel={goBack}
-        />
+      {(isFirstEntry || isEditing) && (
+        <View>
+          <WithWaitingDetails>
+            {(waiting) => (
+              <View style={tailwind('gap-3')}>
+                {isFirstEntry && (
+                  <DeliveryInfo
+                    isEditing={false}
+                    defaultData={{ ...address, ...waiting }}
+                    formDraft={formDraft}
+                    onSaved={() => {
+                      takeFirstDate(store);
+                      goToNext();
+                    }}
+                  />
+                )}
+                {isEditing && (
+                  <DeliveryInfo
+                    isEditing
+                    defaultData={{ ...address, ...contactOf(user), ...waiting }}
+                    onSaved={endCorrection}
+                    onCancel={goBack}
+                  />
+                )}
+              </View>
+            )}
+          </WithWaitingDetails>
+        </View>
       )}
       {isUpdated && (
         <Alert type="warn" showIcon={false} title={translate('deliveryAddress.alert.title')} />
