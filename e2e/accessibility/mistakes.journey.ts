@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 
 import { addressField } from '../address/form.ts';
-import { createsAccount, givesDelivery } from '../funnel/forms.ts';
+import { createsAccount, givesDelivery, PASSWORD } from '../funnel/forms.ts';
 import { clock, CONTACT, HOW_TO_PAY, passesQuestions } from '../funnel/stepsKit.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
@@ -19,17 +19,34 @@ async function leadsTo(page: Page, field: string, button: Locator): Promise<void
   }
 }
 
+/** By the return key a form does the same, and the person stays where they have to type. */
+async function leadsByReturn(page: Page, field: string): Promise<void> {
+  const wrongField = addressField(page, field).and(page.locator('[aria-invalid=true]'));
+  for (let time = 1; time <= 2; time++) {
+    await addressField(page, field).press('Enter');
+    // A field that gives up the focus does so a moment after the key.
+    await page.evaluate(() => new Promise((resolve) => setTimeout(resolve)));
+    await keyboardOf(page).isOn(wrongField);
+  }
+}
+
 journey(
   'each form of the sign-up leads to the first field that is wrong',
   { clock },
   async (tools) => {
     const { page, press, sees } = tools;
+    const { presses, isOn } = keyboardOf(page);
     const button = (name: string) => page.getByRole('button', { name, exact: true });
     await passesQuestions(tools);
     await addressField(page, 'password').fill('short');
     await leadsTo(page, 'email', button('Sign up'));
-    await addressField(page, 'email').fill('kim@example.com');
+    await addressField(page, 'email').fill('alex@example.com');
+    await leadsByReturn(page, 'password');
     await leadsTo(page, 'password', button('Sign up'));
+    await addressField(page, 'password').fill(PASSWORD);
+    await presses(button('Sign up'));
+    await sees('This email has been already registered with us');
+    await isOn(button('Sign up'));
     await createsAccount(page);
     await sees(CONTACT);
 
@@ -57,24 +74,54 @@ journey(
     await leadsTo(page, 'email', button('Log in'));
     await press('Forgot password?');
     await leadsTo(page, 'email', button('Send reset email'));
+    await leadsByReturn(page, 'email');
     await press('Close');
     await logsIn();
 
     await opensInAccount(page, 'GiftCard');
     await leadsTo(page, '', button('Redeem'));
+    await leadsByReturn(page, '');
     await phone.opens('EditDelivery');
     await sees('Building type');
     await addressField(page, 'city').fill('');
     await leadsTo(page, 'city', button('Save'));
     await phone.opens('UserPayment', { directToEditScreen: true });
     await press('Use my delivery address');
-    await entersCard(page, CARDS.good);
+    await entersCard(page, CARDS.good, '');
     await addressField(page, 'postalCode').fill('H2');
+    await leadsTo(page, 'cardName', page.getByTestId('update-address-button'));
+    await addressField(page, 'cardName').fill('Camille Tremblay');
     await leadsTo(page, 'postalCode', page.getByTestId('update-address-button'));
     await phone.opens('MainTabs', {
       screen: 'RewardsTab',
       params: { screen: 'ShareWithFriends', initial: false },
     });
     await leadsTo(page, 'share-email', button('Send'));
+    await leadsByReturn(page, 'share-email');
+  },
+);
+
+journey(
+  'whoever is refused goes on from where they were',
+  { clock },
+  async ({ page, service, press, sees }) => {
+    const { presses, isOn } = keyboardOf(page);
+    const button = (name: string) =>
+      page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+    await phoneOf(page).opens('Login');
+    await addressField(page, 'email').fill('alex@example.com');
+    await addressField(page, 'password').fill('dinner-at-seven');
+    await presses(button('Log in'));
+    await sees('The email and password entered don’t match.');
+    await isOn(button('Log in'));
+    await addressField(page, 'password').press('Enter');
+    await service.answered('*signInWithPassword', 2);
+    await isOn(addressField(page, 'password'));
+
+    await press('Forgot password?');
+    await addressField(page, 'email').fill('nobody@example.com');
+    await presses(button('Send reset email'));
+    await sees("We can't find a user with that e-mail address.");
+    await isOn(button('Send reset email'));
   },
 );

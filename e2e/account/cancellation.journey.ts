@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
+import { opensInAccount } from '../subscription/account.ts';
 import { chatOf, opensCard, SUBSCRIBER } from './accountTab.ts';
 
 const CANCEL = '/api/user/*/cancel';
@@ -104,6 +105,27 @@ journey(
     await service.control('DELETE', 'faults');
     await press('Try again');
     await sees('Reactivate your previous plan');
+  },
+);
+
+journey(
+  'whoever has ticked a reason sees both ways to go on, also on a small phone with large texts',
+  { ...SUBSCRIBER, window: { width: 320, height: 568 }, fontScale: 1.3 },
+  async ({ page, logsIn, press }) => {
+    await logsIn();
+    await opensInAccount(page, 'CancelSubscriptionReasons');
+    for (const reason of ['It is time consuming', 'Other', 'There is too much packaging']) {
+      await press(reason);
+      for (const name of ['I don’t want to cancel', 'Continue']) {
+        const button = await page.getByRole('button', { name }).elementHandle();
+        await page.waitForFunction((control) => {
+          const { x, width, top, bottom } = control?.getBoundingClientRect() ?? new DOMRect();
+          const isSeen = (y: number) =>
+            control?.contains(document.elementFromPoint(x + width / 2, y));
+          return isSeen(top + 1) && isSeen(bottom - 1);
+        }, button);
+      }
+    }
   },
 );
 

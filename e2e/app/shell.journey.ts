@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
 
+import { cardOf } from '../cart/box.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { menuOf } from '../menu/menu.ts';
+import { dayField, opensInAccount } from '../subscription/account.ts';
 
 journey('a first start asks for everything once, and in its order', {}, async (tools) => {
   const { page, service, sees } = tools;
@@ -178,6 +180,42 @@ journey('a push message for a former owner is not shown', {}, async (hands) => {
   await press('Dinner is on its way');
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
+
+journey(
+  'a pressed notification leads Home, and nothing of the page before lies over it',
+  { scenario: 'subscriber with three weeks', clock: '2026-05-04T12:00-04:00' },
+  async ({ page, logsIn, press, sees, missesSight }) => {
+    const phone = phoneOf(page);
+    const pressesNotification = async () => {
+      await phone.receivePush({ data: { message: 'Dinner is on its way' } });
+      await press('Dinner is on its way');
+      await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+    };
+    await logsIn();
+    await opensInAccount(page, 'EditFlexSubscription');
+    await press(dayField(page));
+    await page.getByTestId('picker').waitFor();
+    await pressesNotification();
+    await page.getByTestId('picker').waitFor({ state: 'detached' });
+
+    await press('My Menu');
+    await press('Change meals');
+    await press('Classic');
+    await cardOf(page, 'RTC-101').add();
+    await sees('Customize Your Meal!');
+    // A page over the tabs leaves the sheet as it is.
+    await phone.opens('WebView', { title: 'Terms' });
+    await sees('Terms');
+    await phone.pressBack();
+    await sees('Customize Your Meal!');
+    await phone.opens('WebView', { title: 'Terms' });
+    await pressesNotification();
+    await missesSight('Customize Your Meal!');
+    await press('My Menu');
+    await sees('Done');
+    await missesSight('Customize Your Meal!');
+  },
+);
 
 journey(
   'a session that the service refuses ends once, as a guest',

@@ -18,6 +18,8 @@ export interface AddressProps extends FieldChoice {
   /** Gets a valid address. Saving it, and saying when that fails, is the caller's. */
   handleFormSubmit?: (address: SubmittedAddress) => void;
   defaultData?: AddressDefaults;
+  /** Its button is pressed, whatever stands in the fields. */
+  onSubmitPress?: () => void;
   /** Shows the button. */
   isAddressEditing?: boolean;
   buttonText?: string;
@@ -30,6 +32,7 @@ export interface AddressProps extends FieldChoice {
 /** The form for a delivery or billing address. It leads to the first field that is wrong. */
 export function Address({
   handleFormSubmit,
+  onSubmitPress,
   defaultData,
   isAddressEditing = false,
   buttonText = '',
@@ -90,6 +93,7 @@ export function Address({
                 isLoading={isLoading}
                 onPress={() => {
                   Keyboard.dismiss();
+                  onSubmitPress?.();
                   submit(form);
                 }}
               >

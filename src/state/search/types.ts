@@ -37,9 +37,9 @@ export interface AllergenFilter extends Filter {
   /** One ingredient, or a whole group of them. */
   itemType: typeof ITEM_TYPE_ITEM | typeof ITEM_TYPE_GROUP;
   value: AllergenKey;
-  /** Of a group: what was avoided of it before. That stays when the group goes. */
+  /** Of a group: what was avoided of it before its box was pressed. That stays when the group goes. */
   replaced?: readonly AllergenFilter[];
-  /** Nobody ticked this ingredient: its group was, and then another one of it allowed. */
+  /** Its group was ticked, and then another ingredient of it allowed: this one goes with the group. */
   isRestOfGroup?: boolean;
 }
 

@@ -33,6 +33,7 @@ interface Props extends Pick<
 /** A full-width button for what takes a moment. */
 export function ButtontWithLoader({
   onPress,
+  isDisabled = false,
   isLoading = false,
   classes = '',
   indicatorSize,
@@ -48,9 +49,12 @@ export function ButtontWithLoader({
         <Button
           {...button}
           isFullLength
+          // A browser takes the focus from a disabled button, and it would not come back after the work.
+          isDisabled={isDisabled && !isLoading}
+          appearDisabled={isDisabled}
           // The spinner takes the place of the label, which keeps the button's size.
           textStyles={[textStyles, isLoading && { opacity: 0 }]}
-          onPress={() => onPress?.()}
+          onPress={() => !isLoading && onPress?.()}
         />
       </View>
       {isLoading && (

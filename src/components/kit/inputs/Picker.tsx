@@ -17,6 +17,7 @@ import { ANSWERS_AT_ONCE, pressedBySpace } from '../buttons/pressProps';
 import { GestureRoot, ScrollView } from '../lists/scrolling';
 import { getColor, tailwind } from '../style';
 import { useBackPress } from '../overlays/useBackPress';
+import { useClosedWithPage } from '../overlays/useClosedWithPage';
 
 interface Props {
   isVisible?: boolean;
@@ -59,6 +60,7 @@ function OpenPicker({
   useEffect(() => () => reportClosed(), []);
   const close = () => onBackdropPress?.();
   useBackPress(true, close);
+  useClosedWithPage(true, close);
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
   /** In the upper half of the list, where it is seen. */
   const showMark = (y: number) =>

@@ -17,6 +17,7 @@ import { SheetHostContext } from './SheetHost';
 import { SheetPortal } from './SheetPortal';
 import { PressShield } from '../overlays/PressShield';
 import { useBackPress } from '../overlays/useBackPress';
+import { useClosedWithPage } from '../overlays/useClosedWithPage';
 
 /** What the owner of a sheet holds: `const sheet = useRef<SheetHandle>(null)`. */
 export interface SheetHandle {
@@ -130,6 +131,7 @@ function ModalSheet({
   const requestClose = () => (onDismiss ? onDismiss() : dismiss());
   const goBack = showBackButton && onBackButtonPress ? onBackButtonPress : requestClose;
   useBackPress(isPresented && !isPutAway, goBack);
+  useClosedWithPage(isPresented, dismiss);
   if (!isPresented) return null;
 
   const showOverlay = !isPutAway && (sheet.showOverlay ?? true);

@@ -19,6 +19,8 @@ interface Props {
   addressButtonText: string;
   isButtonDisabled: boolean;
   isLoading: boolean;
+  /** The button is pressed, also while the address in the fields is wrong. */
+  onSubmitPress: () => void;
   /** `isOwnAddress`: it was entered in the fields. */
   onSubmit: (address: Billing, isOwnAddress: boolean) => void;
 }
@@ -30,6 +32,7 @@ export function BillingAddress({
   addressButtonText,
   isButtonDisabled,
   isLoading,
+  onSubmitPress,
   onSubmit,
 }: Props) {
   const [isTicked, setTicked] = useState(true);
@@ -53,7 +56,10 @@ export function BillingAddress({
             testID="update-payment-info"
             isDisabled={isButtonDisabled}
             isLoading={isLoading}
-            onPress={() => onSubmit(deliveryAddress, false)}
+            onPress={() => {
+              onSubmitPress();
+              onSubmit(deliveryAddress, false);
+            }}
           >
             {buttonText}
           </ButtontWithLoader>
@@ -78,6 +84,7 @@ export function BillingAddress({
           buttonText={addressButtonText}
           isButtonDisabled={isButtonDisabled}
           isLoading={isLoading}
+          onSubmitPress={onSubmitPress}
           handleFormSubmit={({ street, unit = '', city, provinceCode, postalCode, country }) =>
             onSubmit(
               { line1: street, line2: unit, city, state: provinceCode, postalCode, country },

@@ -49,9 +49,9 @@ export function CardFields({
 
   const submit = (address: Billing, isOwnAddress: boolean) => {
     Keyboard.dismiss();
-    setNameTouched(true);
     if (name) save({ name, address }, isOwnAddress);
-    else leadToWrongField();
+    // The form of the own address leads there by itself.
+    else if (!isOwnAddress) leadToWrongField();
   };
 
   const reactivate = isReactivation && translate('reactivation.saveAndReactivate');
@@ -108,14 +108,17 @@ export function CardFields({
           />
         </View>
       </Fieldset>
-      <BillingAddress
-        deliveryAddress={deliveryAddress}
-        buttonText={reactivate || buttonText || translate('buttons.save')}
-        addressButtonText={reactivate || translate(hasCard ? 'buttons.update' : 'buttons.save')}
-        isButtonDisabled={isDisabled || !card.complete || isInvalid}
-        isLoading={isSaving}
-        onSubmit={submit}
-      />
+      <Fieldset fields={fields}>
+        <BillingAddress
+          deliveryAddress={deliveryAddress}
+          buttonText={reactivate || buttonText || translate('buttons.save')}
+          addressButtonText={reactivate || translate(hasCard ? 'buttons.update' : 'buttons.save')}
+          isButtonDisabled={isDisabled || !card.complete || isInvalid}
+          isLoading={isSaving}
+          onSubmitPress={() => setNameTouched(true)}
+          onSubmit={submit}
+        />
+      </Fieldset>
     </View>
   );
 }

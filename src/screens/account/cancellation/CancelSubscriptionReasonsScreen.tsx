@@ -1,5 +1,4 @@
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
-import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { ReasonsForm } from './ReasonsForm';
 import { SubscriptionCancelled } from './SubscriptionCancelled';
 import { useCancellation } from './useCancellation';
@@ -9,21 +8,17 @@ import { useLeaveForHome } from './useLeaveForHome';
 export function CancelSubscriptionReasonsScreen() {
   const { cancel, isBusy, isCancelled, reasonSent } = useCancellation();
   const leaveForHome = useLeaveForHome();
-  return (
+  return isCancelled ? (
     <SecondaryPage hasTabs>
-      {isCancelled ? (
-        <SubscriptionCancelled />
-      ) : (
-        <ReasonsForm
-          isBusy={isBusy}
-          reasonSent={reasonSent}
-          hasFailed={isCancelled === false}
-          onCancel={cancel}
-          onStay={() => leaveForHome()}
-        />
-      )}
-      {/* The button to stay is where the last page had its link, so ignore a second press. */}
-      <SecondPressShield />
+      <SubscriptionCancelled />
     </SecondaryPage>
+  ) : (
+    <ReasonsForm
+      isBusy={isBusy}
+      reasonSent={reasonSent}
+      hasFailed={isCancelled === false}
+      onCancel={cancel}
+      onStay={() => leaveForHome()}
+    />
   );
 }

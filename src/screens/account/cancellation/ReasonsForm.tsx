@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { SecondaryPage } from '@/components/frames/SecondaryPage';
+import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { Button } from '@/components/kit/buttons/Button';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
@@ -8,8 +10,9 @@ import { CheckBox } from '@/components/kit/inputs/CheckBox';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Input } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
+import { COLUMN } from '@/components/kit/layout/column';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
-import { tailwind } from '@/components/kit/style';
+import { SHADOWS, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { Headingtext } from '@/components/kit/text/Headingtext';
 import translate from '@/i18n';
@@ -31,62 +34,81 @@ export function ReasonsForm({ isBusy, reasonSent, hasFailed, onCancel, onStay }:
   const [chosen, setChosen] = useState<Reason | undefined>(sent);
   const [ownWords, setOwnWords] = useState(listed ? '' : (reasonSent ?? ''));
   const question = translate('cancelSubscriptionReasonsScreen.other.description');
+  const hasOwnWords = chosen === 'OTHER';
+
+  const buttons = (
+    <>
+      {hasFailed && (
+        <Alert type={TYPES.ERROR} desc={translate('cancelSubscriptionReasonsScreen.failure')} />
+      )}
+      <Button
+        testID="cancellation__stay"
+        variant="SECONDARY"
+        isFullLength
+        isDisabled={isBusy}
+        hitSlop={NO_SLOP}
+        onPress={onStay}
+      >
+        {translate('cancelSubscriptionReasonsScreen.cancelButton')}
+      </Button>
+      <ButtontWithLoader
+        testID="cancellation__continue"
+        isLoading={isBusy}
+        isDisabled={!chosen || isBusy}
+        onPress={() => chosen && onCancel(hasOwnWords ? ownWords : chosen)}
+      >
+        {translate('cancelSubscriptionReasonsScreen.continueButton')}
+      </ButtontWithLoader>
+    </>
+  );
 
   return (
-    <>
-      <Headingtext text={translate('cancelSubscriptionReasonsScreen.title')} />
-      <Fieldset
-        isSaving={isBusy}
-        classes="mt-4 px-4 py-1 bg-white border border-gray-300 rounded-md"
-      >
-        {REASONS.map(([reason, label]) => (
-          <CheckBox
-            key={reason}
-            label={translate(`cancelSubscriptionReasonsScreen.reasons.${label}`)}
-            isChecked={chosen === reason}
-            onPress={() => setChosen(chosen === reason ? undefined : reason)}
-            iconClasses="rounded-full"
-            checkboxClasses="flex-1 py-3"
-            hitSlop={NO_SLOP}
-          />
-        ))}
-        {chosen === 'OTHER' && (
-          <View style={tailwind('mb-3')}>
-            <BaseText text={question} classes="text-sm text-grey-dark" />
-            <Input
-              input={{ ...NO_INPUT, value: ownWords, onChange: setOwnWords }}
-              accessibilityLabel={question}
-              multiline
-              numberOfLines={10}
-              textInputHeight={220}
-              textInputClasses="pt-2 font-normal"
+    <View style={tailwind('flex-1')}>
+      <SecondaryPage hasTabs>
+        <Headingtext text={translate('cancelSubscriptionReasonsScreen.title')} />
+        <Fieldset
+          isSaving={isBusy}
+          classes="mt-4 px-4 py-1 bg-white border border-gray-300 rounded-md"
+        >
+          {REASONS.map(([reason, label]) => (
+            <CheckBox
+              key={reason}
+              label={translate(`cancelSubscriptionReasonsScreen.reasons.${label}`)}
+              isChecked={chosen === reason}
+              onPress={() => setChosen(chosen === reason ? undefined : reason)}
+              iconClasses="rounded-full"
+              checkboxClasses="flex-1 py-3"
+              hitSlop={NO_SLOP}
             />
-          </View>
+          ))}
+          {hasOwnWords && (
+            <View style={tailwind('mb-3')}>
+              <BaseText text={question} classes="text-sm text-grey-dark" />
+              <Input
+                input={{ ...NO_INPUT, value: ownWords, onChange: setOwnWords }}
+                accessibilityLabel={question}
+                multiline
+                numberOfLines={10}
+                textInputHeight={220}
+                textInputClasses="pt-2 font-normal"
+              />
+            </View>
+          )}
+        </Fieldset>
+        {/* A phone's keyboard would cover them in the bar, and a text of several lines can't put it away. */}
+        {hasOwnWords && (
+          <PageEnding isNew hasFailed={hasFailed} classes="gap-3 mt-4">
+            {buttons}
+          </PageEnding>
         )}
-      </Fieldset>
-      <PageEnding hasFailed={hasFailed} classes="gap-3 mt-4">
-        {hasFailed && (
-          <Alert type={TYPES.ERROR} desc={translate('cancelSubscriptionReasonsScreen.failure')} />
-        )}
-        <Button
-          testID="cancellation__stay"
-          variant="SECONDARY"
-          isFullLength
-          isDisabled={isBusy}
-          hitSlop={NO_SLOP}
-          onPress={onStay}
-        >
-          {translate('cancelSubscriptionReasonsScreen.cancelButton')}
-        </Button>
-        <ButtontWithLoader
-          testID="cancellation__continue"
-          isLoading={isBusy}
-          isDisabled={!chosen || isBusy}
-          onPress={() => chosen && onCancel(chosen === 'OTHER' ? ownWords : chosen)}
-        >
-          {translate('cancelSubscriptionReasonsScreen.continueButton')}
-        </ButtontWithLoader>
-      </PageEnding>
-    </>
+      </SecondaryPage>
+      {!hasOwnWords && (
+        <View style={[tailwind('bg-white'), SHADOWS.bottomBar]}>
+          <View style={[COLUMN, tailwind('gap-3 px-4 py-3')]}>{buttons}</View>
+        </View>
+      )}
+      {/* The button to stay is where the last page had its link, so ignore a second press. */}
+      <SecondPressShield />
+    </View>
   );
 }

@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
-import { useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 
-import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { useLiveText } from '@/components/kit/announce';
 import { Button } from '@/components/kit/buttons/Button';
 import { Card } from '@/components/kit/layout/Card';
@@ -28,41 +27,34 @@ export function SubscriptionCancelled() {
     navigation.dispatch(closing('CancelSubscriptionBenefits'));
   }, [navigation]);
 
-  // The customer pressed a button at the end of a long page, so scroll up.
-  const reveal = useContext(RevealContext);
-  const page = useRef<PagePart>(null);
-  const show = useEffectEvent(() => page.current && reveal(page.current));
-  useEffect(() => void show(), []);
   useLiveText(translate('cancelSubscriptionReasonsScreen.done.title'));
 
   return (
-    <View ref={page}>
-      <Card classes="py-6">
-        <View role="alert" aria-live="polite" style={tailwind('items-center mb-6')}>
-          <CircleCheck size={44} color={getColor('green')} />
-          <TitleText
-            role="heading"
-            text={translate('cancelSubscriptionReasonsScreen.done.title')}
-            classes="text-xl text-center mt-3"
-          />
+    <Card classes="py-6">
+      <View role="alert" aria-live="polite" style={tailwind('items-center mb-6')}>
+        <CircleCheck size={44} color={getColor('green')} />
+        <TitleText
+          role="heading"
+          text={translate('cancelSubscriptionReasonsScreen.done.title')}
+          classes="text-xl text-center mt-3"
+        />
+        <BaseText
+          text={translate('cancelSubscriptionReasonsScreen.done.description')}
+          classes="text-sm text-center mt-2"
+        />
+        {ordersOnTheirWay.map(({ order_id, delivery_date }) => (
           <BaseText
-            text={translate('cancelSubscriptionReasonsScreen.done.description')}
+            key={order_id}
+            text={translate('cancelSubscriptionReasonsScreen.done.onItsWay', {
+              date: getFormattedDateWithFullDay(delivery_date),
+            })}
             classes="text-sm text-center mt-2"
           />
-          {ordersOnTheirWay.map(({ order_id, delivery_date }) => (
-            <BaseText
-              key={order_id}
-              text={translate('cancelSubscriptionReasonsScreen.done.onItsWay', {
-                date: getFormattedDateWithFullDay(delivery_date),
-              })}
-              classes="text-sm text-center mt-2"
-            />
-          ))}
-        </View>
-        <Button testID="cancellation__close" isFullLength onPress={close}>
-          {translate('buttons.close')}
-        </Button>
-      </Card>
-    </View>
+        ))}
+      </View>
+      <Button testID="cancellation__close" isFullLength onPress={close}>
+        {translate('buttons.close')}
+      </Button>
+    </Card>
   );
 }

@@ -126,17 +126,17 @@ describe.each(Object.values(LANGUAGES))('on a phone in %s', (language) => {
 
   test.each<[string, (AllergenKey | 'fish')[], AllergenKey[]]>([
     ['what was ticked before it', ['salmon', 'fish', 'fish'], ['salmon']],
+    ['nothing that was ticked one by one', ['salmon', 'cod', 'trout', 'fish'], []],
     [
-      'all that was ticked one by one',
-      ['salmon', 'cod', 'trout', 'fish'],
-      ['salmon', 'cod', 'trout'],
-    ],
-    [
-      'what was ticked before another one was allowed',
+      'what was ticked before it, also when another one was allowed meanwhile',
       ['cod', 'fish', 'salmon', 'salmon', 'fish'],
-      ['cod', 'salmon'],
+      ['cod'],
     ],
-    ['nothing that only the group had named', ['fish', 'salmon', 'salmon', 'fish'], ['salmon']],
+    [
+      'nothing that was ticked after it',
+      ['fish', 'salmon', 'trout', 'trout', 'salmon', 'fish'],
+      [],
+    ],
   ])('a group that is allowed again leaves %s', (_, presses, left) => {
     const row = rowFor(salmon, cod, trout);
     const filters = presses.reduce<readonly AppliedFilter[]>(

@@ -76,9 +76,15 @@ export function handleToggleAllergen(
     ];
   }
   if (has(filters, key)) return without(filters, [key]);
-  const ticked = [...filters, filterOf({ label: key })];
+  const parts = partsOf(filters, group);
+  const isRestOfGroup = !parts.every(isAlone);
+  const ticked = [
+    ...filters,
+    { ...filterOf({ label: key }), ...(isRestOfGroup && { isRestOfGroup }) },
+  ];
   const isLast = group.items.every((item) => has(ticked, item));
-  return isLast ? withWhole(ticked, group, partsOf(ticked, group).filter(isAlone)) : ticked;
+  // Nobody has pressed a group that was ticked one by one, so its box clears all of it.
+  return isLast ? withWhole(ticked, group, isRestOfGroup ? parts.filter(isAlone) : []) : ticked;
 }
 
 const isAlone = ({ isRestOfGroup = false }: AllergenFilter): boolean => !isRestOfGroup;

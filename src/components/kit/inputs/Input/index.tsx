@@ -9,6 +9,7 @@ import {
   type Ref,
 } from 'react';
 import {
+  Platform,
   StyleSheet,
   Text,
   TextInput,
@@ -218,6 +219,8 @@ export function Input({
           onBlur={handleBlur}
           onSubmitEditing={onNext ?? onSubmitEditing}
           {...(onNext && { enterKeyHint: 'next', submitBehavior: 'submit' })}
+          // The return key puts a phone's keyboard away. In a browser it would only lose the person's place.
+          {...(Platform.OS === 'web' && { blurOnSubmit: false })}
           editable={editable}
           multiline={multiline}
           numberOfLines={multiline ? numberOfLines : undefined}

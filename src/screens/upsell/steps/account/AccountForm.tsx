@@ -1,16 +1,17 @@
-import { useId, useRef } from 'react';
+import { useId, useRef, useState } from 'react';
 import { Field, Form } from 'react-final-form';
-import { Keyboard, View } from 'react-native';
+import { Platform, View } from 'react-native';
 
 import { PasswordField } from '@/components/auth/PasswordField';
 import { useWrongFields } from '@/components/frames/useWrongFields';
+import { announce } from '@/components/kit/announce';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Input, type TextField } from '@/components/kit/inputs/Input';
 import { tailwind } from '@/components/kit/style';
 import translate from '@/i18n';
 import { isValidEmail } from '@/utilities/email';
-import { isStrongPassword } from './passwordRules';
+import { isStrongPassword, passwordRules } from './passwordRules';
 import { PasswordStrengthVerification } from './PasswordStrengthVerification';
 
 interface Props {
@@ -34,14 +35,27 @@ function validate({ email, password }: Values): Values {
   return errors;
 }
 
+/** A browser reads the list of rules with the field. Phones don't know that the two belong together. */
+function tellMissedRules(password: string): void {
+  if (Platform.OS === 'web') return;
+  const missed = passwordRules(password).filter(({ holds }) => !holds);
+  const tell = ({ name }: (typeof missed)[number]) =>
+    translate('signUpSteps.ruleMissed', { rule: translate(`passwordStrengh.${name}`) });
+  announce(missed.map(tell).join('\n'));
+}
+
 /** The password is only kept in this form, and is gone when it closes. */
 export function AccountForm({ initialEmail, isBusy, onEmailChange, onSubmit }: Props) {
   const passwordField = useRef<TextField>(null);
   const { fields, leadToWrongField } = useWrongFields();
   const rulesId = useId();
+  const [isRefused, setIsRefused] = useState(false);
   const signUp = ({ email = '', password = '' }: Values) => {
-    if (!isStrongPassword(password)) return;
-    Keyboard.dismiss();
+    if (!isStrongPassword(password)) {
+      setIsRefused(true);
+      tellMissedRules(password);
+      return;
+    }
     // Keyboards put a blank behind an address that they complete.
     onSubmit(email.trim(), password);
   };
@@ -56,7 +70,7 @@ export function AccountForm({ initialEmail, isBusy, onEmailChange, onSubmit }: P
         const isWeak = !!values.password && !isStrongPassword(values.password);
         return (
           <View>
-            <Fieldset fields={fields}>
+            <Fieldset isSaving={isBusy} fields={fields}>
               <Field<string> name="email">
                 {(field) => (
                   <Input
@@ -75,7 +89,7 @@ export function AccountForm({ initialEmail, isBusy, onEmailChange, onSubmit }: P
                   <PasswordField
                     {...field}
                     ref={passwordField}
-                    problemId={field.meta.touched && isWeak ? rulesId : undefined}
+                    problemId={(field.meta.touched || isRefused) && isWeak ? rulesId : undefined}
                     InputTestID="password"
                     placeholder={translate('createAccountScreen.form.placeholders.password')}
                     inputContentType="newPassword"

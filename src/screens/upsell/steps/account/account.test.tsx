@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 
 import { identity } from '@/services/identity';
 import { google } from '@/services/identity/social';
@@ -72,6 +73,15 @@ test.each([
     messages,
   );
   expect(signup).not.toHaveBeenCalled();
+});
+
+test('a screen reader says what a weak password misses, at each press', async () => {
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+  await open();
+  await signUp('kim@example.com', 'dinner-at-six');
+  await fireEvent(screen.getByLabelText('Enter your password'), 'submitEditing');
+  const missed = 'At least one Uppercase letter: missing\nAt least one number: missing';
+  expect(announce.mock.calls.map(([text]) => text)).toEqual([missed, missed]);
 });
 
 test('the password reaches no action, no slice and no replay, also inside a failure', async () => {
