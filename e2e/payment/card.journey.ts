@@ -91,6 +91,30 @@ journey(
   },
 );
 
+journey(
+  'no page promises a box while the card has expired, and all do once there is another',
+  { scenario: 'card expired', clock },
+  async ({ page, logsIn, press, sees, missesSight }) => {
+    const PROMISE = /^This order will be automatically placed/;
+    const status = page.getByTestId('cart__order-status-pill').filter({ visible: true });
+    await logsIn();
+    await press('My Menu');
+    await press('Cart, 3 items');
+    await status.getByText('Card expired').waitFor();
+    await press('Review delivery & payment');
+    await sees(/^Your card has expired/);
+    await sees('Total');
+    await missesSight(PROMISE);
+
+    await press('Edit: Payment');
+    await entersCard(page, CARDS.good);
+    await press('Update');
+    await sees(PROMISE);
+    await phoneOf(page).pressBack();
+    await status.getByText('Scheduled').waitFor();
+  },
+);
+
 journey('a move outlasts a reload and follows the card', SUBSCRIBER, async (tools) => {
   const { page, logsIn, press, sees } = tools;
   await logsIn();

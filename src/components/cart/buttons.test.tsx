@@ -5,6 +5,7 @@ import { Text } from 'react-native';
 import { CartButton } from '@/components/frames/CartButton';
 import { useCartActions } from '@/hooks/cart/actions';
 import { fetchCart } from '@/state/cart/actions';
+import { skipWeekSuccess } from '@/state/delivery/actions';
 import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
 import { setUserAnonymous } from '@/state/user/actions';
 import { aGrocery, aProduct, aProtein } from '@/testing/aProduct';
@@ -147,6 +148,13 @@ describe.each([
     await shop.answerAll();
     expect(screen.getByText(`Page ${page}`)).toBeOnTheScreen();
     expect(shop.service.asked).toEqual([]);
+  });
+
+  test('leads out of a skipped week whose cart still holds the product', async () => {
+    const shop = await showWithCarts(<Control product={tacos} />, { TACOS: 1 });
+    await shop.dispatch(skipWeekSuccess({}, { user_id: 7, delivery_date: WEEK }));
+    await plus();
+    expect(screen.getByText('Page UnskipModal')).toBeOnTheScreen();
   });
 
   test('asks for the protein first, even in a skipped week', async () => {

@@ -6,23 +6,27 @@ import { isSameProtein, proteinOf } from '@/state/cart/quantities';
 import type { ProductModel } from '@/state/products/model';
 import { proteinPriceDifference, surchargeOf } from '@/state/products/proteinPrices';
 import { selectProteinOptions } from '@/state/variants/selectors';
-import type { PressedProtein } from './usePressedProtein';
+import { useForgetSavedProtein, type PressedProtein } from './usePressedProtein';
 
 /**
- * Which protein a meal kit is looked at with: the one that was pressed, which then stays whatever the box
- * is read as meanwhile, else the one in the box. None is selected while nobody knows that.
+ * Which protein a meal kit is looked at with: the one that was pressed, which stays until it has been saved,
+ * whatever the box is read as meanwhile, else the one in the box. None is selected while nobody knows that.
  */
 export function useProteinChoice(
   dish: Partial<Pick<ProductModel, 'sku' | 'proteins'>> | undefined,
   deliveryDate: string,
-  { pressedSku, press }: PressedProtein,
+  pressed: PressedProtein,
 ) {
+  const { pressedSku, press } = pressed;
   const { sku = '', proteins } = dish ?? {};
   const options = useAppSelector((state) => selectProteinOptions(state, proteins));
   const { knowledge, readAgain } = useBoxKnowledge(deliveryDate);
   const isClosed = useAppSelector((state) => selectIsBoxClosed(state, deliveryDate));
   const inBox = useAppSelector((state) => selectProteinInBox(state, deliveryDate, sku, options));
   const line = useLineInBox(sku, deliveryDate);
+
+  const isInBox = !!line && !!pressedSku && inBox?.sku === pressedSku;
+  useForgetSavedProtein(pressed, { isInBox, sku, deliveryDate });
 
   const selected = (!isClosed && options[findProteinIndex(options, pressedSku)]) || inBox;
   const isChoice = options.length > 1;

@@ -12,7 +12,7 @@ import {
   selectProductVariantsBySKU,
   type VariantWithProtein,
 } from '@/state/variants/selectors';
-import type { PressedProtein } from './usePressedProtein';
+import { useForgetSavedProtein, type PressedProtein } from './usePressedProtein';
 
 /**
  * Reads the variants of an older week's dish, and tells which is looked at: the one that was pressed, else
@@ -21,8 +21,9 @@ import type { PressedProtein } from './usePressedProtein';
 export function useVariantChoice(
   query: ProductDetailQuery,
   deliveryDate: string,
-  { pressedSku, press }: PressedProtein,
+  pressedProtein: PressedProtein,
 ) {
+  const { pressedSku, press } = pressedProtein;
   const { sku } = query;
   const readVariants = useProductRequest(fetchProductVariants, query);
   const requestState = useAppSelector((state) => state.variantsReducer[sku]?.state);
@@ -34,6 +35,9 @@ export function useVariantChoice(
   const isClosed = useAppSelector((state) => selectIsBoxClosed(state, deliveryDate));
   const known = useAppSelector((state) => selectVariantInBox(state, deliveryDate, sku, variants));
   const inBox = useLineInBox(known ? cartSkuOf(known) : '', deliveryDate) && known;
+
+  const isInBox = !!inBox && !!pressedSku && cartSkuOf(inBox) === pressedSku;
+  useForgetSavedProtein(pressedProtein, { isInBox, sku: pressedSku ?? '', deliveryDate });
 
   const pressed =
     !isClosed && pressedSku

@@ -1,7 +1,7 @@
 import { shallowEqual } from 'react-redux';
 import { fetchCart } from '@/state/cart/actions';
 import { isAnyCartItemFetching } from '@/state/cart/cartFunctions';
-import { findItemInCart, findVariantIn, isSameItem, type Variant } from '@/state/cart/quantities';
+import { findVariantIn, type Variant } from '@/state/cart/quantities';
 import {
   selectCartCount,
   selectCartIdByDeliveryDate,
@@ -10,10 +10,11 @@ import {
   selectIsCartSkippable,
   selectMustKeepLine,
 } from '@/state/cart/selectors';
-import type { CartLineEntry, CartModel, CartQuantityItem } from '@/state/cart/types';
+import type { CartLineEntry, CartModel } from '@/state/cart/types';
 import { STATES, type RootState } from '@/state/contract';
 import { getFacilityLabel } from '@/state/delivery/getFacilityLabel';
 import { selectDeliveryDate } from '@/state/delivery/selectors';
+import { isWithoutBox, selectWeekState } from '@/state/delivery/weekState';
 import { useAppDispatch, useAppSelector } from '../store';
 
 // Each of these draws its component again only when its own answer changes. Without a date they
@@ -41,13 +42,6 @@ export const useCartProductBySelectedDate = (
 ): CartLineEntry | undefined =>
   useAppSelector((state) => state.cartReducer[dateOf(state)]?.items?.[productId]);
 
-/** The line of a product that is in the box, as it stands after the last press. */
-export const useCartItem = (sku = '', deliveryDate?: string): CartQuantityItem | undefined =>
-  useAppSelector((state) => {
-    const items = selectCartQuantities(state, dateOf(state, deliveryDate));
-    return findItemInCart(sku, (each) => items[each]) ?? undefined;
-  }, isSameItem);
-
 /** The first of the variants that is in the box. */
 export const useVariantInCart = <Found extends Variant>(
   variants: readonly Found[] | undefined,
@@ -57,9 +51,12 @@ export const useVariantInCart = <Found extends Variant>(
     findVariantIn(selectCartQuantities(state, dateOf(state, deliveryDate)), variants),
   );
 
-/** The units in the box, as they stand after the last press. */
+/** The units in the box, as they stand after the last press. The cart of a skipped week may still hold some. */
 export const useCartCount = (deliveryDate?: string): number =>
-  useAppSelector((state) => selectCartCount(state, dateOf(state, deliveryDate)));
+  useAppSelector((state) => {
+    const date = dateOf(state, deliveryDate);
+    return isWithoutBox(selectWeekState(state, date)) ? 0 : selectCartCount(state, date);
+  });
 
 /** A box that is not skippable keeps at least one unit. The flags speak of the line of `sku`. */
 export const useIsCartSkippable = (deliveryDate: string, sku = '') =>

@@ -7,6 +7,7 @@ import { updateCartSuccess } from '@/state/cart/changes/requests';
 import type { ApiCart } from '@/state/cart/types';
 import type { AppAction } from '@/state/contract';
 import { setDeliveryFromUser } from '@/state/delivery/actions';
+import { setUserCards } from '@/state/payment/actions';
 import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
 import { setUser, setUserAnonymous } from '@/state/user/actions';
 import type { ApiUser, UserCart } from '@/state/user/types';
@@ -61,6 +62,20 @@ test.each<[string, AppAction[], Partial<UserCart>?]>([
   await open(after, week);
   expect(screen.getByText('Your order summary')).toBeOnTheScreen();
   expect(checkout()).toBeDisabled();
+});
+
+test('a skipped week has no dishes, even if the service leaves them in its cart', async () => {
+  await open([arrives({ status: 'CANCELLED' })], { status: 'CANCELLED' });
+  expect(screen.getByTestId('cart__empty')).toBeOnTheScreen();
+  expect(screen.queryByText('Tacos')).toBeNull();
+  expect(screen.queryByTestId('cart__order-totals')).toBeNull();
+});
+
+test('with an expired card the box is not called scheduled, and the checkout leads to a new one', async () => {
+  const expired = setUserCards([{ id: 3, last4: '4242', exp_year: 2020, exp_month: 1 }]);
+  await open([arrives(lacking(0, 100)), expired]);
+  expect(screen.getByTestId('cart__order-status-pill')).toHaveTextContent('Card expired');
+  expect(checkout()).toBeEnabled();
 });
 
 test.each([
@@ -195,7 +210,7 @@ describe('the lines', () => {
     const two = aCartLine({ quantity: 2, product: { purchase_limit: 2 } });
     const gift = { ...product('Milk', { type: 'PL' }), discounted_price: '0.00' };
     await open([arrives({ items: [two, gift] })]);
-    expect(textsOf(/serving-text/)).toEqual(['8 servings', '1 unit']);
+    expect(textsOf(/serving-text/)).toEqual(['8 servings', '4 units']);
     expect(screen.getByTestId('cart-item__price-text-0')).toHaveTextContent('$95.92');
     expect(screen.getByTestId('cart-item__price-text-1')).toHaveTextContent('FREE');
     expect(screen.getByTestId('cart-item__counter-0-add-button')).toBeDisabled();

@@ -72,7 +72,7 @@ function CartScreenV2() {
 
   const isFirstLineComing = !cart.item_count && isLineUpdating;
   const isSettled = !isLineUpdating && !isFetching;
-  const canBeSent =
+  const canBeReviewed =
     count > 0 && isComplete(weekState) && !!cart.items?.some((line) => line.is_available !== false);
   const isUnknown = hasFailed && !hasCart;
   const canGrow = (hasCart || isLoading) && isOpen(weekState);
@@ -101,7 +101,7 @@ function CartScreenV2() {
       {!isLoading && !hasFailed && (
         <CheckoutButton
           testID="cart__checkout-button"
-          isDisabled={!canBeSent || !isSettled}
+          isDisabled={!canBeReviewed || !isSettled}
           onPress={() => navigation.navigate('Checkout', { title, deliveryDate })}
         />
       )}

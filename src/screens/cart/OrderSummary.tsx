@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { Card } from '@/components/kit/layout/Card';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { useIsWeekSkipped } from '@/hooks/delivery';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { selectCartLines } from '@/state/cart/selectors';
@@ -22,7 +23,10 @@ interface Props {
 
 /** The lines of the cart. */
 export function OrderSummary({ date, hasSections, readyMealsFirst }: Props) {
-  const lines = useAppSelector((state) => selectCartLines(state, date));
+  const isSkipped = useIsWeekSkipped(date);
+  const held = useAppSelector((state) => selectCartLines(state, date));
+  // The service may leave the dishes in the cart of a skipped week.
+  const lines = isSkipped ? [] : held;
   return (
     <Card classes="pt-4">
       <TitleText
@@ -30,8 +34,9 @@ export function OrderSummary({ date, hasSections, readyMealsFirst }: Props) {
         text={translate('cartScreen.orderSummary')}
         classes="text-lg mb-2"
       />
-      {lines.length === 0 && <EmptyCart />}
-      {hasSections ? (
+      {lines.length === 0 ? (
+        <EmptyCart />
+      ) : hasSections ? (
         <Sections date={date} lines={lines} readyMealsFirst={readyMealsFirst} />
       ) : (
         <Lines lines={lines} />

@@ -85,11 +85,13 @@ test('an address that is saved after the cut-off is not given for the box that h
 
 const PROMISE = /^This order will be automatically placed/;
 
-test('an order that no card will pay for is not promised without a word', async () => {
+test('an order is promised only once there is a card that can pay for it', async () => {
   const expired = setUserCards([{ id: 3, last4: '4242', exp_year: 2020, exp_month: 1 }]);
-  await open([HOME, expired], { item_count: 3 });
-  expect(screen.getByText(PROMISE)).toBeOnTheScreen();
+  const { dispatch } = await open([HOME, expired], { item_count: 3 });
+  expect(screen.queryByText(PROMISE)).toBeNull();
   expect(screen.getByText(/^Your card has expired/)).toBeOnTheScreen();
+  await act(() => dispatch(CARD));
+  expect(screen.getByText(PROMISE)).toBeOnTheScreen();
 });
 
 test('a box that holds too little is not promised at all', async () => {

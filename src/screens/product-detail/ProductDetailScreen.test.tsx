@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ProductDetailParams } from '@/navigation/routes';
 import { IMAGE_BASE_URL, imageDomainWithoutSlash } from '@/services/images';
 import { setCart } from '@/state/cart/actions';
+import { setPending } from '@/state/cart/changes/actions';
 import type { CartLineProduct } from '@/state/cart/types';
 import type { AppAction, FetchAction } from '@/state/contract';
 import { setCutoffPassed, setDeliveryDate, setDeliveryFromUser } from '@/state/delivery/actions';
@@ -100,6 +101,17 @@ test.each([
   expect(bar()).toBeNull();
 });
 
+test.each([
+  [WEEK, 1],
+  ['2024-01-21', 0],
+])(
+  'the page of a dish of %s leads to the cart %i times: only if that is its own',
+  async (date, times) => {
+    await openPage({ productDeliveryDate: date });
+    expect(screen.queryAllByTestId('cart-button')).toHaveLength(times);
+  },
+);
+
 describe('in a current week', () => {
   const calories = (value: number) => [{ name: 'calories', value, unit: '' }];
   const chicken = aProtein({ price: 150, allergens: [], nutrients: calories(600) });
@@ -139,6 +151,22 @@ describe('in a current week', () => {
     expect(screen.getByText('Update now')).toBeOnTheScreen();
     // What the swap changes in the bill, and not what the dish costs.
     expect(price()).toHaveTextContent('Save $3.00 per serving');
+  });
+
+  test('a choice that has been saved gives way to the box, which another page may change', async () => {
+    const { answer, holds, dispatch } = await openPage();
+    await answer(withProteins);
+    await holds({ sku: SKU, protein: [{ sku: 'PR-CHICKEN' }] });
+    await fireEvent.press(protein(/Shrimp/));
+    const line = { product: { id: SKU, public_sku: SKU, protein: [shrimp] }, quantity: 1 };
+    await dispatch(setPending(WEEK, { wanted: { [SKU]: line }, swapping: [SKU] }));
+    await dispatch(setPending(WEEK, { wanted: {}, swapping: [] }));
+    // It could not be saved, and can be tried again.
+    expect(protein(/Shrimp/)).toBeChecked();
+
+    await holds({ sku: SKU, protein: [{ sku: 'PR-SHRIMP' }] });
+    await holds({ sku: SKU, protein: [{ sku: 'PR-CHICKEN' }] });
+    expect(protein(/Chicken/)).toBeChecked();
   });
 
   test('no protein is told of before the box has been read', async () => {
@@ -277,6 +305,10 @@ describe('in an older week', () => {
     await fireEvent.press(protein(/^Stew/));
     expect(price()).toHaveTextContent('$11.49per serving');
     expect(screen.getByText('Update now')).toBeOnTheScreen();
+
+    await holds({ sku: SKU }, OLDER_WEEK);
+    await holds({ sku: 'MK-STEW-BEEF' }, OLDER_WEEK);
+    expect(price()).toHaveTextContent('$13.49per serving');
   });
 
   test('variants that failed to load are asked for again before the dish can be added', async () => {

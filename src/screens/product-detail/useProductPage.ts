@@ -33,12 +33,14 @@ export function useProductPage(
   const isOnOffer = hasSubscription
     ? hasWeek || (showAddToCartButton && deliveryDate === selectedDate)
     : showAddToCartButton;
+  // The button leads to the selected week's cart, and "+" fills the box of this page's week.
+  const isOtherWeek = hasSubscription && deliveryDate !== selectedDate;
   return {
     ...details,
     query,
     retry,
     deliveryDate,
-    showCartButton,
+    showCartButton: showCartButton && !isOtherWeek,
     isAnonymous,
     isSkipped: isWithoutBox(weekState),
     /** It was opened to be added, which the week may not allow. */

@@ -19,7 +19,8 @@ const chicken = aProtein({ sku: 'PR-CHICKEN', isPrimary: true });
 const shrimp = aProtein({ sku: 'PR-SHRIMP', isPrimary: false });
 const without = aProtein({ sku: 'PR-NONE', type: 'vegetarian', isPrimary: false });
 const OPTIONS = [shrimp, chicken, without];
-const VARIANTS = [{ sku: 'STEW' }, { sku: 'STEW-BEEF' }, { sku: 'STEW-TURKEY' }];
+/** The service may list them in any order: the one that is opened is not the first. */
+const VARIANTS = [{ sku: 'STEW-BEEF' }, { sku: 'STEW' }, { sku: 'STEW-TURKEY' }];
 
 const LISTED = [aUserCart(WEEK, { delivery_date: WEEK })];
 
@@ -86,6 +87,12 @@ test('an order that arrives on another day is that of its week', () => {
   const carts = holding({ sku: 'STEW', protein: [{ sku: 'PR-SHRIMP' }] });
   const state = aState({ week, carts });
   expect(selectProteinInBox(state, '2024-05-07', 'STEW', OPTIONS)).toBe(shrimp);
+});
+
+test('a box that is on its way keeps its proteins when the customer cancels', () => {
+  const carts = holding({ sku: 'STEW', protein: [{ sku: 'PR-SHRIMP' }] });
+  const state = aState({ carts, week: null, orders: onItsWay, user: aUser() });
+  expect(selectProteinInBox(state, WEEK, 'STEW', OPTIONS)).toBe(shrimp);
 });
 
 test.each<[string, readonly CartProtein[] | null, typeof chicken | undefined]>([

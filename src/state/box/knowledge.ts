@@ -1,4 +1,4 @@
-import { lineSkuOf } from '../cart/quantities';
+import { findItemInCart, lineSkuOf } from '../cart/quantities';
 import { selectCartIdToRead, selectCartQuantities } from '../cart/selectors';
 import type { CartQuantityItem } from '../cart/types';
 import { STATES, type RootState } from '../contract';
@@ -55,8 +55,9 @@ export function selectLineInBox(
   sku: string,
 ): CartQuantityItem | undefined {
   const date = selectWeekDateOf(state, deliveryDate);
-  const line = sku && !selectHasNoBox(state, date) && selectCartQuantities(state, date)[sku];
-  return line && line.quantity > 0 ? line : undefined;
+  if (selectHasNoBox(state, date)) return undefined;
+  const items = selectCartQuantities(state, date);
+  return findItemInCart(sku, (each) => items[each]) ?? undefined;
 }
 
 /** The product is in the box, and won't come: it has run out since it was put there. */

@@ -1,6 +1,5 @@
 import { createSelector, weakMapMemoize } from 'reselect';
 import { STATES, type RequestState, type RootState } from '../contract';
-import { byDeliveryDate } from '../delivery/byDeliveryDate';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { selectWeekState } from '../delivery/weekState';
 import type { Purchase } from '../upsell/choices';
@@ -113,14 +112,11 @@ const selectFullPriceDates = weakMapMemoize(
 const selectComingOrders = createSelector(
   [selectCarts, selectWeekStates, selectFullPriceDates],
   (carts, states, fullPriceDates) =>
-    carts
-      ?.map((cart, place) => ({
-        ...cart,
-        weekState: states?.[place],
-        isFullPrice: fullPriceDates?.includes(cart.delivery_date),
-      }))
-      // The next box gets the next discount.
-      .sort(byDeliveryDate),
+    carts?.map((cart, place) => ({
+      ...cart,
+      weekState: states?.[place],
+      isFullPrice: fullPriceDates?.includes(cart.delivery_date),
+    })),
 );
 
 export const selectOrdersWithCoupons = createSelector(

@@ -7,8 +7,8 @@ import { selectDatesOnTheirWay } from './weekState';
 const streetIn = ({ userReducer }: RootState) => userReducer.address?.street;
 
 /**
- * An order doesn't tell where it goes, and the customer's record only where they live now. A box that has
- * left before they moved goes to the address that they had then.
+ * Remembers where the boxes on their way go when the customer moves: to the former address. No order tells its
+ * address, and the customer's record only has the new one.
  */
 export const keepBoxAddresses: AppMiddleware =
   ({ dispatch, getState }) =>
@@ -20,7 +20,8 @@ export const keepBoxAddresses: AppMiddleware =
     if (!isMoveElsewhere && action.type !== 'user/USER_ADDRESS_SAVE') return;
     const [street, newStreet] = [streetIn(before), streetIn(getState())];
     if (!street || !newStreet || plain(street) === plain(newStreet)) return;
-    // Nobody knows which came first: a cut-off told by the phone's clock alone, or a move on another phone.
+    // After a move on another phone, nobody can tell whether it came before or after a cut-off that only this
+    // phone's clock has noticed.
     const dates = selectDatesOnTheirWay(before).filter(
       (date) => !isMoveElsewhere || !selectWeek(before, date)?.isPastCutoff,
     );

@@ -21,20 +21,20 @@ import { getAllDeliveryDatesFromUser } from './weeks/fromUser';
 import { agreesWithWeeks } from './weeks/futureDeliveries';
 
 /**
- * A phone keeps the app for days. Meanwhile a box is filled otherwise on another phone, a week passes
- * its cut-off and becomes an order, which takes its share of the discount, and an order arrives.
- * Call it while the slice still holds the weeks from before `user` was read.
+ * Reads orders and discounts again where they may have changed while the app was in the background: on another
+ * phone, by a cut-off, or because an order has arrived. Call it before the weeks of `user` are stored, because
+ * it compares them with the held ones.
  */
 export function catchUpOnOrders(user: ApiUser, { dispatch, getState }: StoreAccess): void {
   const { id: userId } = user;
   if (!userId) return;
   dispatch(unlessJustRead(fetchUpcomingDeliveries({ userId, isQuiet: true })));
   if (!isFlexSubscriber(user)) return;
-  // A code may have been entered on the web site. The answer also has the boxes counted that used one.
+  // A code may have been entered on the web site. This read also leads to a new count of the coupon's uses.
   dispatch(unlessJustRead(fetchCouponId(userId)));
   const { userDeliveryDates } = getAllDeliveryDatesFromUser(user);
   const today = writeDate(new Date(), 'yyyy-MM-dd');
-  // What the phone's clock alone has closed may be open still.
+  // Weeks that only the phone's clock has closed count too: the orders tell whether they really have.
   const hasClosedAWeek = selectUserDeliveryDates(getState()).some(
     ({ deliveryDate, isPastCutoff, isUnlisted }) =>
       !isUnlisted && (isPastCutoff || !findWeek(userDeliveryDates, deliveryDate)),
@@ -44,8 +44,9 @@ export function catchUpOnOrders(user: ApiUser, { dispatch, getState }: StoreAcce
 }
 
 /**
- * Another day of delivery was chosen elsewhere: the orders come on it already, and none of the held weeks
- * has one any more, as if no box were planned. A quiet read follows the weeks that we ask for here.
+ * Notices that the delivery day was changed on another phone: no order falls on the date of a held week. Then
+ * the weeks are read again. That leads to a quiet read of the orders, which is ignored here, or this would
+ * never end.
  */
 export function catchUpOnDay({ isQuiet }: { isQuiet?: boolean }, store: StoreAccess): void {
   const state = store.getState();
@@ -59,8 +60,8 @@ export function catchUpOnDay({ isQuiet }: { isQuiet?: boolean }, store: StoreAcc
 }
 
 /**
- * The list of the coming weeks may be open, and would go on offering to skip one that is over or skipped
- * already, or a day on which no box comes any more.
+ * Reads the list of future deliveries again if it no longer agrees with the weeks. Otherwise an open list could
+ * offer to skip a week that is over or skipped already.
  */
 export function catchUpOnFutureWeeks({ dispatch, getState }: StoreAccess): void {
   const { user } = getState().userReducer;
@@ -71,8 +72,8 @@ export function catchUpOnFutureWeeks({ dispatch, getState }: StoreAccess): void 
 }
 
 /**
- * Another plan, address or day changes every week, and a cancellation takes the weeks away. The
- * carts that are held beside the selected week's follow, as far as the cache lets them be read.
+ * Reads the held carts again after a change of plan, address or delivery day, unless the cache is still fresh,
+ * and drops those whose week is gone. The selected week's cart is read elsewhere.
  */
 export function catchUpOnCarts({ dispatch, getState }: StoreAccess): void {
   const state = getState();
@@ -81,7 +82,7 @@ export function catchUpOnCarts({ dispatch, getState }: StoreAccess): void {
     const { id: cartId, facility } =
       findWeek(deliveryReducer.userDeliveryDates, deliveryDate) ?? {};
     if (!cartId) {
-      // Only its cart tells with which proteins a box has left.
+      // The cart of a box that has left stays: nothing else tells its proteins.
       const mayBeOnItsWay = selectIsPast(state, deliveryDate);
       if (cart?.type === CART_TYPES.CURATED && !mayBeOnItsWay) dispatch(deleteCart(deliveryDate));
     } else if (deliveryDate !== deliveryReducer.deliveryDate) {
@@ -91,8 +92,8 @@ export function catchUpOnCarts({ dispatch, getState }: StoreAccess): void {
 }
 
 /**
- * Forgets the menus and boxes before the first week that anybody can still look at. A box that has left can
- * be looked at until it has arrived.
+ * Forgets the menus and carts of past weeks, which nobody can look at any more. Those of a box on its way are
+ * kept until it has arrived.
  */
 export function forgetPastWeeks({ dispatch, getState }: StoreAccess): void {
   const { earliest_delivery_date } = getState().userReducer.user ?? {};

@@ -20,8 +20,8 @@ interface DatedGroup {
 type Moved<Item> = Item & { newDate?: string };
 
 /**
- * Applies the deliveries that the service has moved. A date becomes the new one; a record gets
- * `newDate` and keeps its own, by which it is still known. What was not moved comes back as it is.
+ * Applies the new dates of deliveries that the service has moved. A date is replaced by the new one. A record
+ * keeps its own date, which identifies it, and gets the new one as `newDate`.
  */
 export function getUpdatedDeliveryDate(date: string, carts: Carts): string;
 export function getUpdatedDeliveryDate<Group extends DatedGroup>(

@@ -286,6 +286,14 @@ test('another plan fills the boxes with other dishes, so the carts that are held
   expect(knowledge()).toEqual(['unread', 'unread']);
 });
 
+test('another plan leaves the cart of a box on its way: only that tells its proteins', () => {
+  const { dispatch, getState } = subscriber();
+  for (const deliveryDate of [FIRST, SECOND]) dispatch(setCart(aCart(), { deliveryDate }));
+  dispatch(delivery.setUpcomingDeliveries([anOrder({ delivery_date: FIRST, status: 'ENROUTE' })]));
+  dispatch(setSubscriptionUpdate({ state: 'ACTIVE' }));
+  expect(Object.keys(getState().cartReducer)).toEqual([FIRST]);
+});
+
 test('carts that are held follow a new record, and go with the subscription', () => {
   const { dispatch, after, getState } = subscriber();
   for (const deliveryDate of [FIRST, SECOND]) {
@@ -367,6 +375,21 @@ describe('a refresh', () => {
     expect(timesAsked(['2024-05-09', '2024-05-16'])).toBe(1);
     expect(timesAsked(['2024-05-09', '2024-05-16'], true)).toBe(0);
     expect(timesAsked([FIRST, '2024-05-16'])).toBe(0);
+  });
+
+  test('puts weeks in order that the service lists backwards, and none of them comes twice', () => {
+    const { dispatch, slice } = subscriber();
+    dispatch(setUserDeliveryDate(customer({ carts: [...CARTS].reverse() })));
+    dispatch(delivery.setFutureSkippedDeliveries([]));
+    const rows = slice().futureDeliveries?.deliveries?.flatMap(({ data }) => data);
+    expect(rows?.map(({ deliveryDate }) => deliveryDate)).toEqual([
+      FIRST,
+      SECOND,
+      '2024-05-20',
+      FAR,
+      '2024-06-03',
+      '2024-06-10',
+    ]);
   });
 
   test('goes on showing the orders as they are until the new ones come', () => {

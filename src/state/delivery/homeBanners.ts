@@ -1,8 +1,8 @@
 import type { CardExpiryInfo } from '../payment/getExpiryInfo';
 
 /**
- * The banners that Home last showed around the weeks. The weeks are saved, what the banners tell is
- * not: at a start their room is kept until it is known again.
+ * Which banners Home last showed beside the weeks. After a start Home draws the saved weeks at once, and keeps
+ * room for these banners until their contents have been read again.
  */
 export interface HomeBanners {
   /** The weeks with a discount. */

@@ -3,8 +3,8 @@ import { setDeliveryFromUserKeepSelectedDate } from './actions';
 import { findWeek } from './weeks/findWeek';
 
 /**
- * Every load of the customer's record selects the first week. On a slow line they may have chosen another
- * one by then, and their next press, "Skip" perhaps, would be for the wrong box: that week stays.
+ * Each time the customer's record is loaded, the first week is selected. If the customer has chosen another
+ * week before that, this selects it again. Otherwise a press on "Skip" could skip the wrong box.
  */
 export const keepChosenWeek: AppMiddleware = ({ dispatch, getState }) => {
   let chosen: string | undefined;

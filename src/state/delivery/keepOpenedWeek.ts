@@ -5,10 +5,9 @@ import { keepClosedWeek, leaveClosedWeek } from './actions';
 import { selectDeliveryDate, selectUserDeliveryDates, selectWeek } from './selectors';
 
 /**
- * Once a week has closed the service lists it no more, and the next one is selected. A customer who is on a
- * page that was opened for that week stays with it: what they have just added would seem to be lost, and what
- * they add now come a week later. They go on when they are back on a page that is for no week, and names the
- * next one.
+ * After its cut-off, the service no longer lists a week, and the app selects the next one. On a page that was
+ * opened for the closed week this would be wrong: the customer's last changes would seem lost, and new ones
+ * would go into next week's box. So the closed week stays selected until they leave such pages.
  */
 export const keepOpenedWeek: AppMiddleware = ({ dispatch, getState }) => {
   const selectedWeek = () => selectWeek(getState(), selectDeliveryDate(getState()));

@@ -63,11 +63,11 @@ function readChangedWeek({ params }: { params: WeekRequest }, store: StoreAccess
   countTowardsReview(store, 'skipUnskipCounter');
   dispatch(fetchUpcomingDeliveries({ userId }));
   dispatch(fetchCategories({ deliveryDate, plan: getUserPlanInfo(getState().userReducer.user) }));
-  // Its own cart is read once the service has named it, which may be a new one.
+  // The changed week's own cart may be a new one: it is read once the service has told its id.
   invalidateAllCarts(store, deliveryDate);
 }
 
-/** The cart that is held is the skipped week's: until the new one came, the box would seem to be empty. */
+/** Drops the skipped week's empty cart, or the box would look empty until the new cart has been read. */
 function readFilledBox(
   { cart: { id: cartId }, params }: ActionOf<'delivery/UNSKIP_WEEK_SUCCESS'>,
   { dispatch, getState }: StoreAccess,
@@ -78,7 +78,10 @@ function readFilledBox(
   if (cartId) dispatch(fetchCart({ cartId, deliveryDate, facility }, { isPassThrough: true }));
 }
 
-/** With another plan, other dishes are in the boxes: what is held tells of proteins that don't come any more. */
+/**
+ * Another plan fills the boxes with other dishes, so the held carts are out of date. The cart of a box that
+ * has left stays: nothing else tells its proteins.
+ */
 function forgetBoxes(_: unknown, { dispatch, getState }: StoreAccess): void {
   const state = getState();
   for (const date of Object.keys(state.cartReducer)) {
@@ -113,14 +116,14 @@ function refreshWeeks({ user }: { user: ApiUser }, store: StoreAccess): void {
 }
 
 /**
- * A customer who is not told believes that the week is skipped, and is charged for it. At the bottom the
- * toast would cover "Unskip", with which they try again.
+ * Without this toast the customer would believe that the week is skipped, and be charged for it. It stands at
+ * the top because at the bottom it would cover the button for the next try.
  */
 const tellOfFailure = (): void => toast.show({ type: 'error', position: 'top' });
 
 /**
- * The cut-off has passed while the week was on the screen, or the week was skipped on another phone.
- * Then no further try helps, and the weeks are read as they are now.
+ * The service refuses a change when the cut-off has passed or another phone has skipped the week. Trying again
+ * can't help then, so the app reads the weeks anew.
  */
 function readClosedWeek({ error }: { error: Failure }, { dispatch, getState }: StoreAccess): void {
   if (getErrorFromResponse(error) === ERROR_CODES.DELIVERY_DATE_UNAVAILABLE) {
@@ -137,7 +140,7 @@ function refuseWeek(
   readClosedWeek(failed, store);
 }
 
-/** Only its cart says that a week may not be skipped, and few of the carts are read before that is tried. */
+/** Only the week's cart says that it can't be skipped, so a cart that was not read yet is read now. */
 function refuseSkip(failed: ActionOf<'delivery/SKIP_WEEK_ERROR'>, store: StoreAccess): void {
   const isForbidden = isApiResponse(failed.error) && failed.error.response.status === 409;
   refuseWeek(failed, store, isForbidden ? translate('skipWeek.cantBeSkipped') : undefined);
@@ -147,7 +150,7 @@ function refuseSkip(failed: ActionOf<'delivery/SKIP_WEEK_ERROR'>, store: StoreAc
   const request = { cartId: week.id, deliveryDate, facility: week.facility?.facility_label };
   store.dispatch(fetchCart(request, { isPassThrough: true }));
 }
-/** The buttons that take each other's place say what one can do, not how the week stands now. */
+/** For screen readers: "Skip" and "Unskip" take each other's place without saying what has happened. */
 function say(state: 'skipped' | 'scheduled', ...more: string[]): void {
   const text = [translate(`manageFutureDeliveriesScreen.delivery.${state}`), ...more].join('. ');
   toast.show({ type: 'spoken', text });

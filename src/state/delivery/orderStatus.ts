@@ -7,7 +7,7 @@ export const DELIVERY_STATUS = {
   SCHEDULED: 'SCHEDULED',
 } as const;
 
-/** What a week or an order is labelled with, under the service's name for it. */
+/** The labels of weeks and orders, by the service's name for each status. */
 export const ORDERSTATUS = {
   SCHEDULED: 'scheduled',
   INCOMPLETE: 'incomplete',
@@ -34,7 +34,7 @@ export const ORDER_STATUS = {
 } as const;
 
 /**
- * From the service's status of an order. One that was never completed was not delivered either.
+ * By the service's status of an order. An incomplete order was never sent, so it shows as skipped.
  * @public
  */
 export const ORDER_STATUS_MAPPING = {

@@ -24,7 +24,7 @@ export interface OrderLine {
   sku: string;
   name: string;
   image_uri?: string;
-  /** Some lines name their picture so. */
+  /** Some lines have their picture here instead of in `image_uri`. */
   image?: string;
   type: string;
   quantity: number;
@@ -32,7 +32,7 @@ export interface OrderLine {
 
 /** A past delivery that used the customer's coupon. */
 export interface DiscountEntry {
-  /** An instant as the service sends it, "yyyy-MM-dd" once the slice holds it. */
+  /** The service sends a date with time. The slice stores "yyyy-MM-dd". */
   delivery_date: string;
   coupon_id?: number | string;
   week_number?: number;

@@ -13,12 +13,12 @@ interface OpenWeek {
   closesAt: number;
 }
 
-/** A timer of more than 24 days would go off at once. */
+/** `setTimeout` fires at once when the delay is longer than 24 days. */
 const LONGEST_WAIT = 24 * 3_600_000;
 
 /**
- * Closes each week at its cut-off, by the phone's clock: the service is asked again only minutes later.
- * That clock may be wrong, so a week that the service has called open since then stays open.
+ * Closes each week at its cut-off by the phone's clock, because the next read of the weeks may be minutes away.
+ * That clock may be fast: a week that the service still lists after its cut-off stays open.
  */
 export const passCutoffs: AppMiddleware = (store) => {
   const { dispatch, getState } = store;
@@ -27,7 +27,7 @@ export const passCutoffs: AppMiddleware = (store) => {
 
   function openWeeks(): OpenWeek[] {
     const state = getState();
-    // Without a subscription there is a week for the sake of the menu, and no box.
+    // Somebody without a subscription has a week to look at its menu, but no box.
     if (!isFlexSubscriber(state.userReducer.user)) return [];
     return selectUserDeliveryDates(state)
       .filter((week) => !week.isPastCutoff)
@@ -55,7 +55,7 @@ export const passCutoffs: AppMiddleware = (store) => {
   }
 
   const beTold = () => {
-    // The answer may have been on its way for so long, and a cut-off have passed meanwhile.
+    // The answer may be that old, and a cut-off may have passed since it was sent.
     toldAt = Date.now() - TIME_LIMIT;
     waitForNext();
   };
@@ -64,17 +64,14 @@ export const passCutoffs: AppMiddleware = (store) => {
     'persist/REHYDRATE': () => close(),
     'delivery/SET_FROM_USER': beTold,
     'delivery/SET_FROM_USER_KEEP_SELECTED_DATE': beTold,
-    // The app asks for the dates when it comes back. While it was away, a sleeping phone ran no timer.
+    // This request is sent when the app comes back. Timers don't run while the phone sleeps.
     'user/DELIVER_DATES_FETCHING': () => close(),
-    // The phone's clock may be slow. A box that comes on another day from now on stays within its week.
+    // The phone's clock may be slow: a week before the first listed one has closed. Week numbers are compared,
+    // because a new delivery day changes the dates.
     'user/SET_DELIVERY_DATES': ({ user }) => {
       if (!isFlexSubscriber(user)) return;
-      // The service may list them in any order.
-      const first = Math.min(
-        ...getAllDeliveryDatesFromUser(user).userDeliveryDates.map(({ deliveryDate }) =>
-          getWeekNumberFromDate(deliveryDate),
-        ),
-      );
+      const { earliestDeliveryDate } = getAllDeliveryDatesFromUser(user);
+      const first = getWeekNumberFromDate(earliestDeliveryDate.deliveryDate);
       close(({ deliveryDate }) => getWeekNumberFromDate(deliveryDate) < first);
     },
     'login/CLEAR': waitForNext,

@@ -38,9 +38,9 @@ export interface DeliveryState extends SelectedWeek {
   membershipCode?: string;
   weeksFilledAnew?: WeeksFilledAnew;
   upcomingDeliveries?: Orders<OrderModel>;
-  /** How many pages of them are held, and whether there are more. */
+  /** `pages` counts the pages that are held. */
   pastOrders?: Orders<OrderModel> & { pages?: number; hasMore?: boolean };
-  /** Those on which the coupon was used. */
+  /** The past orders on which the coupon was used. */
   pastOrdersWithDiscounts?: Orders<DiscountEntry> & { couponId?: number | string };
   homeBanners?: HomeBanners;
   /** The streets to which boxes had left before the customer moved, by date. */
@@ -84,7 +84,7 @@ const withWeek = (
   userDeliveryDates: updateDateStatus(state.userDeliveryDates, date, step, status),
 });
 
-/** A record that is read meanwhile ends no skip or unskip, whose button would take a second press. */
+/** A week that is being skipped or unskipped stays busy when the customer's record is read meanwhile. */
 const withOwnNotes = (
   before: DeliveryState,
   loaded: readonly DeliveryDateModel[],
@@ -94,21 +94,21 @@ const withOwnNotes = (
     return weekStatus === FETCHING ? { ...week, weekStatus } : week;
   });
 
-/** The weeks are still those from before the record was read. */
+/** At this point `userDeliveryDates` still holds the weeks from before the record was read. */
 const recordRead = (state: DeliveryState, { user }: { user: ApiUser }): DeliveryState => ({
   ...state,
   weeksFilledAnew: withLostBoxes(state.weeksFilledAnew, state.userDeliveryDates, user),
 });
 
-/** The service writes its days in three ways. Here they are "yyyy-MM-dd", as those of the weeks. */
+/** The service uses three formats for dates. Orders are stored with "yyyy-MM-dd", as weeks are. */
 const withPlainDay = <Order extends { delivery_date: string }>(
   orders: readonly Order[],
 ): readonly Order[] =>
   orders.map((order) => ({ ...order, delivery_date: getServiceDate(order.delivery_date) }));
 
 /**
- * What the service does with the weeks of a cut-off, until it tells: a box that is sent becomes an
- * order and uses up its step of the coupon, and without one the week stays skipped.
+ * Does what the service does at a cut-off, until its answer comes: a box that is sent becomes an order on its
+ * way and uses up one discount of the coupon, and every other week counts as skipped.
  */
 function withClosedWeeks(
   state: DeliveryState,
@@ -117,7 +117,7 @@ function withClosedWeeks(
   const { userDeliveryDates, upcomingDeliveries, pastOrdersWithDiscounts: uses } = state;
   const statusOf = (date: string) => (sentDates.includes(date) ? ENROUTE : CANCELLED);
   const used = sentDates
-    // A week can close twice, when the service called it open for a moment longer.
+    // A week closes twice if the service still listed it as open shortly after its cut-off.
     .filter((date) => !uses?.orders?.some((use) => use.delivery_date === date))
     .map((date) => ({ delivery_date: date, coupon_id: uses?.couponId }));
   return {
@@ -171,7 +171,7 @@ export const deliveryReducer = createReducer<DeliveryState>(
     'delivery/SET_DELIVERY_STATUS_FROM_CART': (state, { cart, deliveryDate }) => {
       const weeks = state.userDeliveryDates;
       const date = getISOFormattedDate(deliveryDate);
-      // A cart that arrives during a skip is not its answer: the week goes on waiting for that.
+      // During a skip or unskip the week waits for that request's own answer, not for a cart.
       const isBusy = findWeek(weeks, date)?.weekStatus === FETCHING;
       return {
         ...state,
@@ -221,7 +221,7 @@ export const deliveryReducer = createReducer<DeliveryState>(
         weeksFilledAnew: withFilledAnew(state.weeksFilledAnew, [week]),
       };
     },
-    // Another number of meals or servings, or another kind of them.
+    // With another plan, the service fills all boxes anew.
     'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': (state) => ({
       ...state,
       weeksFilledAnew: withFilledAnew(state.weeksFilledAnew, state.userDeliveryDates),
@@ -231,7 +231,7 @@ export const deliveryReducer = createReducer<DeliveryState>(
       weeksFilledAnew: withoutWeek(state.weeksFilledAnew, deliveryDate),
     }),
 
-    // A customer who moves twice while a box is on its way still gets it at the first address.
+    // Known streets win: after a second move the box still goes to the first address.
     'delivery/SENT_TO': (state, { deliveryDates, street }) => ({
       ...state,
       boxesSentTo: {
@@ -248,7 +248,7 @@ export const deliveryReducer = createReducer<DeliveryState>(
     },
     'delivery/FUTURE_SKIPPED_DELIVERIES_SUCCESS': (state, { futureSkippedDeliveries }) => {
       const weeks = listFutureWeeks(state.userDeliveryDates, futureSkippedDeliveries);
-      // Several weeks are often skipped in a row: each stays busy until its own answer.
+      // Other weeks may still be waiting for the answer to their skip: they stay busy.
       const deliveries = (state.futureDeliveries?.deliveries ?? [])
         .flatMap((month) => month.data)
         .filter((row) => row.state === FETCHING)
@@ -297,7 +297,7 @@ export const deliveryReducer = createReducer<DeliveryState>(
     }),
     'delivery/ADD_PAST_ORDERS_SUCCESS': (state, { pastOrders, hasMore, page }) => {
       const held = state.pastOrders;
-      // It may come twice, or after the list has begun anew.
+      // The same page may arrive twice, or after the list was read again from the start.
       const isNext = page === held?.pages;
       const orders = [...(held?.orders ?? []), ...withPlainDay(pastOrders)];
       return {
@@ -314,7 +314,7 @@ export const deliveryReducer = createReducer<DeliveryState>(
 
     'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING': (state, { couponId }) => {
       const held = state.pastOrdersWithDiscounts;
-      // How often another coupon was used says nothing of what this one takes off next.
+      // The uses of another coupon don't count for this one.
       const isSameCoupon = String(held?.couponId) === String(couponId);
       return {
         ...state,
@@ -325,7 +325,7 @@ export const deliveryReducer = createReducer<DeliveryState>(
       ...state,
       pastOrdersWithDiscounts: {
         couponId: state.pastOrdersWithDiscounts?.couponId,
-        // Their places tell which step of the coupon each has used.
+        // The place of an order in this list tells which of the coupon's discounts it had.
         orders: [...withPlainDay(pastOrdersWithDiscounts)].sort(byDeliveryDate),
         state: SUCCESS,
       },

@@ -25,7 +25,7 @@ export const selectEnRouteOrders = createSelector([selectUpcomingOrders], (order
   orders.filter(({ status }) => isEnRoute(status)),
 );
 
-/** An order has the day on which it arrives, and the service may have moved that. */
+/** The date of an order is its day of arrival, which differs from the week's date if the service has moved it. */
 const arrivesOn = (
   { deliveryDate, isPastCutoff, changed_delivery_date: arrival }: DeliveryDateModel,
   day: string,
@@ -34,7 +34,7 @@ const arrivesOn = (
 const isOrderOf = (week: DeliveryDateModel, order: OrderModel): boolean =>
   arrivesOn(week, order.delivery_date);
 
-/** The date under which the week of an order is known: the order may arrive on another day. */
+/** The date of the week to which an order that arrives on `day` belongs. */
 export function selectWeekDateOf(state: RootState, day: string): string {
   const weeks = selectUserDeliveryDates(state);
   if (!day || findWeek(weeks, day)) return day;
@@ -44,7 +44,7 @@ export function selectWeekDateOf(state: RootState, day: string): string {
 export const selectHasLeft = (state: RootState, week: DeliveryDateModel): boolean =>
   selectEnRouteOrders(state).some((order) => isOrderOf(week, order));
 
-/** Without those whose box is on its way: that order stands in the place of its week. */
+/** The weeks whose box has not left yet. The others are shown as orders. */
 export const selectWeeksToCome = createSelector(
   [selectUserDeliveryDates, selectEnRouteOrders],
   (weeks, orders) => weeks.filter((week) => !orders.some((order) => isOrderOf(week, order))),

@@ -18,7 +18,7 @@ export const isFlexSubscriber = (user?: UserModel): boolean =>
 
 export const isActive = ({ state }: SubscriptionModel): boolean => state === 'ACTIVE';
 
-/** The one that runs, where the record also lists one that was cancelled. */
+/** The weekly subscription: the active one, if the record also lists cancelled ones. */
 export function getFlexSubscription(user?: UserModel): SubscriptionModel | undefined {
   const scheduled = user?.subscriptions?.filter(
     ({ subscription_type }) => subscription_type === SUBSCRIPTION_TYPES.SCHEDULED,
@@ -26,7 +26,7 @@ export function getFlexSubscription(user?: UserModel): SubscriptionModel | undef
   return scheduled?.find(isActive) ?? scheduled?.[0];
 }
 
-/** Guests are told by an identifier that is null; a record without one counts as a customer's. */
+/** A guest's record has the id null. A record without any id counts as a customer's. */
 export const membershipCodeForUser = (user?: UserModel): 'flex' | 'guest' | 'unsubscribed' => {
   if (isFlexSubscriber(user)) return MEMBERSHIP_CODE.FLEX;
   return user?.id === null ? 'guest' : 'unsubscribed';

@@ -1,5 +1,6 @@
 import { selectIsCartSkippable } from '../cart/selectors';
 import { STATES, type RootState } from '../contract';
+import { selectHasExpiredCard } from '../payment/selectors';
 import { selectNotices, withNotice } from './carousel/notices';
 import { isWeekSkipped } from './isWeekSkipped';
 import type { OrderModel } from './orders';
@@ -19,14 +20,16 @@ export type WeekState =
   | 'scheduled'
   /** Too little is in the box for it to be sent. */
   | 'incomplete'
+  /** Nothing is missing in the box, but the card on file has expired. */
+  | 'unpaid'
   | 'skipped'
-  /** It is skipped, and the service does not take that back. */
+  /** No box comes, and the customer can't change that any more. */
   | 'closed'
   | 'onItsWay';
 
 interface WeekRules {
-  /** What comes of it, if nothing is changed any more. */
-  box: 'comes' | 'tooSmall' | 'none';
+  /** What happens at the cut-off if the customer changes nothing. */
+  box: 'comes' | 'tooSmall' | 'unpaid' | 'none';
   /** What is in the box can be changed. */
   isOpen: boolean;
   /** What can be done about the week as a whole. */
@@ -34,18 +37,19 @@ interface WeekRules {
 }
 
 /**
- * All that follows from how a week stands: whoever adds a state fills in its row. The type check names the
- * tables that hold its words.
+ * What follows from each state. A new state needs a row here, and the type check then names the tables that
+ * lack a word for it.
  */
 const RULES: Readonly<Record<WeekState, WeekRules>> = {
   scheduled: { box: 'comes', isOpen: true, change: 'skip' },
   incomplete: { box: 'tooSmall', isOpen: true, change: 'skip' },
+  unpaid: { box: 'unpaid', isOpen: true, change: 'skip' },
   skipped: { box: 'none', isOpen: false, change: 'unskip' },
   closed: { box: 'none', isOpen: false, change: undefined },
   onItsWay: { box: 'comes', isOpen: false, change: undefined },
 };
 
-/** A week of which nothing is known yet is taken for one whose box comes. */
+/** Until the state is known, we assume that the box comes. */
 const rulesOf = (state: WeekState = 'scheduled') => RULES[state];
 
 /** No box comes. It may be too late to change that. */
@@ -60,7 +64,7 @@ export const hasLeft = (state?: WeekState): boolean => willBeSent(state) && !isO
 
 /** Nothing is missing in the box, and it can still be changed. */
 export const isComplete = (state?: WeekState): boolean =>
-  !!state && willBeSent(state) && isOpen(state);
+  !!state && isOpen(state) && rulesOf(state).box !== 'tooSmall';
 
 /** Nothing can be changed about the week any more. */
 export const isOver = (state?: WeekState): boolean => !isOpen(state) && !rulesOf(state).change;
@@ -68,8 +72,8 @@ export const isOver = (state?: WeekState): boolean => !isOpen(state) && !rulesOf
 const isIncomplete = (status: string): boolean => status.toLowerCase() === ORDERSTATUS.INCOMPLETE;
 
 /**
- * Weeks that lie too far ahead to have a cart stand in the list of the coming ones alone. That list outlives
- * the subscription, and then says nothing any more.
+ * Weeks that are too far ahead to have a cart are only in the list of future deliveries. That list is still
+ * held after the subscription has ended, and is ignored then.
  */
 const selectFutureWeek = ({ deliveryReducer, userReducer }: RootState, date: string) =>
   isFlexSubscriber(userReducer.user)
@@ -84,42 +88,43 @@ const selectIsClosed = (state: RootState, deliveryDate: string): boolean =>
     .disableUnskip;
 
 /**
- * How the week of a date stands, from all that is known of it. Whoever speaks of a week or offers to
- * change it asks here. Nothing for a date that is in no week, and until it can be told.
+ * How the week of a date stands, worked out from its record, its cart and its orders. Every page asks here.
+ * Undefined for a date that is in no week, and until enough has been read.
  */
 export function selectWeekState(state: RootState, date: string | undefined): WeekState | undefined {
   if (!date) return undefined;
   const week = selectWeek(state, date);
   const { orders: known, state: request } = state.deliveryReducer.upcomingDeliveries ?? {};
-  // The service has told by now which boxes have left. One whose card was refused has not.
+  // The orders tell whether its box has left. A box whose card was refused stays behind.
   if (week?.isUnlisted && known) return selectHasLeft(state, week) ? 'onItsWay' : 'closed';
   const { status } = week ?? selectFutureWeek(state, date) ?? {};
   const orders = selectUpcomingOrders(state).filter(({ delivery_date }) => delivery_date === date);
   if (isEnRoute(status) || orders.some((order) => isEnRoute(order.status))) return 'onItsWay';
   if (!status) return undefined;
-  // A cart that is read at that moment may still say that too little is in it.
+  // A cart that is read around the cut-off may still set the status to "incomplete". Such a box isn't sent.
   if (week?.isPastCutoff) {
     return isWeekSkipped(status) || isIncomplete(status) ? 'closed' : 'onItsWay';
   }
-  // An order that lags behind a skip, or behind the end of one, has to be read again.
+  // The week knows of a skip before its order does, so its own status comes first.
   if (isWeekSkipped(status)) return selectIsClosed(state, date) ? 'closed' : 'skipped';
 
-  // Only the carts of weeks that were looked at are held. Of the others their orders tell.
+  // The app only reads the carts of weeks that were opened. For the others, the order has the status.
   const { cart } = state.cartReducer[date] ?? {};
   if (week && !cart && !known && request === STATES.FETCHING) return undefined;
   const told = cart ? getDeliveryStatusFromCart(cart) : (orders[0]?.status ?? status);
-  return isIncomplete(told) ? 'incomplete' : 'scheduled';
+  if (isIncomplete(told)) return 'incomplete';
+  return selectHasExpiredCard(state) ? 'unpaid' : 'scheduled';
 }
 
-/** The order of a week that is back still says that it is skipped, and is being read again. */
+/** After an unskip the order still says "skipped" until it has been read again. */
 export const selectIsOrderBehind = (state: RootState, order: OrderModel): boolean =>
   state.deliveryReducer.upcomingDeliveries?.state === STATES.FETCHING &&
   isWeekSkipped(order.status) &&
   !isWithoutBox(selectWeekState(state, order.delivery_date));
 
 /**
- * Without a subscription, the menu of a week is looked at and none of its boxes comes, unless it had left
- * before.
+ * Somebody without a subscription has weeks too, to look at their menus. Only boxes that left before the
+ * cancellation still come.
  */
 function selectDatesOfBoxes(state: RootState): string[] {
   const isSubscriber = isFlexSubscriber(state.userReducer.user);
@@ -137,7 +142,7 @@ export const selectDatesOnTheirWay = (state: RootState): string[] =>
 export const selectNextBoxDate = (state: RootState): string | undefined =>
   selectDatesOfBoxes(state).sort()[0];
 
-/** What the service lets the customer do about a week, if anything. A box may have to come. */
+/** Whether the week can be skipped or unskipped. The service marks some boxes as not skippable. */
 export function selectWeekChange(state: RootState, date = ''): WeekRules['change'] {
   const { change } = rulesOf(selectWeekState(state, date));
   return change === 'skip' && !selectIsCartSkippable(state, date) ? undefined : change;

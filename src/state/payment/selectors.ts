@@ -1,7 +1,25 @@
 import { isFresh } from '@/utilities/isFresh';
 import type { RootState } from '../contract';
+import { isFlexSubscriber } from '../delivery/subscriber';
 import { EXPIRY_TIMES } from '../expiry/actions';
 import type { ApiCard } from './actions';
+import { getExpiryInfo, type CardExpiryInfo } from './getExpiryInfo';
+
+/**
+ * Whether the card on file has expired, or soon will. After a start this goes by the card as it was last
+ * known, until it has been read again: a warning that came later would push the page down.
+ */
+export function selectCardExpiry(state: RootState): CardExpiryInfo | undefined {
+  const known = state.paymentReducer.paymentInfo?.expiryInfo;
+  const last = isFlexSubscriber(state.userReducer.user)
+    ? state.deliveryReducer.homeBanners?.cardExpiry
+    : undefined;
+  return known ?? (last && getExpiryInfo(last.exp_year, last.exp_month));
+}
+
+/** No box of a subscriber is sent until they have given another card. */
+export const selectHasExpiredCard = (state: RootState): boolean =>
+  isFlexSubscriber(state.userReducer.user) && !!selectCardExpiry(state)?.isExpired;
 
 /** The card on file is known, has not expired, and won't soon. */
 export function selectHasGoodCard(state: RootState): boolean {

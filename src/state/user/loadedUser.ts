@@ -1,8 +1,13 @@
 import { getISOFormattedDate } from '@/formatting/dates';
 import { getWeekNumberFromDate } from '@/formatting/weeks';
+import { byDeliveryDate } from '../delivery/byDeliveryDate';
 import { isFlexSubscriber } from '../delivery/subscriber';
 import { getFormattedDeliveryDays } from './deliveryDays';
 import type { ApiUser, UserCart, UserModel } from './types';
+
+/** The service may list the weeks in any order. Everybody counts on the earliest being the first. */
+export const withWeeksInOrder = <Weeks extends Pick<ApiUser, 'carts'>>(reply: Weeks): Weeks =>
+  reply.carts ? { ...reply, carts: [...reply.carts].sort(byDeliveryDate) } : reply;
 
 /** Carts with their dates as "yyyy-MM-dd", the form by which all weeks are compared. */
 export const withPlainDates = (carts?: readonly UserCart[] | null): readonly UserCart[] =>

@@ -2,7 +2,7 @@ import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 
-import { useCartItem } from '@/hooks/cart';
+import { useLineInBox } from '@/hooks/box';
 import { useCartActions } from '@/hooks/cart/actions';
 import { useHasActiveAccount } from '@/hooks/plan';
 import { useAppSelector } from '@/hooks/store';
@@ -63,7 +63,7 @@ export function useAddControl<Product extends AddableProduct>(
     (state) => selectSituation(state, sku, deliveryDate),
     shallowEqual,
   );
-  const line = useCartItem(sku, deliveryDate);
+  const line = useLineInBox(sku, situation.deliveryDate);
   const actions = useCartActions(
     product,
     situation.cartId,

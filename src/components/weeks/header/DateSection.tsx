@@ -101,6 +101,7 @@ type Deadline = 'changeByDeliveryDate' | 'skippedDelivery' | 'enrouteDeliveryDat
 const DEADLINES: Readonly<Record<WeekState, Deadline | undefined>> = {
   scheduled: 'changeByDeliveryDate',
   incomplete: 'changeByDeliveryDate',
+  unpaid: 'changeByDeliveryDate',
   skipped: 'skippedDelivery',
   closed: undefined,
   onItsWay: 'enrouteDeliveryDate',

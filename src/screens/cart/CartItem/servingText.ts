@@ -6,7 +6,7 @@ import { quantityHelper, unitsText } from '@/state/products/units';
 export function servingText(product: CartLineProduct, quantity: number): string | undefined {
   if (!quantity) return undefined;
   if (isAddOn(product.product_detail_info?.type)) {
-    return unitsText(quantity, product.weight?.unit);
+    return unitsText(quantity, product);
   }
   const { quantity: each = 0, name_plural, name_singular } = product.package_quantity ?? {};
   const count = each * quantity;

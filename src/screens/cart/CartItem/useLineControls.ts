@@ -1,4 +1,5 @@
-import { useCartByDate, useCartItem, useIsCartSkippable } from '@/hooks/cart';
+import { useLineInBox } from '@/hooks/box';
+import { useCartByDate, useIsCartSkippable } from '@/hooks/cart';
 import { useCartQuantities } from '@/hooks/cart/quantities';
 import { useFacility, useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useAppSelector } from '@/hooks/store';
@@ -32,7 +33,7 @@ export function useLineControls(item: CartItemModel) {
   const isBusy = useAppSelector(
     ({ cartReducer }) => cartReducer[deliveryDate]?.items?.[product.id]?.state === STATES.FETCHING,
   );
-  const quantity = useCartItem(sku)?.quantity ?? 0;
+  const quantity = useLineInBox(sku, deliveryDate)?.quantity ?? 0;
 
   // A change that would empty a box which has to stay is refused by `cartAction`, in words.
   const change = (eventType: CartEventType) => {

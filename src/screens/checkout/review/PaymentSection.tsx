@@ -51,7 +51,6 @@ export function PaymentSection() {
       isCardEnabled={!!last4digits}
       handleEdit={() => navigation.navigate('EditCheckoutPayment')}
     >
-      {/* The page below promises that the order will be placed. */}
       <CreditCardStatusProfilePage classes="mt-3" />
     </InfoViewCard>
   );

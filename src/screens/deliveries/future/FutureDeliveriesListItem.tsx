@@ -23,7 +23,7 @@ import {
 } from '@/state/delivery/actions';
 import { selectUserDeliveryDates } from '@/state/delivery/selectors';
 import { isWeekOf } from '@/state/delivery/weeks/findWeek';
-import type { WeekState } from '@/state/delivery/weekState';
+import { isOpen, willBeSent, type WeekState } from '@/state/delivery/weekState';
 
 interface Props {
   deliveryDate: string;
@@ -69,7 +69,10 @@ export function FutureDeliveriesListItem({ deliveryDate, newDate, state }: Props
                 text={wordOf(weekState)}
                 numberOfLines={2}
                 classes="text-center"
-                styles={weekState === 'incomplete' && { color: WEEK_LOOKS.incomplete.color }}
+                styles={
+                  isOpen(weekState) &&
+                  !willBeSent(weekState) && { color: WEEK_LOOKS[weekState].color }
+                }
               />
             )}
             {weekState && !offered && (

@@ -1,6 +1,6 @@
 import { BaseText } from '@/components/kit/text/BaseText';
 import { nonBreaking } from '@/formatting/nonBreaking';
-import { useCartItem } from '@/hooks/cart';
+import { useLineInBox } from '@/hooks/box';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
 import translate from '@/i18n';
 import { lineSkuOf } from '@/state/cart/quantities';
@@ -15,11 +15,11 @@ interface Props {
 
 /** "2 in your box (8 servings)" */
 export function ProductCardAddedToCartQuantity({ product, deliveryDate }: Props) {
-  const quantity = useCartItem(lineSkuOf(product), deliveryDate)?.quantity ?? 0;
+  const quantity = useLineInBox(lineSkuOf(product), deliveryDate)?.quantity ?? 0;
   const isV3Week = useCheckAlgoliaV3Index(deliveryDate);
   const servingText =
     isV3Week && isAddOn(product.product_detail_info?.type)
-      ? unitsText(quantity, product.weight?.unit)
+      ? unitsText(quantity, product)
       : servingsOf(product, quantity);
   return (
     <BaseText

@@ -29,8 +29,13 @@ const apples = (quantity: number) =>
     product: {
       sku: 'APPLES',
       name: 'Apples',
-      weight: { unit: 'bag' },
-      package_quantity: { quantity: 6, name_singular: 'Apple', name_plural: 'Apples' },
+      weight: { unit: 'unit' },
+      package_quantity: {
+        quantity: 6,
+        display_quantity: 6,
+        name_singular: 'Apple',
+        name_plural: 'Apples',
+      },
       product_detail_info: { type: 'PL' },
     },
   });
@@ -49,8 +54,8 @@ test('The box lists its recipes first, each kind by name', async () => {
 
 test.each([
   ['2 in your box (8 servings)', aCartLine({ quantity: 2 }), '0'],
-  ['1 in your box (1 bag)', apples(1), '0'],
-  ['3 in your box (3 bags)', apples(3), '0'],
+  ['1 in your box (6 units)', apples(1), '0'],
+  ['3 in your box (18 units)', apples(3), '0'],
   ['3 in your box (18 apples)', apples(3), '9999'],
   ['Sold Out', aCartLine({ is_available: false }), '0'],
 ])('A card reads "%s"', async (text, line, firstCurrentWeek) => {

@@ -6,13 +6,13 @@ import { brokenEntries, nullsIn } from '../../readable';
 import { PAST_ORDERS_PAGE_SIZE, type DiscountEntry, type OrderModel } from '../orders';
 
 interface Reading {
-  /** Nobody has changed anything here: what is held goes on being shown as it is. */
+  /** The held orders stay on the screen without a busy sign while they are read again. */
   isQuiet?: boolean;
 }
 
 interface PageOfOrders {
   pastOrders: readonly OrderModel[];
-  /** There are older orders. The number of those that can be read does not tell. */
+  /** Whether there are older orders. A page may hold broken ones, so its length doesn't tell. */
   hasMore: boolean;
 }
 
@@ -22,7 +22,7 @@ declare module '../../contract' {
     'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': {
       upcomingDeliveries: readonly OrderModel[];
     } & Reading;
-    /** Without the failure: being refused these orders signs nobody out. */
+    /** It carries no failure, because a refusal of these orders must not sign the customer out. */
     'delivery/SET_UPCOMING_DELIVERIES_ERROR': {};
     'delivery/PAST_ORDERS_FETCHING': Fetching;
     'delivery/SET_PAST_ORDERS_SUCCESS': PageOfOrders;
@@ -149,7 +149,7 @@ export const fetchPastOrdersWithDiscounts = (
   fetch: {
     url: `${config.apiBaseUrl}/order/user/${userId}/coupon/${encodePathSegment(couponId)}`,
     none: [],
-    // Their number tells which discount comes next, so none is left out.
+    // Their number tells which discount comes next, so broken entries are kept.
     expects: shape.listOf(shape.record({ delivery_date: shape.text })),
     nextAction: setPastOrdersWithDiscounts,
     errorAction: setPastOrdersWithDiscountError,

@@ -73,13 +73,13 @@ export const setCutoffPassed = (
   sentDates,
 });
 
-/** The week stays selected, though the service lists it no more. */
+/** Keeps a week selected that the service no longer lists. */
 export const keepClosedWeek = (week: DeliveryDateModel): ActionOf<'delivery/CLOSED_WEEK_KEPT'> => ({
   type: 'delivery/CLOSED_WEEK_KEPT',
   week,
 });
 
-/** The first week that can still be changed takes its place. */
+/** Drops the closed week. If it was selected, the first of the others takes its place. */
 export const leaveClosedWeek = (): ActionOf<'delivery/CLOSED_WEEK_LEFT'> => ({
   type: 'delivery/CLOSED_WEEK_LEFT',
 });

@@ -15,7 +15,7 @@ export const selectNotices = createSelector(
 export const isOutage = (notice?: DeliveryNotice | null): boolean =>
   notice?.messageType === NOTIFICATION_MESSAGE_TYPE.GENERIC;
 
-/** The day as the editor wrote it, whatever time and zone follow; empty when unreadable. */
+/** The day as the editor wrote it, without time and zone. Empty if it can't be read. */
 const dayOf = (text?: string | null): string => getISOFormattedDate(getDateWithoutTime(text));
 
 function concerns(notice: DeliveryNotice, date: string, province: string): boolean {

@@ -4,8 +4,8 @@ import { isFlexSubscriber } from '../subscriber';
 import type { DeliveryDateModel } from './types';
 
 /**
- * Weeks whose box has lost what the customer had chosen, until they were told. They are held by their
- * number, which stays when the day of delivery changes.
+ * The weeks whose box the service has filled anew, without the customer's own choices, until they have been
+ * told. Held by week number, which stays the same when the delivery day changes.
  */
 export type WeeksFilledAnew = readonly number[];
 
@@ -22,7 +22,7 @@ export const withFilledAnew = (
 export const withoutWeek = (news: WeeksFilledAnew = [], date = ''): WeeksFilledAnew =>
   news.filter((number) => number !== getWeekNumberFromDate(date));
 
-/** A subscription that ends takes its boxes along: a customer who comes back in time finds other ones. */
+/** When a subscription ends, its boxes are lost. Whoever subscribes again finds them filled anew. */
 export const withLostBoxes = (
   news: WeeksFilledAnew | undefined,
   weeks: readonly DeliveryDateModel[] = [],

@@ -1,9 +1,9 @@
-/** The first week of a date. An empty date, which is what an unreadable one becomes, has none. */
+/** The week of a date. An unreadable date becomes an empty text, and has no week. */
 export const findWeek = <Week extends { deliveryDate: string }>(
   weeks: readonly Week[] | undefined,
   date: string | undefined,
 ): Week | undefined => (date ? weeks?.find((week) => week.deliveryDate === date) : undefined);
 
-/** Also for a week whose date goes on with a time of day. */
+/** The week's date may be followed by a time. */
 export const isWeekOf = (week: { deliveryDate: string }, date: string | undefined): boolean =>
   !!date && week.deliveryDate.includes(date);

@@ -49,7 +49,7 @@ export function listFutureWeeks(
     .filter(({ deliveryDate }) => deliveryDate);
   const last = known.at(-1);
   if (!last) return [];
-  // A week stays skipped when the customer has changed the day of the deliveries since.
+  // Compared by week number: a week stays skipped when the customer changes the delivery day.
   const skipped = new Set(skippedCarts.map((cart) => getWeekNumberFromDate(cart.delivery_date)));
   const later = WEEKS_WITHOUT_CART.map((count) => {
     const deliveryDate = getDateWeeksLater(last.deliveryDate, count);
@@ -59,7 +59,7 @@ export function listFutureWeeks(
   return [...known, ...later];
 }
 
-/** Not any more once a week is over, was skipped elsewhere, or brings its box on another day. */
+/** Whether the list still begins with these weeks, on the same dates and skipped alike. */
 export function agreesWithWeeks(
   months: readonly FutureMonth[],
   weeks: readonly DeliveryDateModel[] = [],

@@ -26,7 +26,7 @@ export function selectionOf(week: DeliveryDateModel | undefined): SelectedWeek {
   };
 }
 
-/** A date that is in no week selects nothing. */
+/** For a date that is in no week, an empty selection. */
 export const getDeliveryInfoFromDeliveryDates = (
   weeks: readonly DeliveryDateModel[] | undefined,
   date: string | undefined,

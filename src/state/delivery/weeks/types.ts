@@ -15,11 +15,11 @@ export interface DeliveryDateModel extends Partial<
   facility?: ApiFacility;
   /** State of a skip or unskip request for the week. */
   weekStatus?: RequestState;
-  /** `status` as it was last changed here; absent on a week that is as the service sent it. */
+  /** The `status` that the app has set itself. Absent while the week is as the service sent it. */
   weekAction?: string;
-  /** By the phone's clock. A week that the service still calls open has no such mark. */
+  /** The cut-off has passed by the phone's clock, and the service has not said otherwise since. */
   isPastCutoff?: boolean;
-  /** The service lists it no more. It is there for the pages that were opened for it. */
+  /** The service no longer lists the week. It is kept for the pages that were opened for it. */
   isUnlisted?: boolean;
 }
 
@@ -28,7 +28,7 @@ export interface SelectedWeek {
   /** "yyyy-MM-dd"; absent when no week is selected. */
   deliveryDate?: string;
   deliveryType?: DeliveryType;
-  /** Of the cart last received, whichever week it belongs to: nothing may be written to it. */
+  /** The cart that was received last, of whichever week. Never send changes to it. */
   cartId?: number | string | null;
   facility?: FacilityModel;
   cutoffDate?: string;

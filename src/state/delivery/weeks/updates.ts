@@ -15,7 +15,7 @@ export interface CartOfWeek {
   subtotal?: number | string | null;
   requirements?: {
     progression?: { percent?: number };
-    /** The service spells it so. */
+    /** Spelt as the service sends it. */
     cart_minumum?: number | string | null;
   } | null;
 }
@@ -26,7 +26,7 @@ const change = (weeks: Weeks = [], date: string, fields: Partial<DeliveryDateMod
       ([name, value]) => week[name as keyof DeliveryDateModel] === value,
     );
   const isNew = (week: DeliveryDateModel) => isWeekOf(week, date) && !says(week);
-  // The same list when it says so already: a cart that is read again draws no week anew.
+  // If nothing changes, the same list is returned, so that no component is drawn again.
   return weeks.some(isNew)
     ? weeks.map((week) => (isNew(week) ? { ...week, ...fields } : week))
     : weeks;
@@ -55,7 +55,7 @@ const dollars = (amount: unknown): number => Number.parseFloat(String(amount)) |
 
 /** The box holds too little to be sent. */
 export function isBelowMinimum({ item_count, subtotal, requirements }: CartOfWeek): boolean {
-  // The service counts in dollars or in recipes. Its 0 stands for an empty box, or for no answer.
+  // The percentage counts dollars or recipes, as the plan does. 0 means an empty box, or no answer at all.
   const percent = requirements?.progression?.percent;
   if (percent) return percent < 100;
   return item_count === 0 || dollars(subtotal) < dollars(requirements?.cart_minumum);

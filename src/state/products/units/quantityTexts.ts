@@ -1,5 +1,6 @@
 import translate from '@/i18n';
 import { getLanguageCode } from '@/i18n/language';
+import type { CartLineProduct } from '../../cart/types';
 import { ProductType, type ProductModel } from '../model';
 import { getQuantityTranslation } from './quantityTranslations';
 
@@ -17,9 +18,14 @@ export function quantityHelper(
   return `${count} ${keepCase ? name : name.toLocaleLowerCase()}`;
 }
 
-/** "2 loaves": for what is counted by the unit that its weight names. */
-export function unitsText(count: number, unitCode: string | undefined): string {
-  const { singular, plural } = getQuantityTranslation(unitCode, getLanguageCode());
+/** "2 loaves", or "8 units" for two packs of four: for what is counted by the unit that its weight names. */
+export function unitsText(
+  packs: number,
+  { weight, package_quantity: pack }: Pick<CartLineProduct, 'weight' | 'package_quantity'>,
+): string {
+  // A pack that names no size still is one of something.
+  const count = packs * (Number(pack?.display_quantity) || 1);
+  const { singular, plural } = getQuantityTranslation(weight?.unit, getLanguageCode());
   return `${count} ${count === 1 ? singular : plural}`;
 }
 

@@ -4,7 +4,7 @@ import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure } from '../../contract';
 import { byDeliveryDate } from '../../delivery/byDeliveryDate';
 import { brokenEntries, nullsIn } from '../../readable';
-import { withPlainDates } from '../loadedUser';
+import { withPlainDates, withWeeksInOrder } from '../loadedUser';
 import { userCarts, userRecord } from '../shapes';
 import type { ApiUser, CycleDate, EarliestDelivery, UserCart } from '../types';
 import { setUserError, type RequestOptions } from './record';
@@ -51,7 +51,7 @@ export const fetchUserDeliveryDate = ({
 
 export const setUserDeliveryDate = (user: ApiUser): ActionOf<'user/SET_DELIVERY_DATES'> => ({
   type: 'user/SET_DELIVERY_DATES',
-  user,
+  user: withWeeksInOrder(user),
 });
 
 export const fetchEarliestUserDeliveryDate = (
@@ -155,5 +155,5 @@ export const setUserCarts = (
   { deliveryDate }: { deliveryDate: string },
 ): ActionOf<'user/SET_USER_CARTS'> => ({
   type: 'user/SET_USER_CARTS',
-  userCarts: { carts: withPlainDates(carts), deliveryDate },
+  userCarts: { carts: withPlainDates(withWeeksInOrder({ carts }).carts), deliveryDate },
 });

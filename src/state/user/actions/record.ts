@@ -5,6 +5,7 @@ import type { ActionOf, Failure, FetchParams } from '../../contract';
 import { ERRORS } from '../../login/errors';
 import { homeElsewhere } from '../address';
 import { inUserRecord } from '../inUserRecord';
+import { withWeeksInOrder } from '../loadedUser';
 import { CONTACT_FIELDS, type ContactTexts } from '../profileFields';
 import { userRecord } from '../shapes';
 import type { ApiUser } from '../types';
@@ -68,7 +69,10 @@ export function takeUser(user: ApiUser): ActionOf<'user/SET'> | ActionOf<'user/F
   return home ? fetchUserFor(home) : setUser(user);
 }
 
-export const setUser = (user: ApiUser): ActionOf<'user/SET'> => ({ type: 'user/SET', user });
+export const setUser = (user: ApiUser): ActionOf<'user/SET'> => ({
+  type: 'user/SET',
+  user: withWeeksInOrder(user),
+});
 
 /** Takes any failure: of the request, or of a social sign-in. */
 export const setUserError = (failure: unknown): ActionOf<'user/ERROR'> => ({
