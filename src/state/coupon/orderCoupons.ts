@@ -1,5 +1,11 @@
 import type { DiscountEntry } from '../delivery/orders';
-import { isComplete, isOver, isWithoutBox, willBeSent, type WeekState } from '../delivery/weekState';
+import {
+  isComplete,
+  isOver,
+  isWithoutBox,
+  willBeSent,
+  type WeekState,
+} from '../delivery/weekState';
 import type { ApiCoupon, CouponValue, OrderCoupon } from './types';
 
 export type WithCoupon<Order> = Order & { coupon?: OrderCoupon };
