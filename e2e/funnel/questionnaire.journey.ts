@@ -163,3 +163,35 @@ journey(
     await sees('13 repas par semaine');
   },
 );
+
+journey(
+  'a number of ready meals that is typed ends with the tile pressed after it, and counts at “Continue”',
+  { clock },
+  async (tools) => {
+    const { page, sees } = tools;
+    const { readyGoals, people, mealsADay, days, mealsAWeek } = QUESTIONS;
+    const field = page.getByTestId('meals-per-week-input');
+    const isRefused = () => sees('Please select between 6 and 36 recipes');
+    await openQuestionnaire(tools);
+    await chooseReadyToEat(tools);
+    for (const question of [readyGoals, people, mealsADay, days]) await answers(tools, question);
+    await sees(mealsAWeek);
+    for (const number of ['40', '3']) {
+      await field.fill(number);
+      await isRefused();
+      await chooses(tools, '14');
+      // By then it would have been corrected.
+      await page.clock.runFor(2_000);
+      await sees('14 meals per week');
+      assert.equal(await field.inputValue(), '14');
+    }
+
+    await field.fill('40');
+    await continues(tools);
+    await isRefused();
+    await field.fill('12');
+    await continues(tools);
+    await sees('Sign up');
+    await sees(/12 meals/);
+  },
+);

@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 
 import { rowOf } from '../home/home.ts';
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { clock, menuOf } from '../menu/menu.ts';
-import { changesAsked, choosesDay, opensInAccount, PROBLEM } from './account.ts';
+import { changesAsked, choosesDay, dayField, opensInAccount, PROBLEM } from './account.ts';
 
 journey(
   'another plan is saved, and the prices of the menu follow',
@@ -110,5 +111,57 @@ journey(
     await count.fill('10');
     await press(page.getByTestId('edit-subscription__confirm'));
     await sees('10 recipes');
+  },
+);
+
+journey(
+  'an editor that was left by the tab bar starts again from the subscription',
+  { scenario: 'subscriber with three weeks', clock },
+  async ({ page, service, logsIn, press, sees }) => {
+    const save = page.getByTestId('edit-subscription__confirm');
+    const leavesAndReturns = async () => {
+      await press('Home');
+      await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+      await press('Account');
+    };
+    const choosesThursday = async () => {
+      await choosesDay(page, 'Thursday');
+      assert.ok(await save.isEnabled());
+    };
+    await logsIn();
+    await opensInAccount(page, 'UserSubscriptions');
+    await press('Edit');
+    await press(page.getByTestId('meal-plan-classic'));
+    await leavesAndReturns();
+    await page.getByRole('radio', { name: /^Family/, checked: true }).waitFor();
+
+    // What isn't saved yet doesn't look so: the button is there without a search.
+    await choosesThursday();
+    const { y, height } = (await save.boundingBox()) ?? assert.fail();
+    assert.ok(y + height < (page.viewportSize()?.height ?? 0), `"Save" stands at ${y}.`);
+    await leavesAndReturns();
+    await dayField(page).getByText('Tuesday').waitFor();
+    assert.ok(await save.isDisabled());
+
+    // A save that fails after she has left is told where she is, and not again beside her old day.
+    await choosesThursday();
+    await service.fail({ path: '/api/subscription/*/delivery-day/*', status: 400, times: 1 });
+    const letAnswerCome = await holdBack(page, /\/delivery-day\//);
+    await press(save);
+    await leavesAndReturns();
+    await press('Home');
+    letAnswerCome();
+    await sees('We couldn’t save your changes. Please try again.');
+    await press('Account');
+    await dayField(page).getByText('Tuesday').waitFor();
+    assert.equal(await page.getByText(PROBLEM).count(), 0);
+
+    await choosesThursday();
+    await press(save);
+    await page.getByTestId('edit-flex-subscription-screen').waitFor({ state: 'detached' });
+    assert.deepEqual(await changesAsked(service), [
+      '400 delivery-day/THURSDAY',
+      '200 delivery-day/THURSDAY',
+    ]);
   },
 );

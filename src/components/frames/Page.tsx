@@ -20,6 +20,8 @@ export type ScrollRef = Ref<ScrollArea>;
 
 export interface PageProps {
   children?: ReactNode;
+  /** Stays in sight below what scrolls, and above Android's keyboard. */
+  footer?: ReactNode;
   header?: ReactNode;
   headerVisible?: boolean;
   /** A centred heading at the top of the page. */
@@ -57,6 +59,7 @@ const EDGES_ABOVE_TABS: readonly Edge[] = ['top', 'right', 'left'];
 /** The frame in which every screen stands. */
 export function Page({
   children,
+  footer,
   header,
   headerVisible = false,
   headingText = '',
@@ -130,6 +133,7 @@ export function Page({
         // On iOS the scrolling area makes room for the keyboard by itself.
         <KeyboardAvoidingView behavior={IS_IOS ? undefined : 'padding'} style={tailwind('flex-1')}>
           {body}
+          {footer}
         </KeyboardAvoidingView>
       ) : (
         children

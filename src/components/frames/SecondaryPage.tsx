@@ -6,6 +6,7 @@ import { Page, type PageProps } from './Page';
 interface Props extends Pick<
   PageProps,
   | 'children'
+  | 'footer'
   | 'classes'
   | 'hasTabs'
   | 'headerVisible'

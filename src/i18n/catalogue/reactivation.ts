@@ -8,6 +8,7 @@ const en = {
   greeting: 'Hi {{name}},',
   otherDay: 'We can’t deliver to your address on {{wanted}}. Your first box comes on {{date}}.',
   planGone: 'The {{planName}} plan isn’t available at your address. Here is another one.',
+  sizeGone: 'The {{planName}} plan no longer comes in your size. Here is the nearest one.',
   planName: '{{planName}} plan',
   planStatus: 'Your plan is inactive',
   reactivatePlan: 'Reactivate your \nprevious plan',
@@ -37,6 +38,7 @@ const fr: Translation<typeof en> = {
   otherDay:
     'Nous ne pouvons pas livrer à votre adresse le {{wanted}}. Votre première boîte arrivera le {{date}}.',
   planGone: 'Le plan {{planName}} n’est pas offert à votre adresse. En voici un autre.',
+  sizeGone: 'Le plan {{planName}} n’est plus offert dans votre format. Voici le plus proche.',
   planName: 'Plan {{planName}}',
   planStatus: 'Votre plan est inactif',
   reactivatePlan: 'Réactivez votre \nplan précédent',

@@ -2,8 +2,8 @@
 import { createSelector } from 'reselect';
 import type { RootState } from '../contract';
 import { isFlexSubscriber } from '../delivery/subscriber';
-import { getSelectedPlan } from './catalogue/sizes';
-import { FALLBACK_PLAN_FAMILIES, isReadyToEatPlan, planTypeOf } from './constants';
+import { getSelectedPlan, offeredSizes, selectServing } from './catalogue/sizes';
+import { FALLBACK_PLAN_FAMILIES, isReadyToEatPlan, PLAN_SOURCES, planTypeOf } from './constants';
 import { selectAreReadyMealsSold } from './readyMealsArea';
 import { selectCurrentPlan, selectSuggestedPlan } from './selectors';
 import type { SelectedPlan } from './types';
@@ -21,10 +21,29 @@ export const selectRunningPlan = createSelector(
   },
 );
 
+const selectFormerProduct = (state: RootState) => state.upsellReducer.pastSubscriptionInfo?.product;
+
+/** The tag of the plan that they had. Where its size is no longer sold, the nearest of the same family. */
+const selectFormerPlan = createSelector(
+  (state: RootState) => state.upsellReducer.plans,
+  selectFormerProduct,
+  (families, product): string | undefined => {
+    const tag = product?.plan_tag;
+    const code = planTypeOf(tag);
+    const family = families.find((each) => each.code === code);
+    if (!family || getSelectedPlan({ plans: families }, code, tag)) return tag;
+    const sizes = offeredSizes(family, PLAN_SOURCES.reactivation);
+    const nearest = selectServing(sizes, product?.number_of_recipes, product?.number_of_portions);
+    return nearest?.planTag ?? tag;
+  },
+);
+
+const selectChosenPlans = (state: RootState) => state.upsellReducer.choices.reactivation.plans;
+
 /** The plans that a former subscriber has chosen since, the latest first, and then the one they had. */
 export const selectWantedPlans = createSelector(
-  (state: RootState) => state.upsellReducer.choices.reactivation.plans,
-  (state: RootState) => state.upsellReducer.pastSubscriptionInfo?.product?.plan_tag,
+  selectChosenPlans,
+  selectFormerPlan,
   (chosen, former): readonly string[] => (former ? [...chosen, former] : chosen),
 );
 
@@ -51,9 +70,12 @@ const isReturning = (state: RootState): boolean =>
 export const selectOwnPlan = (state: RootState): SelectedPlan =>
   isReturning(state) ? selectReturnPlan(state) : selectRunningPlan(state);
 
-/** The name of the plan that a former subscriber wants, where it isn't sold and another takes its place. */
+/**
+ * The name of the plan that a former subscriber wants, where it isn't sold, or not in their size, and another takes
+ * its place.
+ */
 export function selectGonePlan(state: RootState): string | undefined {
-  const [wanted] = selectWantedPlans(state);
+  const wanted = selectChosenPlans(state)[0] ?? selectFormerProduct(state)?.plan_tag;
   const offered = isReturning(state) && selectReturnPlan(state).plan?.planTag;
   if (!wanted || !offered || offered.toLowerCase() === wanted.toLowerCase()) return undefined;
   const code = planTypeOf(wanted.toLowerCase());

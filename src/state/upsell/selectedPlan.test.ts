@@ -140,12 +140,16 @@ describe('the meal kit in the sign-up', () => {
 });
 
 test.each([
-  ['family_4_3', undefined],
-  ['FAMILY_4_3', undefined],
-  ['lumora_2_4', 'Lumora'],
-  ['heatneat_1_6', 'Vozu & Vuz'],
-])('a former subscriber to %s hears that this plan is gone: %s', (tag, name) => {
+  ['family_4_3', 'family_4_3', undefined],
+  ['FAMILY_4_3', 'family_4_3', undefined],
+  ['lumora_2_4', 'classic_2_3', 'Lumora'],
+  ['heatneat_1_6', 'classic_2_3', 'Vozu & Vuz'],
+  // Only the size is gone.
+  ['family_2_5', 'family_4_3', 'Family'],
+  ['CLASSIC_4_5', 'classic_2_4', 'Classic'],
+])('a former subscriber to %s is offered %s, and hears what is gone: %s', (tag, offered, name) => {
   const state = after(livesIn('ON'), readyMealsAreSoldIn('QC'), had(tag));
+  expect(selectSelectedPlan(state, 'reactivation').plan?.planTag).toBe(offered);
   expect(selectGonePlan(state)).toBe(name);
 });
 

@@ -1,6 +1,6 @@
 import Minus from 'lucide-react-native/icons/minus';
 import Plus from 'lucide-react-native/icons/plus';
-import { useRef, type ComponentRef, type Ref } from 'react';
+import { useContext, useRef, type ComponentRef, type Ref } from 'react';
 import {
   Pressable,
   TextInput,
@@ -11,13 +11,16 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { useLiveText } from '@/components/kit/announce';
 import { Button } from '@/components/kit/buttons/Button';
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
 import { FACES, getColor, MAX_ZOOM_ALLOWED, styleOf, textStyle } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import translate from '@/i18n';
-import { useTypedQuantity } from './useTypedQuantity';
+import { useTypedQuantity, type TypedEntry } from './useTypedQuantity';
+
+export type { TypedEntry };
 
 interface Props {
   itemQuantity: number | string;
@@ -41,6 +44,10 @@ interface Props {
   /** Hears of a typed quantity, never of one outside the bounds. */
   onManualInputChange?: (quantity: number) => void;
   setQuantityError?: (message: string | null) => void;
+  /** Hears when somebody begins to type, and when that has been settled. */
+  onTyping?: (isTyping: boolean) => void;
+  /** With it, the main button of a page settles first what is typed. */
+  entry?: Ref<TypedEntry>;
   isFloating?: boolean;
   hitSlop?: Insets;
   /** Of both buttons and the box between them. */
@@ -75,6 +82,8 @@ export function Counter({
   allowManualInput = false,
   onManualInputChange,
   setQuantityError,
+  onTyping,
+  entry,
   isFloating = false,
   hitSlop = HIT_SLOP,
   buttonClasses = '',
@@ -86,12 +95,18 @@ export function Counter({
 }: Props) {
   const quantity = Number(itemQuantity);
   const field = useRef<ComponentRef<typeof TextInput>>(null);
+  const row = useRef<PagePart>(null);
+  const reveal = useContext(RevealContext);
   const typed = useTypedQuantity({
     quantity,
     min: minValue,
     max: quantiyLimit,
     onQuantity: onManualInputChange,
     onMessage: setQuantityError,
+    onTyping,
+    // Its owner says why beside the field.
+    onRefused: () => row.current && reveal(row.current),
+    entry,
   });
   const step = (onPress?: () => void) => () => {
     onPress?.();
@@ -116,7 +131,7 @@ export function Counter({
   );
 
   return (
-    <View style={styleOf('w-full flex-row', isFloating && FLOATING)}>
+    <View ref={row} style={styleOf('w-full flex-row', isFloating && FLOATING)}>
       <Button
         testID={`${testID}-subtract-button`}
         accessibilityLabel={minusLabel}
@@ -145,6 +160,8 @@ export function Counter({
             onBlur={typed.leave}
             editable={!isDisabled}
             keyboardType="numeric"
+            // An iPhone's number pad has no key that puts it away, and covers the button of the page.
+            inputAccessoryViewButtonLabel={translate('buttons.done')}
             maxLength={3}
             maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
             style={textStyle(

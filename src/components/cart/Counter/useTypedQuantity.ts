@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 
 import translate from '@/i18n';
 
@@ -8,6 +8,21 @@ interface Options {
   max: number;
   onQuantity?: (quantity: number) => void;
   onMessage?: (message: string | null) => void;
+  onTyping?: (isTyping: boolean) => void;
+  /** The main button of the page was pressed with a number that won't do. */
+  onRefused: () => void;
+  entry?: Ref<TypedEntry>;
+}
+
+/** What is typed in the field, for the page around it. */
+export interface TypedEntry {
+  /**
+   * Takes the number as if the field had been left: on a phone, a press on a button leaves the focus in it. Gives
+   * the quantity that counts, or nothing for a number that is refused.
+   */
+  settle: () => number | undefined;
+  /** For a press that chooses another quantity, or the same one again. */
+  discard: () => void;
 }
 
 /** Time to type the next digit, and to read why the number won't do. */
@@ -25,18 +40,11 @@ const rangeMessage = (min: number, max: number): string =>
  * The text of a quantity field. While nobody types it is the quantity. One outside the bounds is corrected once
  * the field has been left, and not by the same press: nobody should save a number that they have not seen.
  */
-export function useTypedQuantity({ quantity, min, max, onQuantity, onMessage }: Options) {
+export function useTypedQuantity(options: Options) {
+  const { quantity, min, max, onQuantity, onMessage, onTyping, onRefused, entry } = options;
   const [typed, setTyped] = useState<string>();
   const timers = useRef<{ check?: Timer; correct?: Timer }>({});
   const text = typed ?? String(quantity);
-
-  useEffect(() => {
-    const pending = timers.current;
-    return () => {
-      clearTimeout(pending.check);
-      clearTimeout(pending.correct);
-    };
-  }, []);
 
   const nearest = (number: number) => Math.min(Math.max(number, min), max);
 
@@ -55,7 +63,19 @@ export function useTypedQuantity({ quantity, min, max, onQuantity, onMessage }: 
     stopTimers();
     setTyped(next);
     onMessage?.(null);
+    onTyping?.(next !== undefined);
   }
+
+  const discard = () => replaceBy();
+  const discardUnsettled = useEffectEvent(discard);
+  // A field that goes takes its timers and its message with it.
+  useEffect(() => () => discardUnsettled(), []);
+
+  const giveWay = useEffectEvent(() => {
+    if (typed !== undefined && Number(typed) !== quantity) discard();
+  });
+  // A quantity that was chosen elsewhere is the later choice.
+  useEffect(() => giveWay(), [quantity]);
 
   function type(entered: string) {
     const digits = entered.replace(/\D/g, '');
@@ -63,21 +83,31 @@ export function useTypedQuantity({ quantity, min, max, onQuantity, onMessage }: 
     if (digits) timers.current.check = setTimeout(() => check(Number(digits)), CHECK_AFTER);
   }
 
-  function leave() {
-    if (typed === undefined) return;
+  function leave(): number | undefined {
+    if (typed === undefined) return quantity;
     stopTimers();
     const allowed = nearest(Number(text));
     if (text !== '' && allowed === Number(text)) {
       // Left before its check, as by a press on Save.
       if (allowed !== quantity) onQuantity?.(allowed);
-      return setTyped(undefined);
+      discard();
+      return allowed;
     }
     onMessage?.(rangeMessage(min, max));
     timers.current.correct = setTimeout(() => {
       onQuantity?.(allowed);
-      replaceBy();
+      discard();
     }, CORRECT_AFTER);
+    return undefined;
   }
 
-  return { text, type, leave, discard: () => replaceBy() };
+  function settle() {
+    const settled = leave();
+    if (settled === undefined) onRefused();
+    return settled;
+  }
+
+  useImperativeHandle(entry, () => ({ settle, discard }));
+
+  return { text, type, leave, discard };
 }

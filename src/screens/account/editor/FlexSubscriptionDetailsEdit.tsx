@@ -1,9 +1,12 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
+import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
+import { COLUMN } from '@/components/kit/layout/column';
 import { Divider } from '@/components/kit/layout/Divider';
-import { tailwind } from '@/components/kit/style';
+import { Alert, TYPES } from '@/components/kit/notices/Alert';
+import { SHADOWS, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { UseSelectedPlan, type SelectedPlanProps } from '../planChoice/UseSelectedPlan';
 import { useScheduledSubscription } from '@/hooks/plan';
@@ -13,13 +16,14 @@ import translate from '@/i18n';
 import { DEFAULT_PLAN_TYPE } from '@/state/upsell/constants';
 import { selectRunningPlan } from '@/state/upsell/ownPlan';
 import { selectCurrentPlan } from '@/state/upsell/selectors';
+import type { PlanModel } from '@/state/upsell/types';
 import { fetchEarliestUserDeliveryDate } from '@/state/user/actions';
 import { ChangeFailure } from '../deliveryDay/ChangeFailure';
 import { DayField } from '../deliveryDay/DayField';
 import { findDay, selectDayOptions } from '../deliveryDay/dayOptions';
-import { PageEnding } from '../PageEnding';
 import { CancelOrConfirm } from '../planChoice/CancelOrConfirm';
 import { usePlanChoice } from '../planChoice/usePlanChoice';
+import { EditorPage } from './EditorPage';
 import { PlanFields } from './PlanFields';
 import { useEditorSave } from './useEditorSave';
 
@@ -45,37 +49,62 @@ function Editor(selection: SelectedPlanProps) {
   const ownDay = subscription?.delivery_day?.toUpperCase();
   const weekday = findDay(days, chosenDay)?.weekday ?? ownDay;
   const newDay = weekday === ownDay ? undefined : weekday;
-  const { id, planTag } = choice.plan ?? {};
-  const newPlan = id && id !== subscription?.product?.id ? { id, planTag } : undefined;
+  const changeTo = (plan?: PlanModel) =>
+    plan?.id && plan.id !== subscription?.product?.id
+      ? { id: plan.id, planTag: plan.planTag }
+      : undefined;
 
   const submit = () => {
-    if (choice.isCountInvalid) setRefused(true);
-    else if (subscription?.id) {
+    const { plan, isRefused: isPlanRefused } = choice.settle();
+    const newPlan = changeTo(plan);
+    if (isPlanRefused) setRefused(true);
+    else if (subscription?.id && (newDay || newPlan)) {
       save({ subscriptionId: subscription.id, weekday: newDay, plan: newPlan, postalCode });
     }
   };
 
-  return (
-    <View style={tailwind('gap-5 p-4 bg-white border border-gray-300 rounded-md')}>
-      <Fieldset isSaving={isBusy} classes="gap-5">
-        <View>
-          <TitleText text={translate('deliveryAddress.labels.deliveryDay')} classes="text-lg" />
-          <DayField options={days} weekday={weekday} onChange={setChosenDay} />
-        </View>
-        <Divider />
-        <PlanFields choice={choice} />
-      </Fieldset>
-      <PageEnding hasFailed={hasFailed || isRefused} classes="gap-5">
+  // Below the page, or a change would look saved as soon as it is made.
+  const buttons = (
+    <View style={[tailwind('bg-white'), SHADOWS.bottomBar]}>
+      <View style={[COLUMN, tailwind('gap-3 px-4 py-3')]}>
         {(hasFailed || isRefused) && <ChangeFailure isDayChanged={isDayChanged && !isRefused} />}
         <CancelOrConfirm
           testID="edit-subscription"
           confirmText={translate('buttons.save')}
-          canConfirm={!!newDay || !!newPlan || choice.isCountInvalid}
+          canConfirm={
+            !!newDay || !!changeTo(choice.plan) || choice.isCountInvalid || choice.isTyping
+          }
           isBusy={isBusy}
           onCancel={close}
           onConfirm={submit}
         />
-      </PageEnding>
+      </View>
+      <SecondPressShield />
     </View>
+  );
+  return (
+    <EditorPage footer={buttons}>
+      <TitleText
+        role="heading"
+        text={translate('flexSubscriptionDetails.subscription.title')}
+        classes="text-xl mt-2"
+      />
+      <Alert
+        type={TYPES.ALERT}
+        desc={translate('subscriptions.editPlanFrequency.warning')}
+        numberOfLines={0}
+        alertStyleClasses="my-3 rounded-md"
+      />
+      <View style={tailwind('p-4 bg-white border border-gray-300 rounded-md')}>
+        <Fieldset isSaving={isBusy} classes="gap-5">
+          <View>
+            <TitleText text={translate('deliveryAddress.labels.deliveryDay')} classes="text-lg" />
+            <DayField options={days} weekday={weekday} onChange={setChosenDay} />
+          </View>
+          <Divider />
+          <PlanFields choice={choice} />
+        </Fieldset>
+      </View>
+    </EditorPage>
   );
 }

@@ -281,6 +281,26 @@ test('a number of meals that no plan has is refused, until the number is a good 
   expect(changes()).toEqual([planCall('heatneat_1_6')]);
 });
 
+test('Save takes the number of meals that is being typed, unless it is refused', async () => {
+  const changes = play({ [planCall('heatneat_1_6')]: [SAVED] });
+  const types = (text: string) =>
+    fireEvent.changeText(screen.getByTestId('heatneat-counter-input'), text);
+  await open(subscriber('heatneat_1_8'), readyMealsAreSoldIn('ON'), prices('heatneat_1_8'));
+  await types('40');
+  await save();
+  expect(screen.getByText('Please select between 6 and 8 recipes')).toBeVisible();
+  // Her own number.
+  await types('8');
+  await save();
+  expect(screen.queryByText(PROBLEM)).toBeNull();
+  expect(changes()).toEqual([]);
+  expect(saveButton()).toBeDisabled();
+
+  await types('6');
+  await save();
+  expect(changes()).toEqual([planCall('heatneat_1_6')]);
+});
+
 test('if ready meals are no longer sold, their subscribers get no meal kit by default', async () => {
   const changes = play({ [THURSDAY]: [SAVED], [planCall('classic_2_2')]: [SAVED] });
   await open(subscriber('heatneat_1_8'), readyMealsAreSoldIn('QC'), prices('heatneat_1_8'));

@@ -51,7 +51,7 @@ export function useEditorSave() {
   const navigation = useNavigation();
   const openInAccount = useAccountNavigation();
 
-  const [isAsked, setAsked] = useState(false);
+  const [isToldElsewhere, setToldElsewhere] = useState(false);
   const { save, outcome, isSaving } = useSubscriptionChange({
     task: (wanted: EditorChange) => changeUnlessItCostsAnOrder(store, wanted),
     onEnd: ({ isSaved, newDay, reschedule }, { sent: wanted, isHere, isOwn }) => {
@@ -61,8 +61,9 @@ export function useEditorSave() {
       if (isHere && isSaved && newDay) {
         goToMain({ homeScreenProps: { isDeliveryDayChanged: true } });
       }
-      // If the editor has been opened again, don't ask about the earlier changes.
-      setAsked(isOwn && !!reschedule);
+      // An editor that was opened again doesn't ask about the earlier changes. If it has been left since, a toast
+      // tells of them.
+      setToldElsewhere(isOwn ? !!reschedule : !isHere);
       if (reschedule && isOwn && isHere) {
         openInAccount('RescheduleModal', {
           ...reschedule,
@@ -77,7 +78,7 @@ export function useEditorSave() {
   return {
     save,
     isBusy: isSaving,
-    hasFailed: outcome?.isSaved === false && !(outcome.reschedule && isAsked),
+    hasFailed: outcome?.isSaved === false && !isToldElsewhere,
     isDayChanged: !!outcome?.newDay,
   };
 }

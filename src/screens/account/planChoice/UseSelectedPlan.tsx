@@ -12,6 +12,7 @@ import {
 import { isReadyToEatPlan, PLAN_SOURCES } from '@/state/upsell/constants';
 import type { RootState } from '@/state/contract';
 import type { PlanModel, SelectedPlan } from '@/state/upsell/types';
+import { useDepartures } from './useDepartures';
 
 interface PassedProps {
   coupon?: string;
@@ -29,12 +30,12 @@ export interface SelectedPlanProps extends PassedProps {
   setPlanAfterQuantityChange: (numberOfServings: number) => Promise<void>;
 }
 
-/** The same screen, working on a copy of the customer's plan. */
+/** The same screen, working on a copy of the customer's plan for as long as they stay there. */
 export function UseSelectedPlan(
   Screen: ComponentType<SelectedPlanProps>,
   selectPlanBefore: (state: RootState) => SelectedPlan,
 ) {
-  return function WithSelectionComponent({ coupon, reactivationCoupon, testID }: PassedProps) {
+  function Stay({ coupon, reactivationCoupon, testID }: PassedProps) {
     const selection = useLocalPlan(useAppSelector(selectPlanBefore));
     return (
       <Screen
@@ -44,6 +45,9 @@ export function UseSelectedPlan(
         testID={testID}
       />
     );
+  }
+  return function WithSelectionComponent(props: PassedProps) {
+    return <Stay key={useDepartures()} {...props} />;
   };
 }
 

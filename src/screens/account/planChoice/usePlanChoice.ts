@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
+import type { TypedEntry } from '@/components/cart/Counter';
 import { useL1Plans } from '@/components/plans/selection/useL1Plans';
 import type { SelectedPlanProps } from './UseSelectedPlan';
 import { useAppSelector } from '@/hooks/store';
@@ -39,6 +40,8 @@ export function usePlanChoice({ selection, ownPlan, earlierPlans = [], firstFami
   const [chosenCount, setChosenCount] = useState<number>();
   const [isKitChosen, setKitChosen] = useState(false);
   const [isEntryWrong, setEntryWrong] = useState(false);
+  const [isTyping, setTyping] = useState(false);
+  const entry = useRef<TypedEntry>(null);
 
   const hasReadyMeals = isReadyToEatPlan(ownPlan?.planTag);
   const isReadyToEat =
@@ -62,7 +65,9 @@ export function usePlanChoice({ selection, ownPlan, earlierPlans = [], firstFami
   const firstCount =
     lastReadyMeals?.numberOfRecipes ?? readyMeals?.defaultSelectedPlan?.number_of_recipes;
   const count = chosenCount ?? (Number(firstCount) || min);
-  const sizeOfCount = sizes.find(({ numberOfRecipes }) => Number(numberOfRecipes) === count);
+  const sizeOf = (meals?: number) =>
+    sizes.find(({ numberOfRecipes }) => Number(numberOfRecipes) === meals);
+  const sizeOfCount = sizeOf(count);
   const kit = isKitChosen ? localPlan.plan : (ownPlan ?? undefined);
   /** False for customers who have only had ready meals, even if those are no longer sold. */
   const hasKit = !!kit && !isReadyToEatPlan(localPlan.code);
@@ -81,7 +86,6 @@ export function usePlanChoice({ selection, ownPlan, earlierPlans = [], firstFami
     kind: isReadyToEat ? HEATNEAT : READY_TO_COOK,
     chooseKind: (kind: string) => {
       setChosenKind(kind);
-      setEntryWrong(false);
       const lastKit = lastOf((planTag) => !isReadyToEatPlan(planTag));
       const family = lastKit ?? kits.find(({ code }) => code === firstFamily) ?? kits[0];
       if (kind !== HEATNEAT && !hasKit && family) {
@@ -98,10 +102,18 @@ export function usePlanChoice({ selection, ownPlan, earlierPlans = [], firstFami
     chooseFamily,
     chooseRecipes: choosingKit(selection.setPlanAfterRecipeChange),
     chooseServings: choosingKit(selection.setPlanAfterQuantityChange),
-    meals: { count, min, max, setCount: setChosenCount, setEntryWrong },
+    meals: { count, min, max, setCount: setChosenCount, setEntryWrong, setTyping, entry },
     /** The typed number is out of range, or no plan has this number of meals. */
     isCountInvalid: isReadyToEat && (isEntryWrong || !sizeOfCount),
+    /** A number of meals is being typed, and may differ from what `plan` says. */
+    isTyping,
     /** The plan that would be saved. */
     plan: isReadyToEat ? sizeOfCount : kit,
+    /** For the button that saves it: the plan with what is still being typed, unless that is refused. */
+    settle: () => {
+      if (!isReadyToEat) return { plan: kit, isRefused: false };
+      const plan = sizeOf(entry.current ? entry.current.settle() : count);
+      return { plan, isRefused: !plan };
+    },
   };
 }

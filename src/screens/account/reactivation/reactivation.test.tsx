@@ -320,6 +320,18 @@ test('the plan step takes no number of meals that no plan has', async () => {
   expect(screen.getByText('Page MainTabs')).toBeVisible();
 });
 
+test('the plan step takes the number of meals that is being typed, unless it is refused', async () => {
+  const store = await open([readyMealsAreSoldIn('ON')], () => <ReactivationPlanSelectionScreen />);
+  const field = () => screen.getByTestId('heatneat-counter-input');
+  await fireEvent.press(screen.getByText('Ready meals'));
+  await fireEvent.changeText(field(), '40');
+  await fireEvent.press(screen.getByText('Update'));
+  expect(screen.getByText('Please select between 6 and 8 recipes')).toBeVisible();
+  await fireEvent.changeText(field(), '8');
+  await fireEvent.press(screen.getByText('Update'));
+  expect(selectOwnPlan(store.getState()).plan?.planTag).toBe('heatneat_1_8');
+});
+
 test.each([
   ['their own kit again', true, 'family_4_3'],
   ['the first one, where they have had none', false, 'classic_2_2'],

@@ -1,3 +1,6 @@
+import type { RefObject } from 'react';
+
+import type { TypedEntry } from '@/components/cart/Counter';
 import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
 import { L1_PLAN_CATEGORIES_CONTENTFUL } from '@/state/upsell/constants';
 import type { QuestionnaireProps } from '../types';
@@ -25,6 +28,8 @@ interface Props extends Pick<
   'currentStep' | 'parentPlan' | 'setParentPlan' | 'reloadRecommendedPlans'
 > {
   openBottomSheet: () => void;
+  /** Set while the question about the number of ready meals is open. */
+  typedMeals: RefObject<TypedEntry | null>;
 }
 
 /** The view of a step: between the first and the last, each kind of plan has its own. */
@@ -34,6 +39,7 @@ export function CurrentQuestion({
   setParentPlan,
   reloadRecommendedPlans,
   openBottomSheet,
+  typedMeals,
 }: Props) {
   const isHeatAndEat = parentPlan === L1_PLAN_CATEGORIES_CONTENTFUL.READY_TO_EAT;
   switch (currentStep) {
@@ -52,7 +58,7 @@ export function CurrentQuestion({
       if (isHeatAndEat) return <GetToKnowYouRTEStepFour />;
       return <GetToKnowYouStepFour pageCode={STEP_4} />;
     case STEP_5:
-      if (isHeatAndEat) return <GetToKnowYouRTEStepFive />;
+      if (isHeatAndEat) return <GetToKnowYouRTEStepFive typedMeals={typedMeals} />;
       return (
         <GetToKnowYouStepFive
           pageCode={STEP_5}

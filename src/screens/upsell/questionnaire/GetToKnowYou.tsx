@@ -1,6 +1,8 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { View } from 'react-native';
 
+import type { TypedEntry } from '@/components/cart/Counter';
+import { reveal, RevealContext } from '@/components/frames/pageScrolling';
 import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { COLUMN } from '@/components/kit/layout/column';
 import { ScrollView } from '@/components/kit/lists/scrolling';
@@ -67,7 +69,11 @@ export function GetToKnowYou({
     page.current?.scrollTo({ y: 0, animated: false });
   }, [currentStep]);
 
+  const typedMeals = useRef<TypedEntry>(null);
+
   function handleContinue() {
+    // A typed number that is refused keeps the page.
+    if (typedMeals.current && !typedMeals.current.settle()) return;
     dismiss();
     // Visitors who have chosen a plan before see the list again, even if the answers suggest a single plan.
     const reason = currentStep === STEP_5 && !hasChosen ? leadingType : currentStep;
@@ -91,13 +97,16 @@ export function GetToKnowYou({
           />
         )}
         <View style={tailwind('flex-grow px-4 pt-5')}>
-          <CurrentQuestion
-            currentStep={currentStep}
-            parentPlan={parentPlan}
-            setParentPlan={setParentPlan}
-            openBottomSheet={openBottomSheet}
-            reloadRecommendedPlans={reloadRecommendedPlans}
-          />
+          <RevealContext value={(part) => reveal(page.current, part)}>
+            <CurrentQuestion
+              currentStep={currentStep}
+              parentPlan={parentPlan}
+              setParentPlan={setParentPlan}
+              openBottomSheet={openBottomSheet}
+              typedMeals={typedMeals}
+              reloadRecommendedPlans={reloadRecommendedPlans}
+            />
+          </RevealContext>
         </View>
       </ScrollView>
       <MealPreviewSheet

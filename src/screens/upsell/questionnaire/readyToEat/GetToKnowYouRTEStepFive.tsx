@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useState, type RefObject } from 'react';
 
+import type { TypedEntry } from '@/components/cart/Counter';
 import { useAppSelector, useAppStore } from '@/hooks/store';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
@@ -15,8 +16,12 @@ import { countsInSight } from './mealCounts';
 import { MealsSummary } from './MealsSummary';
 import { useReadyToEatPage } from './useReadyToEatPage';
 
+interface Props {
+  typedMeals: RefObject<TypedEntry | null>;
+}
+
 /** How many meals a week? The selected count is always that of the plan that would be bought. */
-export function GetToKnowYouRTEStepFive() {
+export function GetToKnowYouRTEStepFive({ typedMeals }: Props) {
   const { dispatch, getState } = useAppStore();
   // The content is only the heading, so visitors can choose without it.
   const { title, subtitle, isLoading } = useReadyToEatPage(5);
@@ -39,8 +44,16 @@ export function GetToKnowYouRTEStepFive() {
   const choose = (meals: number) => dispatch(updateNumberOfRecipes([String(meals)]));
   return (
     <Question title={title} subtitle={subtitle}>
-      <CountTiles label={title} count={count} offered={offered} onChoose={choose} />
-      <MealsSummary count={count} offered={offered} onChoose={choose} />
+      <CountTiles
+        label={title}
+        count={count}
+        offered={offered}
+        onChoose={(meals) => {
+          typedMeals.current?.discard();
+          choose(meals);
+        }}
+      />
+      <MealsSummary count={count} offered={offered} onChoose={choose} typedMeals={typedMeals} />
     </Question>
   );
 }

@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useState, type Ref } from 'react';
 import { View } from 'react-native';
 
-import { Counter } from '@/components/cart/Counter';
+import { Counter, type TypedEntry } from '@/components/cart/Counter';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { NewsText } from '@/components/kit/notices/News';
 import { tailwind } from '@/components/kit/style';
@@ -18,10 +18,11 @@ interface Props {
   /** The counts that have a plan, ascending. */
   offered: readonly number[];
   onChoose: (count: number) => void;
+  typedMeals: Ref<TypedEntry>;
 }
 
 /** What the meals cost, with a counter that steps from one plan to the next. */
-export function MealsSummary({ count, offered, onChoose }: Props) {
+export function MealsSummary({ count, offered, onChoose, typedMeals }: Props) {
   const selectedPlan = useAppSelector(selectSignupPlan);
   const [rangeError, setRangeError] = useState<string | null>(null);
   const choose = (meals?: number) => onChoose(meals ?? count);
@@ -54,6 +55,7 @@ export function MealsSummary({ count, offered, onChoose }: Props) {
               allowManualInput
               onManualInputChange={(typed) => choose(nearestCount(offered, typed))}
               setQuantityError={setRangeError}
+              entry={typedMeals}
               hitSlop={NO_SLOP}
               buttonClasses="h-11"
             />

@@ -123,6 +123,38 @@ describe('the meals a week', () => {
     expect(screen.getByRole('radio', { name: '10, Suggested for you' })).not.toBeChecked();
   });
 
+  // On a phone a press leaves the focus in the field: it is left later, when the keyboard is put away.
+  test.each([
+    ['12', 600],
+    ['12', 0],
+    ['40', 600],
+    ['3', 600],
+  ])('are those of the tile that is pressed after %s was typed', async (text, wait) => {
+    const { planTag } = await openQuestion(5, EAT, [plansOf(6, 10, 12, 14, 16), ...TEN]);
+    const field = screen.getByTestId('meals-per-week-input');
+    for (const meals of ['14', '14']) {
+      await fireEvent.changeText(field, text);
+      await act(async () => jest.advanceTimersByTime(wait));
+      await press('radio', meals);
+      await fireEvent(field, 'blur');
+      await act(async () => jest.advanceTimersByTime(2_000));
+      expect([field.props.value, planTag()]).toEqual([meals, `heatneat_1_${meals}`]);
+      expect(screen.queryByText(/^Please select/)).toBeNull();
+    }
+  });
+
+  test('are taken by “Continue” as they are typed, unless they are refused', async () => {
+    const { planTag, goToNext } = await openQuestion(5, EAT, [plansOf(6, 10, 12), ...TEN]);
+    const field = screen.getByTestId('meals-per-week-input');
+    await fireEvent.changeText(field, '40');
+    await fireEvent.press(continueButton());
+    expect(screen.getByText('Please select between 6 and 12 recipes')).toBeVisible();
+    expect(goToNext).not.toHaveBeenCalled();
+    await fireEvent.changeText(field, '6');
+    await fireEvent.press(continueButton());
+    expect([goToNext.mock.calls.length, planTag()]).toEqual([1, 'heatneat_1_6']);
+  });
+
   test('stay as they were set by hand after going back from a later step', async () => {
     const { planTag } = await openQuestion(5, EAT, [
       plansOf(14, 10),
