@@ -72,6 +72,7 @@ journey(
     const offers = (row = first) => row?.getByTestId('discount-banner');
     await logsIn();
     await offers()?.getByText('You are getting 30% off').waitFor();
+    await offers()?.getByText('Up to $40').waitFor();
     await phoneOf(page).opens('Cart', {});
     const lines = page.getByTestId(/^cart-item__remove-button/);
     await lines.first().waitFor();

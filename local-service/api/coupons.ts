@@ -4,7 +4,7 @@ import { languageOf } from '../catalogue/words.ts';
 import { refusal } from '../http/refusal.ts';
 import type { Module } from '../module.ts';
 import { askingCustomer, ownCustomer } from './access.ts';
-import { audienceOf, couponInForce, problemWith } from './boxes/discount.ts';
+import { audienceOf, couponInForce, nextUse, problemWith } from './boxes/discount.ts';
 import { couponRecord } from './pricing/couponRecord.ts';
 import { comeback, findCoupon, welcome, type Coupon } from './pricing/offers.ts';
 
@@ -12,7 +12,9 @@ import { comeback, findCoupon, welcome, type Coupon } from './pricing/offers.ts'
 export const couponsModule: Module = (server, world) => {
   function judged(c: Context, coupon: Coupon) {
     const language = languageOf(c.req.query('locale') ?? c.req.header('accept-language'));
-    return couponRecord(coupon, language, problemWith(world, askingCustomer(c, world), coupon));
+    const customer = askingCustomer(c, world);
+    const next = nextUse(world, customer, coupon);
+    return couponRecord(next, language, problemWith(world, customer, coupon));
   }
 
   function check(c: Context) {

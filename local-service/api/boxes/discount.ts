@@ -19,6 +19,16 @@ export function couponInForce(world: World, customer: Customer): Coupon | undefi
 export const ordersWith = (world: World, customer: Customer, couponId: number): OrderedBox[] =>
   ordersOf(world, customer).filter(({ order }) => order.terms.discount?.coupon.id === couponId);
 
+/** A coupon as the next box would have it. */
+export const nextUse = (
+  world: World,
+  customer: Customer | undefined,
+  coupon: Coupon,
+): Discount => ({
+  coupon,
+  number: customer ? ordersWith(world, customer, coupon.id).length : 0,
+});
+
 /** What is left of the customer's coupon for a box that comes after this many others. */
 export function discountAfter(
   world: World,
@@ -27,7 +37,7 @@ export function discountAfter(
 ): Discount | undefined {
   const coupon = couponInForce(world, customer);
   if (!coupon) return undefined;
-  const number = ordersWith(world, customer, coupon.id).length + boxesBefore;
+  const number = nextUse(world, customer, coupon).number + boxesBefore;
   return number < coupon.steps.length ? { coupon, number } : undefined;
 }
 

@@ -4,14 +4,14 @@ import { languageOf, type Language } from '../../catalogue/words.ts';
 import type { Module } from '../../module.ts';
 import { askingCustomer } from '../access.ts';
 import { homeOf } from '../account/addresses.ts';
-import { problemWith } from '../boxes/discount.ts';
+import { nextUse, problemWith } from '../boxes/discount.ts';
 import { defaultArea } from '../delivery/areas.ts';
 import { families, isSoldIn, plans, type Plan } from './sizes.ts';
 import { portionPriceOf } from '../pricing/bill.ts';
 import { couponRecord } from '../pricing/couponRecord.ts';
 import { deliveryFee, ruralFee } from '../pricing/fees.ts';
 import { dollars, sumOf } from '../pricing/money.ts';
-import { deductionOf, findCoupon, suitsFamily, type Coupon } from '../pricing/offers.ts';
+import { deductionOf, findCoupon, suitsFamily, type Discount } from '../pricing/offers.ts';
 import { taxesOn } from '../pricing/taxes.ts';
 
 /** How much each answer of the questionnaire speaks for a family. */
@@ -25,19 +25,19 @@ const LEANINGS: Record<string, Record<string, number>> = {
   value: { simple_meals: 3, spend_less: 3, waste_less: 1 },
 };
 
-type Buyer = { provinceCode: string; postalCode: string; coupon?: Coupon; language: Language };
+type Buyer = { provinceCode: string; postalCode: string; next?: Discount; language: Language };
 
 /** What a box of a plan costs, by the same rules as a cart: of such a box only the fees are taxed. */
-function priced(plan: Plan, { provinceCode, postalCode, coupon: offered, language }: Buyer) {
+function priced(plan: Plan, { provinceCode, postalCode, next, language }: Buyer) {
   const { code, ...size } = plan;
   const portions = plan.number_of_portions * plan.number_of_recipes;
   const base = portions * portionPriceOf(plan);
-  const coupon = offered && suitsFamily(offered, code) ? offered : undefined;
-  const discount = coupon ? deductionOf({ coupon, number: 0 }, base) : 0;
+  const offered = next && suitsFamily(next.coupon, code) ? next : undefined;
+  const discount = offered ? deductionOf(offered, base) : 0;
   const shipping = deliveryFee(base, provinceCode);
   const fees = shipping.amount + ruralFee(postalCode).amount;
   const tax = sumOf(taxesOn(fees, provinceCode), ({ amount }) => amount);
-  const isForSeveral = coupon !== undefined && coupon.steps.length > 1;
+  const coming = offered ? offered.coupon.steps.slice(offered.number) : [];
   return {
     ...size,
     // The content names the plans, and the app those that it doesn't.
@@ -53,14 +53,17 @@ function priced(plan: Plan, { provinceCode, postalCode, coupon: offered, languag
       total: dollars(base - discount + fees + tax),
       price_per_portion: dollars(portionPriceOf(plan)),
       discounted_price_per_portion: dollars(Math.round((base - discount) / portions)),
-      ...(coupon && { coupon: couponRecord(coupon, language) }),
+      ...(offered && { coupon: couponRecord(offered, language) }),
     },
-    ...(isForSeveral && {
-      variable_coupon_pricing: coupon.steps.map(({ value }, number) => ({
-        price_discount: dollars(deductionOf({ coupon, number }, base)),
-        coupon: { type: coupon.type, value },
-      })),
-    }),
+    ...(offered &&
+      coming.length > 1 && {
+        variable_coupon_pricing: coming.map(({ value }, later) => ({
+          price_discount: dollars(
+            deductionOf({ ...offered, number: offered.number + later }, base),
+          ),
+          coupon: { type: offered.coupon.type, value },
+        })),
+      }),
   };
 }
 
@@ -69,13 +72,14 @@ export const plansModule: Module = (server, world) => {
   function sizesOf(c: Context, family: string) {
     const customer = askingCustomer(c, world);
     const named = findCoupon(c.req.query('coupon_code') ?? '');
-    const coupon = named && !problemWith(world, customer, named) ? named : undefined;
+    const next =
+      named && !problemWith(world, customer, named) ? nextUse(world, customer, named) : undefined;
     const postalCode = (customer && homeOf(world, customer)?.postal_code) ?? '';
     const language = languageOf(c.req.query('locale') ?? c.req.header('accept-language'));
     const provinceCode = c.req.query('province_code') || defaultArea.provinceCode;
     return plans
       .filter(({ code }) => code === family && isSoldIn(code, provinceCode))
-      .map((plan) => priced(plan, { provinceCode, postalCode, coupon, language }));
+      .map((plan) => priced(plan, { provinceCode, postalCode, next, language }));
   }
 
   server.get('/api/plan', (c) =>

@@ -124,6 +124,21 @@ test('Plans are priced as their boxes will be, with the coupons that apply', asy
   );
 });
 
+test('A coupon that is partly used is priced and told as what is left of it', async (t) => {
+  const { read, carts } = await aSubscriber(t, 'discount over four boxes');
+  const prices = await read('/plan?province_code=QC&coupon_code=FOURBOXES');
+  const plan = Object.values<Size[]>(prices)
+    .flat()
+    .find(({ plan_tag }) => plan_tag === 'family_4_3');
+  const [first] = await carts();
+  assert.equal(plan?.pricing.price_discount, first?.summary.discount_total);
+  assert.deepEqual(
+    plan?.variable_coupon_pricing?.map(({ price_discount }) => price_discount),
+    ['35.96', '23.98', '11.99'],
+  );
+  assert.equal((await read('/coupon/is-valid/FOURBOXES')).message, '30% off your next box');
+});
+
 test('The answers of the questionnaire decide which plan weighs most', async (t) => {
   const { ask } = await (await aService(t)).signIn();
   const cases = {

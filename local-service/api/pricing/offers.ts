@@ -40,15 +40,17 @@ export const comeback: Coupon = {
   audience: 'former subscribers',
 };
 
+const offNextBox = (type: Coupon['type'], value: number): Words => ({
+  en: `${type === 'DOLLAR' ? `$${value}` : `${value}%`} off your next box`,
+  fr: `${value}\u00a0${type === 'DOLLAR' ? '$' : '%'} de rabais sur votre prochaine boîte`,
+});
+
 const dollarsOff = (id: number, code: string, value: number): Coupon => ({
   id,
   code,
   type: 'DOLLAR',
   steps: [{ value }],
-  message: {
-    en: `$${value} off your next box`,
-    fr: `${value}\u00a0$ de rabais sur votre prochaine boîte`,
-  },
+  message: offNextBox('DOLLAR', value),
 });
 
 const coupons: Coupon[] = [
@@ -80,6 +82,12 @@ export const suitsFamily = (coupon: Coupon, family: string): boolean =>
 
 /** A coupon as it applies to one box: the first that has it is number 0. */
 export type Discount = { coupon: Coupon; number: number };
+
+/** A coupon that is partly used no longer promises its first discount. */
+export function messageOf({ coupon, number }: Discount): Words {
+  const step = number > 0 && coupon.steps[number];
+  return step ? offNextBox(coupon.type, step.value) : coupon.message;
+}
 
 export function deductionOf({ coupon, number }: Discount, meals: Cents): Cents {
   const { value, cap = Infinity } = coupon.steps[number] ?? { value: 0 };

@@ -19,9 +19,12 @@ import { DiscountDetailsBoxList } from './DiscountDetailsBoxList';
 
 const TEXTS = 'discountInfo.discountDetails';
 
+/** Only where another discount follows the next one. */
+const CONTINUE_SAVING = `${TEXTS}.howItWorksList.continueSaving`;
+
 export const HOW_IT_WORKS_LIST_ITEMS = [
   `${TEXTS}.howItWorksList.automatic`,
-  `${TEXTS}.howItWorksList.continueSaving`,
+  CONTINUE_SAVING,
   `${TEXTS}.howItWorksList.skipWeek`,
 ] as const;
 
@@ -61,7 +64,9 @@ export function DiscountDetails({ couponValue, isSkipped, onSelectMeals }: Props
       <Divider />
       <TitleText text={translate(`${TEXTS}.howItWorks`)} classes="text-lg mt-4" role="heading" />
       <ContentfulRichTextULList>
-        {HOW_IT_WORKS_LIST_ITEMS.map((key) => (
+        {HOW_IT_WORKS_LIST_ITEMS.filter(
+          (key) => key !== CONTINUE_SAVING || discounts.length - used > 1,
+        ).map((key) => (
           <ContentfulRichTextULListItem
             key={key}
             text={translate(key)}

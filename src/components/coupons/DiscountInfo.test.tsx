@@ -10,6 +10,7 @@ import { discountArrives } from '@/testing/aCoupon';
 import { aSubscriber } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
 import { openScreen } from '@/testing/openScreen';
+import { DiscountDetails } from './DiscountDetails';
 import { DiscountInfo, type DiscountInfoHandle } from './DiscountInfo';
 
 const [FIRST, SECOND] = ['2099-05-12', '2099-05-19'] as const;
@@ -27,6 +28,18 @@ function Week() {
     </SafeAreaProvider>
   );
 }
+
+test.each([
+  ['while another discount follows', [], 1],
+  ['not with the last one', ['2099-05-05'], 0],
+])('the details promise more savings: %s', async (_, usedOn, count) => {
+  await openScreen(
+    'Cart',
+    () => <DiscountDetails couponValue="" isSkipped={false} onSelectMeals={() => {}} />,
+    { after: [setUser(aSubscriber()), ...discountArrives([30, 20], usedOn)] },
+  );
+  expect(screen.queryAllByText(/You can continue saving/)).toHaveLength(count);
+});
 
 test('the sheet keeps its amount when the cut-off of its week passes', async () => {
   const user = aSubscriber({ carts: [aUserCart(FIRST), aUserCart(SECOND)] });

@@ -20,6 +20,8 @@ interface Props {
   shouldShowDetails?: boolean;
   /** "20%" */
   couponValue?: string;
+  /** "Up to $60" */
+  couponCap?: string;
   /** The meals are on the screen beneath already. Elsewhere the sheet's button leads to them. */
   isMyMenuPage?: boolean;
   /** Hears that the sheet has gone. */
@@ -39,7 +41,7 @@ export function DiscountInfo({
   ...current
 }: Props) {
   // A cut-off can pass while it is open. It goes on telling of the week that it was opened for.
-  const [{ deliveryDate, couponValue = '' }, setOpenedFor] = useState(current);
+  const [{ deliveryDate, couponValue = '', couponCap }, setOpenedFor] = useState(current);
   const dispatch = useAppDispatch();
   const { isShort } = useContext(DeviceInfoContext);
   const userId = useAppSelector((state) => state.userReducer.user?.id);
@@ -90,6 +92,7 @@ export function DiscountInfo({
         ) : (
           <DiscountOverviewCard
             {...week}
+            couponCap={couponCap}
             isBusy={isBusy}
             onShowDetails={() => setShowDetails(true)}
           />

@@ -15,6 +15,8 @@ import { BeetSalad } from './BeetSalad';
 
 interface Props {
   couponValue: string;
+  /** "Up to $60" */
+  couponCap?: string;
   isSkipped: boolean;
   /** A skip or unskip of the week is under way. */
   isBusy: boolean;
@@ -25,6 +27,7 @@ interface Props {
 /** The discount of one week. */
 export function DiscountOverviewCard({
   couponValue,
+  couponCap,
   isSkipped,
   isBusy,
   onShowDetails,
@@ -55,6 +58,7 @@ export function DiscountOverviewCard({
             classes="text-xl mt-2"
           />
           <BaseText text={translate('discountInfo.onMeals')} classes="text-sm" />
+          {!!couponCap && <BaseText text={couponCap} classes="text-sm" />}
           <View style={tailwind('flex-row items-center mt-auto pt-3')}>
             <BaseText
               text={translate(`discountInfo.discount.${standing}`)}

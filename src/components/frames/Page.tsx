@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef, type ComponentRef, type ReactNode, type Ref } from 'react';
-import { KeyboardAvoidingView } from 'react-native';
+import { KeyboardAvoidingView, View } from 'react-native';
 import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
 
 import { IS_IOS } from '@/services/device/platform';
@@ -12,7 +12,7 @@ import { InColumnContext } from '@/components/kit/layout/columnReach';
 import { Headingtext } from '@/components/kit/text/Headingtext';
 import { READ_BY_KEYBOARD } from '@/components/kit/lists/readByKeyboard';
 import { ScrollView } from '@/components/kit/lists/scrolling';
-import { tailwind } from '@/components/kit/style';
+import { SHADOWS, tailwind } from '@/components/kit/style';
 
 type ScrollArea = ComponentRef<typeof ScrollView>;
 
@@ -20,7 +20,7 @@ export type ScrollRef = Ref<ScrollArea>;
 
 export interface PageProps {
   children?: ReactNode;
-  /** Stays in sight below what scrolls, and above Android's keyboard. */
+  /** Buttons in a bar that stays in sight, below what scrolls and above Android's keyboard. */
   footer?: ReactNode;
   header?: ReactNode;
   headerVisible?: boolean;
@@ -133,7 +133,11 @@ export function Page({
         // On iOS the scrolling area makes room for the keyboard by itself.
         <KeyboardAvoidingView behavior={IS_IOS ? undefined : 'padding'} style={tailwind('flex-1')}>
           {body}
-          {footer}
+          {!!footer && (
+            <View style={[tailwind('bg-white'), SHADOWS.bottomBar]}>
+              <View style={[COLUMN, tailwind('gap-3 px-4 py-3')]}>{footer}</View>
+            </View>
+          )}
         </KeyboardAvoidingView>
       ) : (
         children

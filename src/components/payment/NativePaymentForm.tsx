@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
 import { ApplePay, GooglePay } from '@/components/kit/drawings/payment';
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
 import { tailwind } from '@/components/kit/style';
@@ -98,7 +99,10 @@ function WalletOption({
   });
   const isBusy = isSaving || isPaymentUpdating || isSubscribing;
 
+  const checkTypedCode = useTypedCode();
   const pay = useOneAtATime(async () => {
+    // In the sign-up, the wallet's card subscribes at once.
+    if (checkTypedCode()) return;
     const wallet = isApplePaySupported ? eventProperties.APPLE_PAY : eventProperties.GOOGLE_PAY;
     log(eventCategories.PAYMENT_SHEET_OPENED, wallet);
     const hasSignedOut = followSession(store);

@@ -54,11 +54,12 @@ export function addCouponDetailsToOrders<
     // A box that has left already counts as a use.
     if (isOver(weekState)) return order;
     const value = valueAt(coupon, next);
+    const cap = coupon?.variable_coupon?.[next];
     // A week that brings no box shows the discount that it would get, and leaves it to the next one. An
     // expired card can still be replaced, for all boxes at once.
     if (willBeSent(weekState) || isComplete(weekState)) next += 1;
     return value && (isWithoutBox(weekState) || !isFullPrice)
-      ? { ...order, coupon: { id: coupon?.id, type, value } }
+      ? { ...order, coupon: { ...cap, id: coupon?.id, type, value } }
       : order;
   });
   return { pastOrdersWithCoupons, currentOrdersWithCoupons };

@@ -68,7 +68,7 @@ export interface PromoBoxDiscounts {
 }
 
 /** The discount that a past order got, or that a coming week will get. */
-export interface OrderCoupon {
+export interface OrderCoupon extends DeliveryDiscount {
   id?: number | string;
   type?: CouponType;
   value: CouponValue;

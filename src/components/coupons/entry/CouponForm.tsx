@@ -13,10 +13,11 @@ import translate from '@/i18n';
 import { clearCoupon } from '@/state/coupon/actions';
 import { CouponMessage } from './CouponMessage';
 import type { Refusal } from './useCouponCheck';
+import { useOpenForm } from './useTypedCode';
 
 export interface CouponFormProps {
   handleCancel?: () => void;
-  /** What the field begins with. */
+  /** The code in force, with which the field begins. */
   autoFillValue?: string;
   classes?: string;
   /** An empty field is complained of, not ignored. */
@@ -24,7 +25,7 @@ export interface CouponFormProps {
   isChecking: boolean;
   /** Of the last code that was checked. */
   refusal?: Refusal;
-  onCheck: (code: string) => void;
+  onCheck: (code: string, onRefused?: () => void) => void;
 }
 
 /** Takes a code, and shows why it was refused. */
@@ -48,8 +49,8 @@ export function CouponForm({
   // A form that was opened anew has had no code refused.
   const refusal = submitted && (submitted === 'code' ? lastRefusal : {});
 
+  const code = typed.trim();
   const apply = () => {
-    const code = typed.trim();
     if (code) {
       setSubmitted('code');
       onCheck(code);
@@ -58,6 +59,14 @@ export function CouponForm({
       leadToWrongField();
     }
   };
+
+  useOpenForm(() => {
+    if (!code || code.toUpperCase() === autoFillValue.toUpperCase()) return undefined;
+    setSubmitted('code');
+    // The button that was pressed may be far away.
+    onCheck(code, leadToWrongField);
+    return code.toUpperCase();
+  });
 
   return (
     <View style={tailwind(classes)}>

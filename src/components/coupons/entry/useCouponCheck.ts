@@ -50,6 +50,11 @@ async function check(
   return ok && !isCouponErrorEval(coupon) ? null : { error: coupon.error };
 }
 
+interface Entered {
+  code: string;
+  onRefused?: () => void;
+}
+
 /**
  * Belongs to the section around the form, which closes as soon as a code is good. It has no `place`:
  * a customer who has taken a code back must not wait for it.
@@ -59,14 +64,21 @@ export function useCouponCheck(checkedFor: CheckedFor, onApplied: () => void) {
   // None at the checkout of a single order.
   const purchase = useContext(PurchaseContext);
   const { save, isSaving, outcome } = useSave({
-    task: (code: string) => check(store, code, checkedFor, purchase),
-    onEnd: (refusal) => refusal === null && onApplied(),
-    tellWhoLeft: (refusal, code) => {
+    task: ({ code }: Entered) => check(store, code, checkedFor, purchase),
+    onEnd: (refusal, { sent }) => {
+      if (refusal === null) onApplied();
+      else if (refusal) sent.onRefused?.();
+    },
+    tellWhoLeft: (refusal, { code }) => {
       if (refusal === undefined) return;
       store.dispatch(clearCoupon());
       if (refusal) showNotSavedToast(about(code, getCouponError(refusal.error)));
       else showSavedToast(about(code, translate('coupon.isApplied')));
     },
   });
-  return { check: save, isChecking: isSaving, refusal: (!isSaving && outcome) || undefined };
+  return {
+    check: (code: string, onRefused?: () => void) => save({ code, onRefused }),
+    isChecking: isSaving,
+    refusal: (!isSaving && outcome) || undefined,
+  };
 }

@@ -5,20 +5,26 @@ import { MealBox } from '@/components/kit/drawings/food';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
-import { formatMoney } from '@/formatting/money';
+import { formatDollars, formatMoney, inCents } from '@/formatting/money';
 import { useFormattedCouponValue } from '@/hooks/coupons';
 import translate, { translateCode } from '@/i18n';
-import type { VariableCouponPricing } from '@/state/upsell/types';
+import { promisedCents } from '@/state/coupon/promisedCents';
+import type { PlanAmount, VariableCouponPricing } from '@/state/upsell/types';
 
 interface Props {
   discount: VariableCouponPricing;
+  /** Of the box, before any discount. */
+  mealsPrice?: PlanAmount;
   /** Its place among the deliveries, from 0. */
   week: number;
 }
 
 /** One delivery with its discount. */
-export function DiscountBox({ discount, week }: Props) {
-  const amount = useFormattedCouponValue(discount.coupon) ?? formatMoney(discount.price_discount);
+export function DiscountBox({ discount, mealsPrice, week }: Props) {
+  const { coupon, price_discount: comesOff } = discount;
+  const value = useFormattedCouponValue(coupon) ?? formatMoney(comesOff);
+  const isCapped = !!coupon && inCents(comesOff) < promisedCents(coupon, mealsPrice);
+  const amount = isCapped ? formatDollars(comesOff) : value;
   const beyondTheNamed = `${translate('upsellScreen.plan.summary.delivery')} ${week + 1}`;
   return (
     <View style={tailwind('flex-1 items-center gap-1')}>

@@ -39,7 +39,8 @@ export function MultiBoxPromo({
     setToggled(false);
   }
 
-  const discounts = (showGetToKnowYou ? plan : localPlan?.plan)?.variable_coupon_pricing;
+  const priced = showGetToKnowYou ? plan : localPlan?.plan;
+  const discounts = priced?.variable_coupon_pricing;
   if (showMultibox && discounts?.length) {
     return (
       <View testID={testID} style={tailwind('bg-teal-lightest')}>
@@ -48,7 +49,9 @@ export function MultiBoxPromo({
           setToggled={setToggled}
           discountTotal={multiBoxPriceSelector(discounts)}
         />
-        {toggled && <MultiBoxToggled discounts={discounts} />}
+        {toggled && (
+          <MultiBoxToggled discounts={discounts} mealsPrice={priced?.pricing.basePrice} />
+        )}
       </View>
     );
   }

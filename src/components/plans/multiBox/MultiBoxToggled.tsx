@@ -8,16 +8,18 @@ import { PressableButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons
 import { PALETTE, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
-import type { VariableCouponPricing } from '@/state/upsell/types';
+import type { PlanAmount, VariableCouponPricing } from '@/state/upsell/types';
 import { DiscountBox } from './DiscountBox';
 
 interface Props {
   discounts: readonly VariableCouponPricing[];
+  /** Of a box, before any discount. */
+  mealsPrice?: PlanAmount;
   testID?: string;
 }
 
 /** The discount of each delivery, and the form for another coupon. */
-export function MultiBoxToggled({ discounts, testID }: Props) {
+export function MultiBoxToggled({ discounts, mealsPrice, testID }: Props) {
   const coupons = useCouponFunctions();
   return (
     <View testID={testID}>
@@ -38,7 +40,7 @@ export function MultiBoxToggled({ discounts, testID }: Props) {
       </Svg>
       <View style={tailwind('flex-row gap-1 px-2 py-3 bg-white shadow-sm')}>
         {discounts.map((discount, week) => (
-          <DiscountBox key={week} discount={discount} week={week} />
+          <DiscountBox key={week} discount={discount} mealsPrice={mealsPrice} week={week} />
         ))}
       </View>
     </View>

@@ -14,6 +14,8 @@ const BOXES: VariableCouponPricing[] = [
   { price_discount: '35.97', coupon: { type: 'PERCENT', value: 50 } },
   { price_discount: '20.00', coupon: { type: 'DOLLAR', value: 20 } },
   { price_discount: '7.19' },
+  // It has a cap.
+  { price_discount: '10.00', coupon: { type: 'PERCENT', value: 20 } },
 ];
 const MESSAGE = { pricing: { coupon: aCoupon({ message: '<b>Save</b> &amp;amp; enjoy' }) } };
 
@@ -30,10 +32,10 @@ const press = (text: string) => fireEvent.press(screen.getByText(text));
 
 test('the banner adds the savings up, and unfolds into one box for each delivery', async () => {
   await show({ variable_coupon_pricing: BOXES }, { testID: 'promo' });
-  screen.getByText(/^You'll save \$63.16 in total! You have 30:00 to use this offer! Show more$/);
+  screen.getByText(/^You'll save \$73.16 in total! You have 30:00 to use this offer! Show more$/);
   await press('Show more');
   expect(screen.getByTestId('promo')).toHaveTextContent(
-    /50% offDelivery 1\$20 offDelivery 2\$7.19 offDelivery 3$/,
+    /50% offDelivery 1\$20 offDelivery 2\$7.19 offDelivery 3\$10 offDelivery 4$/,
   );
   await press('Show less');
   expect(screen.queryByText('Delivery 1')).toBeNull();
@@ -52,7 +54,7 @@ test('the form shows when asked for, and another coupon folds the banner', async
 test('a screen with a choice of its own is told what that one saves', async () => {
   const localPlan = { plan: aPlan('family_4_4', { variable_coupon_pricing: BOXES.slice(1) }) };
   await show({ variable_coupon_pricing: BOXES }, { showGetToKnowYou: false, localPlan });
-  expect(screen.getByText(/^You'll save \$27.19 in total!$/)).toBeOnTheScreen();
+  expect(screen.getByText(/^You'll save \$37.19 in total!$/)).toBeOnTheScreen();
 });
 
 test.each<[string, Partial<ApiPlan>, boolean, string | undefined]>([

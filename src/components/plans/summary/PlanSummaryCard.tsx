@@ -1,9 +1,11 @@
 import Utensils from 'lucide-react-native/icons/utensils';
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { CouponSection } from '@/components/coupons/entry/CouponSection';
 import { useCouponFunctions } from '@/components/coupons/entry/useCouponFunctions';
+import { useNewPrice } from '@/components/coupons/entry/useTypedCode';
+import type { PagePart } from '@/components/frames/pageScrolling';
 import { Divider } from '@/components/kit/layout/Divider';
 import { InfoTooltip } from '@/components/kit/overlays/InfoTooltip';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
@@ -53,6 +55,10 @@ export function PlanSummaryCard({
   const coupons = useCouponFunctions();
   const min = useMinBasketThresholdFromCart();
   const isOfferAwaited = useAppSelector(selectIsOfferAwaited);
+  const isLoading = selectedPlan?.state === STATES.FETCHING || isOfferAwaited;
+  const delivery = useRef<PagePart>(null);
+  // From here down to the total there is room on every phone.
+  useNewPrice(delivery, isLoading ? undefined : coupons.latestCouponApplied.code);
   if (!selectedPlan?.plan) {
     return (
       <Busy style={tailwind(classes)}>
@@ -65,7 +71,6 @@ export function PlanSummaryCard({
   const prices = formatPlanSummaryPrices(plan);
   const offer = coupons.latestCouponApplied;
   const coupon = couponForPlan(offer, selectedPlan.code);
-  const isLoading = state === STATES.FETCHING || isOfferAwaited;
   return (
     <SummaryCard testID="plan-summary" classes={classes} setSectionPosition={setSectionPosition}>
       {!hidePlanName && (
@@ -87,21 +92,23 @@ export function PlanSummaryCard({
         isDiscounted={prices.hasServingDiscount}
         isLoading={isLoading}
       />
-      <SummaryDetailPriceRow
-        text={translate('upsellScreen.plan.summary.delivery')}
-        price={prices.baseShipping}
-        discountedPrice={prices.discountedShipping}
-        isDiscounted={prices.hasShippingDiscount}
-        priceType="delivery"
-        isLoading={isLoading}
-        icons={
-          Number(prices.discountedShipping) !== 0 && (
-            <InfoTooltip
-              description={translate('tooltip.upsell.deliveryFee.description', { min })}
-            />
-          )
-        }
-      />
+      <View ref={delivery} collapsable={false}>
+        <SummaryDetailPriceRow
+          text={translate('upsellScreen.plan.summary.delivery')}
+          price={prices.baseShipping}
+          discountedPrice={prices.discountedShipping}
+          isDiscounted={prices.hasShippingDiscount}
+          priceType="delivery"
+          isLoading={isLoading}
+          icons={
+            Number(prices.discountedShipping) !== 0 && (
+              <InfoTooltip
+                description={translate('tooltip.upsell.deliveryFee.description', { min })}
+              />
+            )
+          }
+        />
+      </View>
       <SummaryDetailPriceRow
         text={translate('upsellScreen.plan.summary.discount')}
         price={prices.totalPricingDiscount}

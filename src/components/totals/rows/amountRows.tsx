@@ -2,7 +2,8 @@
 import { inCents } from '@/formatting/money';
 import translate from '@/i18n';
 import type { CartModel, CartSummary } from '@/state/cart/types';
-import { DOLLAR_COUPON, PERCENT_COUPON } from '@/state/coupon/types';
+import { promisedCents } from '@/state/coupon/promisedCents';
+import { DOLLAR_COUPON } from '@/state/coupon/types';
 import { InvoiceContainer, isNothing, NOTHING, type InvoiceProps } from './InvoiceContainer';
 import { rowTooltip } from './RowTooltip';
 
@@ -56,10 +57,7 @@ export const AddonsTotal = ({ labelClasses = 'font-bold', ...row }: Props) => (
 export function Coupon({ coupon, summary }: Pick<CartModel, 'coupon'> & { summary: CartSummary }) {
   const { type, value } = coupon ?? {};
   const comesOff = inCents(summary.discountTotal);
-  const promised =
-    type === PERCENT_COUPON
-      ? Math.round((inCents(summary.subtotal) * Number(value)) / 100)
-      : inCents(value);
+  const promised = promisedCents({ type, value }, summary.subtotal);
   const isAsPromised = comesOff === 0 || comesOff === promised;
   return (
     <UnlessNothing

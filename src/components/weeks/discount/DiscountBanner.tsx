@@ -1,7 +1,11 @@
 import BadgePercent from 'lucide-react-native/icons/badge-percent';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
+import { View } from 'react-native';
+
+import { getCapText } from '@/components/coupons/boxTexts';
 import { TouchableDebounce } from '@/components/kit/buttons/TouchableDebounce';
-import { getColor } from '@/components/kit/style';
+import { getColor, tailwind } from '@/components/kit/style';
+import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useFormattedCouponValue, useOrdersWithCouponDetails } from '@/hooks/coupons';
 import { useIsWeekSkipped, useOwnOrSelectedDate } from '@/hooks/delivery';
@@ -32,14 +36,16 @@ export function DiscountBanner({
   const { currentCoupon } = useOrdersWithCouponDetails(date);
   const amount = useFormattedCouponValue(currentCoupon) ?? '';
   const Content = isSkipped ? DiscountBannerSkipped : DiscountBannerUnskipped;
+  // Little padding: with a cap below it, the text is no higher than the room that is kept for it.
   return (
     <TouchableDebounce
       testID={testID}
       onPress={() => openDiscountBottomSheet?.(date)}
-      classes={`min-h-11 flex-row items-center gap-3 px-4 py-2 ${isSkipped ? 'bg-blue-dark' : 'bg-teal-light1'} ${classes}`}
+      classes={`min-h-11 flex-row items-center gap-3 px-4 py-0.5 ${isSkipped ? 'bg-blue-dark' : 'bg-teal-light1'} ${classes}`}
     >
       <Content
         amount={amount}
+        cap={getCapText(currentCoupon)}
         iconWidth={iconWidth}
         textClasses={textClasses}
         isOpener={!!openDiscountBottomSheet}
@@ -51,6 +57,8 @@ export function DiscountBanner({
 interface ContentProps {
   /** "15%" */
   amount: string;
+  /** "Up to $60" */
+  cap?: string;
   iconWidth: number;
   textClasses: string;
   isOpener: boolean;
@@ -70,6 +78,7 @@ const DiscountBannerUnskipped = ({ amount, ...look }: ContentProps) => (
 
 const BannerContent = ({
   text,
+  cap,
   ink,
   iconWidth,
   textClasses,
@@ -77,7 +86,10 @@ const BannerContent = ({
 }: Omit<ContentProps, 'amount'> & { text: string; ink: 'white' | 'black' }) => (
   <>
     <BadgePercent size={iconWidth} color={getColor(ink)} />
-    <TitleText text={text} classes={`flex-1 text-sm text-center text-${ink} ${textClasses}`} />
+    <View style={tailwind('flex-1')}>
+      <TitleText text={text} classes={`text-sm text-center text-${ink} ${textClasses}`} />
+      {!!cap && <BaseText text={cap} classes={`text-center text-${ink}`} />}
+    </View>
     <ChevronDown size={iconWidth} color={getColor(isOpener ? ink : 'transparent')} />
   </>
 );

@@ -10,9 +10,8 @@ import { CheckBox } from '@/components/kit/inputs/CheckBox';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Input } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
-import { COLUMN } from '@/components/kit/layout/column';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
-import { SHADOWS, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { Headingtext } from '@/components/kit/text/Headingtext';
 import translate from '@/i18n';
@@ -64,7 +63,7 @@ export function ReasonsForm({ isBusy, reasonSent, hasFailed, onCancel, onStay }:
 
   return (
     <View style={tailwind('flex-1')}>
-      <SecondaryPage hasTabs>
+      <SecondaryPage hasTabs footer={!hasOwnWords && buttons}>
         <Headingtext text={translate('cancelSubscriptionReasonsScreen.title')} />
         <Fieldset
           isSaving={isBusy}
@@ -102,11 +101,6 @@ export function ReasonsForm({ isBusy, reasonSent, hasFailed, onCancel, onStay }:
           </PageEnding>
         )}
       </SecondaryPage>
-      {!hasOwnWords && (
-        <View style={[tailwind('bg-white'), SHADOWS.bottomBar]}>
-          <View style={[COLUMN, tailwind('gap-3 px-4 py-3')]}>{buttons}</View>
-        </View>
-      )}
       {/* The button to stay is where the last page had its link, so ignore a second press. */}
       <SecondPressShield />
     </View>

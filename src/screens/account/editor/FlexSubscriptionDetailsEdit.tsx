@@ -3,10 +3,9 @@ import { View } from 'react-native';
 
 import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
-import { COLUMN } from '@/components/kit/layout/column';
 import { Divider } from '@/components/kit/layout/Divider';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
-import { SHADOWS, tailwind } from '@/components/kit/style';
+import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { UseSelectedPlan, type SelectedPlanProps } from '../planChoice/UseSelectedPlan';
 import { useScheduledSubscription } from '@/hooks/plan';
@@ -65,22 +64,18 @@ function Editor(selection: SelectedPlanProps) {
 
   // Below the page, or a change would look saved as soon as it is made.
   const buttons = (
-    <View style={[tailwind('bg-white'), SHADOWS.bottomBar]}>
-      <View style={[COLUMN, tailwind('gap-3 px-4 py-3')]}>
-        {(hasFailed || isRefused) && <ChangeFailure isDayChanged={isDayChanged && !isRefused} />}
-        <CancelOrConfirm
-          testID="edit-subscription"
-          confirmText={translate('buttons.save')}
-          canConfirm={
-            !!newDay || !!changeTo(choice.plan) || choice.isCountInvalid || choice.isTyping
-          }
-          isBusy={isBusy}
-          onCancel={close}
-          onConfirm={submit}
-        />
-      </View>
+    <>
+      {(hasFailed || isRefused) && <ChangeFailure isDayChanged={isDayChanged && !isRefused} />}
+      <CancelOrConfirm
+        testID="edit-subscription"
+        confirmText={translate('buttons.save')}
+        canConfirm={!!newDay || !!changeTo(choice.plan) || choice.isCountInvalid || choice.isTyping}
+        isBusy={isBusy}
+        onCancel={close}
+        onConfirm={submit}
+      />
       <SecondPressShield />
-    </View>
+    </>
   );
   return (
     <EditorPage footer={buttons}>

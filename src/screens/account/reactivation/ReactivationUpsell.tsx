@@ -111,8 +111,9 @@ export function ReactivationUpsell() {
       </View>
       <PlanMeals planCode={selectedPlan.code} />
       <Reviews />
-      {/* The page below moves up when the card replaces an error. */}
-      <ChangeShield subject="" state={cardReading.hasFailed} />
+      {/* The page below moves up when the card replaces an error. Nobody buys at a price that came during a
+      double press. */}
+      <ChangeShield subject="" state={`${cardReading.hasFailed} ${isPriced && !isCouponAwaited}`} />
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
 import type { DroppedCoupon } from '@/components/plans/subscribing/CouponDropped';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
@@ -100,8 +101,11 @@ export function useReactivation() {
     place: PURCHASES,
   });
 
+  const checkTypedCode = useTypedCode();
   return {
-    reactivate: () => save(bodyNow(store)),
+    reactivate() {
+      if (!checkTypedCode()) save(bodyNow(store));
+    },
     editCard,
     editAddress,
     isBusy: isSaving || subscription.isSubscribing,

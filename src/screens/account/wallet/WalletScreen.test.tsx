@@ -4,7 +4,7 @@ import { config } from '@/services/config';
 import { setHomePageData } from '@/state/cms/actions';
 import type { AppAction } from '@/state/contract';
 import { fetchCouponId, setCouponId } from '@/state/coupon/actions';
-import { setDeliveryFromUser } from '@/state/delivery/actions';
+import { setDeliveryDate, setDeliveryFromUser } from '@/state/delivery/actions';
 import { setUser, setUserError } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { discountArrives } from '@/testing/aCoupon';
@@ -55,6 +55,12 @@ test.each<[string, AppAction[], string[]]>([
 ])('a wallet %s says just that', async (_, actions, said) => {
   await open(...actions);
   expect(screen.queryAllByText(STATEMENTS).map(({ children }) => children[0])).toEqual(said);
+});
+
+test('the active discount is that of the next box, whichever week was looked at', async () => {
+  const user = aSubscriber({ carts: ['2099-05-12', '2099-05-19'].map((date) => aUserCart(date)) });
+  await open(setUser(user), ...discountArrives([30, 20]), setDeliveryDate('2099-05-19'));
+  expect(screen.getByTestId('wallet__summary')).toHaveTextContent(/Active discount30%/);
 });
 
 test('every box has its number and its cap, in whole dollars', async () => {

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { useContentfulDynamicPageByCode } from '@/components/content/pages';
 import { useIsContentAwaited } from '@/components/content/useIsContentAwaited';
+import { getCapText } from '@/components/coupons/boxTexts';
 import { DiscountInfo, type DiscountInfoHandle } from '@/components/coupons/DiscountInfo';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { Card } from '@/components/kit/layout/Card';
@@ -43,11 +44,13 @@ export function WalletScreen() {
   const sheet = useRef<DiscountInfoHandle>(null);
 
   const { currentCoupon, currentOrdersWithCoupons } = useOrdersWithCouponDetails(deliveryDate);
-  const weeksDiscount = formatCouponValue(currentCoupon);
-  // The selected week may be after the end of the discount. Then the card and the sheet show the next box.
+  // A skipped week has the discount of the next box too.
   const nextWeek = currentOrdersWithCoupons.find(({ coupon }) => coupon);
+  const nextDiscount = formatCouponValue(nextWeek?.coupon);
+  const amount = nextDiscount ?? formatCouponValue(boxes.discounts[boxes.lastUsedCoupon]) ?? '';
+  // The sheet tells of the selected week. That may be after the end of the discount.
   const discountedDate = currentCoupon ? deliveryDate : (nextWeek?.delivery_date ?? deliveryDate);
-  const amount = weeksDiscount ?? formatCouponValue(boxes.discounts[boxes.lastUsedCoupon]) ?? '';
+  const discount = currentCoupon ?? nextWeek?.coupon;
   const isAllClaimed = status === 'known' && boxes.lastUsedCoupon === boxes.discounts.length;
 
   return (
@@ -59,7 +62,7 @@ export function WalletScreen() {
           <>
             <WalletSummary
               isDiscountAwaited={status === 'loading'}
-              activeDiscount={isAllClaimed ? undefined : (weeksDiscount ?? NO_AMOUNT)}
+              activeDiscount={isAllClaimed ? undefined : (nextDiscount ?? NO_AMOUNT)}
               onEarnCredits={() => openRewards('UnifiedReferral')}
               onShop={() => goHome()}
             />
@@ -89,7 +92,12 @@ export function WalletScreen() {
         {/* Wait until the card above is final, because it would move them. */}
         {!(hasSubscription && status === 'loading') && closing}
       </SecondaryPage>
-      <DiscountInfo ref={sheet} deliveryDate={discountedDate} couponValue={amount} />
+      <DiscountInfo
+        ref={sheet}
+        deliveryDate={discountedDate}
+        couponValue={formatCouponValue(discount) ?? amount}
+        couponCap={getCapText(discount)}
+      />
     </>
   );
 }

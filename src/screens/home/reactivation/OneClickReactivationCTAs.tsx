@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
@@ -12,7 +13,11 @@ import { tabInFront } from '@/navigation/navigationRef';
 export function OneClickReactivationCTAs() {
   const openInAccount = useAccountNavigation();
   const { subscriptionError } = useFlexSubscription();
+  const checkTypedCode = useTypedCode();
   const openReactivation = () => openInAccount('Reactivation', { openedIn: tabInFront() });
+  const acceptOffer = () => {
+    if (!checkTypedCode()) openReactivation();
+  };
   return (
     <View style={tailwind('gap-3 mt-2')}>
       {!!subscriptionError && (
@@ -25,7 +30,7 @@ export function OneClickReactivationCTAs() {
       <ButtonWithLogAnalyticsOnPress
         testID="one-click-reactivation-accept-offer"
         isFullLength
-        onPress={openReactivation}
+        onPress={acceptOffer}
       >
         {translate('reactivation.acceptOffer')}
       </ButtonWithLogAnalyticsOnPress>

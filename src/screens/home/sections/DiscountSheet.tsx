@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 
+import { getCapText } from '@/components/coupons/boxTexts';
 import { DiscountInfo, type DiscountInfoHandle } from '@/components/coupons/DiscountInfo';
 import { useFormattedCouponValue, useOrdersWithCouponDetails } from '@/hooks/coupons';
 
@@ -11,13 +12,15 @@ interface Props {
 /** Rises as soon as it is drawn. */
 export function DiscountSheet({ date, onGone }: Props) {
   const sheet = useRef<DiscountInfoHandle>(null);
-  const couponValue = useFormattedCouponValue(useOrdersWithCouponDetails(date).currentCoupon);
+  const { currentCoupon } = useOrdersWithCouponDetails(date);
+  const couponValue = useFormattedCouponValue(currentCoupon);
   useEffect(() => sheet.current?.present(), [date]);
   return (
     <DiscountInfo
       ref={sheet}
       deliveryDate={date}
       couponValue={couponValue}
+      couponCap={getCapText(currentCoupon)}
       isMyMenuPage
       setCurrentDeliveryDate={onGone}
     />

@@ -1,5 +1,6 @@
 import { useRef, type ComponentType } from 'react';
 
+import { getCapText } from '@/components/coupons/boxTexts';
 import { DiscountInfo, type DiscountInfoHandle } from '@/components/coupons/DiscountInfo';
 import { MainPage } from '@/components/frames/MainPage';
 import { ChangeShield } from '@/components/frames/SecondPressShield';
@@ -27,7 +28,8 @@ export function SubscriberMenu({ params }: { params: MyMenuStackParams['MyMenu']
   const ChosenView = VIEWS[week.view];
   const discountSheet = useRef<DiscountInfoHandle>(null);
   const isSkipped = useIsWeekSkipped(week.date);
-  const couponValue = useFormattedCouponValue(useOrdersWithCouponDetails(week.date).currentCoupon);
+  const { currentCoupon } = useOrdersWithCouponDetails(week.date);
+  const couponValue = useFormattedCouponValue(currentCoupon);
   return (
     <MainPage testID="my-menu-page" headerVisible={false} isScrollView={false}>
       <ChosenView week={week} openDiscountSheet={() => discountSheet.current?.present()} />
@@ -36,6 +38,7 @@ export function SubscriberMenu({ params }: { params: MyMenuStackParams['MyMenu']
         ref={discountSheet}
         deliveryDate={week.date}
         couponValue={couponValue}
+        couponCap={getCapText(currentCoupon)}
         isMyMenuPage
       />
       {/* When a week is skipped or taken back, another page appears under the finger. */}

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
 import { ModalPage } from '@/components/frames/ModalPage';
 import { tailwind } from '@/components/kit/style';
 import { L1ProductCards } from '@/components/plans/selection/L1ProductCards';
@@ -32,11 +33,12 @@ function PlanStep(selection: SelectedPlanProps) {
   const earlierPlans = useAppSelector(selectWantedPlans);
   const choice = usePlanChoice({ selection, ownPlan: offered.plan, earlierPlans });
   const { localPlan } = selection;
+  const checkTypedCode = useTypedCode();
 
   const update = () => {
     const code = choice.isReadyToEat ? L1_PLAN_CATEGORIES.HEATNEAT : localPlan.code;
     const planTag = choice.settle().plan?.planTag;
-    if (!code || !planTag) return;
+    if (!code || !planTag || checkTypedCode()) return;
     void selection.setPlanFromCode(code, planTag);
     const { plans } = store.getState().upsellReducer;
     // If nothing was changed, keep their earlier choice, which may only be unavailable at this address.

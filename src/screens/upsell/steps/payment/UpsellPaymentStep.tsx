@@ -10,6 +10,7 @@ import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformat
 import { getFormattedDeliveryDate } from '@/formatting/dates';
 import { useFirstDate } from '@/hooks/plan/purchase';
 import { useAppSelector } from '@/hooks/store';
+import { selectIsCouponEntered } from '@/state/coupon/selectors';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
 import type { PaymentStepProps } from '../../types';
@@ -35,6 +36,7 @@ export function UpsellPaymentStep({
   const { date: deliveryDate } = useFirstDate();
   const isSubscriber = useAppSelector((state) => isFlexSubscriber(state.userReducer.user));
   const isPricing = useAppSelector((state) => selectOffer(state) === 'pricing');
+  const hasOwnCode = useAppSelector(selectIsCouponEntered);
   const wayToPay = useWayToPay();
   const entry = useCardEntry({ params, goToStep });
 
@@ -81,6 +83,7 @@ export function UpsellPaymentStep({
           onEdit={() => !isSubscribing && entry.open()}
           onClose={entry.close}
           isSubscribing={isSubscribing}
+          isCodePricing={isPricing && hasOwnCode}
           cardRefusal={cardRefusal}
           onWalletSaved={subscribe}
         />
@@ -101,8 +104,8 @@ export function UpsellPaymentStep({
           />
         </View>
       </View>
-      {/* The page below moves when this changes. */}
-      <ChangeShield subject={UPSELL_STEPS.PAYMENT} state={entry.isOpen} />
+      {/* The page below moves when this changes. Nobody buys at a price that came during a double press. */}
+      <ChangeShield subject={UPSELL_STEPS.PAYMENT} state={`${entry.isOpen} ${isPricing}`} />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
 import type { DroppedCoupon } from '@/components/plans/subscribing/CouponDropped';
 import { useAppStore } from '@/hooks/store';
 import { useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
@@ -74,7 +75,9 @@ export function useSubscribing({
     end,
   );
 
+  const checkTypedCode = useTypedCode();
   const subscribe = () => {
+    if (checkTypedCode()) return;
     // Show the price before anybody subscribes.
     if (selectOffer(store.getState()) !== 'priced') return showSummary();
     setFailed(false);
