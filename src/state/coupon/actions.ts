@@ -16,6 +16,8 @@ interface Asker {
   isEntered?: boolean;
   /** Where they typed it. */
   purchase?: Purchase;
+  /** Of the plan beside the field, where a plan is still being chosen for the purchase. */
+  planCode?: string;
 }
 
 interface Check extends Asker {

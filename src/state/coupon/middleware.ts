@@ -13,12 +13,13 @@ import { selectCouponInForce, selectCurrentCoupon } from './selectors';
 /** A code that is typed by somebody who may not use it never reaches the slice: its refusal does. */
 const gate: AppMiddleware = (store) => (next) => (action) => {
   if (action.type !== 'coupon/SET_COUPON_SUCCESS' || !action.isEntered) return next(action);
-  const { coupon, question, purchase } = action;
+  const { coupon, question, purchase, planCode } = action;
   const state = store.getState();
-  const plan = purchase ? selectSelectedPlan(state, purchase) : selectOwnPlan(state);
   const eligibility = validateCouponEligibility(coupon, {
     isReactivationEligible: selectIsEligibleForReactivation(state),
-    selectedPlan: plan.code,
+    selectedPlan: purchase
+      ? selectSelectedPlan(state, purchase).code
+      : (planCode ?? selectOwnPlan(state).code),
   });
   if (eligibility.isValid) return next(action);
   // The service's own reason comes first: an expired coupon is that for everybody.

@@ -62,13 +62,14 @@ function Section({
   isSubscriptionForm,
   allowEmptyCoupon,
   cartOrigin,
+  planCode,
   textClasses = '',
   couponFormClasses,
   isWanted,
 }: Props & Pick<CheckedFor, 'isWanted'>) {
   const closeForm = () => setShowCouponForm?.(false);
   const { check, isChecking, refusal } = useCouponCheck(
-    { isSubscriptionForm, cartOrigin, isWanted },
+    { isSubscriptionForm, cartOrigin, planCode, isWanted },
     closeForm,
   );
   const closeOutdated = useEffectEvent(closeForm);

@@ -16,6 +16,8 @@ export interface CheckedFor {
   /** Checks the code for a subscription, not for a cart. */
   isSubscriptionForm?: boolean;
   cartOrigin?: string;
+  /** Of the plan beside the form. */
+  planCode?: string;
   /** False once the customer has taken the code back. One who has only left the page still gets it. */
   isWanted?: () => boolean;
 }
@@ -33,12 +35,13 @@ async function check(
   {
     isSubscriptionForm = false,
     cartOrigin = CART_TYPES.CURATED,
+    planCode,
     isWanted = () => true,
   }: CheckedFor,
   purchase?: Purchase,
 ): Promise<Refusal | null | undefined> {
   const userId = store.getState().userReducer.user?.id;
-  const asker = { isEntered: true, isWanted, purchase };
+  const asker = { isEntered: true, isWanted, purchase, planCode };
   const { ok, state } = await ask(
     store,
     isSubscriptionForm || !userId

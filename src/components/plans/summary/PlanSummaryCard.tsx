@@ -128,6 +128,7 @@ export function PlanSummaryCard({
         // The last check may belong to another form. Don't show its error here.
         coupon={undefined}
         isSubscriptionForm
+        planCode={selectedPlan.code}
         allowEmptyCoupon
         enableCouponChange={enableCouponChange}
       />

@@ -11,6 +11,8 @@ import {
   setSelectedPlan,
   setSubscription,
 } from '@/state/upsell/actions';
+import { couponMiddleware } from '@/state/coupon/middleware';
+import { selectCouponInForce } from '@/state/coupon/selectors';
 import { selectFirstDate } from '@/state/upsell/firstDate';
 import { selectOwnPlan } from '@/state/upsell/ownPlan';
 import { setUserCards } from '@/state/payment/actions';
@@ -330,6 +332,21 @@ test('the plan step takes the number of meals that is being typed, unless it is 
   await fireEvent.changeText(field(), '8');
   await fireEvent.press(screen.getByText('Update'));
   expect(selectOwnPlan(store.getState()).plan?.planTag).toBe('heatneat_1_8');
+});
+
+test('the plan step takes a code for the kit in sight, though the plan before is one of ready meals', async () => {
+  const coupon = aCoupon({ code: 'THANKS10', only_for_old_clients: true });
+  mockApi({ 'GET /coupon/is-valid/THANKS10': [{ body: coupon }] });
+  const ready = setSelectedPlan({ code: 'heatneat', plan: aPlan('heatneat_1_6') });
+  const { getState } = await openScreen('EditDelivery', () => <ReactivationPlanSelectionScreen />, {
+    after: [...FORMER, readyMealsAreSoldIn('ON'), ready],
+    middlewares: [couponMiddleware, fetchMiddleware],
+  });
+  await fireEvent.press(screen.getByText('Kits'));
+  await fireEvent.press(screen.getByText('Apply a coupon'));
+  await fireEvent.changeText(screen.getByTestId('input__text-coupon'), 'THANKS10');
+  await fireEvent.press(screen.getByText('Update'));
+  await waitFor(() => expect(selectCouponInForce(getState()).code).toBe('THANKS10'));
 });
 
 test.each([

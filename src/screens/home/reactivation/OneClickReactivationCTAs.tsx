@@ -14,9 +14,8 @@ export function OneClickReactivationCTAs() {
   const openInAccount = useAccountNavigation();
   const { subscriptionError } = useFlexSubscription();
   const checkTypedCode = useTypedCode();
-  const openReactivation = () => openInAccount('Reactivation', { openedIn: tabInFront() });
-  const acceptOffer = () => {
-    if (!checkTypedCode()) openReactivation();
+  const openReactivation = () => {
+    if (!checkTypedCode()) openInAccount('Reactivation', { openedIn: tabInFront() });
   };
   return (
     <View style={tailwind('gap-3 mt-2')}>
@@ -30,7 +29,7 @@ export function OneClickReactivationCTAs() {
       <ButtonWithLogAnalyticsOnPress
         testID="one-click-reactivation-accept-offer"
         isFullLength
-        onPress={acceptOffer}
+        onPress={openReactivation}
       >
         {translate('reactivation.acceptOffer')}
       </ButtonWithLogAnalyticsOnPress>
