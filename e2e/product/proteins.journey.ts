@@ -70,6 +70,7 @@ for (const speed of ['0', '1']) {
       assert.deepEqual(await box(CHICKEN), ['1 RTC-101-SALMON PRO-SALMON']);
 
       await chooses('Firm tofu');
+      await bar.getByText('Save $3.50 per serving').waitFor();
       await service.fail({ path: ADDS, status: 400, times: 1 });
       await press('Update now');
       await sees(/couldn.t/i);

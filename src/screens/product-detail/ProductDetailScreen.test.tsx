@@ -303,7 +303,7 @@ describe('in an older week', () => {
     await holds({ sku: 'MK-STEW-BEEF' }, OLDER_WEEK);
     expect(price()).toHaveTextContent('$13.49per serving');
     await fireEvent.press(protein(/^Stew/));
-    expect(price()).toHaveTextContent('$11.49per serving');
+    expect(price()).toHaveTextContent('Save $2.00 per serving');
     expect(screen.getByText('Update now')).toBeOnTheScreen();
 
     await holds({ sku: SKU }, OLDER_WEEK);

@@ -14,6 +14,7 @@ import {
   type StoreAccess,
 } from '../contract';
 import { ERROR_CODES } from '../errorCodes';
+import { selectHasExpiredCard } from '../payment/selectors';
 import { fetchUserCarts, setUserPlanForCatalog } from '../user/actions';
 import { countTowardsReview } from '../user/appReview';
 import { fetchDatesHere } from '../user/fetchDatesHere';
@@ -151,9 +152,12 @@ function refuseSkip(failed: ActionOf<'delivery/SKIP_WEEK_ERROR'>, store: StoreAc
   store.dispatch(fetchCart(request, { isPassThrough: true }));
 }
 /** For screen readers: "Skip" and "Unskip" take each other's place without saying what has happened. */
-function say(state: 'skipped' | 'scheduled', ...more: string[]): void {
-  const text = [translate(`manageFutureDeliveriesScreen.delivery.${state}`), ...more].join('. ');
-  toast.show({ type: 'spoken', text });
+function say({ getState }: StoreAccess, state: 'skipped' | 'scheduled', ...more: string[]): void {
+  const isUnpaid = state === 'scheduled' && selectHasExpiredCard(getState());
+  const word = isUnpaid
+    ? translate('cartScreen.cart.orderStatus.cardExpired')
+    : translate(`manageFutureDeliveriesScreen.delivery.${state}`);
+  toast.show({ type: 'spoken', text: [word, ...more].join('. ') });
 }
 
 const reactions = reactAfter({
@@ -172,20 +176,20 @@ const reactions = reactAfter({
   'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': forgetBoxes,
 
   'delivery/SKIP_WEEK_SUCCESS': (action, store) => {
-    say('skipped');
+    say(store, 'skipped');
     readChangedWeek(action, store);
   },
   'delivery/UNSKIP_WEEK_SUCCESS': (action, store) => {
-    say('scheduled', translate('deliveryScreen.filledAnew'));
+    say(store, 'scheduled', translate('deliveryScreen.filledAnew'));
     readFilledBox(action, store);
     readChangedWeek(action, store);
   },
   'delivery/SKIP_FUTURE_DELIVERY_SUCCESS': (action, store) => {
-    say('skipped');
+    say(store, 'skipped');
     readFutureWeeks(action, store);
   },
   'delivery/UNSKIP_FUTURE_DELIVERY_SUCCESS': (action, store) => {
-    say('scheduled');
+    say(store, 'scheduled');
     readFutureWeeks(action, store);
   },
 

@@ -15,7 +15,7 @@ interface Props {
   surcharge?: number;
   /** Where the button beside it swaps the protein: dollars a serving that this costs. */
   swapCost?: number;
-  /** There meals are always told by the serving. */
+  /** A current week tells all meals by the serving. An older one does so for a swap. */
   isV3Week: boolean;
   containerClasses?: string;
 }
@@ -33,7 +33,9 @@ export function ProductDetailPriceRow({
   const { displayPrice, displayPriceMsrp, unitPrice, msrpDiscountPercentage } = product.price;
   if (!isSubscriber || displayPrice === undefined) return null;
 
-  const isByServing = isV3Week ? product.legacyType === ProductType.RECIPE : isIncremental;
+  const isByServing =
+    swapCost !== undefined ||
+    (isV3Week ? product.legacyType === ProductType.RECIPE : isIncremental);
   const isReduced = isProductDiscounted(msrpDiscountPercentage) || !!product.isOnSale;
 
   return (
