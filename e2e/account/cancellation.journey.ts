@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 
+import type { Locator } from 'playwright-core';
+
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
@@ -126,6 +128,37 @@ journey(
         }, button);
       }
     }
+  },
+);
+
+journey(
+  'a double press on a reason never cancels, though the buttons come under the finger',
+  { ...SUBSCRIBER, window: { width: 375, height: 667 } },
+  async ({ page, service, logsIn, press, pressTwice }) => {
+    const middleOf = async (control: Locator) => {
+      const { y, height } = (await control.boundingBox()) ?? assert.fail();
+      return y + height / 2;
+    };
+    const reason = { name: 'There is too much packaging' };
+    const row = page.getByRole('checkbox', reason);
+    const goOn = page.getByRole('button', { name: 'Continue' });
+    await logsIn();
+    await opensInAccount(page, 'CancelSubscriptionReasons');
+    const inBar = await middleOf(goOn);
+    await press('Other');
+    // The page scrolls to the buttons first.
+    await page.waitForFunction(
+      ([button, bottom]) => (button?.getBoundingClientRect().bottom ?? Infinity) < bottom,
+      [await goOn.elementHandle(), inBar + 50] as const,
+    );
+    await page.mouse.move(180, 300);
+    await page.mouse.wheel(0, (await middleOf(row)) - inBar);
+    await pressTwice(row, {
+      outcome: () => page.getByRole('checkbox', { ...reason, checked: true }).waitFor(),
+    });
+    await press('I don’t want to cancel');
+    await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+    assert.deepEqual(await service.requests(CANCEL), []);
   },
 );
 

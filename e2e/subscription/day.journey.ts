@@ -70,8 +70,18 @@ journey(
     await sees(/order for Thursday, May 14 will be cancelled\. .* will be on Monday, May 18\./);
     await press(page.getByTestId('reschedule-modal__close'));
     await missesSight(QUESTION);
+
+    // The question goes with the day that it is about.
+    await press('Save');
+    await sees(QUESTION);
+    await press('Home');
+    await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+    await press('Account');
+    await dayField(page).getByText('Thursday').waitFor();
+    assert.equal(await page.getByText(QUESTION).count(), 0);
     assert.deepEqual(await changesAsked(service), []);
 
+    await choosesDay(page, 'Monday');
     await press('Save');
     await service.fail({ path: DAY, status: 400, times: 1 });
     await press('Confirm');

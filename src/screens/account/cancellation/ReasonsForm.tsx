@@ -58,6 +58,8 @@ export function ReasonsForm({ isBusy, reasonSent, hasFailed, onCancel, onStay }:
       >
         {translate('cancelSubscriptionReasonsScreen.continueButton')}
       </ButtontWithLoader>
+      {/* Choosing another reason can bring these buttons under the finger. */}
+      <SecondPressShield />
     </>
   );
 

@@ -1,5 +1,5 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
-import { useState } from 'react';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -9,9 +9,11 @@ import { getTranslatedDayOfWeek } from '@/formatting/weekdays';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import { getLanguageCode } from '@/i18n/language';
+import { closing } from '@/navigation/closing';
 import type { AccountStackParams } from '@/navigation/routes';
 import { ChangeFailure } from '../deliveryDay/ChangeFailure';
 import { CancelOrConfirm } from '../planChoice/CancelOrConfirm';
+import { useDepartures } from '../planChoice/useDepartures';
 
 const TEXTS = 'flexSubscriptionDetailsEdit';
 
@@ -23,6 +25,13 @@ export function RescheduleOverlay() {
   const { params } = useRoute<RouteProp<AccountStackParams, 'RescheduleModal'>>();
   const { newDeliveryDay, currentDeliveryDate, newDeliveryDate, handleDayChange } = params;
   const [status, setStatus] = useState<'saving' | 'failed'>();
+
+  // When the tab is left, the editor starts anew. It would never close the question that it asked before.
+  const navigation = useNavigation();
+  const isLeft = useDepartures() > 0;
+  useEffect(() => {
+    if (isLeft) navigation.dispatch(closing('RescheduleModal'));
+  }, [isLeft, navigation]);
 
   const confirm = () => {
     setStatus('saving');
