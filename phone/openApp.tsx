@@ -1,20 +1,12 @@
 import { act, render } from '@testing-library/react-native';
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
+
+import { startLocalService } from '@/testing/localService';
 
 declare global {
   /** Whether the build under test has the settings of the vendors. */
   var hasVendors: boolean;
   var compiledCalls: { call: string; args: unknown[] }[];
   var compiledEvents: Record<string, (event: object) => void>;
-}
-
-async function startService(scenario: string) {
-  const options = ['local-service/main.ts', '--port', '0', '--scenario', scenario];
-  const service = spawn(process.execPath, options, { stdio: ['ignore', 'pipe', 'inherit'] });
-  const [greeting] = await once(service.stdout, 'data');
-  const [, port = ''] = /:(\d+)/.exec(String(greeting)) ?? [];
-  return { port, stop: () => service.kill() };
 }
 
 /** The app goes on by itself between the steps of a test, as it does on a phone. */
@@ -27,7 +19,7 @@ const IS_ABOUT_THE_PAYMENT_LIBRARY = hasVendors
 
 /** Starts the app as a phone does, against a local service of its own. */
 export async function openApp(scenario: string) {
-  const service = await startService(scenario);
+  const service = await startLocalService(scenario);
   process.env.EXPO_PUBLIC_LOCAL_SERVICE_PORT = service.port;
 
   const problems: string[] = [];

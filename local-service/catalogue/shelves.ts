@@ -1,3 +1,4 @@
+import type { FamilyCode } from '../api/plans/sizes.ts';
 import type { Product } from './product.ts';
 import { words, type Words } from './words.ts';
 
@@ -68,7 +69,7 @@ export const RECIPE_SHELVES = {
       'Pâte, sauce et garnitures pour vendredi soir',
     ),
   ),
-};
+} satisfies Record<Exclude<FamilyCode, 'heatneat'> | 'pizza', Shelf>;
 
 export const READY_SHELVES = {
   comfort: shelf('3MKRTEComfort', 'comfort', words('Comfort food', 'Plats réconfortants')),

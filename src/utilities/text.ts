@@ -1,5 +1,9 @@
 export const trim = (text = ''): string => text.trim();
 
+/** The service and the content write a code in different cases. Nothing is the same as no code. */
+export const isSameCode = (one?: string | null, other?: string | null): boolean =>
+  !!one && one.toLowerCase() === other?.toLowerCase();
+
 /** A street line as house number and name: "123 5th Avenue" is 123 and "5th Avenue". */
 export function splitNumberAndString(line = ''): [string | undefined, string | undefined] {
   const [, number, name = ''] = /^\s*(\d+)?(.*)$/s.exec(line) ?? [];

@@ -14,17 +14,6 @@ import { dollars, sumOf } from '../pricing/money.ts';
 import { deductionOf, findCoupon, suitsFamily, type Discount } from '../pricing/offers.ts';
 import { taxesOn } from '../pricing/taxes.ts';
 
-/** How much each answer of the questionnaire speaks for a family. */
-const LEANINGS: Record<string, Record<string, number>> = {
-  classic: { comfort_food: 2, world_flavours: 3, eats_everything: 1, learn_to_cook: 2 },
-  // No other answer outweighs that somebody eats no meat.
-  vegetarian: { vegetarian: 20, pescatarian: 4 },
-  zipora: { quick_meals: 3, save_time: 2 },
-  lumora: { light_meals: 3, low_carb: 3, high_protein: 2, eat_better: 2 },
-  family: { family_meals: 4, comfort_food: 1 },
-  value: { simple_meals: 3, spend_less: 3, waste_less: 1 },
-};
-
 type Buyer = { provinceCode: string; postalCode: string; next?: Discount; language: Language };
 
 /** What a box of a plan costs, by the same rules as a cart: of such a box only the fees are taxed. */
@@ -88,10 +77,11 @@ export const plansModule: Module = (server, world) => {
 
   server.get('/api/v2/plan/recommended', (c) => {
     const answers = (c.req.query('preferences') ?? '').split(',');
-    const weighed = Object.entries(LEANINGS).map(([family, leaning]) => {
+    const weighed = families.flatMap(({ code, leaning }) => {
+      if (!leaning) return [];
       const given = Object.entries(leaning).filter(([answer]) => answers.includes(answer));
       const weight = sumOf(given, ([, points]) => points);
-      return [family, sizesOf(c, family).map((size) => ({ ...size, weight }))];
+      return [[code, sizesOf(c, code).map((size) => ({ ...size, weight }))]];
     });
     return c.json({ plan: Object.fromEntries(weighed) });
   });

@@ -6,21 +6,67 @@ export type Plan = {
   number_of_recipes: number;
 };
 
-type Family = { code: string; price: number; portions: number[]; recipes: number[] };
+type Family = {
+  /** Of a portion, in cents. */
+  price: number;
+  /** The sizes that it comes in. */
+  portions: number[];
+  recipes: number[];
+  /** How much each answer about meal kits speaks for it. */
+  leaning: Record<string, number> | undefined;
+};
 
 const upTo = (first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, ahead) => first + ahead);
 
-/** Each family with the price of a portion in cents and the sizes it comes in. */
-export const families: Family[] = [
-  { code: 'classic', price: 1199, portions: [2, 4], recipes: [2, 3, 4, 5] },
-  { code: 'vegetarian', price: 1149, portions: [2, 4], recipes: [2, 3, 4] },
-  { code: 'zipora', price: 1249, portions: [2, 4], recipes: [2, 3, 4] },
-  { code: 'lumora', price: 1299, portions: [2, 4], recipes: [2, 3, 4] },
-  { code: 'family', price: 999, portions: [4], recipes: [2, 3, 4, 5] },
-  { code: 'value', price: 899, portions: [2, 4], recipes: [3, 4, 5] },
-  { code: 'heatneat', price: 1299, portions: [1], recipes: upTo(6, 36) },
-];
+/** Whoever adds a family fills in its row. The type check then asks for its plan card and its shelf. */
+const FAMILIES = {
+  classic: {
+    price: 1199,
+    portions: [2, 4],
+    recipes: [2, 3, 4, 5],
+    leaning: { comfort_food: 2, world_flavours: 3, eats_everything: 1, learn_to_cook: 2 },
+  },
+  vegetarian: {
+    price: 1149,
+    portions: [2, 4],
+    recipes: [2, 3, 4],
+    // No other answer outweighs that somebody eats no meat.
+    leaning: { vegetarian: 20, pescatarian: 4 },
+  },
+  zipora: {
+    price: 1249,
+    portions: [2, 4],
+    recipes: [2, 3, 4],
+    leaning: { quick_meals: 3, save_time: 2 },
+  },
+  lumora: {
+    price: 1299,
+    portions: [2, 4],
+    recipes: [2, 3, 4],
+    leaning: { light_meals: 3, low_carb: 3, high_protein: 2, eat_better: 2 },
+  },
+  family: {
+    price: 999,
+    portions: [4],
+    recipes: [2, 3, 4, 5],
+    leaning: { family_meals: 4, comfort_food: 1 },
+  },
+  value: {
+    price: 899,
+    portions: [2, 4],
+    recipes: [3, 4, 5],
+    leaning: { simple_meals: 3, spend_less: 3, waste_less: 1 },
+  },
+  heatneat: { price: 1299, portions: [1], recipes: upTo(6, 36), leaning: undefined },
+} satisfies Record<string, Family>;
+
+export type FamilyCode = keyof typeof FAMILIES;
+
+export const families = Object.entries<Family>(FAMILIES).map(([code, family]) => ({
+  code,
+  ...family,
+}));
 
 export const readyToEatProvinces = ['QC', 'ON'];
 

@@ -1,4 +1,4 @@
-import { plans, readyToEatProvinces, type families } from '../../api/plans/sizes.ts';
+import { plans, readyToEatProvinces, type FamilyCode } from '../../api/plans/sizes.ts';
 import { text, type Entry, type Value } from '../entry.ts';
 import { picture } from '../parts.ts';
 
@@ -30,7 +30,6 @@ const sizesOf = (family: string): Entry[] =>
     );
 
 type Card = {
-  family: (typeof families)[number]['code'];
   title: Value;
   description: Value;
   /** A sentence more, for those who look closer. */
@@ -40,7 +39,7 @@ type Card = {
   size: { default: string; favourite: string };
 };
 
-const card = ({ family, title, description, more, benefits, dish, size }: Card): Entry => {
+const card = (family: string, { title, description, more, benefits, dish, size }: Card): Entry => {
   const sizes = sizesOf(family);
   const sizeNamed = (tag: string) => sizes.find(({ code }) => code === tag);
   return {
@@ -72,9 +71,8 @@ const anyWeek = text(
   'Sautez une semaine ou arrêtez en tout temps',
 );
 
-export const planCards: Entry[] = [
-  card({
-    family: 'classic',
+const CARDS: Record<FamilyCode, Card> = {
+  classic: {
     title: text('Classic', 'Classique'),
     description: text(
       'Our chefs’ favourites, from weeknight comfort to flavours from far away.',
@@ -89,9 +87,8 @@ export const planCards: Entry[] = [
     ],
     dish: 'lemon-thyme-chicken',
     size: { default: 'classic_2_3', favourite: 'classic_2_4' },
-  }),
-  card({
-    family: 'zipora',
+  },
+  zipora: {
     title: text('Easy Prep', 'Zipora'),
     description: text(
       'Vegetables already cut, sauces already made: dinner in 15 minutes.',
@@ -105,9 +102,8 @@ export const planCards: Entry[] = [
     ],
     dish: 'garlic-shrimp-spaghetti',
     size: { default: 'zipora_2_3', favourite: 'zipora_2_3' },
-  }),
-  card({
-    family: 'family',
+  },
+  family: {
     title: text('Family', 'Familial'),
     description: text(
       'Dinners that the whole table agrees on, small eaters included.',
@@ -122,9 +118,8 @@ export const planCards: Entry[] = [
     ],
     dish: 'beef-tacos',
     size: { default: 'family_4_3', favourite: 'family_4_4' },
-  }),
-  card({
-    family: 'vegetarian',
+  },
+  vegetarian: {
     title: text('Vegetarian', 'Végétarien'),
     description: text(
       'No meat, plenty of protein and every colour of the market.',
@@ -141,9 +136,8 @@ export const planCards: Entry[] = [
     ],
     dish: 'falafel-bowl',
     size: { default: 'vegetarian_2_3', favourite: 'vegetarian_2_3' },
-  }),
-  card({
-    family: 'lumora',
+  },
+  lumora: {
     title: text('Lumora', 'Solvane'),
     description: text(
       'Lighter plates: fewer carbs, more greens, all the taste.',
@@ -157,9 +151,8 @@ export const planCards: Entry[] = [
     ],
     dish: 'dill-salmon',
     size: { default: 'lumora_2_3', favourite: 'lumora_2_3' },
-  }),
-  card({
-    family: 'value',
+  },
+  value: {
     title: text('Value', 'Econo Classique'),
     description: text(
       'Simple, hearty recipes at our best price for a serving.',
@@ -173,9 +166,8 @@ export const planCards: Entry[] = [
     ],
     dish: 'weeknight-chili',
     size: { default: 'value_2_4', favourite: 'value_4_4' },
-  }),
-  card({
-    family: 'heatneat',
+  },
+  heatneat: {
     title: text('Vozu & Vuz', 'Prêt-à-manger'),
     description: text(
       'Prepared meals delivered fresh and ready in 2 minutes.',
@@ -192,8 +184,12 @@ export const planCards: Entry[] = [
     ],
     dish: 'teriyaki-chicken-bowl',
     size: { default: 'heatneat_1_8', favourite: 'heatneat_1_10' },
-  }),
-];
+  },
+};
+
+export const planCards: Entry[] = Object.entries(CARDS).map(([family, fields]) =>
+  card(family, fields),
+);
 
 export const planL1Categories: Entry[] = [
   {

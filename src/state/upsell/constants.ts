@@ -13,16 +13,6 @@ export type ParentPlan =
 
 const { READY_TO_COOK, READY_TO_EAT } = L1_PLAN_CATEGORIES_CONTENTFUL;
 
-export const PLANS_TO_PLAN_TYPE: Readonly<Partial<Record<string, ParentPlan>>> = {
-  classic: READY_TO_COOK,
-  vegetarian: READY_TO_COOK,
-  zipora: READY_TO_COOK,
-  lumora: READY_TO_COOK,
-  family: READY_TO_COOK,
-  value: READY_TO_COOK,
-  heatneat: READY_TO_EAT,
-};
-
 /** The category of the weekly menu that holds a plan's meals. */
 export const THREE_MK_PLAN_TYPES = {
   CLASSIC: '3MKPlanClassic',
@@ -41,21 +31,57 @@ export const L2_PLAN_CATEGORIES_V2_UPSELL = {
   [READY_TO_COOK]: THREE_MK_PLAN_TYPES.CLASSIC,
 } as const;
 
-const FAMILY_TEXTS = [
-  ['classic', 'classic'],
-  ['vegetarian', 'vegetarian'],
-  ['zipora', 'easyPrep'],
-  ['lumora', 'lumora'],
-  ['family', 'family'],
-  ['value', 'value'],
-  ['heatneat', 'heatneat'],
-] as const;
+interface PlanRules {
+  parent: ParentPlan;
+  /** Where its name and description stand in the catalogue, below `upsellScreen.plan.categories`. */
+  texts: string;
+  category: keyof typeof THREE_MK_PLAN_TYPES;
+  /** The category that Home shows for a skipped week, if that is another one. */
+  previewCategory?: keyof typeof THREE_MK_PLAN_TYPES;
+  /** The sub-category of the menu that its customers see first. */
+  slug: string;
+}
+
+/** All that follows from the type of a plan, which begins its tag: whoever adds one fills in its row. */
+const PLAN_TYPES = {
+  classic: { parent: READY_TO_COOK, texts: 'classic', category: 'CLASSIC', slug: 'classic' },
+  vegetarian: {
+    parent: READY_TO_COOK,
+    texts: 'vegetarian',
+    category: 'VEGETARIAN',
+    previewCategory: 'VEGGIE',
+    slug: 'veggie',
+  },
+  zipora: { parent: READY_TO_COOK, texts: 'easyPrep', category: 'EASY_PREP', slug: 'easy-prep' },
+  lumora: { parent: READY_TO_COOK, texts: 'lumora', category: 'LUMORA', slug: 'lumora' },
+  family: { parent: READY_TO_COOK, texts: 'family', category: 'FAMILY', slug: 'family' },
+  value: { parent: READY_TO_COOK, texts: 'value', category: 'VALUE', slug: 'value-plan' },
+  heatneat: {
+    parent: READY_TO_EAT,
+    texts: 'heatneat',
+    category: 'HEAT_AND_EAT',
+    slug: 'heat-and-eat',
+  },
+} as const satisfies Readonly<Record<string, PlanRules>>;
+
+/** The service may sell a type that the app has never heard of. */
+export const PLAN_RULES: Readonly<Partial<Record<string, PlanRules>>> = PLAN_TYPES;
+
+/** The same field of each type, by its code. */
+export const byPlanType = <Field extends keyof PlanRules>(
+  field: Field,
+): Readonly<Partial<Record<string, PlanRules[Field]>>> =>
+  Object.fromEntries(
+    Object.entries<PlanRules>(PLAN_TYPES).map(([code, rules]) => [code, rules[field]]),
+  );
+
+export const PLANS_TO_PLAN_TYPE = byPlanType('parent');
 
 /** Names for families that have none in the content or the price list. */
-export const FALLBACK_PLAN_FAMILIES = FAMILY_TEXTS.map(([code, key]) => ({
+export const FALLBACK_PLAN_FAMILIES = Object.entries(PLAN_TYPES).map(([code, { texts }]) => ({
   code,
-  name: translate(`upsellScreen.plan.categories.${key}.title`),
-  description: translate(`upsellScreen.plan.categories.${key}.description`),
+  name: translate(`upsellScreen.plan.categories.${texts}.title`),
+  description: translate(`upsellScreen.plan.categories.${texts}.description`),
 }));
 
 /** What is offered to somebody who has never had a plan. */

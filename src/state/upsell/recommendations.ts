@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 import { itemsOf, type PlanCard } from '@/services/content';
+import { isSameCode } from '@/utilities/text';
 import { planCardsOf } from '../cms/planCards';
 import { STATES, type RootState } from '../contract';
 import { filterPlansBySelectedOptions } from './catalogue/recommended';
@@ -13,10 +14,6 @@ export const countOf = ([answer = '']: readonly string[]): number =>
 
 const selectServingCount = ({ upsellReducer }: RootState) =>
   countOf(upsellReducer.selectedOptions.numberOfServings);
-
-/** Cards, price lists and tags may write a type in different cases. */
-const isSameType = (one?: string | null, other?: string): boolean =>
-  !!one && one.toLowerCase() === other?.toLowerCase();
 
 /** Used if the content could not be loaded when the app started. */
 const PLAIN_CARDS: readonly PlanCard[] = FALLBACK_PLAN_FAMILIES.map(
@@ -44,7 +41,7 @@ const selectRecommendedSizes = createSelector(
     Object.fromEntries(
       Object.entries(recommended ?? {}).flatMap(([type, sizes]) => {
         const fitting = sizes?.filter((size) => size.number_of_portions === servings) ?? [];
-        const hasCard = cards.some(({ planId }) => isSameType(planId, type));
+        const hasCard = cards.some(({ planId }) => isSameCode(planId, type));
         return hasCard && fitting.length > 0 ? [[type, fitting]] : [];
       }),
     ),
@@ -57,7 +54,7 @@ const selectRecommendedSizes = createSelector(
 export const selectChosenType = (state: RootState): string | undefined => {
   const [best] = Object.keys(selectRecommendedSizes(state));
   const { plans } = state.upsellReducer.choices.signup;
-  return isSameType(best, VEGETARIAN_PLAN_TYPE) ? undefined : planTypeOf(plans[0]);
+  return isSameCode(best, VEGETARIAN_PLAN_TYPE) ? undefined : planTypeOf(plans[0]);
 };
 
 /** The type that the visitor chose before, in any size, or else the best one. */
@@ -65,7 +62,7 @@ export const selectLeadingPlanType = createSelector(
   selectRecommendedSizes,
   selectChosenType,
   (sizes, chosen): string | undefined =>
-    Object.keys(sizes).find((type) => isSameType(type, chosen)) ?? Object.keys(sizes)[0],
+    Object.keys(sizes).find((type) => isSameCode(type, chosen)) ?? Object.keys(sizes)[0],
 );
 
 /** The numbers of recipes a week that this type is sold with, as text. */
@@ -81,7 +78,7 @@ export const selectMostPopularRecipeQuantity = createSelector(
   selectLeadingPlanType,
   selectCards,
   (recommended, type, cards): number | undefined => {
-    const code = cards.find(({ planId }) => isSameType(planId, type))?.favoritePlanSize?.code;
+    const code = cards.find(({ planId }) => isSameCode(planId, type))?.favoritePlanSize?.code;
     return recommended?.[type ?? '']?.find(({ plan_tag }) => plan_tag === code)?.number_of_recipes;
   },
 );
@@ -120,7 +117,7 @@ export const selectChosenCard = createSelector(
   selectPlansWithSelectedOptions,
   selectChosenType,
   (cards, chosen): RecommendedCard | undefined =>
-    cards.find(({ planId }) => isSameType(planId, chosen)) ?? cards[0],
+    cards.find(({ planId }) => isSameCode(planId, chosen)) ?? cards[0],
 );
 
 export const GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS = 3;
@@ -131,14 +128,14 @@ export const selectCardsInSight = createSelector(
   (_: RootState, chosenBefore: string | undefined) => chosenBefore,
   (plansWithSelectedOptions, type): readonly RecommendedCard[] => {
     const best = plansWithSelectedOptions.slice(0, GTKY_PLAN_PAGE_STEP_SIX_MAX_RECOMMENDATIONS);
-    const own = plansWithSelectedOptions.find(({ planId }) => isSameType(planId, type));
+    const own = plansWithSelectedOptions.find(({ planId }) => isSameCode(planId, type));
     return !own || best.includes(own) ? best : [...best.slice(0, -1), own];
   },
 );
 
 /** The name of the type that was chosen before, if it no longer suits the answers. */
 export function selectMissedPlan(state: RootState, chosenBefore?: string): string | undefined {
-  const isChosen = ({ planId }: PlanCard) => isSameType(planId, chosenBefore);
+  const isChosen = ({ planId }: PlanCard) => isSameCode(planId, chosenBefore);
   return selectPlansWithSelectedOptions(state).some(isChosen)
     ? undefined
     : (selectCards(state).find(isChosen)?.planTitle ?? undefined);

@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 import { itemsOf, type Protein } from '@/services/content';
+import { isSameCode } from '@/utilities/text';
 import type { RootState } from '../contract';
 import type { ProductDetailRecord } from '../productDetail/types';
 import { NO_PRIMARY_PROTEIN_SKU, type GroupVariant, type ProteinOption } from '../products/model';
@@ -16,9 +17,6 @@ export const VEGETARIAN = 'vegetarian';
 const NONE: readonly never[] = [];
 
 const selectProteinList = (state: RootState) => state.cmsReducer.proteinList?.proteinCollection;
-
-const isSameCode = (a: string | null | undefined, b: string | null | undefined): boolean =>
-  !!a && a.toLowerCase() === b?.toLowerCase();
 
 const proteinCodeOf = (variant: GroupVariant | undefined) =>
   variant?.swappable_ingredients?.[0]?.code;

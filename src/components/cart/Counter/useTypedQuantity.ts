@@ -17,8 +17,8 @@ interface Options {
 /** What is typed in the field, for the page around it. */
 export interface TypedEntry {
   /**
-   * Takes the number as if the field had been left: on a phone, a press on a button leaves the focus in it. Gives
-   * the quantity that counts, or nothing for a number that is refused.
+   * Takes an allowed number as if the field had been left: on a phone, a press on a button leaves the focus in it.
+   * Gives the quantity that counts, or nothing for a number that is refused.
    */
   settle: () => number | undefined;
   /** For a press that chooses another quantity, or the same one again. */
@@ -47,6 +47,7 @@ export function useTypedQuantity(options: Options) {
   const text = typed ?? String(quantity);
 
   const nearest = (number: number) => Math.min(Math.max(number, min), max);
+  const isAllowed = text !== '' && nearest(Number(text)) === Number(text);
 
   function check(number: number) {
     if (nearest(number) === number) onQuantity?.(number);
@@ -87,7 +88,7 @@ export function useTypedQuantity(options: Options) {
     if (typed === undefined) return quantity;
     stopTimers();
     const allowed = nearest(Number(text));
-    if (text !== '' && allowed === Number(text)) {
+    if (isAllowed) {
       // Left before its check, as by a press on Save.
       if (allowed !== quantity) onQuantity?.(allowed);
       discard();
@@ -102,9 +103,11 @@ export function useTypedQuantity(options: Options) {
   }
 
   function settle() {
-    const settled = leave();
-    if (settled === undefined) onRefused();
-    return settled;
+    if (typed === undefined || isAllowed) return leave();
+    // It is only corrected once the field has been left, which on a phone this press doesn't do.
+    onMessage?.(rangeMessage(min, max));
+    onRefused();
+    return undefined;
   }
 
   useImperativeHandle(entry, () => ({ settle, discard }));

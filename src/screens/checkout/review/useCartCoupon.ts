@@ -13,11 +13,10 @@ import { selectCouponInForce, selectIsCouponEntered } from '@/state/coupon/selec
 import type { RootState } from '@/state/contract';
 import { selectOwnPlan } from '@/state/upsell/ownPlan';
 import { selectIsEligibleForReactivation } from '@/state/upsell/selectors';
+import { isSameCode } from '@/utilities/text';
 
 const selectHeldCode = (state: RootState): string | undefined =>
   couponForPlan(selectCouponInForce(state), selectOwnPlan(state).code)?.code || undefined;
-
-const isSameCode = (one = '', other = '') => one.toUpperCase() === other.toUpperCase();
 
 /**
  * Has the cart's coupon checked again, and gives the cart the one in force. A coupon that the cart

@@ -1,15 +1,10 @@
-import { THREE_MK_PLAN_TYPES } from '@/state/upsell/constants';
-
-const OTHER_NAMES: Readonly<Record<string, string | undefined>> = {
-  HEATNEAT: 'HEAT_AND_EAT',
-  ZIPORA: 'EASY_PREP',
-  VEGETARIAN: 'VEGGIE',
-};
+import { DEFAULT_PLAN_TYPE, PLAN_RULES, THREE_MK_PLAN_TYPES } from '@/state/upsell/constants';
 
 /** The key of `THREE_MK_PLAN_TYPES` for the code of a plan. */
 export function formatPlanCode(code?: string | null): string {
-  const name = code?.toUpperCase() || 'CLASSIC';
-  return OTHER_NAMES[name] ?? name;
+  const type = code?.toLowerCase() || DEFAULT_PLAN_TYPE;
+  const rules = PLAN_RULES[type];
+  return rules?.previewCategory ?? rules?.category ?? type.toUpperCase();
 }
 
 const CATEGORIES: Readonly<Record<string, string | undefined>> = THREE_MK_PLAN_TYPES;

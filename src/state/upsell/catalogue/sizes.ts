@@ -1,3 +1,4 @@
+import { isSameCode } from '@/utilities/text';
 import { DEFAULT_PLAN_TYPE, isReadyToEatPlan, type PlanSource } from '../constants';
 import type {
   ApiPlan,
@@ -65,9 +66,6 @@ export const selectServing = (
   servings?: number,
 ): PlanModel | undefined =>
   nearest(nearest(plans, 'numberOfServings', servings), 'numberOfRecipes', recipes)[0];
-
-const isSameCode = (one?: string, other?: string): boolean =>
-  !!one && one.toLowerCase() === other?.toLowerCase();
 
 /** The plan that a subscription names, if it is offered. Subscriptions write codes in either case. */
 export function getSelectedPlan(
