@@ -40,6 +40,7 @@ export async function handleProfileUpdate(
   if (requiredFieldsUpdated) {
     return (await setLocalStorageDataByUserId(user.id, update)) ? 'needsCard' : 'failed';
   }
+  // Before the save: if that fails, a move that the customer has given up must not come with the next card.
   await removeLocalStorageDataByUserId(user.id);
   const saved = await saveProfileWithDate(store, user.id, update, { addressId: values.id });
   return saved.isSaved ? 'saved' : (saved.savedPart ?? 'failed');
