@@ -4,7 +4,7 @@ import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { clock } from '../menu/menu.ts';
 import { choosesDay, opensInAccount } from '../subscription/account.ts';
-import { keyboardOf } from './keyboard.ts';
+import { isFocusInSight, keyboardOf } from './keyboard.ts';
 
 journey(
   'the keyboard stays in the dialogs of the account, and is back where it was afterwards',
@@ -65,5 +65,18 @@ journey(
     await reaches(sheet.getByRole('button', { name: 'Skip' }));
     await reaches(page.getByRole('button', { name: /^Shop/ }).first(), 'Shift+Tab');
     await reaches(sheet.getByRole('button', { name: 'Skip' }));
+  },
+);
+
+journey(
+  'a sheet that rises over the control with the focus leaves it in sight',
+  { scenario: 'delivery to rate', clock },
+  async ({ page, service, logsIn }) => {
+    await service.fail({ path: '/api/v2/ratings*', delay: 2_500 });
+    await logsIn();
+    const card = page.getByRole('link', { name: 'Oven Fish and Chips' });
+    await keyboardOf(page).reaches(card);
+    await page.getByRole('dialog').getByRole('button', { name: 'Skip' }).waitFor();
+    await page.waitForFunction(isFocusInSight);
   },
 );

@@ -45,7 +45,7 @@ export function keyboardOf(page: Page) {
   };
 }
 
-function isFocusInSight(): boolean {
+export function isFocusInSight(): boolean {
   const focused = document.activeElement;
   // Between the last control and the first, the focus is in the browser's own bars.
   if (!focused || focused === document.body) return true;

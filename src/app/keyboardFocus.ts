@@ -1,6 +1,9 @@
 import { nextStop, rememberFocus } from '@/components/kit/focus/rememberFocus';
 import { navigationRef } from '@/navigation/navigationRef';
 
+/** The direction in which Tab moves the focus, while it does. */
+let step: 1 | -1 | undefined;
+
 /**
  * For people who use the browser with a keyboard: keeps the control that has the focus in sight, and gives
  * the focus back to it when they return to its screen.
@@ -9,9 +12,6 @@ export function guideKeyboardFocus(): void {
   const lastOnRoute = new Map<string, WeakRef<HTMLElement>>();
   const currentRoute = () =>
     (navigationRef.isReady() && navigationRef.getCurrentRoute()?.key) || '';
-
-  /** The direction in which Tab moves the focus, while it is pressed. */
-  let step: 1 | -1 | undefined;
   const tellStep = ({ key, shiftKey }: KeyboardEvent) => {
     step = key !== 'Tab' ? undefined : shiftKey ? -1 : 1;
   };
@@ -25,7 +25,7 @@ export function guideKeyboardFocus(): void {
     if (isByKeyboard) lastOnRoute.set(currentRoute(), new WeakRef(target));
     else lastOnRoute.delete(currentRoute());
     keepWhileDisabled(target);
-    if (step) bringIntoSight(target, step);
+    if (step) keepInSight(target, step);
   });
 
   // A control that is gone leaves the focus to its neighbour, unless another comes in its place.
@@ -67,6 +67,26 @@ function keepWhileDisabled(focused: HTMLElement): void {
   });
   observer.observe(focused, { attributeFilter: ['disabled'] });
   disabling = observer;
+}
+
+/** How often it is seen to that no sheet has covered the focus, in milliseconds. */
+const WATCH_TIME = 250;
+
+/** A sheet that still rises, or a part of the page that arrives late, can hide it again afterwards. */
+function keepInSight(target: HTMLElement, direction: 1 | -1): void {
+  const watch = setInterval(() => {
+    step = direction;
+    bringIntoSight(target, direction);
+    step = undefined;
+  }, WATCH_TIME);
+  // From then on the page is where the person has moved it.
+  const end = new AbortController();
+  for (const event of ['focusout', 'keydown', 'wheel', 'pointerdown']) {
+    document.addEventListener(event, () => end.abort(), { capture: true, signal: end.signal });
+  }
+  end.signal.addEventListener('abort', () => clearInterval(watch));
+  // Last: it may lead the focus on, which ends the watch over this one.
+  bringIntoSight(target, direction);
 }
 
 /** The browser is content when a corner of it shows, or when it lies under a floating bar. */
