@@ -88,6 +88,17 @@ describe('A typed quantity', () => {
     expect([field().props.value, message(), heard()]).toEqual(['8', null, []]);
   });
 
+  test.each([
+    ['Add one', '20', 21],
+    ['Remove one', '20', 19],
+    ['Add one', '45', 45],
+  ])('counts at once for "%s"', async (name, text, expected) => {
+    const { heard } = await type(text);
+    await fireEvent.press(button(new RegExp(`^${name}`)));
+    await pass(2_000);
+    expect(heard()).toEqual([expected]);
+  });
+
   test('may be typed slowly', async () => {
     const { heard, message } = await type('1');
     await pass(5_000);

@@ -44,8 +44,8 @@ interface Props {
   /** Hears of a typed quantity, never of one outside the bounds. */
   onManualInputChange?: (quantity: number) => void;
   setQuantityError?: (message: string | null) => void;
-  /** Hears when somebody begins to type, and when that has been settled. */
-  onTyping?: (isTyping: boolean) => void;
+  /** Hears what is typed at every key, and `undefined` once that has been settled. */
+  onTyping?: (typed?: number) => void;
   /** With it, the main button of a page settles first what is typed. */
   entry?: Ref<TypedEntry>;
   isFloating?: boolean;
@@ -108,8 +108,10 @@ export function Counter({
     onRefused: () => row.current && reveal(row.current),
     entry,
   });
-  const step = (onPress?: () => void) => () => {
-    onPress?.();
+  const step = (by: 1 | -1, onPress?: () => void) => () => {
+    // A press on a phone leaves the focus in the field, so the number in sight may not be taken yet.
+    if (typed.untaken === undefined) onPress?.();
+    else onManualInputChange?.(typed.nearest(typed.untaken + by));
     typed.discard();
   };
 
@@ -142,7 +144,7 @@ export function Counter({
         hitSlop={hitSlop}
         buttonClasses={`flex-1 h-12 p-0 rounded-l-full ${buttonClasses}`}
         buttonStyles={buttonStyles}
-        onPress={step(onPressMinus)}
+        onPress={step(-1, onPressMinus)}
       />
       {allowManualInput ? (
         <Pressable
@@ -186,7 +188,7 @@ export function Counter({
         hitSlop={hitSlop}
         buttonClasses={`flex-1 h-12 p-0 rounded-r-full ${buttonClasses}`}
         buttonStyles={buttonStyles}
-        onPress={step(onPressAdd)}
+        onPress={step(1, onPressAdd)}
       />
     </View>
   );

@@ -8,7 +8,7 @@ interface Options {
   max: number;
   onQuantity?: (quantity: number) => void;
   onMessage?: (message: string | null) => void;
-  onTyping?: (isTyping: boolean) => void;
+  onTyping?: (typed?: number) => void;
   /** The main button of the page was pressed with a number that won't do. */
   onRefused: () => void;
   entry?: Ref<TypedEntry>;
@@ -64,7 +64,7 @@ export function useTypedQuantity(options: Options) {
     stopTimers();
     setTyped(next);
     onMessage?.(null);
-    onTyping?.(next !== undefined);
+    onTyping?.(next === undefined ? undefined : Number(next));
   }
 
   const discard = () => replaceBy();
@@ -112,5 +112,13 @@ export function useTypedQuantity(options: Options) {
 
   useImperativeHandle(entry, () => ({ settle, discard }));
 
-  return { text, type, leave, discard };
+  return {
+    text,
+    type,
+    leave,
+    discard,
+    nearest,
+    /** An allowed number that nobody has been told of yet. */
+    untaken: isAllowed && Number(text) !== quantity ? Number(text) : undefined,
+  };
 }

@@ -297,6 +297,7 @@ test('Save takes the number of meals that is being typed, unless it is refused',
   expect(saveButton()).toBeDisabled();
 
   await types('6');
+  expect(screen.getByText('$68.94 ($11.49/serving)')).toBeVisible();
   await save();
   expect(changes()).toEqual([planCall('heatneat_1_6')]);
 });

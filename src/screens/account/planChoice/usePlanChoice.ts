@@ -40,7 +40,7 @@ export function usePlanChoice({ selection, ownPlan, earlierPlans = [], firstFami
   const [chosenCount, setChosenCount] = useState<number>();
   const [isKitChosen, setKitChosen] = useState(false);
   const [isEntryWrong, setEntryWrong] = useState(false);
-  const [isTyping, setTyping] = useState(false);
+  const [typedCount, setTypedCount] = useState<number>();
   const entry = useRef<TypedEntry>(null);
 
   const hasReadyMeals = isReadyToEatPlan(ownPlan?.planTag);
@@ -102,13 +102,13 @@ export function usePlanChoice({ selection, ownPlan, earlierPlans = [], firstFami
     chooseFamily,
     chooseRecipes: choosingKit(selection.setPlanAfterRecipeChange),
     chooseServings: choosingKit(selection.setPlanAfterQuantityChange),
-    meals: { count, min, max, setCount: setChosenCount, setEntryWrong, setTyping, entry },
+    meals: { count, min, max, setCount: setChosenCount, setEntryWrong, setTypedCount, entry },
     /** The typed number is out of range, or no plan has this number of meals. */
     isCountInvalid: isReadyToEat && (isEntryWrong || !sizeOfCount),
-    /** A number of meals is being typed, and may differ from what `plan` says. */
-    isTyping,
-    /** The plan that would be saved. */
-    plan: isReadyToEat ? sizeOfCount : kit,
+    /** A number of meals is being typed. It may be one that won't do. */
+    isTyping: typedCount !== undefined,
+    /** The plan that would be saved. An allowed number of meals counts as it is typed, so that its price shows. */
+    plan: isReadyToEat ? (sizeOf(typedCount) ?? sizeOfCount) : kit,
     /** For the button that saves it: the plan with what is still being typed, unless that is refused. */
     settle: () => {
       if (!isReadyToEat) return { plan: kit, isRefused: false };
