@@ -20,10 +20,10 @@ async function leadsTo(page: Page, field: string, button: Locator): Promise<void
 }
 
 /** By the return key a form does the same, and the person stays where they have to type. */
-async function leadsByReturn(page: Page, field: string): Promise<void> {
+async function leadsByReturn(page: Page, field: string, pressedIn = field): Promise<void> {
   const wrongField = addressField(page, field).and(page.locator('[aria-invalid=true]'));
   for (let time = 1; time <= 2; time++) {
-    await addressField(page, field).press('Enter');
+    await addressField(page, pressedIn).press('Enter');
     // A field that gives up the focus does so a moment after the key.
     await page.evaluate(() => new Promise((resolve) => setTimeout(resolve)));
     await keyboardOf(page).isOn(wrongField);
@@ -53,6 +53,7 @@ journey(
     await leadsTo(page, 'name', page.getByTestId('delivery-continue'));
     await addressField(page, 'name').fill('Kim');
     await leadsTo(page, 'lastName', page.getByTestId('delivery-continue'));
+    await leadsByReturn(page, 'lastName', 'name');
     await givesDelivery(page);
     await sees(HOW_TO_PAY);
 
@@ -70,7 +71,9 @@ journey(
   async ({ page, logsIn, press, sees }) => {
     const button = (name: string) => page.getByRole('button', { name, exact: true });
     const phone = phoneOf(page);
-    await phone.opens('Login');
+    await press('Log in');
+    // Home's button has the same name.
+    await sees('Forgot password?');
     await leadsTo(page, 'email', button('Log in'));
     await press('Forgot password?');
     await leadsTo(page, 'email', button('Send reset email'));
@@ -85,11 +88,13 @@ journey(
     await sees('Building type');
     await addressField(page, 'city').fill('');
     await leadsTo(page, 'city', button('Save'));
+    await leadsByReturn(page, 'city', 'phone');
     await phone.opens('UserPayment', { directToEditScreen: true });
     await press('Use my delivery address');
     await entersCard(page, CARDS.good, '');
     await addressField(page, 'postalCode').fill('H2');
     await leadsTo(page, 'cardName', page.getByTestId('update-address-button'));
+    await leadsByReturn(page, 'cardName', 'postalCode');
     await addressField(page, 'cardName').fill('Camille Tremblay');
     await leadsTo(page, 'postalCode', page.getByTestId('update-address-button'));
     await phone.opens('MainTabs', {
@@ -108,7 +113,7 @@ journey(
     const { presses, isOn } = keyboardOf(page);
     const button = (name: string) =>
       page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
-    await phoneOf(page).opens('Login');
+    await press('Log in');
     await addressField(page, 'email').fill('alex@example.com');
     await addressField(page, 'password').fill('dinner-at-seven');
     await presses(button('Log in'));

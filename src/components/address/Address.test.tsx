@@ -30,6 +30,7 @@ const STORED: AddressDefaults = {
 const TORONTO = '9 Queen St W, Toronto, ON M5V 2A4, Canada';
 const WHITEHORSE = '12 Main St, Whitehorse, YT Y1A 2B5, Canada';
 const MONDAY = { delivery_date: '2024-05-06' };
+const INSTRUCTIONS = 'Delivery instructions (optional, we may not accommodate all instructions)';
 const UNSUPPORTED = 'postal-code-provided-unsupported-for-delivery';
 
 const suggest = jest.mocked(places.suggest);
@@ -125,6 +126,22 @@ test('a press that leaves the focus in the phone number takes it as leaving the 
   await type('Phone', '1 514 555 0199');
   await save();
   expect(await saved()).toMatchObject({ phone: '(514) 555-0199' });
+});
+
+test('the return key does what the button does, and begins a new line in the instructions', async () => {
+  await openForm();
+  const pressReturn = (label: string) => fireEvent(field(label), 'submitEditing');
+  await pressReturn(INSTRUCTIONS);
+  expect(submitted).not.toHaveBeenCalled();
+
+  await type('Street address', '9 Queen');
+  await pressReturn('Street address');
+  expect(screen.getByText('Please choose your address from the list')).toBeOnTheScreen();
+  expect(submitted).not.toHaveBeenCalled();
+
+  await type('Street address', '4200 Rue Saint-Denis');
+  await pressReturn('City');
+  expect(await saved()).toMatchObject({ street: '4200 Rue Saint-Denis' });
 });
 
 test('an empty form marks what is required and hands nothing over', async () => {

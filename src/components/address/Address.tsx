@@ -51,6 +51,11 @@ export function Address({
     void form.submit();
     leadToWrongField();
   };
+  const pressButton = (form: FormApi<AddressFormValues>) => {
+    onSubmitPress?.();
+    submit(form);
+  };
+  const hasButton = isAddressEditing && !isButtonDisabled;
 
   // The service may refuse the place only when the address has been handed over. A submit marks it then.
   const [handedOver, setHandedOver] = useState<{
@@ -75,7 +80,11 @@ export function Address({
     >
       {({ form, values, errors, submitFailed }) => (
         <View>
-          <Fieldset isSaving={isLoading} fields={fields}>
+          <Fieldset
+            isSaving={isLoading}
+            fields={fields}
+            onSubmit={hasButton ? () => pressButton(form) : undefined}
+          >
             <AddressFields
               {...choice}
               isDeliveryAddress={isDeliveryAddress}
@@ -93,8 +102,7 @@ export function Address({
                 isLoading={isLoading}
                 onPress={() => {
                   Keyboard.dismiss();
-                  onSubmitPress?.();
-                  submit(form);
+                  pressButton(form);
                 }}
               >
                 {buttonText}

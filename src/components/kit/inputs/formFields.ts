@@ -20,6 +20,9 @@ export type FormFields = Set<FormField>;
 
 export const FormFieldsContext = createContext<FormFields | undefined>(undefined);
 
+/** Presses the button of the form: in a field of one line, the return key does the same. */
+export const FormSubmitContext = createContext<(() => void) | undefined>(undefined);
+
 /** Counts a control among the fields of its form. It takes the reference. */
 export function useFormField<Element extends Control>(isWrong: boolean) {
   const fields = useContext(FormFieldsContext);

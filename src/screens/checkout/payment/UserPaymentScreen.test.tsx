@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
@@ -98,6 +99,30 @@ test('a move that waited while the app was closed is taken up, and billed there'
   await screen.findByText('**** **** **** 4444');
   expect(createToken.mock.calls).toMatchObject([[{ address: { line1: '9 Oak Street' } }]]);
   expect(asked).toHaveLength(2);
+});
+
+test('a page that stayed open after one move asks for the card when another one waits', async () => {
+  mockApi({ 'PATCH /card/old': [{ body: NEW }], 'PATCH /address/31': [{ body: moved }] });
+  let navigation!: NativeStackNavigationProp<RootParams>;
+  const Page = () => {
+    navigation = useNavigation<typeof navigation>();
+    return <UserPaymentScreen />;
+  };
+  await parkMove();
+  await openScreen('UserPayment', Page, {
+    leadsTo: ['Checkout'],
+    after: [setUser(aUser({ addresses: [anAddress()] })), setUserCards([OLD])],
+    middlewares: [fetchMiddleware, paymentMiddleware],
+  });
+  await typeCard();
+  await save();
+  await screen.findByText('**** **** **** 4444');
+  expect(screen.queryByText(/we deliver to/)).toBeNull();
+
+  await act(() => navigation.navigate('Checkout'));
+  await parkMove();
+  await act(() => navigation.popTo('UserPayment'));
+  await screen.findByText(/we deliver to: 9 Oak Street/);
 });
 
 test('the refusal of one card is gone once another has been saved in the checkout', async () => {

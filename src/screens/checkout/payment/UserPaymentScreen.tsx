@@ -63,9 +63,16 @@ function UserPayment({
   const hasCard = card !== '';
   const { isPending, hasFailed, read } = useCardReading();
   const [isAskedFor, setAskedFor] = useState(directToEditScreen);
-  const [hasEnded, setEnded] = useState(false);
   // Also one that was left when the app was closed.
-  const pending = usePendingProfileUpdate(!hasEnded);
+  const waiting = usePendingProfileUpdate();
+  const [hasEnded, setEnded] = useState(false);
+  // The tab may have kept this page open after a card was saved, and another change waits since.
+  const [knownWaiting, setKnownWaiting] = useState(waiting);
+  if (waiting !== knownWaiting) {
+    setKnownWaiting(waiting);
+    setEnded(false);
+  }
+  const pending = hasEnded ? undefined : waiting;
   const isEditing = isAskedFor || !!pending;
   const confirmsChange = isAddressValidation || !!pending;
 

@@ -1,4 +1,5 @@
 import {
+  useContext,
   useEffect,
   useEffectEvent,
   useId,
@@ -27,7 +28,7 @@ import { BORDER_COLORS, TYPES, type InputState } from './inputState';
 import { heightOf, textSizeOf, topMarginOf } from './sizes';
 import { useAutomaticValue } from './useAutomaticValue';
 import { useLiveText } from '../../announce';
-import { useFormField } from '../formFields';
+import { FormSubmitContext, useFormField } from '../formFields';
 import { SheetTextInput } from '../../sheets/SheetTextInput';
 import { FACES, getColor, MAX_ZOOM_ALLOWED, styleOf } from '../../style';
 import { textGrowth } from '../../style/textGrowth';
@@ -143,6 +144,8 @@ export function Input({
   const message = errorText ?? meta.error;
   const messageId = useId();
   const control = useFormField<TextField>(showsError || !!problemId);
+  const pressButton = useContext(FormSubmitContext);
+  const submitForm = multiline ? undefined : pressButton;
   useImperativeHandle<TextField | null, TextField | null>(ref, () => control.current);
   useLiveText(showsError && message);
 
@@ -217,7 +220,9 @@ export function Input({
           onChangeText={handleChange}
           onFocus={handleFocus}
           onBlur={handleBlur}
-          onSubmitEditing={onNext ?? onSubmitEditing}
+          onSubmitEditing={onNext ?? onSubmitEditing ?? submitForm}
+          // Android would call the key "Next".
+          {...(submitForm && { enterKeyHint: 'go' })}
           {...(onNext && { enterKeyHint: 'next', submitBehavior: 'submit' })}
           // The return key puts a phone's keyboard away. In a browser it would only lose the person's place.
           {...(Platform.OS === 'web' && { blurOnSubmit: false })}

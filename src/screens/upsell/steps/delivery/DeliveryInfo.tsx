@@ -1,3 +1,4 @@
+import type { FormApi } from 'final-form';
 import { useState } from 'react';
 import { Form } from 'react-final-form';
 import { Keyboard, View } from 'react-native';
@@ -53,6 +54,11 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
   const submit = (values: AddressFormValues) =>
     save(toSubmittedAddress(values, isEditing ? defaults.id : undefined));
 
+  const pressButton = (form: FormApi<AddressFormValues>) => {
+    void form.submit();
+    leadToWrongField();
+  };
+
   return (
     <Form<AddressFormValues>
       validate={(values) => validateDeliveryInfo(values, refusalOf(values.postalCode))}
@@ -70,7 +76,7 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
               text={translate('upsellScreen.form.delivery.contactInformation.title')}
               classes="text-lg"
             />
-            <Fieldset isSaving={isSaving} fields={fields}>
+            <Fieldset isSaving={isSaving} fields={fields} onSubmit={() => pressButton(form)}>
               <UserContactInfoFields defaultData={defaults} />
             </Fieldset>
           </Section>
@@ -80,7 +86,7 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
               text={translate('deliveryAddress.labels.address')}
               classes="text-lg"
             />
-            <Fieldset isSaving={isSaving} fields={fields}>
+            <Fieldset isSaving={isSaving} fields={fields} onSubmit={() => pressButton(form)}>
               <AddressFields
                 isAddressFieldsOnly
                 showDeliveryDay={!isEditing}
@@ -101,8 +107,7 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
                 isLoading={isSaving}
                 onPress={() => {
                   Keyboard.dismiss();
-                  void form.submit();
-                  leadToWrongField();
+                  pressButton(form);
                 }}
               >
                 {translate(isEditing ? 'buttons.update' : 'buttons.continue')}
