@@ -113,13 +113,17 @@ journey(
     await press('Close');
     await invitation.waitFor({ state: 'detached' });
 
-    await press(rowOf(page, '2026-03-17').getByTestId('discount-banner'));
-    await press(
-      page
-        .getByTestId('bottom-sheet-discount-info')
-        .getByRole('button', { name: /unskip/i })
-        .last(),
-    );
+    const banner = rowOf(page, '2026-03-17').getByTestId('discount-banner');
+    const sheet = page.getByTestId('bottom-sheet-discount-info');
+    await press(banner);
+    await sheet.waitFor();
+    // A notification leads Home, also from a sheet of Home's own.
+    await phoneOf(page).receivePush({ data: { message: 'Dinner is on its way' } });
+    await press('Dinner is on its way');
+    await sheet.waitFor({ state: 'detached' });
+
+    await press(banner);
+    await press(sheet.getByRole('button', { name: /unskip/i }).last());
     await pillOf(page, '2026-03-17', 'Shop').waitFor();
     await press(invitation);
     await sees('Sharing is saving!');

@@ -1,9 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 
+import { push } from '@/services/push';
+
 /**
- * For what lies over the tab bar too: it closes when another page takes the place of its own, as after the press
- * on a notification. Beneath a page that only lies over the tabs it stays open.
+ * For what lies over the tab bar too: it closes when another page takes the place of its own. Beneath a page that
+ * only lies over the tabs it stays open. A pressed notification always closes it: that press leads Home, which
+ * may be the page that it lies on.
  */
 export function useClosedWithPage(isOpen: boolean, close: () => void) {
   const navigation = useContext(NavigationContext);
@@ -18,4 +21,5 @@ export function useClosedWithPage(isOpen: boolean, close: () => void) {
       if (outermost.isFocused() && !navigation.isFocused()) closeLatest();
     });
   }, [isOpen, navigation]);
+  useEffect(() => (isOpen ? push.onNotificationOpened(() => closeLatest()) : undefined), [isOpen]);
 }
