@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 
-import { paysWithWallet, savesCard, subscribes } from '../funnel/forms.ts';
-import { clock, isSubscribedOnce, reachesPayment } from '../funnel/stepsKit.ts';
+import { continues, QUESTIONS } from '../funnel/answers.ts';
+import { confirmsDelivery, paysWithWallet, savesCard, subscribes } from '../funnel/forms.ts';
+import { clock, CONTACT, isSubscribedOnce, reachesPayment } from '../funnel/stepsKit.ts';
 import { journey } from '../kit/journey.ts';
 import { opensInAccount } from '../subscription/account.ts';
 import { summaryReads } from './amounts.ts';
@@ -31,6 +32,44 @@ journey(
     assert.deepEqual(await service.requests('/api/subscription'), []);
     await subscribes(page);
     assert.equal((await isSubscribedOnce(tools)).coupon_code, 'FOURBOXES');
+  },
+);
+
+journey(
+  'no step of the sign-up is left with a typed code that isn’t checked',
+  { clock, window: { width: 320, height: 568 } },
+  async (tools) => {
+    const { page, press, sees, types } = tools;
+    const opensForm = async () => {
+      await press('Show more');
+      await press('Got another coupon code?');
+    };
+    const code = page.getByLabel(FIELD).filter({ visible: true });
+    await reachesPayment(tools);
+    await press('Change');
+    await types(FIELD, 'FOURBOXES');
+    await press('Apply');
+    await summaryReads(page, ...WITH_FOUR_BOXES);
+
+    await press('Back');
+    await sees(CONTACT);
+    await opensForm();
+    await types(FIELD, 'SUMMER15');
+    await confirmsDelivery(page);
+    await page.getByTestId('coupon-error').getByText('Coupon has expired.').waitFor();
+    assert.equal(await code.evaluate((field) => field.matches(':focus')), true);
+    await press('Back');
+
+    await sees(QUESTIONS.plan);
+    await opensForm();
+    await types(FIELD, 'THANKS10');
+    await continues(tools);
+    await sees('$10 off your next box');
+    await sees(QUESTIONS.plan);
+    await continues(tools);
+    await sees(CONTACT);
+    await confirmsDelivery(page);
+    await summaryReads(page, '(CODE: THANKS10)', 'First box total$76.43');
   },
 );
 

@@ -102,6 +102,9 @@ const CASES = WALKS.flatMap((walk) => [
   ...(Number.isNaN(NEW_SEED) ? [] : [{ ...walk, way: `new seed ${NEW_SEED}`, seed: NEW_SEED }]),
 ]);
 
+/** A walk of five seconds takes several times as long beside the builds of all bundles. */
+const LONGEST = 60_000;
+
 test.each(CASES)(
   'in $name, a press changes what it names and nothing else: $way',
   async ({ purchase, presses, scenario, email, page, seed }) => {
@@ -109,4 +112,5 @@ test.each(CASES)(
     await open(...page);
     await expect(walk(purchase, seed, presses)).resolves.toBeUndefined();
   },
+  LONGEST,
 );

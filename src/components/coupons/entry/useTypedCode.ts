@@ -47,6 +47,8 @@ export function useNewPrice(price: RefObject<PagePart | null>, code?: string): v
   const page = usePageKey();
   const reveal = useContext(RevealContext);
   const show = useEffectEvent(() => price.current && reveal(price.current));
+  // A code that was applied in an earlier step is not news here.
+  useEffect(() => void checkedFor.delete(page), [page]);
   useEffect(() => {
     if (!code || checkedFor.get(page) !== code.toUpperCase()) return;
     checkedFor.delete(page);

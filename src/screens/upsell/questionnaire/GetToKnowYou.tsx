@@ -2,6 +2,7 @@ import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { View } from 'react-native';
 
 import type { TypedEntry } from '@/components/cart/Counter';
+import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
 import { reveal, RevealContext } from '@/components/frames/pageScrolling';
 import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { COLUMN } from '@/components/kit/layout/column';
@@ -9,7 +10,7 @@ import { ScrollView } from '@/components/kit/lists/scrolling';
 import { styleOf, tailwind } from '@/components/kit/style';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
 import { plateAddress } from '@/components/plans/selection/RecommendedMealCard';
-import { useAppSelector } from '@/hooks/store';
+import { useAppSelector, useAppStore } from '@/hooks/store';
 import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
 import { L1_PLAN_CATEGORIES_CONTENTFUL } from '@/state/upsell/constants';
 import type { QuestionnaireProps } from '../types';
@@ -27,6 +28,7 @@ import {
   selectLeadingPlanType,
   selectRecipeCount,
 } from '@/state/upsell/recommendations';
+import { selectSignupPlan } from '@/state/upsell/signupPlan';
 import { MealPreviewSheet } from './preview/MealPreviewSheet';
 import { useMealPreviewSheet } from './preview/useMealPreviewSheet';
 import { useRTESelectedPlan } from './readyToEat/useRTESelectedPlan';
@@ -69,12 +71,17 @@ export function GetToKnowYou({
     page.current?.scrollTo({ y: 0, animated: false });
   }, [currentStep]);
 
+  const { getState } = useAppStore();
   const typedMeals = useRef<TypedEntry>(null);
+  const checkTypedCode = useTypedCode();
 
   function handleContinue() {
-    // A typed number that is refused keeps the page.
-    if (typedMeals.current && !typedMeals.current.settle()) return;
+    // A typed number keeps the page if it is refused, or if the nearest one that is sold takes its place.
+    const meals = typedMeals.current?.settle();
+    const { plan } = selectSignupPlan(getState());
+    if (typedMeals.current && meals !== Number(plan?.numberOfRecipes)) return;
     dismiss();
+    if (checkTypedCode()) return;
     // Visitors who have chosen a plan before see the list again, even if the answers suggest a single plan.
     const reason = currentStep === STEP_5 && !hasChosen ? leadingType : currentStep;
     goToNext(reason, chosenCard && [chosenCard]);
@@ -89,15 +96,15 @@ export function GetToKnowYou({
         automaticallyAdjustKeyboardInsets
         contentContainerStyle={[COLUMN, styleOf('flex-grow', { paddingBottom })]}
       >
-        {showMultiBoxPromo && (
-          <MultiBoxPromo
-            testID="get-to-know-you-multibox-promo"
-            showGetToKnowYou
-            showMultibox={!isHeatAndEat}
-          />
-        )}
-        <View style={tailwind('flex-grow px-4 pt-5')}>
-          <RevealContext value={(part) => reveal(page.current, part)}>
+        <RevealContext value={(part) => reveal(page.current, part)}>
+          {showMultiBoxPromo && (
+            <MultiBoxPromo
+              testID="get-to-know-you-multibox-promo"
+              showGetToKnowYou
+              showMultibox={!isHeatAndEat}
+            />
+          )}
+          <View style={tailwind('flex-grow px-4 pt-5')}>
             <CurrentQuestion
               currentStep={currentStep}
               parentPlan={parentPlan}
@@ -106,8 +113,8 @@ export function GetToKnowYou({
               typedMeals={typedMeals}
               reloadRecommendedPlans={reloadRecommendedPlans}
             />
-          </RevealContext>
-        </View>
+          </View>
+        </RevealContext>
       </ScrollView>
       <MealPreviewSheet
         ref={sheet}

@@ -149,6 +149,10 @@ describe('the meals a week', () => {
     await fireEvent.changeText(field, '40');
     await fireEvent.press(continueButton());
     expect(screen.getByText('Please select between 6 and 12 recipes')).toBeVisible();
+    // Not sold: the page first shows what is.
+    await fireEvent.changeText(field, '9');
+    await fireEvent.press(continueButton());
+    expect(field.props.value).toBe('10');
     expect(goToNext).not.toHaveBeenCalled();
     await fireEvent.changeText(field, '6');
     await fireEvent.press(continueButton());

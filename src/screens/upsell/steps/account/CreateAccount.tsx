@@ -5,7 +5,8 @@ import { View } from 'react-native';
 import { SocialButtons } from '@/components/auth/SocialButtons';
 import { SplitDivider } from '@/components/auth/SplitDivider';
 import { PrivacyPolicyLink, TermsOfServiceLink } from '@/components/content/links/ExternalLink';
-import { reveal, type PagePart } from '@/components/frames/pageScrolling';
+import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
+import { reveal, RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { COLUMN } from '@/components/kit/layout/column';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { Alert } from '@/components/kit/notices/Alert';
@@ -37,6 +38,7 @@ export function CreateAccount({
 }: CreateAccountProps) {
   const navigation = useNavigation<NavigationProp<RootParams>>();
   const { isBusy, errorType, signUp, ...social } = useSignUp(goToNext);
+  const checkTypedCode = useTypedCode();
   const [initialEmail] = useState(() => emailDraft?.read());
 
   // The buttons lie far enough down for the alert to be out of sight.
@@ -55,36 +57,45 @@ export function CreateAccount({
       style={tailwind('flex-1 bg-grey-light')}
       contentContainerStyle={COLUMN}
     >
-      {showMultiBoxPromo && <MultiBoxPromo showGetToKnowYou />}
-      <View style={tailwind('p-4 gap-3')}>
-        <ChosenPlan parentPlan={parentPlan} />
-        <View ref={form}>
-          <Section>
-            {errorType && <Alert type="error" title={translate(ERROR_TEXTS[errorType])} />}
-            <AccountForm
-              initialEmail={initialEmail}
-              isBusy={isBusy}
-              onEmailChange={emailDraft?.keep}
-              onSubmit={signUp}
+      <RevealContext value={(part) => reveal(page.current, part)}>
+        {showMultiBoxPromo && <MultiBoxPromo showGetToKnowYou />}
+        <View style={tailwind('p-4 gap-3')}>
+          <ChosenPlan parentPlan={parentPlan} />
+          <View ref={form}>
+            <Section>
+              {errorType && <Alert type="error" title={translate(ERROR_TEXTS[errorType])} />}
+              <AccountForm
+                initialEmail={initialEmail}
+                isBusy={isBusy}
+                onEmailChange={emailDraft?.keep}
+                onSubmit={(email, password) => {
+                  if (!checkTypedCode()) signUp(email, password);
+                }}
+              />
+              <Terms />
+              <SplitDivider text={translate('createAccountScreen.or')} containerClass="my-3" />
+              <SocialButtons
+                {...social}
+                isHeldBack={checkTypedCode}
+                isDisabled={isBusy}
+                sourceScreen={SCREENS.signup}
+              />
+            </Section>
+          </View>
+          <View style={tailwind('flex-row flex-wrap items-center justify-center space-x-2')}>
+            <BaseText
+              text={translate('createAccountScreen.form.haveAccountAlready')}
+              classes="text-sm"
             />
-            <Terms />
-            <SplitDivider text={translate('createAccountScreen.or')} containerClass="my-3" />
-            <SocialButtons {...social} isDisabled={isBusy} sourceScreen={SCREENS.signup} />
-          </Section>
+            <PressableText
+              text={translate('createAccountScreen.form.loginHere')}
+              classes="min-h-11 justify-center"
+              textClasses="text-sm text-teal underline"
+              onPress={() => navigation.navigate('Login', { email: emailDraft?.read() })}
+            />
+          </View>
         </View>
-        <View style={tailwind('flex-row flex-wrap items-center justify-center space-x-2')}>
-          <BaseText
-            text={translate('createAccountScreen.form.haveAccountAlready')}
-            classes="text-sm"
-          />
-          <PressableText
-            text={translate('createAccountScreen.form.loginHere')}
-            classes="min-h-11 justify-center"
-            textClasses="text-sm text-teal underline"
-            onPress={() => navigation.navigate('Login', { email: emailDraft?.read() })}
-          />
-        </View>
-      </View>
+      </RevealContext>
     </ScrollView>
   );
 }
