@@ -163,12 +163,13 @@ journey(
   },
 );
 
-for (const { scenario, language, salmon, shelf, words } of [
+for (const { scenario, language, salmon, shelf, takeOut, words } of [
   {
     scenario: 'every row of the bill',
     language: 'en',
     salmon: 'Salmon',
     shelf: 'Classic',
+    takeOut: 'Remove Lemon-Thyme Chicken',
     words: '$13.49 per serving',
   },
   {
@@ -176,6 +177,7 @@ for (const { scenario, language, salmon, shelf, words } of [
     language: 'fr',
     salmon: 'Filets de saumon',
     shelf: 'Classique',
+    takeOut: 'Retirer Poulet citron et thym',
     words: '13,49 $',
   },
 ] as const) {
@@ -198,7 +200,18 @@ for (const { scenario, language, salmon, shelf, words } of [
         params: { screen: 'MyMenuProductSelection', params: { initialCategory: '3MKMain' } },
       });
       await press(shelf);
-      await page.getByTestId('product-card-lg-RTC-101').getByText(words).waitFor();
+      const card = page.getByTestId('product-card-lg-RTC-101');
+      await card.getByText(words).waitFor();
+
+      // The sheet begins with the protein that was taken out, and the card names its price.
+      await phoneOf(page).opens('Cart', {});
+      await press(takeOut);
+      await page.getByRole('button', { name: takeOut }).waitFor({ state: 'detached' });
+      await phoneOf(page).pressBack();
+      await card.getByText(words).waitFor();
+      await press(card.getByTestId('add-to-cart-button-RTC-101'));
+      await seesChosen(salmon);
+      await page.getByTestId('protein-sheet__price').getByText(words).waitFor();
     },
   );
 }

@@ -1,6 +1,6 @@
 import { findItemInCart, lineSkuOf } from '../cart/quantities';
 import { selectCartIdToRead, selectCartQuantities } from '../cart/selectors';
-import type { CartQuantityItem } from '../cart/types';
+import type { CartQuantityItem, TakenOutLine } from '../cart/types';
 import { STATES, type RootState } from '../contract';
 import { selectWeek, selectWeekDateOf } from '../delivery/selectors';
 import { isFlexSubscriber } from '../delivery/subscriber';
@@ -80,7 +80,7 @@ export function selectLineTakenOut(
   state: RootState,
   deliveryDate: string,
   skus: readonly string[],
-): CartQuantityItem | undefined {
+): TakenOutLine | undefined {
   const date = selectWeekDateOf(state, deliveryDate);
   if (selectHasNoBox(state, date)) return undefined;
   return state.cartReducer[date]?.takenOut?.find(({ product }) =>

@@ -4,7 +4,7 @@ import { forgetPast } from '../forgetPast';
 import { dayOf } from './actions';
 import type { LineChangeParams } from './changeTypes';
 import { withMarks } from './marks';
-import { itemAfter, shownQuantities } from './quantities';
+import { itemAfter, lineSkuOf, shownQuantities } from './quantities';
 import type { ApiCart, CartDateEntry } from './types';
 
 declare module '../contract' {
@@ -31,8 +31,10 @@ const ofItsDate =
 /** A customer who puts a dish back finds it as it was. */
 function takenOutBy(before: CartDateEntry, after: CartDateEntry): CartDateEntry['takenOut'] {
   const left = shownQuantities(after);
+  const detailsOf = (sku: string) =>
+    before.cart?.items?.find(({ product }) => lineSkuOf(product) === sku)?.product;
   const gone = Object.entries(shownQuantities(before)).flatMap(([sku, line]) =>
-    line.quantity > 0 && !left[sku]?.quantity ? line : [],
+    line.quantity > 0 && !left[sku]?.quantity ? { ...line, details: detailsOf(sku) } : [],
   );
   const isGone = (sku: string) => gone.some(({ product }) => product.public_sku === sku);
   return gone.length > 0

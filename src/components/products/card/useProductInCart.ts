@@ -3,6 +3,7 @@ import { useVariantInCart } from '@/hooks/cart';
 import { useIsWeekSkipped, useOwnOrSelectedDate } from '@/hooks/delivery';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
 import { useAppSelector } from '@/hooks/store';
+import { selectLineTakenOut } from '@/state/box/knowledge';
 import { selectProteinInBox } from '@/state/box/proteins';
 import { lineSkuOf } from '@/state/cart/quantities';
 import { selectCartLines } from '@/state/cart/selectors';
@@ -47,13 +48,16 @@ export function useProductInCart(
     deliveryDate,
   );
   // In an older week the variant is a product of its own, of which the card has not been told.
-  const variantInBox = useAppSelector((state) =>
-    chosenVariant
-      ? selectCartLines(state, deliveryDate).find(
-          (inBox) => lineSkuOf(inBox.product) === chosenVariant.sku,
-        )?.product
-      : undefined,
-  );
+  const knownVariant = useAppSelector((state) => {
+    if (chosenVariant) {
+      return selectCartLines(state, deliveryDate).find(
+        (inBox) => lineSkuOf(inBox.product) === chosenVariant.sku,
+      )?.product;
+    }
+    if (isV3Week || !hasProteinSheet || !isProteinCustomizable) return undefined;
+    const skus = proteinVariants?.flatMap((variant) => variant.sku ?? []) ?? [];
+    return selectLineTakenOut(state, deliveryDate, skus)?.details;
+  });
 
   return {
     isProteinCustomizable,
@@ -63,11 +67,11 @@ export function useProductInCart(
       ...product,
       price:
         price &&
-        (variantInBox?.price
-          ? { ...price, ...variantInBox.price }
+        (knownVariant?.price
+          ? { ...price, ...knownVariant.price }
           : withSurcharge(price, surchargeOf(shownProtein, proteins))),
       calories:
-        variantInBox?.calories ??
+        knownVariant?.calories ??
         (shownProtein
           ? Number(dietOf(product, shownProtein).calories) || undefined
           : product.calories),
