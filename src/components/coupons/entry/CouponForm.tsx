@@ -1,11 +1,12 @@
-import { useContext, useEffect, useId, useState } from 'react';
+import { useContext, useEffect, useId, useRef, useState } from 'react';
 import { View } from 'react-native';
 
+import { RevealContext } from '@/components/frames/pageScrolling';
 import { useWrongFields } from '@/components/frames/useWrongFields';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
-import { Input } from '@/components/kit/inputs/Input';
+import { Input, type TextField } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import { tailwind } from '@/components/kit/style';
 import { useAppDispatch } from '@/hooks/store';
@@ -28,6 +29,9 @@ export interface CouponFormProps {
   onCheck: (code: string, onRefused?: () => void) => void;
 }
 
+/** In milliseconds. Sooner, the second half of a double press would land on something else. */
+const SHOW_CHECK_AFTER = 500;
+
 /** Takes a code, and shows why it was refused. */
 export function CouponForm({
   handleCancel,
@@ -43,6 +47,8 @@ export function CouponForm({
   const [submitted, setSubmitted] = useState<'code' | 'nothing'>();
   const { fields, leadToWrongField } = useWrongFields();
   const messageId = useId();
+  const field = useRef<TextField>(null);
+  const reveal = useContext(RevealContext);
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   useEffect(() => () => dispatch(clearCoupon()), [dispatch]);
 
@@ -65,6 +71,8 @@ export function CouponForm({
     setSubmitted('code');
     // The button that was pressed may be far away.
     onCheck(code, leadToWrongField);
+    // On a slow line, the press would seem to do nothing. Once the code is good, the field is gone.
+    setTimeout(() => field.current && reveal(field.current), SHOW_CHECK_AFTER);
     return code.toUpperCase();
   });
 
@@ -74,6 +82,7 @@ export function CouponForm({
         <View style={tailwind(hasActiveZoomText ? '' : 'flex-1')}>
           <Fieldset isSaving={isChecking} fields={fields}>
             <Input
+              ref={field}
               InputTestID="coupon"
               placeholder={translate('coupon.enterPromo')}
               input={{ ...NO_INPUT, value: typed, onChange: setTyped }}

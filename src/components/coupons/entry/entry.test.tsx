@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
+import { RevealContext } from '@/components/frames/pageScrolling';
+import { Button } from '@/components/kit/buttons/Button';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import type { AppAction } from '@/state/contract';
 import { setCouponError, setDefaultCoupon } from '@/state/coupon/actions';
@@ -15,6 +17,7 @@ import { openScreen } from '@/testing/openScreen';
 import { holdReplies, mockApi, type Reply } from '@/testing/mockApi';
 import { CouponSection } from './CouponSection';
 import { useCouponFunctions } from './useCouponFunctions';
+import { useTypedCode } from './useTypedCode';
 
 jest.mock('@/services/analytics/logAnalytics', () => ({ logAnalytics: jest.fn() }));
 
@@ -108,6 +111,34 @@ test.each<[string, Reply]>([
   });
   screen.getByText('(CODE: HELLO)');
   expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('a button of the page that waits for the typed code shows that it is being checked', async () => {
+  mockApi({ [CHECK]: [mine()] });
+  const arrive = holdReplies();
+  const reveal = jest.fn();
+  const Continue = () => {
+    const checkTypedCode = useTypedCode();
+    return (
+      <Button testID="continue" onPress={() => void checkTypedCode()}>
+        Continue
+      </Button>
+    );
+  };
+  const Page = () => (
+    <RevealContext value={reveal}>
+      <CouponSection {...useCouponFunctions()} enableCouponChange isSubscriptionForm />
+      <Continue />
+    </RevealContext>
+  );
+  await openScreen('Upsell', Page, { middlewares: [fetchMiddleware, couponMiddleware] });
+  await press('Apply a coupon');
+  await fireEvent.changeText(screen.getByLabelText('Enter a promo code'), 'MINE');
+  await press('Continue');
+  await act(async () => jest.advanceTimersByTime(1_000));
+  expect(reveal).toHaveBeenCalledTimes(1);
+  await act(async () => arrive());
+  await screen.findByText('(CODE: MINE)');
 });
 
 test('a refusal does not fail the next try', async () => {
