@@ -1,5 +1,8 @@
+import assert from 'node:assert/strict';
+
 import type { Locator } from 'playwright-core';
 
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { clock } from '../menu/menu.ts';
@@ -71,12 +74,27 @@ journey(
 journey(
   'a sheet that rises over the control with the focus leaves it in sight',
   { scenario: 'delivery to rate', clock },
-  async ({ page, service, logsIn }) => {
-    await service.fail({ path: '/api/v2/ratings*', delay: 2_500 });
+  async ({ page, logsIn }) => {
+    const letRatingsCome = await holdBack(page, '**/api/ratings*');
     await logsIn();
     const card = page.getByRole('link', { name: 'Oven Fish and Chips' });
     await keyboardOf(page).reaches(card);
+    letRatingsCome();
     await page.getByRole('dialog').getByRole('button', { name: 'Skip' }).waitFor();
     await page.waitForFunction(isFocusInSight);
+  },
+);
+
+journey(
+  'a page that moves on by itself leaves the focus behind',
+  { scenario: 'subscriber with three weeks', clock },
+  async ({ page, logsIn }) => {
+    await logsIn();
+    const shop = page.getByRole('button', { name: /^Shop/ }).first();
+    await keyboardOf(page).reaches(shop);
+    // So does a screen reader that reads on.
+    await page.getByText('Made for you').evaluate((heading) => heading.scrollIntoView());
+    await page.clock.runFor(2_000);
+    assert.ok(!(await page.evaluate(isFocusInSight)));
   },
 );

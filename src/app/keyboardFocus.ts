@@ -74,19 +74,31 @@ const WATCH_TIME = 250;
 
 /** A sheet that still rises, or a part of the page that arrives late, can hide it again afterwards. */
 function keepInSight(target: HTMLElement, direction: 1 | -1): void {
+  const end = new AbortController();
+  let scrolled: number | undefined;
   const watch = setInterval(() => {
-    step = direction;
-    bringIntoSight(target, direction);
-    step = undefined;
+    if (!isInSight(target)) {
+      // A screen reader has read on, or the page has led to a message.
+      if (scrolledAround(target) !== scrolled) return end.abort();
+      step = direction;
+      bringIntoSight(target, direction);
+      step = undefined;
+    }
+    scrolled = scrolledAround(target);
   }, WATCH_TIME);
   // From then on the page is where the person has moved it.
-  const end = new AbortController();
   for (const event of ['focusout', 'keydown', 'wheel', 'pointerdown']) {
     document.addEventListener(event, () => end.abort(), { capture: true, signal: end.signal });
   }
   end.signal.addEventListener('abort', () => clearInterval(watch));
   // Last: it may lead the focus on, which ends the watch over this one.
   bringIntoSight(target, direction);
+  scrolled = scrolledAround(target);
+}
+
+/** How far all that holds this element has been scrolled. */
+function scrolledAround({ parentElement: parent }: HTMLElement): number {
+  return parent ? parent.scrollTop + parent.scrollLeft + scrolledAround(parent) : 0;
 }
 
 /** The browser is content when a corner of it shows, or when it lies under a floating bar. */

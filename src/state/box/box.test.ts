@@ -8,7 +8,12 @@ import { setCart, setCartError } from '../cart/actions';
 import type { CartLineProduct, CartProtein } from '../cart/types';
 import type { RootState } from '../contract';
 import { cartReducer } from '../cart/reducer';
-import { selectBoxKnowledge, selectIsBoxClosed, selectIsSoldOut } from './knowledge';
+import {
+  selectBoxKnowledge,
+  selectIsBoxClosed,
+  selectIsSoldOut,
+  selectLineTakenOut,
+} from './knowledge';
 import { selectProteinInBox, selectVariantInBox } from './proteins';
 
 jest.mock('@/services/identity', () => ({
@@ -140,6 +145,23 @@ test('a dish that is taken out can be put back as it was', async () => {
   const state = store.getState();
   expect(selectProteinInBox(state, WEEK, 'STEW', OPTIONS)).toBe(shrimp);
   expect(selectVariantInBox(state, WEEK, 'STEW', VARIANTS)?.sku).toBe('STEW-TURKEY');
+});
+
+test('a dish that is put back and leaves again before the cart was read is known as before', async () => {
+  const { store, cart, service } = await mockCarts({ STEW: 1, SOUP: 1 });
+  const change = (eventType: 'Add-Cart' | 'Remove-All') => {
+    const params = { deliveryDate: WEEK, product_id: 'STEW', product_sku: 'STEW' };
+    void cart.cartAction(params, { eventType, product: { sku: 'STEW' } });
+  };
+  const details = () => selectLineTakenOut(store.getState(), WEEK, ['STEW'])?.details;
+  change('Remove-All');
+  await service.answerAll();
+  const known = details();
+  expect(known).toBeDefined();
+  change('Add-Cart');
+  change('Remove-All');
+  await service.answerAll();
+  expect(details()).toBe(known);
 });
 
 test('what a skip has taken out does not come back with the week', () => {

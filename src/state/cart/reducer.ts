@@ -32,7 +32,8 @@ const ofItsDate =
 function takenOutBy(before: CartDateEntry, after: CartDateEntry): CartDateEntry['takenOut'] {
   const left = shownQuantities(after);
   const detailsOf = (sku: string) =>
-    before.cart?.items?.find(({ product }) => lineSkuOf(product) === sku)?.product;
+    before.cart?.items?.find(({ product }) => lineSkuOf(product) === sku)?.product ??
+    before.takenOut?.find(({ product }) => product.public_sku === sku)?.details;
   const gone = Object.entries(shownQuantities(before)).flatMap(([sku, line]) =>
     line.quantity > 0 && !left[sku]?.quantity ? { ...line, details: detailsOf(sku) } : [],
   );
