@@ -11,7 +11,7 @@ import { findSellable } from './lookUp.ts';
 import { mealsFor, menuOf } from './menu.ts';
 import { priceOf } from './prices.ts';
 import { products } from './products/index.ts';
-import { READY_SHELVES, RECIPE_SHELVES } from './shelves.ts';
+import { READY_SHELVES, RECIPE_SHELVES, type Shelf } from './shelves.ts';
 
 const guest = findScenario('guest');
 assert(guest);
@@ -68,6 +68,8 @@ test('Each week brings other dishes, each product has its turn, and the staples 
   }
 });
 
+const shelves: Readonly<Record<string, Shelf>> = RECIPE_SHELVES;
+
 test('Every plan can be filled in every week at its own price, a vegetarian one without meat', () => {
   for (const day of tuesdays) {
     for (const {
@@ -84,6 +86,11 @@ test('Every plan can be filled in every week at its own price, a vegetarian one 
       if (family !== 'heatneat')
         assert.equal(new Set(meals.map((meal) => priceOf(meal, buyer))).size, 1);
       if (family === 'vegetarian') assert(meals.every(isMeatless), `${plan_tag} on ${day}`);
+      const own = shelves[family];
+      assert(
+        !own || meals[0]?.shelves.includes(own),
+        `${plan_tag} has no dish of its own on ${day}`,
+      );
     }
   }
 });

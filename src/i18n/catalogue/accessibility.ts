@@ -5,7 +5,7 @@ const en = {
   back: 'Back',
   moreInformation: 'More information',
   loading: 'Loading',
-  cart: { one: 'Cart, {{count}} item', other: 'Cart, {{count}} items' },
+  cart: { zero: 'Cart, 0 items', one: 'Cart, {{count}} item', other: 'Cart, {{count}} items' },
   filters: {
     one: 'Filter & Search, {{count}} filter applied',
     other: 'Filter & Search, {{count}} filters applied',
@@ -20,7 +20,11 @@ const fr: Translation<typeof en> = {
   back: 'Retour',
   moreInformation: 'Plus d’informations',
   loading: 'Chargement',
-  cart: { one: 'Panier, {{count}} article', other: 'Panier, {{count}} articles' },
+  cart: {
+    zero: 'Panier, 0 article',
+    one: 'Panier, {{count}} article',
+    other: 'Panier, {{count}} articles',
+  },
   filters: {
     one: 'Filtrer & Rechercher, {{count}} filtre appliqué',
     other: 'Filtrer & Rechercher, {{count}} filtres appliqués',
