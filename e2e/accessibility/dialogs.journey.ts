@@ -98,3 +98,21 @@ journey(
     assert.ok(!(await page.evaluate(isFocusInSight)));
   },
 );
+
+journey(
+  'whoever has left the page is not called back by a button that went before',
+  { clock },
+  async ({ page }) => {
+    const first = page.getByRole('button').filter({ visible: true }).first();
+    const logIn = page.getByRole('button', { name: 'Log in', exact: true });
+    await keyboardOf(page).reaches(logIn);
+    await page.clock.pauseAt(new Date(Date.parse(clock) + 3_600_000));
+    await logIn.evaluate((button) => button.remove());
+    // A slow page: the neighbour is to get the focus in a moment, and keys are pressed before.
+    await page.clock.runFor(50);
+    await first.focus();
+    await page.keyboard.press('Shift+Tab');
+    await page.clock.runFor(1_000);
+    assert.equal(await page.evaluate(() => document.activeElement?.tagName), 'BODY');
+  },
+);

@@ -43,8 +43,13 @@ export function rememberFocus(focused = document.activeElement): () => void {
   return () => {
     if (focused.isConnected) focusOn(focused);
     else {
+      // On a slow page the person may have moved on by then, and even have left the page by its last control.
+      let hasMovedOn = false;
+      const noteMove = () => (hasMovedOn = true);
+      document.addEventListener('focusin', noteMove, { once: true });
       setTimeout(() => {
-        if (focusSuccessor(focused)) return;
+        document.removeEventListener('focusin', noteMove);
+        if (hasMovedOn || focusSuccessor(focused)) return;
         awaited = places.get(focused);
         standIn = firstAt(trail);
         focusOn(standIn);
