@@ -86,8 +86,8 @@ function keepInSight(target: HTMLElement, direction: 1 | -1): void {
     }
     scrolled = scrolledAround(target);
   }, WATCH_TIME);
-  // From then on the page is where the person has moved it.
-  for (const event of ['focusout', 'keydown', 'wheel', 'pointerdown']) {
+  // What follows from the next press may rightly cover it.
+  for (const event of ['focusout', 'keydown', 'pointerdown']) {
     document.addEventListener(event, () => end.abort(), { capture: true, signal: end.signal });
   }
   end.signal.addEventListener('abort', () => clearInterval(watch));

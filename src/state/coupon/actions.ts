@@ -40,7 +40,7 @@ declare module '../contract' {
       /** It is a code that the customer no longer wants. */
       isAboutDroppedCheck?: boolean;
     };
-    /** The answer has come for a code that the customer no longer wants. */
+    /** The customer no longer wants the code: its answer isn't awaited any more, or has just come. */
     'coupon/CHECK_DROPPED': Asked;
     'coupon/COUPON_ID_FETCHING': Fetching;
     /** Without a coupon when the customer has none. */

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
 import { RevealContext } from '@/components/frames/pageScrolling';
@@ -102,9 +102,9 @@ test.each<[string, Reply]>([
   await enter('MINE');
   await press('Cancel');
   const before = getState().couponReducer;
-  expect(selectIsCouponAwaited(getState())).toBe(true);
+  // Who has taken it back can buy at once.
+  expect(selectIsCouponAwaited(getState())).toBe(false);
   await act(async () => arrive());
-  await waitFor(() => expect(selectIsCouponAwaited(getState())).toBe(false));
   expect(getState().couponReducer).toMatchObject({
     coupon: before.coupon,
     latestCouponApplied: before.latestCouponApplied,

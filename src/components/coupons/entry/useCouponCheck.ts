@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 
 import { PurchaseContext } from '@/hooks/plan/purchase';
 import { useAppStore } from '@/hooks/store';
@@ -8,7 +8,7 @@ import { ask } from '@/state/ask';
 import { STATES, type StoreAccess } from '@/state/contract';
 import { clearCoupon, fetchCoupon, fetchIsCouponValid } from '@/state/coupon/actions';
 import { getCouponError } from '@/state/coupon/texts';
-import type { CouponRecord } from '@/state/coupon/types';
+import type { CouponQuestion, CouponRecord } from '@/state/coupon/types';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
 import type { Purchase } from '@/state/upsell/choices';
 
@@ -38,16 +38,17 @@ async function check(
     planCode,
     isWanted = () => true,
   }: CheckedFor,
-  purchase?: Purchase,
+  purchase: Purchase | undefined,
+  onAsk: (question?: CouponQuestion) => void,
 ): Promise<Refusal | null | undefined> {
   const userId = store.getState().userReducer.user?.id;
   const asker = { isEntered: true, isWanted, purchase, planCode };
-  const { ok, state } = await ask(
-    store,
+  const request =
     isSubscriptionForm || !userId
       ? fetchIsCouponValid(code, asker)
-      : fetchCoupon({ code, userId, cartOrigin, ...asker }),
-  );
+      : fetchCoupon({ code, userId, cartOrigin, ...asker });
+  onAsk(request.question);
+  const { ok, state } = await ask(store, request);
   if (!isWanted()) return undefined;
   const { coupon } = state.couponReducer;
   return ok && !isCouponErrorEval(coupon) ? null : { error: coupon.error };
@@ -66,8 +67,16 @@ export function useCouponCheck(checkedFor: CheckedFor, onApplied: () => void) {
   const store = useAppStore();
   // None at the checkout of a single order.
   const purchase = useContext(PurchaseContext);
+  const asked = useRef<CouponQuestion>(undefined);
+  const drop = useEffectEvent(() => {
+    // Who has taken a code back can buy without it at once.
+    const isTakenBack = !!asked.current && checkedFor.isWanted?.() === false;
+    if (isTakenBack) store.dispatch({ type: 'coupon/CHECK_DROPPED', question: asked.current });
+  });
+  useEffect(() => () => drop(), []);
   const { save, isSaving, outcome } = useSave({
-    task: ({ code }: Entered) => check(store, code, checkedFor, purchase),
+    task: ({ code }: Entered) =>
+      check(store, code, checkedFor, purchase, (question) => (asked.current = question)),
     onEnd: (refusal, { sent }) => {
       if (refusal === null) onApplied();
       else if (refusal) sent.onRefused?.();
