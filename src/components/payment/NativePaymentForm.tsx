@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
 import { ApplePay, GooglePay } from '@/components/kit/drawings/payment';
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
 import { tailwind } from '@/components/kit/style';
@@ -35,6 +34,8 @@ interface Props extends SavePurpose {
   isPaymentUpdating: boolean;
   setIsPaymentUpdating: (isUpdating: boolean) => void;
   isSubscribing?: boolean;
+  /** Called first. If it is true, a press on the wallet's button does nothing else. */
+  isHeldBack?: () => boolean;
   /** Called when the wallet's card is on file, and never for one that was refused. */
   handleSubmit: () => void;
   classes?: string;
@@ -58,6 +59,7 @@ function WalletOption({
   isAddressValidation = false,
   isReactivation = false,
   isSubscribing = false,
+  isHeldBack,
   handleSubmit,
   classes = '',
   containerClasses = '',
@@ -99,10 +101,8 @@ function WalletOption({
   });
   const isBusy = isSaving || isPaymentUpdating || isSubscribing;
 
-  const checkTypedCode = useTypedCode();
   const pay = useOneAtATime(async () => {
-    // In the sign-up, the wallet's card subscribes at once.
-    if (checkTypedCode()) return;
+    if (isHeldBack?.()) return;
     const wallet = isApplePaySupported ? eventProperties.APPLE_PAY : eventProperties.GOOGLE_PAY;
     log(eventCategories.PAYMENT_SHEET_OPENED, wallet);
     const hasSignedOut = followSession(store);

@@ -17,6 +17,8 @@ export interface Choices {
   plans: readonly string[];
   /** Of the first delivery: "2026-05-12". */
   firstDate?: string;
+  /** In a field for a promo code, until it is applied, emptied or cancelled. */
+  typedCode?: string;
 }
 
 export type ChoicesByPurchase = Readonly<Record<Purchase, Choices>>;

@@ -345,7 +345,7 @@ test('the plan step takes a code for the kit in sight, though the plan before is
   await fireEvent.press(screen.getByText('Kits'));
   await fireEvent.press(screen.getByText('Apply a coupon'));
   await fireEvent.changeText(screen.getByTestId('input__text-coupon'), 'THANKS10');
-  await fireEvent.press(screen.getByText('Update'));
+  await fireEvent.press(screen.getByText('Apply'));
   await waitFor(() => expect(selectCouponInForce(getState()).code).toBe('THANKS10'));
 });
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
+import { useCheckBeforeBuying } from '@/components/coupons/entry/useCheckBeforeBuying';
 import type { DroppedCoupon } from '@/components/plans/subscribing/CouponDropped';
 import { useAppStore } from '@/hooks/store';
 import { useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
@@ -75,9 +75,9 @@ export function useSubscribing({
     end,
   );
 
-  const checkTypedCode = useTypedCode();
+  const { isHeldBack, pageCheck } = useCheckBeforeBuying();
   const subscribe = () => {
-    if (checkTypedCode()) return;
+    if (isHeldBack()) return;
     // Show the price before anybody subscribes.
     if (selectOffer(store.getState()) !== 'priced') return showSummary();
     setFailed(false);
@@ -87,6 +87,8 @@ export function useSubscribing({
 
   return {
     subscribe,
+    isHeldBack,
+    pageCheck,
     isSubscribing,
     hasFailed,
     droppedCoupon,
