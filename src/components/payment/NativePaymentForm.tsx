@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { View } from 'react-native';
 
+import { PageCheckContext } from '@/components/coupons/entry/useCheckBeforeBuying';
 import { ApplePay, GooglePay } from '@/components/kit/drawings/payment';
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
 import { tailwind } from '@/components/kit/style';
@@ -34,8 +35,6 @@ interface Props extends SavePurpose {
   isPaymentUpdating: boolean;
   setIsPaymentUpdating: (isUpdating: boolean) => void;
   isSubscribing?: boolean;
-  /** Called first. If it is true, a press on the wallet's button does nothing else. */
-  isHeldBack?: () => boolean;
   /** Called when the wallet's card is on file, and never for one that was refused. */
   handleSubmit: () => void;
   classes?: string;
@@ -59,7 +58,6 @@ function WalletOption({
   isAddressValidation = false,
   isReactivation = false,
   isSubscribing = false,
-  isHeldBack,
   handleSubmit,
   classes = '',
   containerClasses = '',
@@ -101,8 +99,10 @@ function WalletOption({
   });
   const isBusy = isSaving || isPaymentUpdating || isSubscribing;
 
+  // In the sign-up, the wallet's card subscribes at once.
+  const pageCheck = useContext(PageCheckContext);
   const pay = useOneAtATime(async () => {
-    if (isHeldBack?.()) return;
+    if (pageCheck?.isHeldBack()) return;
     const wallet = isApplePaySupported ? eventProperties.APPLE_PAY : eventProperties.GOOGLE_PAY;
     log(eventCategories.PAYMENT_SHEET_OPENED, wallet);
     const hasSignedOut = followSession(store);

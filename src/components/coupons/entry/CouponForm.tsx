@@ -24,7 +24,7 @@ export interface CouponFormProps {
   isChecking: boolean;
   /** Of the code in the field. */
   refusal?: Refusal;
-  onCheck: (code: string) => void;
+  onCheck: () => void;
 }
 
 /** Takes a code, and shows why it was refused. */
@@ -51,7 +51,7 @@ export function CouponForm({
     if (code) {
       // The code in force may not have been typed here.
       entry.type(code);
-      onCheck(code);
+      onCheck();
     } else if (allowEmptyCoupon) {
       setCodeMissed(true);
       leadToWrongField();

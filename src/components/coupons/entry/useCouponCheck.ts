@@ -43,8 +43,9 @@ export function useCouponCheck(
   const isChecking = useAppSelector((state) => !!findCheck(state, typed));
   const [refusal, setRefusal] = useState<Refusal>();
 
-  const check = async (code: string) => {
-    if (findCheck(store.getState(), code)) return;
+  const check = async () => {
+    const code = read()?.trim();
+    if (!code || findCheck(store.getState(), code)) return;
     const isWanted = () => read()?.trim() === code;
     const userId = store.getState().userReducer.user?.id;
     const asker = { isEntered: true, isWanted, purchase, planCode };
@@ -68,7 +69,7 @@ export function useCouponCheck(
 
   const code = typed?.trim();
   return {
-    check: (wanted: string) => void check(wanted),
+    check: () => void check(),
     isChecking,
     /** Of the code that stands in the field. */
     refusal: refusal?.code === code ? refusal : undefined,

@@ -101,11 +101,11 @@ export function useReactivation() {
     place: PURCHASES,
   });
 
-  const { isHeldBack, pageCheck } = useCheckBeforeBuying();
+  const pageCheck = useCheckBeforeBuying();
   return {
     pageCheck,
     reactivate() {
-      if (!isHeldBack()) save(bodyNow(store));
+      if (!pageCheck.isHeldBack()) save(bodyNow(store));
     },
     editCard,
     editAddress,

@@ -24,8 +24,6 @@ interface Props extends ReturnType<typeof useWayToPay> {
   isSubscribing: boolean;
   /** The price with the customer's code is awaited. The wallet's card would subscribe before it is seen. */
   isCodePricing: boolean;
-  /** A typed code is checked first: the wallet's card subscribes at once. */
-  isHeldBack: () => boolean;
   /** The error code if the card on file was refused for the subscription. */
   cardRefusal?: string;
   /** The wallet's card is saved. */
@@ -42,7 +40,6 @@ export function PaymentOptions({
   onClose,
   isSubscribing,
   isCodePricing,
-  isHeldBack,
   cardRefusal,
   onWalletSaved,
 }: Props) {
@@ -83,7 +80,6 @@ export function PaymentOptions({
         {...wallet}
         isEditing={isOpen}
         isSubscribing={isSubscribing || isCodePricing}
-        isHeldBack={isHeldBack}
         isNativePayEnabled={!!choice?.isWalletChosen}
         setIsNativePayEnabled={(isWalletChosen) => choose({ isWalletChosen })}
         setIsAccordionExpanded={(isExpanded) => choose({ isCardChosen: isExpanded })}

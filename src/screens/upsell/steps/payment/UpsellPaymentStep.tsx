@@ -85,7 +85,6 @@ export function UpsellPaymentStep({
           onClose={entry.close}
           isSubscribing={isSubscribing}
           isCodePricing={isPricing && hasOwnCode}
-          isHeldBack={subscribing.isHeldBack}
           cardRefusal={cardRefusal}
           onWalletSaved={subscribe}
         />

@@ -75,9 +75,9 @@ export function useSubscribing({
     end,
   );
 
-  const { isHeldBack, pageCheck } = useCheckBeforeBuying();
+  const pageCheck = useCheckBeforeBuying();
   const subscribe = () => {
-    if (isHeldBack()) return;
+    if (pageCheck.isHeldBack()) return;
     // Show the price before anybody subscribes.
     if (selectOffer(store.getState()) !== 'priced') return showSummary();
     setFailed(false);
@@ -87,7 +87,6 @@ export function useSubscribing({
 
   return {
     subscribe,
-    isHeldBack,
     pageCheck,
     isSubscribing,
     hasFailed,
