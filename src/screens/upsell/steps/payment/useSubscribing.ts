@@ -77,9 +77,9 @@ export function useSubscribing({
 
   const pageCheck = useCheckBeforeBuying();
   const subscribe = () => {
-    if (pageCheck.isHeldBack()) return;
     // Show the price before anybody subscribes.
     if (selectOffer(store.getState()) !== 'priced') return showSummary();
+    if (pageCheck.isHeldBack()) return;
     setFailed(false);
     setCardRefusal(undefined);
     handleSubscriptionValidate();
