@@ -81,6 +81,6 @@ test('weeks that have no cart yet are known by the list of the coming ones', () 
   const stateOf = (date: string, notice?: DeliveryNotice) =>
     selectWeekState(know({ notice }), date);
   expect([stateOf('2024-05-13'), stateOf(FAR)]).toEqual(['scheduled', 'skipped']);
-  expect(stateOf(FAR, { disableUnskip: true })).toBe('closed');
+  expect(stateOf(FAR, { disableUnskip: true })).toBe('skipped');
   expect(stateOf('2025-01-06')).toBeUndefined();
 });

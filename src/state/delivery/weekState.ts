@@ -79,6 +79,7 @@ const selectFutureWeek = ({ deliveryReducer, userReducer }: RootState, date: str
       )
     : undefined;
 
+/** A notice only concerns the weeks that have a cart, not those further ahead. */
 const selectIsClosed = (state: RootState, deliveryDate: string): boolean =>
   !!withNotice({ deliveryDate }, selectNotices(state), state.userReducer.user?.province_code)
     .disableUnskip;
@@ -102,7 +103,7 @@ export function selectWeekState(state: RootState, date: string | undefined): Wee
     return isWeekSkipped(status) || isIncomplete(status) ? 'closed' : 'onItsWay';
   }
   // The week knows of a skip before its order does, so its own status comes first.
-  if (isWeekSkipped(status)) return selectIsClosed(state, date) ? 'closed' : 'skipped';
+  if (isWeekSkipped(status)) return week && selectIsClosed(state, date) ? 'closed' : 'skipped';
 
   // The app only reads the carts of weeks that were opened. For the others, the order has the status.
   const { cart } = state.cartReducer[date] ?? {};
