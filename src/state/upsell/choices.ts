@@ -7,8 +7,8 @@ import type { ParentPlan } from './constants';
 export type Purchase = 'signup' | 'reactivation';
 
 /**
- * What the customer has pressed and typed in one purchase. The plan and the first date on the page follow
- * from it: see `selectedPlan.ts` and `firstDate.ts`.
+ * What the customer has pressed and typed in one purchase: the app itself chooses nothing here. The plan and
+ * the first date on the page follow from it: see `selectedPlan.ts` and `firstDate.ts`.
  */
 export interface Choices {
   /** Meal kits or ready meals: the first question of the sign-up. The other answers are `selectedOptions`. */

@@ -72,6 +72,6 @@ export function useCouponCheck(
     check: () => void check(),
     isChecking,
     /** Of the code that stands in the field. */
-    refusal: refusal?.code === code ? refusal : undefined,
+    refusal: !isChecking && refusal?.code === code ? refusal : undefined,
   };
 }
