@@ -129,6 +129,14 @@ export const selectOrdersWithCoupons = createSelector(
     addCouponDetailsToOrders({ couponDetails, pastOrdersWithDiscounts, pastOrders, currentOrders }),
 );
 
+/** The weeks whose boxes have a discount. Until that is known again after a start, those that Home showed last. */
+export const selectDiscountedDates = (state: RootState): readonly string[] =>
+  selectDiscountsStatus(state) === 'known'
+    ? selectOrdersWithCoupons(state).currentOrdersWithCoupons.flatMap(
+        ({ coupon, delivery_date }) => (coupon ? [delivery_date] : []),
+      )
+    : (state.deliveryReducer.homeBanners?.discountedDates ?? []);
+
 const selectEnteredCoupon = ({ couponReducer }: RootState): CouponRecord | undefined =>
   couponReducer.askedBy === 'customer' ? couponReducer.latestCouponApplied : undefined;
 
