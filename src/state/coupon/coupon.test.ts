@@ -402,6 +402,18 @@ describe('after the cut-off of a box', () => {
   });
 });
 
+test.each([
+  [1, [20, undefined, undefined]],
+  [2, [20, 20, undefined]],
+  [undefined, [20, 20, 20]],
+])('a coupon that names no discount for each box ends after %s', (how_many_times, expected) => {
+  const { currentOrdersWithCoupons } = addCouponDetailsToOrders({
+    couponDetails: aCoupon({ how_many_times, variable_coupon_values: null }),
+    currentOrders: expected.map(() => ({ weekState: 'scheduled' })),
+  });
+  expect(currentOrdersWithCoupons.map(({ coupon }) => coupon?.value)).toEqual(expected);
+});
+
 test('a coupon worth nothing is no discount', () => {
   const currentOrders = [{ weekState: 'scheduled' }] as const;
   const worthless = { couponDetails: aCoupon({ value: '0.00' }), currentOrders };
