@@ -1,4 +1,5 @@
 import { createSelector, weakMapMemoize } from 'reselect';
+import { isSameId } from '@/utilities/text';
 import { STATES, type RequestState, type RootState } from '../contract';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { selectWeekState } from '../delivery/weekState';
@@ -72,9 +73,7 @@ export function selectDiscountsStatus(state: RootState): 'known' | 'loading' | '
 export const selectPastOrdersWithDiscountUsingMostRecentCouponId = createSelector(
   selectDiscountedOrders,
   (state: RootState) => selectCurrentCoupon(state)?.id,
-  // Two calls tell of the coupon, and one may write its number as a text.
-  (orders, couponId) =>
-    orders?.filter((order) => String(order.coupon_id) === String(couponId)) ?? [],
+  (orders, couponId) => orders?.filter((order) => isSameId(order.coupon_id, couponId)) ?? [],
 );
 
 /** The deliveries that the coupon takes something off, each claimed or still to come. */

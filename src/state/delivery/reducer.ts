@@ -1,6 +1,7 @@
 import { getServiceDate } from '@/formatting/cutoffs';
 import { getISOFormattedDate, writeDate } from '@/formatting/dates';
 import { getWeekNumberFromDate } from '@/formatting/weeks';
+import { isSameId } from '@/utilities/text';
 import { createReducer, STATES, type ActionOf, type Failure, type RequestState } from '../contract';
 import type { ApiUser } from '../user/types';
 import type { EarliestDeliveryDate } from './actions';
@@ -339,7 +340,7 @@ export const deliveryReducer = createReducer<DeliveryState>(
     'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING': (state, { couponId }) => {
       const held = state.pastOrdersWithDiscounts;
       // The uses of another coupon don't count for this one.
-      const isSameCoupon = String(held?.couponId) === String(couponId);
+      const isSameCoupon = isSameId(held?.couponId, couponId);
       return {
         ...state,
         pastOrdersWithDiscounts: { ...(isSameCoupon && held), couponId, state: FETCHING },
