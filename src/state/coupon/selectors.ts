@@ -128,13 +128,17 @@ export const selectOrdersWithCoupons = createSelector(
     addCouponDetailsToOrders({ couponDetails, pastOrdersWithDiscounts, pastOrders, currentOrders }),
 );
 
-/** The weeks whose boxes have a discount. Until that is known again after a start, those that Home showed last. */
-export const selectDiscountedDates = (state: RootState): readonly string[] =>
-  selectDiscountsStatus(state) === 'known'
-    ? selectOrdersWithCoupons(state).currentOrdersWithCoupons.flatMap(
-        ({ coupon, delivery_date }) => (coupon ? [delivery_date] : []),
-      )
-    : (state.deliveryReducer.homeBanners?.discountedDates ?? []);
+/**
+ * Whether the box of a week has a discount. After a start, or when its cart is no longer listed, this goes by what
+ * Home showed last.
+ */
+export function selectIsDiscounted(state: RootState, date: string): boolean {
+  const isKnown = selectDiscountsStatus(state) === 'known';
+  const { currentOrdersWithCoupons } = selectOrdersWithCoupons(state);
+  const cart = currentOrdersWithCoupons.find(({ delivery_date }) => delivery_date === date);
+  if (isKnown && cart) return !!cart.coupon;
+  return !!state.deliveryReducer.homeBanners?.discountedDates.includes(date);
+}
 
 const selectEnteredCoupon = ({ couponReducer }: RootState): CouponRecord | undefined =>
   couponReducer.askedBy === 'customer' ? couponReducer.latestCouponApplied : undefined;

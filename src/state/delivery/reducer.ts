@@ -7,9 +7,8 @@ import type { ApiUser } from '../user/types';
 import type { EarliestDeliveryDate } from './actions';
 import { byDeliveryDate } from './byDeliveryDate';
 import type { HomeBanners } from './homeBanners';
-import { isWeekSkipped } from './isWeekSkipped';
 import type { DiscountEntry, OrderModel } from './orders';
-import { DELIVERY_STATUS } from './orderStatus';
+import { DELIVERY_STATUS, isEnRoute } from './orderStatus';
 import {
   withFilledAnew,
   withLostBoxes,
@@ -155,12 +154,12 @@ function usesToBeListed(
   listed: readonly DiscountEntry[],
 ): readonly DiscountEntry[] {
   const today = writeDate(new Date(), 'yyyy-MM-dd');
-  const toCome = upcomingDeliveries?.orders?.filter(
-    ({ delivery_date, status }) => delivery_date >= today && !isWeekSkipped(status),
+  const onTheirWay = upcomingDeliveries?.orders?.filter(
+    ({ delivery_date, status }) => delivery_date >= today && isEnRoute(status),
   );
   return (uses?.orders ?? []).filter(
     ({ isNoted, delivery_date: date }) =>
-      isNoted && toCome?.some(isInWeekOf(date)) && !listed.some(isInWeekOf(date)),
+      isNoted && onTheirWay?.some(isInWeekOf(date)) && !listed.some(isInWeekOf(date)),
   );
 }
 

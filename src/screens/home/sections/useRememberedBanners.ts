@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { itemsOf } from '@/services/content';
 import { STATES, type RootState } from '@/state/contract';
 import { selectAreOffersAwaited } from '@/state/coupon/offers';
-import { selectDiscountedDates, selectDiscountsStatus } from '@/state/coupon/selectors';
+import { selectDiscountsStatus, selectOrdersWithCoupons } from '@/state/coupon/selectors';
 import { setHomeBanners } from '@/state/delivery/actions';
 import type { HomeBanners } from '@/state/delivery/homeBanners';
 import { selectHasGoodCard } from '@/state/payment/selectors';
@@ -27,9 +27,12 @@ const isAlike = (one: unknown, other: unknown): boolean =>
 function selectShownBanners(state: RootState): HomeBanners | undefined {
   const isAnswered = state.couponReducer.state === STATES.SUCCESS && !selectAreOffersAwaited(state);
   if (!isAnswered || selectDiscountsStatus(state) !== 'known') return undefined;
+  const carts = selectHasGoodCard(state)
+    ? selectOrdersWithCoupons(state).currentOrdersWithCoupons
+    : [];
   const { exp_year, exp_month } = state.paymentReducer.paymentInfo?.expiryInfo ?? {};
   return {
-    discountedDates: selectHasGoodCard(state) ? selectDiscountedDates(state) : [],
+    discountedDates: carts.flatMap((cart) => (cart.coupon ? [cart.delivery_date] : [])),
     hasInvitation: !!selectIsInvited(state),
     hasMessage: itemsOf(state.cmsReducer.generalMessageApp?.contentFragmentCollection).length > 0,
     cardExpiry: exp_year && exp_month ? { exp_year, exp_month } : undefined,
