@@ -130,7 +130,9 @@ describe('the catalogue', () => {
     expect(sizesOf(plans).at(-1)).toBe('family family_4_2 family_4_3');
     const { currentPlan: own } = selectCurrentPlan(getState());
     expect(own).toBe(selectedPlan?.plan);
-    expect(formatFlexProductDetails(own ?? undefined).totalCostPerWeek).toBe('$137.88 ($11.49/serving)');
+    expect(formatFlexProductDetails(own ?? undefined).totalCostPerWeek).toBe(
+      '$137.88 ($11.49/serving)',
+    );
   });
 
   test('offers ready meals to a customer who had them, even if their tag is in capitals', () => {
