@@ -14,21 +14,12 @@ import { SERVICE_FEE_TYPES } from '@/state/cart/types';
 import { FACILITY_CODE } from '@/state/delivery/weeks/facility';
 import { selectDeliverableLines, selectServingsInCart } from '@/state/totals/selectors';
 import { CloudTermsAndConditions } from './CloudTermsAndConditions';
+import { FeeRows } from './FeeRows';
 import { feeOf } from './fees';
 import type { Breakdown } from './layouts';
 import { MealsBreakdown } from './MealsBreakdown';
-import {
-  Coupon,
-  Credits,
-  Discount,
-  RuralFee,
-  ServiceFee,
-  SmallOrderFee,
-  SubTotal,
-  Total,
-} from './rows/amountRows';
+import { Coupon, Credits, Discount, SubTotal, Total } from './rows/amountRows';
 import { DeliveryFee } from './rows/DeliveryFee';
-import { FrozenFee } from './rows/FrozenFee';
 import { Taxes } from './rows/Taxes';
 
 export interface BillProps {
@@ -77,13 +68,7 @@ export function Bill({
           {breakdown && !lacksLines && (
             <MealsBreakdown {...{ ...breakdown, summary, lines, textClasses, testID }} />
           )}
-          <FrozenFee amount={feeOf(cart, SERVICE_FEE_TYPES.FROZEN_BOX)} />
-          <RuralFee
-            amount={feeOf(cart, SERVICE_FEE_TYPES.RURAL)?.amount}
-            testID={`${testID}-rural-fee`}
-          />
-          <ServiceFee amount={feeOf(cart, SERVICE_FEE_TYPES.SERVICE)?.amount} />
-          <SmallOrderFee amount={feeOf(cart, SERVICE_FEE_TYPES.MINIMUM_BASKET)?.amount} />
+          <FeeRows cart={cart} testID={testID} />
           {breakdown && <Discount amount={summary.discountTotal} />}
           <DeliveryFee amount={feeOf(cart, SERVICE_FEE_TYPES.DELIVERY)?.amount} />
           <Taxes taxes={summary.taxes} />

@@ -47,27 +47,54 @@ export const hasActiveFilters = (filters: readonly AppliedFilter[] = []): boolea
 export const generateAllergenAlgoliaFilterString = (keys: readonly string[]): string =>
   keys.map((key) => `NOT ${clause('allergens_normalized', key)}`).join(' AND ');
 
-/**
- * The category's clause, narrowed to any of the chosen proteins and none of what is avoided. A choice by
- * price leaves the kind of meals that the plan consists of.
- */
+/** What a filter asks of the dishes. */
+interface Demands {
+  /** Clauses that all hold. */
+  allOf?: readonly string[];
+  /** Clauses of which one is enough, whichever filter it comes from. */
+  anyOf?: readonly string[];
+  /** What their numbers are compared with. */
+  comparisons?: NumericFilters;
+}
+
+/** How each type of filter narrows the menu: whoever adds a type says it here. */
+function demandsOf(filter: AppliedFilter, planPrice?: PlanPrice): Demands {
+  switch (filter.type) {
+    case 'price':
+      // A choice by price leaves the kind of meals that the plan consists of.
+      return planPrice
+        ? { allOf: [mealClause(planPrice)], comparisons: [priceComparison(filter, planPrice)] }
+        : {};
+    case 'prep_time':
+      return { comparisons: [`prep_time_seconds:${filter.min} TO ${filter.max}`] };
+    case 'calories':
+      return { comparisons: calorieComparisons(filter) };
+    case 'proteins':
+      return { anyOf: proteinClauses(filter) };
+    case 'allergens':
+      return { allOf: avoidedNames([filter]).map((name) => `NOT ${clause('allergens', name)}`) };
+  }
+}
+
+/** The category's clause, with those of the filters. */
 export function generateAlgoliaFilter(
   filters: readonly AppliedFilter[],
   base = '',
   planPrice?: PlanPrice,
 ): string {
-  const proteins = filters.filter((filter) => filter.type === 'proteins').flatMap(proteinClauses);
-  const avoided = avoidedNames(filters).map((name) => `NOT ${clause('allergens', name)}`);
-  const isByPrice = filters.some(({ type }) => type === 'price');
-  return [
-    base,
-    isByPrice && planPrice && mealClause(planPrice),
-    proteins.length > 0 && `(${proteins.join(' OR ')})`,
-    ...avoided,
-  ]
+  const demands = filters.map((filter) => demandsOf(filter, planPrice));
+  const anyOf = demands.flatMap((each) => each.anyOf ?? []);
+  const allOf = new Set(demands.flatMap((each) => each.allOf ?? []));
+  return [base, anyOf.length > 0 && `(${anyOf.join(' OR ')})`, ...allOf]
     .filter(Boolean)
     .join(' AND ');
 }
+
+/** The comparisons for price, time and calories. */
+export const convertFiltersToAlgoliaString = (
+  filters: readonly AppliedFilter[],
+  planPrice?: PlanPrice,
+): NumericFilters => filters.flatMap((filter) => demandsOf(filter, planPrice).comparisons ?? []);
 
 /** Meals of another kind are no part of the plan, whatever they cost. Kits are in more than one tab. */
 function mealClause({ planTag }: PlanPrice): string {
@@ -104,25 +131,6 @@ export function toPlanPrice(
 
 /** Fit to be part of an attribute's name, which can't be quoted. */
 const isName = (text?: string | null): text is string => /^[\w-]+$/.test(text ?? '');
-
-/** The comparisons for price, time and calories. */
-export function convertFiltersToAlgoliaString(
-  filters: readonly AppliedFilter[],
-  planPrice?: PlanPrice,
-): NumericFilters {
-  return filters.flatMap((filter): NumericFilters => {
-    switch (filter.type) {
-      case 'price':
-        return planPrice ? [priceComparison(filter, planPrice)] : [];
-      case 'prep_time':
-        return [`prep_time_seconds:${filter.min} TO ${filter.max}`];
-      case 'calories':
-        return calorieComparisons(filter);
-      default:
-        return [];
-    }
-  });
-}
 
 /** Some meals have a price for each plan, others one for everybody: one of the two is enough. */
 function priceComparison({ id, value }: PriceFilter, plan: PlanPrice): string[] {

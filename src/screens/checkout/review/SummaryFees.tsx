@@ -1,5 +1,6 @@
+import { FEE_ROWS, FeeRows } from '@/components/totals/FeeRows';
 import { feeOf } from '@/components/totals/fees';
-import { RuralFee, ServiceFee, SmallOrderFee } from '@/components/totals/rows/amountRows';
+import { ServiceFee, SmallOrderFee } from '@/components/totals/rows/amountRows';
 import { DeliveryFee } from '@/components/totals/rows/DeliveryFee';
 import { FrozenFee } from '@/components/totals/rows/FrozenFee';
 import { formatCurrency } from '@/formatting/money';
@@ -14,18 +15,22 @@ const frozenTooltip = ({ amount, min_basket_threshold: threshold }: Fee) => ({
   }),
 });
 
+const ROWS: typeof FEE_ROWS = {
+  ...FEE_ROWS,
+  FROZEN_BOX: ({ fee }) => fee && <FrozenFee amount={fee} tooltip={frozenTooltip(fee)} />,
+  SERVICE: ({ fee }) => <ServiceFee amount={fee?.amount} isShownWhenFree />,
+  MINIMUM_BASKET: ({ fee, cart }) =>
+    feeOf(cart, SERVICE_FEE_TYPES.DELIVERY) && <SmallOrderFee amount={fee?.amount} />,
+};
+
 /** The fees that the cart names, each under its own name. */
 export function SummaryFees({ cart }: { cart: CartModel }) {
-  const frozen = feeOf(cart, SERVICE_FEE_TYPES.FROZEN_BOX);
-  const minimum = feeOf(cart, SERVICE_FEE_TYPES.MINIMUM_BASKET);
   // Where a cart has no delivery fee of its own, its fee for a small basket is what delivery costs.
-  const delivery = feeOf(cart, SERVICE_FEE_TYPES.DELIVERY) ?? minimum;
+  const delivery =
+    feeOf(cart, SERVICE_FEE_TYPES.DELIVERY) ?? feeOf(cart, SERVICE_FEE_TYPES.MINIMUM_BASKET);
   return (
     <>
-      {frozen && <FrozenFee amount={frozen} tooltip={frozenTooltip(frozen)} />}
-      <RuralFee amount={feeOf(cart, SERVICE_FEE_TYPES.RURAL)?.amount} />
-      <ServiceFee amount={feeOf(cart, SERVICE_FEE_TYPES.SERVICE)?.amount} isShownWhenFree />
-      {delivery !== minimum && <SmallOrderFee amount={minimum?.amount} />}
+      <FeeRows cart={cart} rows={ROWS} />
       {delivery?.amount ? <DeliveryFee amount={delivery.amount} type={delivery.type} /> : null}
     </>
   );
