@@ -57,24 +57,30 @@ interface Demands {
   comparisons?: NumericFilters;
 }
 
-/** How each type of filter narrows the menu: whoever adds a type says it here. */
-function demandsOf(filter: AppliedFilter, planPrice?: PlanPrice): Demands {
-  switch (filter.type) {
-    case 'price':
-      // A choice by price leaves the kind of meals that the plan consists of.
-      return planPrice
-        ? { allOf: [mealClause(planPrice)], comparisons: [priceComparison(filter, planPrice)] }
-        : {};
-    case 'prep_time':
-      return { comparisons: [`prep_time_seconds:${filter.min} TO ${filter.max}`] };
-    case 'calories':
-      return { comparisons: calorieComparisons(filter) };
-    case 'proteins':
-      return { anyOf: proteinClauses(filter) };
-    case 'allergens':
-      return { allOf: avoidedNames([filter]).map((name) => `NOT ${clause('allergens', name)}`) };
-  }
-}
+type FilterOf<Type extends AppliedFilter['type']> = AppliedFilter & { type: Type };
+
+/** How each type of filter narrows the menu: whoever adds a type fills in its row. */
+const RULES: {
+  readonly [Type in AppliedFilter['type']]: (
+    filter: FilterOf<Type>,
+    planPrice?: PlanPrice,
+  ) => Demands;
+} = {
+  // A choice by price leaves the kind of meals that the plan consists of.
+  price: (filter, plan) =>
+    plan ? { allOf: [mealClause(plan)], comparisons: [priceComparison(filter, plan)] } : {},
+  prep_time: ({ min, max }) => ({ comparisons: [`prep_time_seconds:${min} TO ${max}`] }),
+  calories: (filter) => ({ comparisons: calorieComparisons(filter) }),
+  proteins: (filter) => ({ anyOf: proteinClauses(filter) }),
+  allergens: (filter) => ({
+    allOf: avoidedNames([filter]).map((name) => `NOT ${clause('allergens', name)}`),
+  }),
+};
+
+const demandsOf = <Type extends AppliedFilter['type']>(
+  filter: FilterOf<Type>,
+  planPrice?: PlanPrice,
+): Demands => RULES[filter.type](filter, planPrice);
 
 /** The category's clause, with those of the filters. */
 export function generateAlgoliaFilter(
