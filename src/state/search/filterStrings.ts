@@ -47,60 +47,68 @@ export const hasActiveFilters = (filters: readonly AppliedFilter[] = []): boolea
 export const generateAllergenAlgoliaFilterString = (keys: readonly string[]): string =>
   keys.map((key) => `NOT ${clause('allergens_normalized', key)}`).join(' AND ');
 
-/** What a filter asks of the dishes. */
+/** What the filters of one type ask of a dish. All of it has to hold. */
 interface Demands {
-  /** Clauses that all hold. */
-  allOf?: readonly string[];
-  /** Clauses of which one is enough, whichever filter it comes from. */
-  anyOf?: readonly string[];
-  /** What their numbers are compared with. */
+  clauses?: readonly string[];
+  /** Of its numbers. */
   comparisons?: NumericFilters;
 }
 
-type FilterOf<Type extends AppliedFilter['type']> = AppliedFilter & { type: Type };
+type FilterType = AppliedFilter['type'];
+type FilterOf<Type extends FilterType> = AppliedFilter & { type: Type };
 
 /** How each type of filter narrows the menu: whoever adds a type fills in its row. */
 const RULES: {
-  readonly [Type in AppliedFilter['type']]: (
-    filter: FilterOf<Type>,
+  readonly [Type in FilterType]: (
+    filters: readonly FilterOf<Type>[],
     planPrice?: PlanPrice,
   ) => Demands;
 } = {
   // A choice by price leaves the kind of meals that the plan consists of.
-  price: (filter, plan) =>
-    plan ? { allOf: [mealClause(plan)], comparisons: [priceComparison(filter, plan)] } : {},
-  prep_time: ({ min, max }) => ({ comparisons: [`prep_time_seconds:${min} TO ${max}`] }),
-  calories: (filter) => ({ comparisons: calorieComparisons(filter) }),
-  proteins: (filter) => ({ anyOf: proteinClauses(filter) }),
-  allergens: (filter) => ({
-    allOf: avoidedNames([filter]).map((name) => `NOT ${clause('allergens', name)}`),
+  price: (filters, plan) =>
+    plan
+      ? {
+          clauses: [mealClause(plan)],
+          comparisons: filters.map((filter) => priceComparison(filter, plan)),
+        }
+      : {},
+  prep_time: (filters) => ({
+    comparisons: filters.map(({ min, max }) => `prep_time_seconds:${min} TO ${max}`),
+  }),
+  calories: (filters) => ({ comparisons: filters.flatMap(calorieComparisons) }),
+  proteins: (filters) => ({ clauses: anyOf(filters.flatMap(proteinClauses)) }),
+  allergens: (filters) => ({
+    clauses: avoidedNames(filters).map((name) => `NOT ${clause('allergens', name)}`),
   }),
 };
 
-const demandsOf = <Type extends AppliedFilter['type']>(
-  filter: FilterOf<Type>,
-  planPrice?: PlanPrice,
-): Demands => RULES[filter.type](filter, planPrice);
+const anyOf = (clauses: readonly string[]) =>
+  clauses.length > 0 ? [`(${clauses.join(' OR ')})`] : [];
 
-/** The category's clause, with those of the filters. */
-export function generateAlgoliaFilter(
+function demandsOf(filters: readonly AppliedFilter[], planPrice?: PlanPrice): Demands[] {
+  const ofType = <Type extends FilterType>(type: Type) =>
+    RULES[type](
+      filters.filter((filter): filter is FilterOf<Type> => filter.type === type),
+      planPrice,
+    );
+  return [...new Set(filters.map(({ type }) => type))].map(ofType);
+}
+
+/** The category's clause, and those of the filters. */
+export const generateAlgoliaFilter = (
   filters: readonly AppliedFilter[],
   base = '',
   planPrice?: PlanPrice,
-): string {
-  const demands = filters.map((filter) => demandsOf(filter, planPrice));
-  const anyOf = demands.flatMap((each) => each.anyOf ?? []);
-  const allOf = new Set(demands.flatMap((each) => each.allOf ?? []));
-  return [base, anyOf.length > 0 && `(${anyOf.join(' OR ')})`, ...allOf]
+): string =>
+  [base, ...demandsOf(filters, planPrice).flatMap(({ clauses = [] }) => clauses)]
     .filter(Boolean)
     .join(' AND ');
-}
 
 /** The comparisons for price, time and calories. */
 export const convertFiltersToAlgoliaString = (
   filters: readonly AppliedFilter[],
   planPrice?: PlanPrice,
-): NumericFilters => filters.flatMap((filter) => demandsOf(filter, planPrice).comparisons ?? []);
+): NumericFilters => demandsOf(filters, planPrice).flatMap(({ comparisons = [] }) => comparisons);
 
 /** Meals of another kind are no part of the plan, whatever they cost. Kits are in more than one tab. */
 function mealClause({ planTag }: PlanPrice): string {
