@@ -190,6 +190,7 @@ journey('the second half of a double press changes no dish', SUBSCRIBER, async (
   await press(/^Cart, /);
   const rows = page.getByTestId(/^cart-item__remove-button/);
   const before = await box.lines();
+  await rows.nth(before.length - 1).waitFor();
   await pressTwice(rows.first(), {
     outcome: () => rows.nth(before.length - 1).waitFor({ state: 'detached' }),
   });

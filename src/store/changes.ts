@@ -1,11 +1,9 @@
 import { mayHaveArrived } from '@/state/apiErrors';
 import type { FetchRequest, LookUp } from '@/state/contract';
-import { getRequestArgs, readReply, saysNothing, send, sendRequest } from './requests';
+import { getRequestArgs, readReply, send, sendRequest } from './requests';
 
 /** Somebody may have waited half a minute for the change itself. */
 const LOOK_UP_TIME = 8_000;
-/** How far a copy of the data, from which the service may answer reads, can be behind a change. */
-const COPYING_TIME = 1_500;
 /** After so long, a difference to what was read before may have other causes. */
 const DOUBT_TIME = 60 * 60_000;
 
@@ -63,9 +61,8 @@ export function createChangeSender() {
     const known = lookUp.before === undefined ? undefined : { reply: lookUp.before };
     const before = earlier?.before ?? known ?? (lookUp.needsBefore ? await read() : undefined);
 
-    let reply: unknown;
     try {
-      reply = readReply(request, await send(args));
+      return readReply(request, await send(args));
     } catch (failure) {
       // A second try may be refused because the first has arrived.
       if (!earlier && !mayHaveArrived(failure)) throw failure;
@@ -75,16 +72,6 @@ export function createChangeSender() {
       if (isOnceOnly) doubt = { name, before, since: earlier?.since ?? Date.now() };
       throw failure;
     }
-
-    if (!lookUp.checksEmptyReply || !saysNothing(reply)) return reply;
-    let found = await find(before);
-    // A false alarm is worst here: whoever is told of a failure does the same thing twice.
-    if (isOnceOnly && found && !found.reply) {
-      await new Promise((resolve) => setTimeout(resolve, COPYING_TIME));
-      found = await find(before);
-    }
-    if (found && !found.reply) throw new Error('The change was answered, but not made');
-    return found ? found.reply : reply;
   };
 }
 

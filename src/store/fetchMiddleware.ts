@@ -10,6 +10,7 @@ import {
   type FetchParams,
 } from '@/state/contract';
 import { followSession } from '@/state/login/followSession';
+import { fetchDatesHere } from '@/state/user/fetchDatesHere';
 import { toError } from '@/utilities/toError';
 import { withTimeout } from '@/utilities/withTimeout';
 import { createChangeSender, type ChangeSender } from './changes';
@@ -20,6 +21,9 @@ import { isRead, needsIdentity, readReply, sendRequest } from './requests';
 
 const SERVER_ERRORS = { statuses: [502, 504, 408, 500], limit: 4 };
 const AUTHORISATION_ERRORS = { statuses: [401, 403], limit: 1 };
+
+/** For some seconds, the service may answer reads with what was there before a change. */
+const COPYING_TIME = 5_000;
 
 export const isValidFetchAction = (action: AppAction): action is FetchAction =>
   String(action.type).includes(FETCH_SUFFIXES.FETCHING) &&
@@ -137,18 +141,29 @@ async function outcomeOf(action: FetchAction, sendChange: ChangeSender): Promise
  * stage ends here: nobody waits for it, so the crash reporter hears of it.
  */
 export const fetchMiddleware: AppMiddleware = (store) => {
-  const { dispatch } = store;
+  const { dispatch, getState } = store;
   let sendChange = createChangeSender();
   /** Grows with every change of the customer's that has ended. */
   let changes = 0;
   const failedReads = createFailedReads(store);
   const recentReads = createRecentReads(store);
 
+  let catchUp: ReturnType<typeof setTimeout> | undefined;
+  /** Once after many changes in a row. */
+  function catchUpSoon() {
+    clearTimeout(catchUp);
+    catchUp = setTimeout(() => {
+      recentReads.expire();
+      dispatch(fetchDatesHere(getState()));
+    }, COPYING_TIME);
+  }
+
   return (next) => (action) => {
     const report = (error: unknown) => crashReporter.recordError(toError(error), action.type);
     if (action.type === 'login/CLEAR') {
       sendChange = createChangeSender();
       recentReads.forget();
+      clearTimeout(catchUp);
     }
     failedReads.hear(action);
     if (isValidFetchAction(action) && recentReads.putsOff(action)) {
@@ -174,7 +189,10 @@ export const fetchMiddleware: AppMiddleware = (store) => {
         // Answers for a customer who has left must not reach the next one.
         const isKept = action.fetch.outlivesSession && isSuccess(outcome);
         if (hasSignedOut() && isPersonal && !isKept) return onEnd?.();
-        if (isChange) changes += 1;
+        if (isChange) {
+          changes += 1;
+          catchUpSoon();
+        }
         // The answer may be from before the change, and would show the skipped week as scheduled.
         const isOutdated = isPersonal && isRead(action.fetch) && changes !== changesBefore;
         const following = isOutdated ? asRetry(action) : outcome;

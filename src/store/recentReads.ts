@@ -38,6 +38,9 @@ export function createRecentReads({ dispatch }: StoreAccess) {
     /** It has told nothing. */
     fail: (action: FetchAction): void => void sent.delete(action.fetch.url),
 
+    /** The next reads of all that was read so far don't wait. */
+    expire: (): void => sent.forEach((last) => void (last.at = 0)),
+
     forget(): void {
       waiting.forEach((timer) => clearTimeout(timer));
       waiting.clear();

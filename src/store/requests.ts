@@ -80,7 +80,7 @@ async function bodyOf(response: Response): Promise<unknown> {
   }
 }
 
-export const saysNothing = (reply: unknown): boolean =>
+const saysNothing = (reply: unknown): boolean =>
   !reply || (isTable(reply) && Object.keys(reply).length === 0);
 
 /** The reply as it was asked for. Throws where it lacks what is read of it. */

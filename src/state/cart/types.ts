@@ -188,6 +188,8 @@ export interface PendingChanges {
 export interface AcceptedChange {
   item: CartQuantityItem;
   acceptedAt: number;
+  /** So long ago that the next read must show it. */
+  isOld?: boolean;
 }
 
 export interface TakenOutLine extends CartQuantityItem {

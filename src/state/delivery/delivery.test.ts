@@ -64,7 +64,9 @@ function subscriber(user = customer()) {
 }
 
 const cartReads = (actions: AppAction[]) =>
-  actions.flatMap((action) => (action.type === 'cart/FETCHING' ? [action.cartId] : []));
+  actions.flatMap((action) =>
+    action.type === 'cart/FETCHING' || action.type === 'cart/SYNC_FETCHING' ? [action.cartId] : [],
+  );
 const wasHeldBack = (actions: AppAction[]) =>
   actions.some(({ type }) => type.startsWith('CACHED: cart'));
 

@@ -2,7 +2,7 @@ import translate from '@/i18n';
 import { toast } from '@/services/toast';
 import { getErrorFromResponse, isApiResponse } from '../apiErrors';
 import { selectIsBoxClosed } from '../box/knowledge';
-import { deleteCart, fetchCart } from '../cart/actions';
+import { deleteCart, fetchCart, syncCartForItem } from '../cart/actions';
 import { complain, complaintOf } from '../complaints';
 import { invalidateAllCarts } from '../cart/invalidateAllCarts';
 import { fetchCategories } from '../categories/actions';
@@ -104,7 +104,8 @@ function refreshWeeks({ user }: { user: ApiUser }, store: StoreAccess): void {
     []) {
     if (!cartId || !findWeek(userDeliveryDates, deliveryDate)) continue;
     const request = { cartId, deliveryDate, facility: facility?.facility_label };
-    dispatch(fetchCart(request, { isPassThrough: true }));
+    // Quietly: the customer has not asked for it, and may be reading the bill.
+    dispatch(syncCartForItem(request, { isPassThrough: true }));
   }
   catchUpOnOrders(user, store);
   const selected = findWeek(userDeliveryDates, deliveryReducer.deliveryDate);
