@@ -1,9 +1,11 @@
-import { mayHaveArrived } from '@/state/apiErrors';
+import { isApiResponse, mayHaveArrived } from '@/state/apiErrors';
 import type { FetchRequest, LookUp } from '@/state/contract';
 import { getRequestArgs, readReply, send, sendRequest } from './requests';
 
 /** Somebody may have waited half a minute for the change itself. */
 const LOOK_UP_TIME = 8_000;
+/** A read that follows at once may still show what was there before the change. */
+const COPYING_TIME = 1_500;
 /** After so long, a difference to what was read before may have other causes. */
 const DOUBT_TIME = 60 * 60_000;
 
@@ -66,8 +68,13 @@ export function createChangeSender() {
     } catch (failure) {
       // A second try may be refused because the first has arrived.
       if (!earlier && !mayHaveArrived(failure)) throw failure;
-      const made = (await find(before))?.reply;
-      if (made) return made;
+      let found = await find(before);
+      // A server error is followed by another try, unless the change must not happen twice.
+      if (found && !found.reply && (isOnceOnly || !isApiResponse(failure))) {
+        await new Promise((resolve) => setTimeout(resolve, COPYING_TIME));
+        found = await find(before);
+      }
+      if (found?.reply) return found.reply;
       // Also when it was not made: the service may still be at work on it.
       if (isOnceOnly) doubt = { name, before, since: earlier?.since ?? Date.now() };
       throw failure;

@@ -210,7 +210,7 @@ describe('some seconds after the last of many changes', () => {
     await seconds(2);
     expect(sent.at(-1)?.url).toMatch(/\/user$/);
     handle({ ...credit, fetch: { ...credit.fetch, canWait: true } });
-    await seconds(60);
+    await inAMoment();
     expect(sent).toHaveLength(5);
   });
 

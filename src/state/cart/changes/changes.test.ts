@@ -544,6 +544,8 @@ describe('The end of a visit to the store', () => {
 test.each([1, 2, 3, 4, 5, 6])(
   'Whatever is pressed, fails or overtakes, the box shown is the one held (run %i)',
   async (run) => {
+    // A change that got lost is looked up again after a while.
+    jest.useFakeTimers();
     let seed = run * 7919;
     const oneOf = <Choice>(...choices: [Choice, ...Choice[]]): Choice => {
       seed = (seed * 48271) % 2147483647;
@@ -568,10 +570,17 @@ test.each([1, 2, 3, 4, 5, 6])(
           : oneOf<Fate>('ok', 'ok', 'lost', 'offline', 500);
         delayed.push(await service.serve(name, fate));
       }
+      await jest.advanceTimersByTimeAsync(200);
     }
     for (const arrive of delayed) await arrive();
+    let isOver = false;
+    void Promise.all(outcomes).then(() => (isOver = true));
+    while (!isOver) {
+      await service.answerAll();
+      await jest.advanceTimersByTimeAsync(1_000);
+    }
     await service.answerAll();
-    await Promise.all(outcomes);
+    jest.useRealTimers();
 
     const held = Object.values(service.boxes[506] ?? {});
     expect([shown(), isBusy()]).toEqual([service.boxes[506], false]);
