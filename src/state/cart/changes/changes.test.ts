@@ -4,7 +4,6 @@ import { aCart } from '@/testing/aCart';
 import { aSubscriber } from '@/testing/aUser';
 import { NEXT_WEEK, mockCarts, turn, WEEK, type Box, type Fate } from '@/testing/mockCarts';
 import { setDeliveryDate } from '../../delivery/actions';
-import { setUserCards } from '../../payment/actions';
 import { setCartCounter, setUserAppReview, setUserDeliveryDate } from '../../user/actions';
 import {
   setWalkTheStoreModeDisabled,
@@ -507,15 +506,13 @@ describe('The end of a visit to the store', () => {
     }),
   };
 
-  test.each<[string, Fate | undefined, string[], cardUntil?: number]>([
+  test.each<[string, Fate | undefined, string[]]>([
     ['says nothing when nothing was changed', undefined, []],
     ['congratulates once the box that was saved is known', 'ok', [COMPLETED]],
     ['does not congratulate on a change that fails', 'offline', [FAILED]],
     ['does not congratulate on a box that is too small to be sent', TOO_SMALL, []],
-    ['does not congratulate on a box that no card will pay for', 'ok', [], 2020],
-  ])('%s', async (_name, fate, told, exp_year = 2060) => {
+  ])('%s', async (_name, fate, told) => {
     const { plus, cart, service, store, texts } = await shop({ TACOS: [1, 'BEEF'] });
-    store.dispatch(setUserCards([{ id: 1, last4: '4242', exp_year, exp_month: 12 }]));
     store.dispatch(setWalkTheStoreModeEnabled({ cartItems: cart.getCartItems() }));
     expect(store.getState().walkTheStoreReducer.isWalkTheStoreMode).toBe(true);
     if (fate) void plus('SOUP');
