@@ -8,6 +8,7 @@ import { NativePaymentForm } from '@/components/payment/NativePaymentForm';
 import { PaymentError } from '@/components/payment/PaymentError';
 import { PaymentOption } from '@/components/payment/PaymentOption';
 import { SecuredPayments } from '@/components/payment/SecuredPayments';
+import { WaitingChange } from '@/components/payment/WaitingChange';
 import translate from '@/i18n';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories, eventProperties } from '@/services/analytics/vocabulary';
@@ -26,8 +27,8 @@ interface Props extends ReturnType<typeof useWayToPay> {
   isCodePricing: boolean;
   /** The error code if the card on file was refused for the subscription. */
   cardRefusal?: string;
-  /** The wallet's card is saved. */
-  onWalletSaved: () => void;
+  /** The wallet's card is saved, and with it a change that had waited. */
+  onWalletSaved: (hasChange: boolean) => void;
 }
 
 /** The wallet, the card form, or the card on file. */
@@ -75,6 +76,7 @@ export function PaymentOptions({
         textClasses="text-xs"
         alertStyleClasses="my-3"
       />
+      {isOpen && <WaitingChange />}
       {isOpen && !!cardRefusal && <PaymentError code={cardRefusal} />}
       <NativePaymentForm
         {...wallet}

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { tailwind } from '@/components/kit/style';
+import { ChangeNeedsCard } from '@/components/payment/ChangeNeedsCard';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
 import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscribed';
 import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformation';
@@ -44,14 +45,16 @@ export function UpsellPaymentStep({
   const show = (part: RefObject<PagePart | null>) =>
     void requestAnimationFrame(() => part.current && reveal(part.current));
 
+  const showSummary = () => {
+    entry.close();
+    show(summary);
+  };
+
   const subscribing = useSubscribing({
     // While a payment method is being chosen there is no "Subscribe". The wallet has its own button.
     paymentMethod: paymentMethodOf(entry.isOpen),
     onSubscribed: goToNext,
-    showSummary() {
-      entry.close();
-      show(summary);
-    },
+    showSummary,
     showFailure() {
       if (!entry.isOpen) return;
       // The wallet's card is on file by now. The next try is a press on "Subscribe".
@@ -85,7 +88,8 @@ export function UpsellPaymentStep({
           isSubscribing={isSubscribing}
           isCodePricing={isPricing && hasOwnCode}
           cardRefusal={cardRefusal}
-          onWalletSaved={subscribe}
+          // Nobody buys before the address, date and price of a move have stood there.
+          onWalletSaved={(hasChange) => (hasChange ? showSummary() : subscribe())}
         />
         <View ref={summary} style={tailwind('gap-3')}>
           <PriceSummary
@@ -102,6 +106,7 @@ export function UpsellPaymentStep({
             handleSubmit={subscribe}
             handleAddressEdit={handleAddressEdit}
           />
+          <ChangeNeedsCard classes="mt-3" />
         </View>
       </View>
       {/* The page below moves when this changes. Nobody buys at a price that came during a double press. */}
