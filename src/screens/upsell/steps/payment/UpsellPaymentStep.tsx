@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { tailwind } from '@/components/kit/style';
-import { ChangeNeedsCard } from '@/components/payment/ChangeNeedsCard';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
 import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscribed';
 import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformation';
@@ -106,7 +105,6 @@ export function UpsellPaymentStep({
             handleSubmit={subscribe}
             handleAddressEdit={handleAddressEdit}
           />
-          <ChangeNeedsCard classes="mt-3" />
         </View>
       </View>
       {/* The page below moves when this changes. Nobody buys at a price that came during a double press. */}
