@@ -45,7 +45,7 @@ journey(
 
 for (const way of ['card', 'wallet'] as const) {
   journey(
-    `who moves and then enters her ${way} in the sign-up sees where the first box goes, and gets it there`,
+    `who has moved, and enters her ${way} in the sign-up, buys once she has seen the new address, date and price`,
     { clock, phone: { hasWallet: String(way === 'wallet') } },
     async (tools) => {
       const { page, service, logsIn, sees, missesSight } = tools;
@@ -59,11 +59,13 @@ for (const way of ['card', 'wallet'] as const) {
       await (way === 'card' ? savesCard : paysWithWallet)(page);
       await sees(/^12 Robson Street, Vancouver/);
       await missesSight(WAITS);
-      await sees('Monday, May 11, 2026');
+      await sees('Monday (May 11)');
+      await confirmsDelivery(page);
       await sees('First box total');
+      await sees('Monday, May 11, 2026');
       assert.deepEqual(await service.requests('/api/subscription'), []);
       await subscribes(page);
-      await isSubscribedOnce(tools);
+      assert.equal((await isSubscribedOnce(tools)).initial_cycle_date, '2026-05-11');
     },
   );
 }

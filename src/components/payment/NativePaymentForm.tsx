@@ -35,10 +35,7 @@ interface Props {
   setIsPaymentUpdating: (isUpdating: boolean) => void;
   isSubscribing?: boolean;
   isReactivation?: boolean;
-  /**
-   * Called when the wallet's card is on file, and never for one that was refused. `hasChange`: a new address or
-   * phone number had waited for it.
-   */
+  /** Called when the wallet's card is on file, and never for one that was refused. See `StripeCard`. */
   handleSubmit: (hasChange: boolean) => void;
   classes?: string;
   containerClasses?: string;

@@ -19,8 +19,11 @@ export interface StripeCardProps {
   /** Beside a wallet the form is one of two options, and open only while `isAccordionExpanded`. */
   noNativePaySupport?: boolean;
   isAccordionExpanded?: boolean;
-  /** Called once, when the typed card is on file. A reactivation then leads on by itself. */
-  onPaymentSuccess?: () => void;
+  /**
+   * Called once, when the typed card is on file. A reactivation then leads on by itself. `hasChange`: a new
+   * address or phone number had waited for the card.
+   */
+  onPaymentSuccess?: (hasChange: boolean) => void;
   /** Cancel was pressed. */
   onClose?: () => void;
   showCancelButton?: boolean;
@@ -41,8 +44,8 @@ export function StripeCard({
 }: StripeCardProps) {
   const provider = usePaymentProvider();
   const openInAccount = useAccountNavigation();
-  const cardSave = useCardSave(isReactivation, (leadsOn) => {
-    onPaymentSuccess?.();
+  const cardSave = useCardSave(isReactivation, ({ leadsOn, hasChange }) => {
+    onPaymentSuccess?.(hasChange);
     if (leadsOn) openInAccount('ReactivationSuccess');
   });
   const isBusy = cardSave.isSaving || paymentButtonDisabled;

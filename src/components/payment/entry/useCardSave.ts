@@ -52,9 +52,12 @@ export type CardSave = ReturnType<typeof useCardSave>;
 
 /**
  * From the typed card to the card on file, and for a reactivation on to the subscription. `onDone` is
- * called when all is done and the form is still there.
+ * called when all is done and the form is still there. `hasChange`: a change had waited for the card.
  */
-export function useCardSave(isReactivation: boolean, onDone: (leadsOn: boolean) => void) {
+export function useCardSave(
+  isReactivation: boolean,
+  onDone: (ending: { leadsOn: boolean; hasChange: boolean }) => void,
+) {
   const store = useAppStore();
   const isMounted = useIsMounted();
   const [failure, setFailure] = useState<{ code?: string; attempt: number }>();
@@ -90,7 +93,7 @@ export function useCardSave(isReactivation: boolean, onDone: (leadsOn: boolean) 
       const code = ending.isSaved ? ERROR_CODES.GENERIC : ending.errorCode;
       attempts.current += 1;
       setFailure(isDone ? undefined : { code, attempt: attempts.current });
-      if (isDone) onDone(isHere && !!ending.isSubscribed);
+      if (isDone) onDone({ leadsOn: isHere && !!ending.isSubscribed, hasChange: !!ending.change });
     },
     tellWhoLeft: (ending) =>
       ending.isSubscribed === undefined

@@ -27,8 +27,10 @@ interface Props extends ReturnType<typeof useWayToPay> {
   isCodePricing: boolean;
   /** The error code if the card on file was refused for the subscription. */
   cardRefusal?: string;
-  /** The wallet's card is saved, and with it a change that had waited. */
-  onWalletSaved: (hasChange: boolean) => void;
+  /** The wallet's card is saved. */
+  onWalletSaved: () => void;
+  /** In place of both, if a move had waited for the card: nobody buys before they have seen what it changes. */
+  onMoved: () => void;
 }
 
 /** The wallet, the card form, or the card on file. */
@@ -43,6 +45,7 @@ export function PaymentOptions({
   isCodePricing,
   cardRefusal,
   onWalletSaved,
+  onMoved,
 }: Props) {
   const [isPaymentUpdating, setIsPaymentUpdating] = useState(false);
   const { isOpen } = entry;
@@ -57,8 +60,9 @@ export function PaymentOptions({
     );
   };
 
-  const closeAfterSave = () => {
-    onClose();
+  const closeAfterSave = (hasChange: boolean) => {
+    if (hasChange) onMoved();
+    else onClose();
     void logAnalytics(
       eventCategories.FLEX_UPSELL,
       eventActions.FLEX_UPSELL.PAYMENT_SUCCESS,
@@ -87,7 +91,7 @@ export function PaymentOptions({
         setIsAccordionExpanded={(isExpanded) => choose({ isCardChosen: isExpanded })}
         isPaymentUpdating={isPaymentUpdating}
         setIsPaymentUpdating={setIsPaymentUpdating}
-        handleSubmit={onWalletSaved}
+        handleSubmit={(hasChange) => (hasChange ? onMoved() : onWalletSaved())}
       />
       {isOpen && !wallet.noNativePaySupport ? (
         <View style={tailwind('mt-2 mb-1 px-3 border border-gray-300 rounded-md')}>

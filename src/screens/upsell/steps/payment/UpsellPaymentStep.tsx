@@ -44,23 +44,23 @@ export function UpsellPaymentStep({
   const show = (part: RefObject<PagePart | null>) =>
     void requestAnimationFrame(() => part.current && reveal(part.current));
 
-  const showSummary = () => {
-    entry.close();
-    show(summary);
-  };
+  const showDelivery = () => goToStep(UPSELL_STEPS.DELIVERY);
 
   const subscribing = useSubscribing({
     // While a payment method is being chosen there is no "Subscribe". The wallet has its own button.
     paymentMethod: paymentMethodOf(entry.isOpen),
     onSubscribed: goToNext,
-    showSummary,
+    showSummary() {
+      entry.close();
+      show(summary);
+    },
     showFailure() {
       if (!entry.isOpen) return;
       // The wallet's card is on file by now. The next try is a press on "Subscribe".
       entry.close();
       show(delivery);
     },
-    chooseAnotherDate: () => goToStep(UPSELL_STEPS.DELIVERY),
+    chooseAnotherDate: showDelivery,
     askForAnotherCard: entry.open,
   });
   const { subscribe, isSubscribing, cardRefusal } = subscribing;
@@ -87,8 +87,8 @@ export function UpsellPaymentStep({
           isSubscribing={isSubscribing}
           isCodePricing={isPricing && hasOwnCode}
           cardRefusal={cardRefusal}
-          // Nobody buys before the address, date and price of a move have stood there.
-          onWalletSaved={(hasChange) => (hasChange ? showSummary() : subscribe())}
+          onWalletSaved={subscribe}
+          onMoved={showDelivery}
         />
         <View ref={summary} style={tailwind('gap-3')}>
           <PriceSummary
