@@ -29,7 +29,7 @@ interface Props extends ReturnType<typeof useWayToPay> {
   cardRefusal?: string;
   /** The wallet's card is saved. */
   onWalletSaved: () => void;
-  /** In place of both, if a move had waited for the card: nobody buys before they have seen what it changes. */
+  /** In place of `onClose` and `onWalletSaved`, if a move had waited for the card: it is shown before they buy. */
   onMoved: () => void;
 }
 
