@@ -60,14 +60,14 @@ export function PaymentOptions({
     );
   };
 
-  const closeAfterSave = (hasChange: boolean) => {
-    if (hasChange) onMoved();
-    else onClose();
+  const endSave = (hasChange: boolean, goOn: () => void) => {
     void logAnalytics(
       eventCategories.FLEX_UPSELL,
       eventActions.FLEX_UPSELL.PAYMENT_SUCCESS,
       'Step 3 - Payment Save Button',
     );
+    if (hasChange) onMoved();
+    else goOn();
   };
 
   return (
@@ -91,7 +91,7 @@ export function PaymentOptions({
         setIsAccordionExpanded={(isExpanded) => choose({ isCardChosen: isExpanded })}
         isPaymentUpdating={isPaymentUpdating}
         setIsPaymentUpdating={setIsPaymentUpdating}
-        handleSubmit={(hasChange) => (hasChange ? onMoved() : onWalletSaved())}
+        handleSubmit={(hasChange) => endSave(hasChange, onWalletSaved)}
       />
       {isOpen && !wallet.noNativePaySupport ? (
         <View style={tailwind('mt-2 mb-1 px-3 border border-gray-300 rounded-md')}>
@@ -112,7 +112,7 @@ export function PaymentOptions({
         noNativePaySupport={wallet.noNativePaySupport}
         isAccordionExpanded={isCardChosen}
         paymentButtonDisabled={isPaymentUpdating || isSubscribing}
-        onPaymentSuccess={closeAfterSave}
+        onPaymentSuccess={(hasChange) => endSave(hasChange, onClose)}
         onEditPress={onEdit}
         onCancel={onClose}
       />
