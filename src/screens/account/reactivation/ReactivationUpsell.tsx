@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { PurchasePolicyLink } from '@/components/content/links/ExternalLink';
+import { PageCheckContext } from '@/components/coupons/entry/useCheckBeforeBuying';
 import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { Button } from '@/components/kit/buttons/Button';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
@@ -13,7 +14,6 @@ import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscri
 import { CardOnFile } from '@/components/plans/subscribing/CardOnFile';
 import { CouponDropped } from '@/components/plans/subscribing/CouponDropped';
 import { OwnPlanGone } from '@/components/plans/subscribing/OwnPlanGone';
-import { ChangeNeedsCard } from '@/components/payment/ChangeNeedsCard';
 import { PaymentError } from '@/components/payment/PaymentError';
 import { useCardReading } from '@/components/payment/useCardReading';
 import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformation';
@@ -50,7 +50,7 @@ export function ReactivationUpsell() {
   // They have subscribed elsewhere while the tab kept this page open.
   if (isSubscriber && !reactivation.isBusy) return <AlreadySubscribed />;
   return (
-    <>
+    <PageCheckContext value={reactivation.pageCheck}>
       <MultiBoxPromo testID="multi-box-promo" localPlan={selectedPlan} />
       <View style={tailwind('gap-3 mt-3 px-4')}>
         <Fieldset isSaving={reactivation.isBusy} classes="gap-3">
@@ -62,7 +62,6 @@ export function ReactivationUpsell() {
             showSubmitErrorBanner={hasCreationFailed}
             handleAddressEdit={reactivation.editAddress}
           />
-          <ChangeNeedsCard />
           <DayNotServed />
           <SummaryCard>
             <CardOnFile
@@ -114,6 +113,6 @@ export function ReactivationUpsell() {
       {/* The page below moves up when the card replaces an error. Nobody buys at a price that came during a
       double press. */}
       <ChangeShield subject="" state={`${cardReading.hasFailed} ${isPriced && !isCouponAwaited}`} />
-    </>
+    </PageCheckContext>
   );
 }

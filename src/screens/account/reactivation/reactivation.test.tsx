@@ -15,8 +15,7 @@ import { couponMiddleware } from '@/state/coupon/middleware';
 import { selectCouponInForce } from '@/state/coupon/selectors';
 import { selectFirstDate } from '@/state/upsell/firstDate';
 import { selectOwnPlan } from '@/state/upsell/ownPlan';
-import { setUserCards } from '@/state/payment/actions';
-import { setLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
+import { setPendingProfileUpdate, setUserCards } from '@/state/payment/actions';
 import { setUser, setUserError } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aCoupon } from '@/testing/aCoupon';
@@ -182,6 +181,25 @@ test('a code that the subscription refuses is taken off, and the next try goes w
   expect(bought()[1]).not.toHaveProperty('coupon_code');
 });
 
+test('a typed code is checked before anybody comes back, and then is theirs', async () => {
+  const coupon = aCoupon({ code: 'MINE', only_for_old_clients: true });
+  const asked = mockApi({
+    'GET /user/7/card': [{ body: [CARD] }],
+    'GET /delivery/available-cycles/v2/M5V2T6': [{ body: CYCLES }],
+    'GET /coupon/is-valid/MINE': [{ body: coupon }],
+    'POST /subscription': [400],
+  });
+  await open();
+  await fireEvent.press(screen.getByText('Apply a coupon'));
+  await fireEvent.changeText(screen.getByTestId('input__text-coupon'), 'MINE');
+  await reactivate();
+  await screen.findByText('(CODE: MINE)');
+  expect(asked.at(-1)?.call).toBe('GET /coupon/is-valid/MINE');
+  await reactivate();
+  await screen.findByText('An error has occurred. Please resubscribe.');
+  expect(asked.at(-1)?.body).toMatchObject({ coupon_code: 'MINE' });
+});
+
 test('nobody comes back without their discount because it was slow to arrive', async () => {
   const offer = fetchDefaultCoupon('CURATED');
   const store = await openScreen('EditDelivery', ReactivationScreen, {
@@ -345,7 +363,7 @@ test('the plan step takes a code for the kit in sight, though the plan before is
   await fireEvent.press(screen.getByText('Kits'));
   await fireEvent.press(screen.getByText('Apply a coupon'));
   await fireEvent.changeText(screen.getByTestId('input__text-coupon'), 'THANKS10');
-  await fireEvent.press(screen.getByText('Update'));
+  await fireEvent.press(screen.getByText('Apply'));
   await waitFor(() => expect(selectCouponInForce(getState()).code).toBe('THANKS10'));
 });
 
@@ -380,13 +398,10 @@ test('a switch back to ready meals selects as many as before', async () => {
   expect(selectOwnPlan(store.getState()).plan?.planTag).toBe('heatneat_1_8');
 });
 
-test('a move whose card step was closed waits for the next card, and says so there', async () => {
+test('the card step names a move that waits for the card', async () => {
   play();
   const addressFormatted = anAddress({ address_line_1: '9 Oak Street' });
-  await setLocalStorageDataByUserId(7, { addressFormatted, userFormatted: {} });
-  for (let visit = 1; visit <= 2; visit += 1) {
-    await open([], ReactivationUpdatePayment);
-    expect(await screen.findByText(/we deliver to: 9 Oak Street/)).toBeVisible();
-    await screen.unmount();
-  }
+  const move = setPendingProfileUpdate({ addressFormatted, userFormatted: {} });
+  await open([move], ReactivationUpdatePayment);
+  expect(screen.getByText(/we deliver to: 9 Oak Street/)).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import { useContext, useRef, type RefObject } from 'react';
 import { View } from 'react-native';
 
+import { PageCheckContext } from '@/components/coupons/entry/useCheckBeforeBuying';
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { tailwind } from '@/components/kit/style';
@@ -44,6 +45,8 @@ export function UpsellPaymentStep({
   const show = (part: RefObject<PagePart | null>) =>
     void requestAnimationFrame(() => part.current && reveal(part.current));
 
+  const showDelivery = () => goToStep(UPSELL_STEPS.DELIVERY);
+
   const subscribing = useSubscribing({
     // While a payment method is being chosen there is no "Subscribe". The wallet has its own button.
     paymentMethod: paymentMethodOf(entry.isOpen),
@@ -58,7 +61,7 @@ export function UpsellPaymentStep({
       entry.close();
       show(delivery);
     },
-    chooseAnotherDate: () => goToStep(UPSELL_STEPS.DELIVERY),
+    chooseAnotherDate: showDelivery,
     askForAnotherCard: entry.open,
   });
   const { subscribe, isSubscribing, cardRefusal } = subscribing;
@@ -74,7 +77,7 @@ export function UpsellPaymentStep({
   if (isSubscriber && !isSubscribing) return <AlreadySubscribed />;
   if (!wayToPay.choice) return <PaymentOptionsSkeleton classes="p-4" />;
   return (
-    <View>
+    <PageCheckContext value={subscribing.pageCheck}>
       {showMultiBoxPromo && <MultiBoxPromo showGetToKnowYou />}
       <View style={tailwind('px-4 pt-4 gap-3')}>
         <PaymentOptions
@@ -86,6 +89,7 @@ export function UpsellPaymentStep({
           isCodePricing={isPricing && hasOwnCode}
           cardRefusal={cardRefusal}
           onWalletSaved={subscribe}
+          onMoved={showDelivery}
         />
         <View ref={summary} style={tailwind('gap-3')}>
           <PriceSummary
@@ -106,6 +110,6 @@ export function UpsellPaymentStep({
       </View>
       {/* The page below moves when this changes. Nobody buys at a price that came during a double press. */}
       <ChangeShield subject={UPSELL_STEPS.PAYMENT} state={`${entry.isOpen} ${isPricing}`} />
-    </View>
+    </PageCheckContext>
   );
 }
