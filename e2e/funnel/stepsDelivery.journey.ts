@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { keyboardOf } from '../accessibility/keyboard.ts';
 import { addressField, choosesStreet } from '../address/form.ts';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
@@ -25,6 +26,7 @@ import {
 
 const ONLY_CONTACT_SAVED = 'We saved your contact details, but not your address. Please try again.';
 const ONLY_ADDRESS_SAVED = 'We saved your address, but not your contact details. Please try again.';
+const WRONG = 'Please fix the errors above and move to the next step.';
 const UPDATED = 'Your information has been updated.';
 
 journey(
@@ -66,6 +68,30 @@ journey(
       building_type: 'house',
       is_default: true,
     });
+  },
+);
+
+journey(
+  'the return key leads from line to line, and the last one sends the form',
+  { clock },
+  async (tools) => {
+    const { page, sees } = tools;
+    await reachesDelivery(tools);
+    const field = (name: string) => addressField(page, name);
+    await field('name').fill('Kim');
+    await field('name').press('Enter');
+    for (const line of ['lastName', 'phone', 'street', 'unit', 'city', 'postalCode']) {
+      await keyboardOf(page).isOn(field(line));
+      assert.equal(await page.getByText(WRONG).count(), 0);
+      await field(line).press('Enter');
+    }
+    await sees(WRONG);
+    await keyboardOf(page).isOn(field('lastName'));
+
+    await field('deliveryInstructions').fill('Ring twice.');
+    await field('deliveryInstructions').press('Enter');
+    await field('deliveryInstructions').pressSequentially('Mind the cat.');
+    assert.equal(await field('deliveryInstructions').inputValue(), 'Ring twice.\nMind the cat.');
   },
 );
 

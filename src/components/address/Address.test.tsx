@@ -128,19 +128,20 @@ test('a press that leaves the focus in the phone number takes it as leaving the 
   expect(await saved()).toMatchObject({ phone: '(514) 555-0199' });
 });
 
-test('the return key does what the button does, and begins a new line in the instructions', async () => {
+test('the return key sends the form from its last line, and begins a new one in the instructions', async () => {
   await openForm();
   const pressReturn = (label: string) => fireEvent(field(label), 'submitEditing');
   await pressReturn(INSTRUCTIONS);
+  await pressReturn('City');
   expect(submitted).not.toHaveBeenCalled();
 
   await type('Street address', '9 Queen');
-  await pressReturn('Street address');
+  await pressReturn('Phone');
   expect(screen.getByText('Please choose your address from the list')).toBeOnTheScreen();
   expect(submitted).not.toHaveBeenCalled();
 
   await type('Street address', '4200 Rue Saint-Denis');
-  await pressReturn('City');
+  await pressReturn('Phone');
   expect(await saved()).toMatchObject({ street: '4200 Rue Saint-Denis' });
 });
 
