@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 
+import type { Locator } from 'playwright-core';
+
 import { keyboardOf } from '../accessibility/keyboard.ts';
 import { addressField, choosesStreet } from '../address/form.ts';
 import { holdBack } from '../kit/holdBack.ts';
@@ -16,6 +18,7 @@ import {
 } from './forms.ts';
 import {
   clock,
+  CONTACT,
   HOW_TO_PAY,
   isSubscribedOnce,
   passesQuestions,
@@ -28,6 +31,17 @@ const ONLY_CONTACT_SAVED = 'We saved your contact details, but not your address.
 const ONLY_ADDRESS_SAVED = 'We saved your address, but not your contact details. Please try again.';
 const WRONG = 'Please fix the errors above and move to the next step.';
 const UPDATED = 'Your information has been updated.';
+
+/** Waits until the page that this part stands on shows its beginning. */
+async function isAtTop(part: Locator) {
+  await part.page().waitForFunction(
+    (element) => {
+      for (let box = element; box; box = box.parentElement) if (box.scrollTop > 0) return false;
+      return true;
+    },
+    await part.elementHandle(),
+  );
+}
 
 journey(
   'a postal code that is not served, then Back, and nothing is typed twice',
@@ -153,6 +167,7 @@ journey(
       await missesSight(FRIDAY);
       await press(end);
       await sees(FRIDAY);
+      await isAtTop(page.getByRole('heading', { name: CONTACT }));
     }
     await press('Back');
     await continues(tools);
@@ -194,9 +209,11 @@ journey(
     const { page, press, sees } = tools;
     await reachesPayment(tools);
     await sees('Sunday, May 10, 2026');
-    await press('Edit');
-    await press('Back');
-    await sees(HOW_TO_PAY);
+    for (const end of ['Back', 'Cancel']) {
+      await press('Edit');
+      await press(end);
+      await sees(HOW_TO_PAY);
+    }
     await press('Edit');
     await choosesStreet(page, '9 Queen');
     await press('Update');
