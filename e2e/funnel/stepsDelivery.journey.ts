@@ -36,8 +36,9 @@ const UPDATED = 'Your information has been updated.';
 async function isAtTop(part: Locator) {
   await part.page().waitForFunction(
     (element) => {
-      for (let box = element; box; box = box.parentElement) if (box.scrollTop > 0) return false;
-      return true;
+      let box: Element | null = element;
+      while (box && box.scrollTop === 0) box = box.parentElement;
+      return !box;
     },
     await part.elementHandle(),
   );
