@@ -24,7 +24,7 @@ export function useChosenPlace(
   const isAtHome = useRef<boolean>(undefined);
   /** The apartment at the stored street, as it was last left there. */
   const left = useRef<Pick<AddressModel, 'unit'>>(undefined);
-  /** It goes on to whatever other street is chosen. */
+  /** A typed apartment goes on to whatever other street is chosen. */
   const typedUnit = useRef<string>(undefined);
 
   const unitAt = (isHome: boolean): string | undefined => {
