@@ -16,6 +16,7 @@ import { DEFAULT_PLAN_TYPE } from '@/state/upsell/constants';
 import { selectRunningPlan } from '@/state/upsell/ownPlan';
 import { selectCurrentPlan } from '@/state/upsell/selectors';
 import { fetchEarliestUserDeliveryDate } from '@/state/user/actions';
+import { isSameId } from '@/utilities/text';
 import { ChangeFailure } from '../deliveryDay/ChangeFailure';
 import { DayField } from '../deliveryDay/DayField';
 import { findDay, selectDayOptions } from '../deliveryDay/dayOptions';
@@ -48,7 +49,7 @@ function Editor(selection: SelectedPlanProps) {
   const weekday = findDay(days, chosenDay)?.weekday ?? ownDay;
   const newDay = weekday === ownDay ? undefined : weekday;
   const { id, planTag } = choice.plan ?? {};
-  const newPlan = id && id !== subscription?.product?.id ? { id, planTag } : undefined;
+  const newPlan = id && !isSameId(id, subscription?.product?.id) ? { id, planTag } : undefined;
 
   const submit = () => {
     if (choice.isRefused()) setRefused(true);

@@ -2,7 +2,6 @@ import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { View } from 'react-native';
 
 import type { TypedEntry } from '@/components/cart/Counter';
-import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
 import { reveal, RevealContext } from '@/components/frames/pageScrolling';
 import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { COLUMN } from '@/components/kit/layout/column';
@@ -71,12 +70,10 @@ export function GetToKnowYou({
   }, [currentStep]);
 
   const typedMeals = useRef<TypedEntry>(null);
-  const checkTypedCode = useTypedCode();
 
   function handleContinue() {
     if (typedMeals.current?.isRefused()) return;
     dismiss();
-    if (checkTypedCode()) return;
     // Visitors who have chosen a plan before see the list again, even if the answers suggest a single plan.
     const reason = currentStep === STEP_5 && !hasChosen ? leadingType : currentStep;
     goToNext(reason, chosenCard && [chosenCard]);
