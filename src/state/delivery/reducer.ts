@@ -1,12 +1,14 @@
 import { getServiceDate } from '@/formatting/cutoffs';
 import { getISOFormattedDate } from '@/formatting/dates';
 import { createReducer, STATES, type ActionOf, type Failure, type RequestState } from '../contract';
-import type { ApiUser } from '../user/types';
+import { withPlainDates } from '../user/loadedUser';
+import type { ApiUser, UserCart } from '../user/types';
 import type { EarliestDeliveryDate } from './actions';
 import { byDeliveryDate } from './byDeliveryDate';
 import type { HomeBanners } from './homeBanners';
 import type { DiscountEntry, OrderModel } from './orders';
 import { DELIVERY_STATUS } from './orderStatus';
+import { withSentOrders } from './sentOrders';
 import {
   withFilledAnew,
   withLostBoxes,
@@ -35,6 +37,8 @@ declare module '../contract' {
 
 export interface DeliveryState extends SelectedWeek {
   userDeliveryDates?: readonly DeliveryDateModel[];
+  /** Those that the service goes on listing after their cut-off. */
+  closedWeeks?: readonly UserCart[];
   membershipCode?: string;
   weeksFilledAnew?: WeeksFilledAnew;
   upcomingDeliveries?: Orders<OrderModel>;
@@ -97,6 +101,7 @@ const withOwnNotes = (
 /** At this point `userDeliveryDates` still holds the weeks from before the record was read. */
 const recordRead = (state: DeliveryState, { user }: { user: ApiUser }): DeliveryState => ({
   ...state,
+  closedWeeks: user.closedCarts && withPlainDates(user.closedCarts),
   weeksFilledAnew: withLostBoxes(state.weeksFilledAnew, state.userDeliveryDates, user),
 });
 
@@ -275,9 +280,12 @@ export const deliveryReducer = createReducer<DeliveryState>(
       }));
       return { ...state, upcomingDeliveries: { orders, state: FETCHING } };
     },
-    'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': (state, { upcomingDeliveries }) => ({
+    'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': (state, { upcomingDeliveries, readAt }) => ({
       ...state,
-      upcomingDeliveries: { orders: withPlainDay(upcomingDeliveries), state: SUCCESS },
+      upcomingDeliveries: {
+        orders: withSentOrders(state, withPlainDay(upcomingDeliveries), readAt),
+        state: SUCCESS,
+      },
     }),
     'delivery/SET_UPCOMING_DELIVERIES_ERROR': (state) => ({
       ...state,
