@@ -7,8 +7,8 @@ const { ACTIVE, ENROUTE, SCHEDULED } = DELIVERY_STATUS;
 
 /**
  * The service may call an order "SCHEDULED" or "ACTIVE" until the van leaves. For the customer it is on its way
- * from its cut-off on. Whichever day the service names it by, an order on its way has the one on which it arrives,
- * and any other that of its week.
+ * from its cut-off on. Where a delivery was moved, an order on its way gets the day on which it arrives, and one
+ * to come the day of its week: the service may date both by either day.
  */
 export function withSentOrders(
   { userDeliveryDates, closedWeeks, upcomingDeliveries: held }: DeliveryState,
@@ -33,7 +33,7 @@ export function withSentOrders(
     const openWeek = userDeliveryDates?.find(
       (week) =>
         !week.isPastCutoff &&
-        (week.deliveryDate === day || week.changed_delivery_date?.startsWith(day)),
+        (week.deliveryDate === day || week.changed_delivery_date?.slice(0, 10) === day),
     );
     if (openWeek) return { ...order, delivery_date: openWeek.deliveryDate };
     return closedWeek || wasSent(order) || getClosingTime(day) <= readAt ? sent : order;
