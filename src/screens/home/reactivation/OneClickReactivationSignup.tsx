@@ -26,6 +26,7 @@ import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
 import { selectOwnPlan } from '@/state/upsell/ownPlan';
 import { replaceTextHTMLEntities } from '@/utilities/html';
+import { isSameId } from '@/utilities/text';
 import { KeptRoom } from '@/components/kit/placeholders/KeptRoom';
 import { OneClickReactivationCTAs } from './OneClickReactivationCTAs';
 import { OneClickReactivationInfo } from './OneClickReactivationInfo';
@@ -90,7 +91,7 @@ export function OneClickReactivationSignup({
           planInfo={formatPlanSummaryPrices(offered.plan)}
           planSummary={offered.plan}
           planName={offered.name}
-          isFormerPlan={!offered.plan || offered.plan.id === formerPlanId}
+          isFormerPlan={!offered.plan || isSameId(offered.plan.id, formerPlanId)}
           isFetching={offered.state === STATES.FETCHING || isOfferAwaited}
           isHeatEat={isHeatEat}
           latestCouponApplied={coupon}

@@ -221,6 +221,10 @@ test('a customer who pays with the wallet before the offer has loaded sees it be
   await fireEvent.press(screen.getByTestId('wallet-button'));
   await pass();
   expect(asked.map(({ call }) => call)).toEqual(['POST /card']);
+  const saves = jest
+    .mocked(logAnalytics)
+    .mock.calls.filter(([, action]) => action === 'flex-payment-success');
+  expect(saves).toHaveLength(1);
 
   await act(async () => arrive());
   await pass();
