@@ -1,7 +1,7 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
+import { useCheckBeforeBuying } from '@/components/coupons/entry/useCheckBeforeBuying';
 import type { DroppedCoupon } from '@/components/plans/subscribing/CouponDropped';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
@@ -102,10 +102,11 @@ export function useReactivation() {
     place: PURCHASES,
   });
 
-  const checkTypedCode = useTypedCode();
+  const pageCheck = useCheckBeforeBuying();
   return {
+    pageCheck,
     reactivate() {
-      if (!checkTypedCode()) save(bodyNow(store));
+      if (!pageCheck.isHeldBack()) save(bodyNow(store));
     },
     editCard,
     editAddress,

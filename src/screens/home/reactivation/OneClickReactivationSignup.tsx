@@ -10,7 +10,6 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { PricesFailure, useHavePricesFailed } from '@/components/plans/selection/PricesFailure';
 import { OwnPlanGone } from '@/components/plans/subscribing/OwnPlanGone';
 import { formatPlanSummaryPrices } from '@/components/plans/summary/formatPlanSummaryPrices';
-import { PurchaseContext } from '@/hooks/plan/purchase';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useLatch } from '@/hooks/timing/useLatch';
 import translate from '@/i18n';
@@ -99,9 +98,7 @@ export function OneClickReactivationSignup({
         />
       )}
       <RequestedCouponForm coupons={coupons} />
-      <PurchaseContext value="reactivation">
-        <OneClickReactivationCTAs />
-      </PurchaseContext>
+      <OneClickReactivationCTAs />
       {/* They move when the form closes, and with the words of another coupon. */}
       <ChangeShield subject="" state={`${coupons.showCouponForm} ${coupon?.code}`} />
     </View>
