@@ -14,13 +14,18 @@ import { fetchPastSubscriptionInfo } from '../upsell/actions';
 import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { fetchStoreCredit, fetchUser, takeUser } from './actions';
 import { getLatestUserAddress } from './address';
+import { fetchUserAtHome } from './fetchUserAtHome';
 import { isCustomerMissing } from './isCustomerMissing';
+import { isPlanUnknown, mayRecordBeLate } from './isPlanUnknown';
 import { mustChangeDeliveryDay } from './mustChangeDeliveryDay';
 import { checkAndPromptForNotificationPermission } from './notifications/promptForNotifications';
 import { ADDRESS_FIELDS, CONTACT_FIELDS, toOurs } from './profileFields';
 import { requestWhatUserNeeds } from './requestWhatUserNeeds';
 import { setLocationFromUser } from './setLocationFromUser';
 import type { ApiUser } from './types';
+
+/** In milliseconds, for a service whose answers are behind what has been changed. */
+const TIME_TO_CATCH_UP = 2_000;
 
 const refreshIdToken = () => identity.getIdToken(true).catch(reportAs('identity-token'));
 
@@ -53,6 +58,14 @@ const fetchUserHere = ({ dispatch, getState }: StoreAccess): void =>
 
 export const userMiddleware = reactAfter({
   'user/SET': ({ user }, store) => {
+    const { getState, dispatch } = store;
+    if (isPlanUnknown(getState()) && mayRecordBeLate(getState().userReducer)) {
+      // All else follows with the record that tells of them, or of their plan.
+      setTimeout(() => {
+        if (isPlanUnknown(getState())) dispatch(fetchUserAtHome(getState()));
+      }, TIME_TO_CATCH_UP);
+      return;
+    }
     if (mustChangeDeliveryDay(user)) openPrompt('DeliveryDateModal');
     setLocationFromUser(getLatestUserAddress(user.addresses), store.dispatch);
     const { user: stored = user, isAnonymous } = store.getState().userReducer;

@@ -10,6 +10,7 @@ import {
   isUnsupportedPostalCodeError,
 } from './address';
 import { withArea, type DeliveryAreas } from './deliveryArea';
+import { mayRecordBeLate } from './isPlanUnknown';
 import { deliveryDaysOf, toUserModel, withRenewedDates } from './loadedUser';
 import { contactOf } from './profileFields';
 import type { AddressModel, UserModel } from './types';
@@ -31,8 +32,10 @@ export interface UserState {
   user?: UserModel;
   /** The subscription or the place was changed, and `user` was not read since. */
   isOutdated?: boolean;
-  /** They have just subscribed or cancelled, and `user` has not been read since. */
+  /** They have just subscribed or cancelled, and no record has told of it since. */
   isPlanAwaited?: boolean;
+  /** When they signed up or subscribed. */
+  newSince?: number;
   /**
    * Whether `user` has been read in this run: false once that has failed, and absent until it has been
    * tried. A start brings back the last record, and other requests go on changing `state`.
@@ -94,16 +97,24 @@ const withFields = (state: UserState, fields: Partial<UserModel>): UserState =>
 
 export const userReducer = createReducer<UserState>(initialState, {
   'user/FETCHING': fetching,
-  'user/SET': (state, { user }) => ({
-    ...state,
-    state: STATES.SUCCESS,
-    user: toUserModel(user),
-    isOutdated: undefined,
-    isPlanAwaited: undefined,
-    // A customer whose token is older than their record is answered like a guest.
-    isLoaded: state.isAnonymous !== false || !!user.id,
-    address: formatAddressToCamelCase(getLatestUserAddress(user.addresses)),
-  }),
+  'user/SET': (state, { user }) => {
+    const isLate = mayRecordBeLate(state);
+    const address = getLatestUserAddress(user.addresses);
+    // What was saved a moment ago may be missing.
+    const isAddressKept = !address && state.address?.state === STATES.SUCCESS;
+    const isContactKept = !user.first_name && !!user.id && user.id === state.user?.id;
+    return {
+      ...state,
+      state: STATES.SUCCESS,
+      user: toUserModel(isContactKept ? { ...user, ...contactOf(state.user) } : user),
+      isOutdated: undefined,
+      isPlanAwaited: (isLate && state.isPlanAwaited && !isFlexSubscriber(user)) || undefined,
+      // A customer whose token is older than their record is answered like a guest.
+      isLoaded: state.isAnonymous !== false || !!user.id || (isLate ? undefined : false),
+      address: isAddressKept ? state.address : formatAddressToCamelCase(address),
+    };
+  },
+  'signup/SET_USER_CREATED': (state) => ({ ...state, newSince: Date.now() }),
   'user/ERROR': (state, action) => ({
     ...failed(state, action),
     isLoaded: !state.isPlanAwaited && (state.isLoaded ?? false),
@@ -112,6 +123,7 @@ export const userReducer = createReducer<UserState>(initialState, {
     ...outdated(state),
     ...onDate(firstDate),
     isPlanAwaited: !isFlexSubscriber(state.user),
+    newSince: Date.now(),
   }),
   // The whole record follows. Whoever opens the editor before that would find their former plan chosen.
   'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': (state, { flex }) =>
@@ -291,6 +303,7 @@ export const userReducer = createReducer<UserState>(initialState, {
       withFields(state, { subscriptions: [], scheduled_subscription_ids: [], carts: [] }),
     ),
     isPlanAwaited: true,
+    newSince: undefined,
     cancellation: { state: STATES.DEFAULT },
   }),
   'user/SET_CANCEL_USER_SUBSCRIPTIONE/ERROR': (state) => ({
