@@ -1,5 +1,6 @@
 import { parseArgs } from 'node:util';
 
+import { HABITS, readHabits } from './http/habits.ts';
 import { findScenario, firstScenario, scenarios } from './scenarios/index.ts';
 import { startService } from './server.ts';
 
@@ -10,7 +11,13 @@ const usage = `node local-service/main.ts [options]
   --clock <moment>       what time it is at the start, such as 2026-05-06T09:00
   --app-folder <folder>  the app's browser build
   --app-proxy <address>  the development server that builds the app
+  --habits <names>       as other services do: the names below with commas, or "all"
   --requests             print each request
+
+Habits:
+${Object.entries(HABITS)
+  .map(([name, about]) => `  ${name.padEnd(15)}${about}`)
+  .join('\n')}
 
 Scenarios:
 ${scenarios.map(({ name, about }) => `  ${name.padEnd(30)}${about}`).join('\n')}`;
@@ -23,13 +30,15 @@ function readOptions() {
       clock: { type: 'string' },
       'app-folder': { type: 'string' },
       'app-proxy': { type: 'string' },
+      habits: { type: 'string' },
       requests: { type: 'boolean' },
       help: { type: 'boolean' },
     },
   });
   const clock = values.clock ? new Date(values.clock) : undefined;
   if (clock && Number.isNaN(clock.getTime())) throw new Error(`"${values.clock}" is no moment.`);
-  return { ...values, port: Number(values.port), clock };
+  const habits = values.habits ? readHabits(values.habits) : [];
+  return { ...values, port: Number(values.port), clock, habits };
 }
 
 function explain(error: unknown, port: number): string {
@@ -47,6 +56,7 @@ async function main(): Promise<void> {
       port: options.port,
       scenario: options.scenario,
       clock: options.clock,
+      habits: options.habits,
       appFolder: options['app-folder'],
       appProxy: options['app-proxy'],
       onAnswer: options.requests

@@ -9,6 +9,7 @@ import { sendFile } from './http/appFolder.ts';
 import { joinSockets, passOn } from './http/appProxy.ts';
 import { rememberConnection } from './http/connections.ts';
 import { letFaultsHappen } from './http/faults.ts';
+import { answerFromThePast, leaveRepliesEmpty, type Habit } from './http/habits.ts';
 import { keepLog, type LogEntry } from './http/log.ts';
 import { admitLoopbackPages } from './http/origins.ts';
 import { refusal, refusalBody } from './http/refusal.ts';
@@ -24,6 +25,8 @@ type Options = {
   scenario: string;
   /** What time it is at the start; the real time when absent. */
   clock?: Date;
+  /** What it does as other services may. */
+  habits?: readonly Habit[];
   /** The folder of the app's browser build … */
   appFolder?: string;
   /** … or the address of the development server that builds it. */
@@ -46,7 +49,7 @@ export async function startService(options: Options): Promise<Service> {
     const names = scenarios.map(({ name }) => `"${name}"`).join(', ');
     throw new Error(`There is no scenario "${options.scenario}". Choose one of ${names}.`);
   }
-  const world = createWorld(scenario, options.clock);
+  const world = createWorld(scenario, options.clock, options.habits);
   const { appFolder } = options;
   const { app, isOwnPath } = createApp(world, options);
   const devServer = options.appProxy ? new URL(options.appProxy) : undefined;
@@ -102,7 +105,12 @@ function createApp(world: World, { onAnswer }: Options) {
   app.use(admitLoopbackPages);
   app.use(bodyLimit({ maxSize: largestBody, onError: () => refusal(413).getResponse() }));
 
-  for (const middleware of [keepLog(world, onAnswer), letFaultsHappen(world)]) {
+  for (const middleware of [
+    keepLog(world, onAnswer),
+    letFaultsHappen(world),
+    leaveRepliesEmpty(world),
+    answerFromThePast(world),
+  ]) {
     app.use((c, next) => (isPlayed(c.req.path) ? middleware(c, next) : next()));
   }
 

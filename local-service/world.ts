@@ -1,5 +1,6 @@
 import { createClock, type Clock } from './clock.ts';
 import { customerFrom, type Customer } from './customers.ts';
+import type { Habit } from './http/habits.ts';
 import type { Scenario } from './scenarios/story.ts';
 
 /** What all modules share. It lives as long as the service; a new scenario empties it. */
@@ -9,6 +10,8 @@ export type World = {
   readonly scenario: Scenario;
   readonly customers: Customer[];
   readonly clock: Clock;
+  /** They stay when a new scenario begins. */
+  readonly habits: Set<Habit>;
   now(): Date;
   /** An identifier that nothing else in this world has. */
   nextId(): number;
@@ -54,7 +57,11 @@ export function perCustomer<Records extends object>(
   };
 }
 
-export function createWorld(scenario: Scenario, clockStart?: Date): World {
+export function createWorld(
+  scenario: Scenario,
+  clockStart?: Date,
+  habits: readonly Habit[] = [],
+): World {
   const clock = createClock(clockStart);
   let current = scenario;
   let customers: Customer[] = [];
@@ -77,6 +84,7 @@ export function createWorld(scenario: Scenario, clockStart?: Date): World {
       return customers;
     },
     clock,
+    habits: new Set(habits),
     now: () => clock.now(),
     nextId: () => ++lastId,
     begin,

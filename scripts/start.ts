@@ -1,6 +1,7 @@
 import { parseArgs } from 'node:util';
 
 import { findScenario, firstScenario } from '../local-service/scenarios/index.ts';
+import { readHabits } from '../local-service/http/habits.ts';
 import { startService } from '../local-service/server.ts';
 import { startBundler, type Bundler } from './bundler.ts';
 import { Problem } from './problem.js';
@@ -27,7 +28,7 @@ try {
 }
 
 async function start(): Promise<void> {
-  const { port, scenario } = readOptions();
+  const { port, scenario, habits } = readOptions();
   const bundler = await startBundler();
   const end = () => {
     bundler.stop();
@@ -37,7 +38,7 @@ async function start(): Promise<void> {
   process.on('SIGTERM', end);
   process.on('exit', () => bundler.stop());
 
-  const address = await openService(port, scenario, bundler.address);
+  const address = await openService({ port, scenario, habits, appProxy: bundler.address });
   console.log('Building the app …');
   await buildOnce(bundler);
   bundler.tell((text) => process.stdout.write(text.replace(NOISE, '')));
@@ -57,20 +58,22 @@ function readOptions() {
       options: {
         port: { type: 'string', default: process.env.PORT || '4000' },
         scenario: { type: 'string', default: firstScenario },
+        habits: { type: 'string' },
       },
     });
     const port = Number(values.port);
     if (!(port >= 0 && port < 65_536)) throw new Error(`There is no port ${values.port}.`);
-    return { ...values, port };
+    return { ...values, port, habits: values.habits ? readHabits(values.habits) : [] };
   } catch {
     throw new Problem('Options: npm start -- --port 4001 --scenario "card expired"');
   }
 }
 
 /** The one address that the person opens: the local service, and behind it the app. */
-async function openService(port: number, scenario: string, appProxy: string): Promise<string> {
+async function openService(options: Parameters<typeof startService>[0]): Promise<string> {
+  const { port } = options;
   try {
-    return (await startService({ port, scenario, appProxy })).address;
+    return (await startService(options)).address;
   } catch (error) {
     if (!(error instanceof Error)) throw error;
     const isTaken = 'code' in error && error.code === 'EADDRINUSE';

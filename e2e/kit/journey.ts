@@ -5,6 +5,7 @@ import { fileURLToPath } from 'node:url';
 
 import type { BrowserContext, Page } from 'playwright-core';
 
+import type { Habit } from '../../local-service/http/habits.ts';
 import { openBrowser } from './browser.ts';
 import { PATIENCE, personAt, type Person } from './person.ts';
 import { openService, type Service } from './service.ts';
@@ -20,6 +21,11 @@ const LONGEST = 300;
 type Start = {
   /** The world that the journey begins in: a name from local-service/README.md. */
   scenario?: string;
+  /**
+   * What the service does as other services may. An empty list is for a journey that counts requests: it
+   * always meets the usual service.
+   */
+  habits?: readonly Habit[];
   language?: 'en' | 'fr';
   platform?: 'android' | 'ios';
   /** What time it is for the app and the service, such as "2026-05-06T09:00-04:00". It runs on. */
@@ -48,7 +54,7 @@ export function journey(name: string, start: Start, walk: (tools: Tools) => Prom
     const clock = start.clock ? new Date(start.clock) : undefined;
     // First: without a browser, a service that is left open would keep the file from ending.
     const context = await openPhone(start);
-    const service = await openService(start.scenario ?? 'guest', clock);
+    const service = await openService(start.scenario ?? 'guest', clock, start.habits);
     const page = await context.newPage();
     const notes = takeNotes(page, service.address);
     const file = `${FAILURES}${name.replace(/[^\p{L}\d]+/gu, '-')}`;

@@ -3,6 +3,7 @@ import { setTimeout } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 
 import type { Fault } from '../../local-service/http/faults.ts';
+import { readHabits, type Habit } from '../../local-service/http/habits.ts';
 import type { LogEntry } from '../../local-service/http/log.ts';
 import { startService } from '../../local-service/server.ts';
 import { PATIENCE } from './person.ts';
@@ -18,9 +19,16 @@ function app() {
 
 export type Service = Awaited<ReturnType<typeof openService>>;
 
+/** Of the service in every journey that doesn't name its own: `HABITS=all npx node --test …`. */
+const usualHabits = process.env.HABITS ? readHabits(process.env.HABITS) : [];
+
 /** A local service for one journey, with the controls that local-service/README.md lists. */
-export async function openService(scenario: string, clock?: Date) {
-  const { address, close } = await startService({ port: 0, scenario, clock, ...app() });
+export async function openService(
+  scenario: string,
+  clock?: Date,
+  habits: readonly Habit[] = usualHabits,
+) {
+  const { address, close } = await startService({ port: 0, scenario, clock, habits, ...app() });
 
   const control = async (method: string, path: string, body?: object) => {
     const answer = await fetch(`${address}/control/${path}`, {

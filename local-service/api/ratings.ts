@@ -1,4 +1,3 @@
-import { dayOf } from '../calendar.ts';
 import { picturePath } from '../catalogue/lookUp.ts';
 import { languageOf, words, type Language } from '../catalogue/words.ts';
 import type { Customer } from '../customers.ts';
@@ -32,7 +31,7 @@ const reasonsFor = ({ product }: Line) =>
   REASONS.filter((reason) => !('isCooked' in reason) || product.kind === 'recipe');
 
 const deliveredTo = (world: World, customer: Customer): OrderedBox[] =>
-  ordersOf(world, customer).filter((box) => orderStatusOf(box, dayOf(world.now())) === 'DELIVERED');
+  ordersOf(world, customer).filter((box) => orderStatusOf(world, box) === 'DELIVERED');
 
 /** Only the latest delivery is asked about, and only until something of it has been rated. */
 function orderToRate(world: World, customer: Customer): OrderedBox | undefined {

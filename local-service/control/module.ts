@@ -1,6 +1,7 @@
 import { deletionRequests } from '../api/account/users.ts';
 import { isFields, optionalText, readFields, requiredText, type Fields } from '../http/bodies.ts';
 import { faults, matchesPath, readFault } from '../http/faults.ts';
+import { isHabit } from '../http/habits.ts';
 import { requestLog } from '../http/log.ts';
 import { waitlist } from '../api/plans/waitlist.ts';
 import { refusal } from '../http/refusal.ts';
@@ -54,6 +55,16 @@ export const controlModule: Module = (server, world) => {
   server.delete('/control/faults', (c) => {
     faults(world).length = 0;
     return c.json([]);
+  });
+
+  server.get('/control/habits', (c) => c.json([...world.habits]));
+  server.post('/control/habits', async (c) => {
+    for (const [name, isOn] of Object.entries(await readFields(c))) {
+      if (!isHabit(name)) throw refusal(400);
+      if (isOn) world.habits.add(name);
+      else world.habits.delete(name);
+    }
+    return c.json([...world.habits]);
   });
 
   server.get('/control/log', (c) => {

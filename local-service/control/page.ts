@@ -1,6 +1,7 @@
 import { html } from 'hono/html';
 
 import { faults, type Fault } from '../http/faults.ts';
+import { HABITS, isHabit } from '../http/habits.ts';
 import { requestLog, type LogEntry } from '../http/log.ts';
 import { mails } from '../vendors/mail.ts';
 import { scenarios } from '../scenarios/index.ts';
@@ -23,8 +24,8 @@ export const controlPage = (world: World): Html =>
       <body>
         <main>
           <h1><img src="/control/icon.svg" alt="" />Controls</h1>
-          ${worlds(world)} ${clock(world)} ${whatGoesWrong(world)} ${letters(world)}
-          ${requests(world)}
+          ${worlds(world)} ${clock(world)} ${whatGoesWrong(world)} ${habits(world)}
+          ${letters(world)} ${requests(world)}
         </main>
       </body>
     </html>`;
@@ -111,6 +112,23 @@ const whatGoesWrong = (world: World) =>
         <option value='{"times": 3}'>three times</option>
       </select>
       <button>Add</button>
+    </form>
+  </section>`;
+
+const habits = (world: World) =>
+  html`<section>
+    <h2>Habits of other services</h2>
+    <form action="/control/habits" id="habits" data-live>
+      ${Object.entries(HABITS).map(([name, about]) => {
+        const isOn = isHabit(name) && world.habits.has(name);
+        return html`<button
+          name="json"
+          value="${JSON.stringify({ [name]: !isOn })}"
+          aria-pressed="${String(isOn)}"
+        >
+          ${about}
+        </button>`;
+      })}
     </form>
   </section>`;
 

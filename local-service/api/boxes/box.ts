@@ -1,4 +1,4 @@
-import type { Day } from '../../calendar.ts';
+import { dayOf, type Day } from '../../calendar.ts';
 import type { Customer } from '../../customers.ts';
 import { perCustomer, type World } from '../../world.ts';
 import type { Bill, Terms } from '../pricing/bill.ts';
@@ -37,8 +37,15 @@ export const ordersOf = (world: World, customer: Customer): OrderedBox[] =>
     .filter((box): box is OrderedBox => box.order !== undefined)
     .sort((one, other) => one.day.localeCompare(other.day));
 
+const HOUR = 60 * 60_000;
+
+/** The van leaves at six in the evening before the delivery. */
+export const hasLeft = (world: World, { arrivesOn }: Box): boolean =>
+  dayOf(new Date(world.now().getTime() + 6 * HOUR)) >= arrivesOn;
+
 /** An order is on its way from its cut-off to the end of the day on which it arrives. */
-export function orderStatusOf({ order, arrivesOn }: OrderedBox, today: Day) {
-  if (order.isRefunded) return 'REFUNDED';
-  return arrivesOn >= today ? 'ENROUTE' : 'DELIVERED';
+export function orderStatusOf(world: World, box: OrderedBox) {
+  if (box.order.isRefunded) return 'REFUNDED';
+  if (world.habits.has('lateOrders') && !hasLeft(world, box)) return 'SCHEDULED';
+  return box.arrivesOn >= dayOf(world.now()) ? 'ENROUTE' : 'DELIVERED';
 }

@@ -4,16 +4,15 @@ import type { World } from '../../world.ts';
 import { MINIMUM, type Bill } from '../pricing/bill.ts';
 import { dollars, sumOf } from '../pricing/money.ts';
 import { activeSubscription } from '../subscriptions.ts';
-import { orderStatusOf, type Box, type Quote } from './box.ts';
+import { boxesOf, hasLeft, orderStatusOf, type Box, type Quote } from './box.ts';
 import { lineRecord, type Reader } from './lineRecord.ts';
 import { openBoxes } from './open.ts';
 import { quoteFor } from './quote.ts';
 
 /** Nothing more comes of a subscription that was cancelled. */
 function statusOf(world: World, customer: Customer, box: Box) {
-  const today = dayOf(world.now());
-  if (box.order) return orderStatusOf({ ...box, order: box.order }, today);
-  const isOver = cutOffOf(box.day) < today || !activeSubscription(world, customer);
+  if (box.order) return orderStatusOf(world, { ...box, order: box.order });
+  const isOver = cutOffOf(box.day) < dayOf(world.now()) || !activeSubscription(world, customer);
   return box.isSkipped || isOver ? 'CANCELLED' : 'ACTIVE';
 }
 
@@ -29,8 +28,16 @@ export const weekRecord = (world: World, customer: Customer, box: Box) => ({
   last_call_date: cutOffOf(box.day),
 });
 
-export const weeksOf = (world: World, customer: Customer) =>
-  openBoxes(world, customer).map((box) => weekRecord(world, customer, box));
+export function weeksOf(world: World, customer: Customer) {
+  const open = openBoxes(world, customer);
+  const closed =
+    world.habits.has('lateOrders') && activeSubscription(world, customer)
+      ? boxesOf(world, customer).filter(
+          (box) => cutOffOf(box.day) < dayOf(world.now()) && !hasLeft(world, box),
+        )
+      : [];
+  return [...closed, ...open].map((box) => weekRecord(world, customer, box));
+}
 
 export function cartRecord(world: World, customer: Customer, box: Box, reader: Reader) {
   const quote = quoteFor(world, customer, box);

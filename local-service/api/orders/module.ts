@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 
-import { dayOf, weekNumberOf } from '../../calendar.ts';
+import { weekNumberOf } from '../../calendar.ts';
 import type { Customer } from '../../customers.ts';
 import { refusal } from '../../http/refusal.ts';
 import type { Module } from '../../module.ts';
@@ -27,12 +27,13 @@ function countIn(c: Context, name: string, usual: number): number {
 
 /** Orders that are to come, on their way, or over. */
 export const ordersModule: Module = (server, world) => {
-  const statusOf = (box: OrderedBox) => orderStatusOf(box, dayOf(world.now()));
+  const isComing = (box: OrderedBox) =>
+    ['SCHEDULED', 'ENROUTE'].includes(orderStatusOf(world, box));
 
   const placedRecord = (box: OrderedBox, reader: Reader) => ({
     order_id: box.id,
     delivery_date: box.arrivesOn,
-    status: statusOf(box),
+    status: orderStatusOf(world, box),
     invoice_uri: invoiceAddress(box, reader),
     ...linesRecord(box.order.lines, reader),
   });
@@ -51,9 +52,9 @@ export const ordersModule: Module = (server, world) => {
 
   server.get('/api/user/:userId/upcoming-deliveries', (c) => {
     const customer = ownCustomer(c, world);
-    const onTheirWay = ordersOf(world, customer).filter((box) => statusOf(box) === 'ENROUTE');
+    const ordered = ordersOf(world, customer).filter(isComing);
     return c.json([
-      ...onTheirWay.map((box) => placedRecord(box, readerOf(c))),
+      ...ordered.map((box) => placedRecord(box, readerOf(c))),
       ...openBoxes(world, customer).map((box) => comingRecord(customer, box, readerOf(c))),
     ]);
   });
@@ -63,7 +64,7 @@ export const ordersModule: Module = (server, world) => {
     const [page, limit] = [countIn(c, 'page', 0), countIn(c, 'limit', 10)];
     return c.json(
       ordersOf(world, customer)
-        .filter((box) => statusOf(box) !== 'ENROUTE')
+        .filter((box) => !isComing(box))
         .reverse()
         .slice(page * limit, (page + 1) * limit)
         .map((box) => placedRecord(box, readerOf(c))),

@@ -1,0 +1,98 @@
+import { Hono, type Context, type MiddlewareHandler } from 'hono';
+
+import { apiModules } from '../api/modules.ts';
+import { accountOfToken } from '../vendors/identity/tokens.ts';
+import { records, type World } from '../world.ts';
+import { matchesPath } from './faults.ts';
+
+/** Ways of other services, which the app has to cope with as well. */
+export const HABITS = {
+  lateReads: 'the app’s reads are a second behind its own changes',
+  emptyReplies: 'a reply of which the app reads nothing is empty',
+  lateOrders:
+    'a closed week stays listed, and its order “SCHEDULED”, until the evening before the delivery',
+} as const;
+export type Habit = keyof typeof HABITS;
+
+export const isHabit = (name: string): name is Habit => Object.hasOwn(HABITS, name);
+
+/** "lateReads,lateOrders", or "all". */
+export function readHabits(names: string): Habit[] {
+  if (names === 'all') return Object.keys(HABITS).filter(isHabit);
+  return names.split(',').map((name) => {
+    if (!isHabit(name)) {
+      throw new Error(
+        `There is no habit "${name}". Choose from ${Object.keys(HABITS).join(', ')}.`,
+      );
+    }
+    return name;
+  });
+}
+
+/** What a test prepares or checks by itself is no part of what the app does. */
+const isFromApp = (c: Context): boolean =>
+  c.req.path.startsWith('/api/') && c.req.header('user-agent') !== 'node';
+
+const UNREAD = [
+  'POST /api/cart/user/*/skip',
+  'POST /api/cart/user/*/skip-future',
+  'POST /api/cart/user/*/unskip-future',
+  'POST /api/v2/cart/*/items/add',
+  'POST /api/v2/cart/*/items/remove',
+  'POST /api/v2/ratings/save',
+  'POST /api/user/*/promotion/freebox',
+  'POST /api/coupon/giveget/lead',
+  'POST /api/coupon/giveget/send-nudge',
+  'POST /api/user/*/cancel',
+  'DELETE /api/user/*',
+];
+
+export const leaveRepliesEmpty =
+  (world: World): MiddlewareHandler =>
+  async (c, next) => {
+    await next();
+    if (!world.habits.has('emptyReplies') || !isFromApp(c) || !c.res.ok) return;
+    const request = `${c.req.method} ${c.req.path}`;
+    if (UNREAD.some((pattern) => matchesPath(pattern, request))) c.res = c.body('');
+  };
+
+/** In milliseconds. */
+const BEHIND = 1_000;
+
+/** What the app's reads would have said before one of its changes, by their names. */
+type Past = { until: number; answers: Map<string, Response> };
+
+const memory = records(() => ({ reads: new Map<string, string>(), pasts: [] as Past[] }));
+
+/** Before each change, notes what all that the app has read so far says then. */
+export function answerFromThePast(world: World): MiddlewareHandler {
+  // The same routes once more, so that what is read for this stands in no log.
+  const server = new Hono();
+  for (const module of apiModules) module(server, world);
+
+  return async (c, next) => {
+    if (!world.habits.has('lateReads') || !isFromApp(c)) return next();
+    const { authorization = '', 'accept-language': language = '' } = c.req.header();
+    const token = authorization.replace('Bearer ', '');
+    const reader = `${accountOfToken(world, token)?.uid} ${language} `;
+    const { reads, pasts } = memory(world);
+
+    if (c.req.method === 'GET') {
+      const name = reader + c.req.url;
+      reads.set(name, c.req.url);
+      const past = pasts.find(({ until, answers }) => until > Date.now() && answers.has(name));
+      return past ? past.answers.get(name)?.clone() : next();
+    }
+    const answers = new Map<string, Response>();
+    for (const [name, url] of reads) {
+      if (!name.startsWith(reader)) continue;
+      const headers = { authorization, 'accept-language': language };
+      answers.set(name, await server.request(url, { headers }));
+    }
+    const past = { until: Infinity, answers };
+    pasts.push(past);
+    await next();
+    past.until = Date.now() + BEHIND;
+    return undefined;
+  };
+}
