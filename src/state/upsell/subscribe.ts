@@ -6,6 +6,7 @@ import { CART_TYPES } from '../delivery/cartTypes';
 import { getFlexSubscription, isActive } from '../delivery/subscriber';
 import { fetchAvailableInitialCycles } from '../user/actions';
 import { fetchUserAtHome } from '../user/fetchUserAtHome';
+import { hasUnlistedPlan } from '../user/isPlanUnknown';
 import {
   createFlexSubscription,
   setSubscribing,
@@ -32,7 +33,10 @@ export async function subscribe(
   store: StoreAccess,
   attempt: Attempt,
 ): Promise<SubscribeOutcome | undefined> {
-  if (store.getState().upsellReducer.isSubscribing) return undefined;
+  const { upsellReducer, userReducer } = store.getState();
+  if (upsellReducer.isSubscribing) return undefined;
+  // On a page that was left open, or that was opened before their record told of the subscription.
+  if (hasUnlistedPlan(userReducer)) return 'subscribed';
   store.dispatch(setSubscribing(true));
   const outcome = await tryToSubscribe(store, attempt);
   store.dispatch(setSubscribing(false));

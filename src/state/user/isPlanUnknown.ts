@@ -8,6 +8,10 @@ export const isPlanUnknown = (state: RootState): boolean =>
 
 const MINUTE = 60_000;
 
-/** They have just signed up or subscribed, and the record that the service gives may be from before that. */
-export const mayRecordBeLate = ({ newSince }: RootState['userReducer']): boolean =>
-  isFresh(newSince, MINUTE);
+/** They have just signed up or subscribed. The record that the service gives may be from before that. */
+export const hasJustJoined = ({ joinedAt }: RootState['userReducer']): boolean =>
+  isFresh(joinedAt, MINUTE);
+
+/** They have just subscribed, and their record doesn't tell of it yet. */
+export const hasUnlistedPlan = (user: RootState['userReducer']): boolean =>
+  !!user.isPlanAwaited && hasJustJoined(user);

@@ -16,7 +16,7 @@ import { fetchStoreCredit, fetchUser, takeUser } from './actions';
 import { getLatestUserAddress } from './address';
 import { fetchUserAtHome } from './fetchUserAtHome';
 import { isCustomerMissing } from './isCustomerMissing';
-import { isPlanUnknown, mayRecordBeLate } from './isPlanUnknown';
+import { isPlanUnknown, hasJustJoined } from './isPlanUnknown';
 import { mustChangeDeliveryDay } from './mustChangeDeliveryDay';
 import { checkAndPromptForNotificationPermission } from './notifications/promptForNotifications';
 import { ADDRESS_FIELDS, CONTACT_FIELDS, toOurs } from './profileFields';
@@ -59,7 +59,7 @@ const fetchUserHere = ({ dispatch, getState }: StoreAccess): void =>
 export const userMiddleware = reactAfter({
   'user/SET': ({ user }, store) => {
     const { getState, dispatch } = store;
-    if (isPlanUnknown(getState()) && mayRecordBeLate(getState().userReducer)) {
+    if (isPlanUnknown(getState()) && hasJustJoined(getState().userReducer)) {
       // All else follows with the record that tells of them, or of their plan.
       setTimeout(() => {
         if (isPlanUnknown(getState())) dispatch(fetchUserAtHome(getState()));

@@ -10,7 +10,7 @@ import {
   isUnsupportedPostalCodeError,
 } from './address';
 import { withArea, type DeliveryAreas } from './deliveryArea';
-import { mayRecordBeLate } from './isPlanUnknown';
+import { hasJustJoined } from './isPlanUnknown';
 import { deliveryDaysOf, toUserModel, withRenewedDates } from './loadedUser';
 import { contactOf } from './profileFields';
 import type { AddressModel, UserModel } from './types';
@@ -35,7 +35,7 @@ export interface UserState {
   /** They have just subscribed or cancelled, and no record has told of it since. */
   isPlanAwaited?: boolean;
   /** When they signed up or subscribed. */
-  newSince?: number;
+  joinedAt?: number;
   /**
    * Whether `user` has been read in this run: false once that has failed, and absent until it has been
    * tried. A start brings back the last record, and other requests go on changing `state`.
@@ -98,7 +98,7 @@ const withFields = (state: UserState, fields: Partial<UserModel>): UserState =>
 export const userReducer = createReducer<UserState>(initialState, {
   'user/FETCHING': fetching,
   'user/SET': (state, { user }) => {
-    const isLate = mayRecordBeLate(state);
+    const isLate = hasJustJoined(state);
     const address = getLatestUserAddress(user.addresses);
     // What was saved a moment ago may be missing.
     const isAddressKept = !address && state.address?.state === STATES.SUCCESS;
@@ -114,7 +114,7 @@ export const userReducer = createReducer<UserState>(initialState, {
       address: isAddressKept ? state.address : formatAddressToCamelCase(address),
     };
   },
-  'signup/SET_USER_CREATED': (state) => ({ ...state, newSince: Date.now() }),
+  'signup/SET_USER_CREATED': (state) => ({ ...state, joinedAt: Date.now() }),
   'user/ERROR': (state, action) => ({
     ...failed(state, action),
     isLoaded: !state.isPlanAwaited && (state.isLoaded ?? false),
@@ -123,7 +123,7 @@ export const userReducer = createReducer<UserState>(initialState, {
     ...outdated(state),
     ...onDate(firstDate),
     isPlanAwaited: !isFlexSubscriber(state.user),
-    newSince: Date.now(),
+    joinedAt: Date.now(),
   }),
   // The whole record follows. Whoever opens the editor before that would find their former plan chosen.
   'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': (state, { flex }) =>
@@ -303,7 +303,7 @@ export const userReducer = createReducer<UserState>(initialState, {
       withFields(state, { subscriptions: [], scheduled_subscription_ids: [], carts: [] }),
     ),
     isPlanAwaited: true,
-    newSince: undefined,
+    joinedAt: undefined,
     cancellation: { state: STATES.DEFAULT },
   }),
   'user/SET_CANCEL_USER_SUBSCRIPTIONE/ERROR': (state) => ({
