@@ -17,6 +17,9 @@ import {
 import { allPlansOf } from './catalogue/ownPlans';
 import { isAboutDate } from './setback';
 
+/** In milliseconds. How far the copy that the service reads from can be behind a change. */
+const COPYING_TIME = 1_500;
+
 export type SubscribeOutcome = 'subscribed' | 'couponRefused' | 'failed';
 
 interface Attempt {
@@ -64,6 +67,9 @@ async function tryToSubscribe(store: StoreAccess, attempt: Attempt): Promise<Sub
     const { address } = answer.state.userReducer;
     await ask(store, fetchAvailableInitialCycles(address?.postalCode));
   }
+  const found = await settleDoubt(store, attempt);
+  if (found || !store.getState().upsellReducer.isCreationInDoubt) return found ?? 'failed';
+  await new Promise((resolve) => setTimeout(resolve, COPYING_TIME));
   return (await settleDoubt(store, attempt)) ?? 'failed';
 }
 
