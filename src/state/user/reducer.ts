@@ -100,6 +100,8 @@ export const userReducer = createReducer<UserState>(initialState, {
   'user/SET': (state, { user }) => {
     const isLate = hasJustJoined(state);
     const address = getLatestUserAddress(user.addresses);
+    // Without its weeks the customer would read that no delivery is planned.
+    const tellsOfPlan = isFlexSubscriber(user) && !!user.carts?.length;
     // What was saved a moment ago may be missing.
     const isAddressKept = !address && state.address?.state === STATES.SUCCESS;
     const isContactKept = !user.first_name && !!user.id && user.id === state.user?.id;
@@ -108,7 +110,7 @@ export const userReducer = createReducer<UserState>(initialState, {
       state: STATES.SUCCESS,
       user: toUserModel(isContactKept ? { ...user, ...contactOf(state.user) } : user),
       isOutdated: undefined,
-      isPlanAwaited: (isLate && state.isPlanAwaited && !isFlexSubscriber(user)) || undefined,
+      isPlanAwaited: (isLate && state.isPlanAwaited && !tellsOfPlan) || undefined,
       // A customer whose token is older than their record is answered like a guest.
       isLoaded: state.isAnonymous !== false || !!user.id || (isLate ? undefined : false),
       address: isAddressKept ? state.address : formatAddressToCamelCase(address),
