@@ -29,22 +29,33 @@ export const serviceTests = (): Promise<Result> => nodeTests('local-service/**/*
 const HALF = Math.ceil(availableParallelism() / 2);
 
 /** In the last browser build. They take the whole machine once the other stages are done. */
-export async function journeys(otherStages: Promise<unknown>): Promise<Result> {
+export const journeys = (otherStages: Promise<unknown>): Promise<Result> =>
+  walkAll('e2e/**/*.journey.ts', otherStages);
+
+/** Purchases, weeks, cart and profile once more, with a service that has the habits of others. */
+export const habitJourneys = (): Promise<Result> =>
+  walkAll('e2e/{subscription,deliveries,cart,address}/*.journey.ts', undefined, { HABITS: 'all' });
+
+async function walkAll(
+  pattern: string,
+  otherStages?: Promise<unknown>,
+  settings?: Readonly<Record<string, string>>,
+): Promise<Result> {
   try {
     await bringChromium();
   } catch (error) {
     if (!(error instanceof Problem)) throw error;
     return { succeeded: false, summary: 'no browser', failure: error.message };
   }
-  const waiting = await longestFirst('e2e/**/*.journey.ts');
+  const waiting = await longestFirst(pattern);
   const results: Result[] = [];
   const walk = async () => {
     for (let file = waiting.shift(); file; file = waiting.shift()) {
-      results.push(await nodeTests(file));
+      results.push(await nodeTests(file, settings));
     }
   };
   const walkInHalf = () => Promise.all(Array.from({ length: HALF }, walk));
-  await Promise.all([walkInHalf(), otherStages.then(walkInHalf)]);
+  await Promise.all([walkInHalf(), Promise.resolve(otherStages).then(walkInHalf)]);
 
   const failures = results.filter(({ succeeded }) => !succeeded);
   const sum = (count: 'passed' | 'failed') =>
@@ -60,9 +71,12 @@ async function longestFirst(pattern: string): Promise<string[]> {
   return files.sort((one, other) => other.size - one.size).map(({ file }) => file);
 }
 
-async function nodeTests(files: string): Promise<Result> {
+async function nodeTests(
+  files: string,
+  settings?: Readonly<Record<string, string>>,
+): Promise<Result> {
   const args = ['--test', '--test-reporter=spec', `--test-concurrency=${HALF}`, files];
-  const { succeeded, output } = await run('node', args);
+  const { succeeded, output } = await run('node', args, settings);
   const count = (name: string) =>
     Number(new RegExp(`^ℹ ${name} (\\d+)$`, 'm').exec(output)?.[1] ?? 0);
   // The reporter tells each failure twice, and the second time in full.

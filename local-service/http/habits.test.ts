@@ -1,0 +1,61 @@
+import assert from 'node:assert/strict';
+import { test, type TestContext } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
+
+import { aSubscriber } from '../api/boxes/testing.ts';
+import { aService } from '../testing.ts';
+import type { Habit } from './habits.ts';
+
+async function anApp(t: TestContext, habits: Habit[]) {
+  const { address, signIn } = await aService(t, { scenario: 'newcomer and subscriber', habits });
+  const { token, ask } = await signIn('camille@example.com');
+  const send = async (method: string, path: string, body?: object) => {
+    const answer = await fetch(`${address}/api${path}`, {
+      method,
+      headers: { authorization: `Bearer ${token}`, 'user-agent': 'Vessimo/Android' },
+      body: body && JSON.stringify(body),
+    });
+    return { status: answer.status, text: await answer.text() };
+  };
+  const firstName = async () => JSON.parse((await send('GET', '/user')).text).first_name;
+  return { ask, send, firstName, id: (await ask('GET', '/api/user')).body.id };
+}
+
+test('reads are a second behind the app’s own changes, and not behind a test’s', async (t) => {
+  const { ask, send, firstName, id } = await anApp(t, ['lateReads']);
+  assert.equal(await firstName(), 'Camille');
+  const change = { first_name: 'Camélia', last_name: 'Roy', phone: '5145550100' };
+  assert.match((await send('PATCH', `/user/${id}`, change)).text, /Camélia/);
+  assert.equal(await firstName(), 'Camille');
+  assert.equal((await ask('GET', '/api/user')).body.first_name, 'Camélia');
+  await wait(1_100);
+  assert.equal(await firstName(), 'Camélia');
+
+  await ask('PATCH', `/api/user/${id}`, { ...change, first_name: 'Camille' });
+  assert.equal(await firstName(), 'Camille');
+});
+
+test('what the app reads nothing of comes empty, and a refusal doesn’t', async (t) => {
+  const { send, id } = await anApp(t, ['emptyReplies']);
+  assert.deepEqual(await send('POST', `/user/${id}/cancel`, { reason: 'PACKAGING' }), {
+    status: 200,
+    text: '',
+  });
+  assert.match((await send('POST', `/user/${id}/cancel`, {})).text, /generic/);
+});
+
+test('a closed week stays listed, and its order scheduled, until the van leaves', async (t) => {
+  const { service, carts, upcoming, setClock } = await aSubscriber(t);
+  await service.send('POST', '/control/habits', { lateOrders: true });
+  // The box of Tuesday, 12 May has closed on the Wednesday before.
+  for (const [moment, listed, status] of [
+    ['2026-05-07T09:00-04:00', '2026-05-12', 'SCHEDULED'],
+    ['2026-05-11T17:00-04:00', '2026-05-12', 'SCHEDULED'],
+    ['2026-05-11T19:00-04:00', '2026-05-19', 'ENROUTE'],
+  ] as const) {
+    await setClock(moment);
+    assert.equal((await carts())[0]?.delivery_date.slice(0, 10), listed, moment);
+    const [box] = await upcoming();
+    assert.deepEqual([box?.delivery_date, box?.status], ['2026-05-12', status], moment);
+  }
+});
