@@ -6,7 +6,8 @@ import { isCustomerMissing } from './isCustomerMissing';
 export const isPlanUnknown = (state: RootState): boolean =>
   isCustomerMissing(state) || !!state.userReducer.isPlanAwaited;
 
-const MINUTE = 60_000;
+/** For as long, in milliseconds, a record may be older than what was done. */
+export const MINUTE = 60_000;
 
 /** They have just signed up or subscribed. The record that the service gives may be from before that. */
 export const hasJustJoined = ({ joinedAt }: RootState['userReducer']): boolean =>

@@ -127,7 +127,11 @@ describe('while the service is behind', () => {
   });
 
   test.each<[string, ApiUser[], number]>([
-    ['until their record tells of it', [ann, aSubscriber(), aSubscriber({ carts: [CANCELLED_WEEK] })], 5],
+    [
+      'until their record tells of it',
+      [ann, aSubscriber(), aSubscriber({ carts: [CANCELLED_WEEK] })],
+      5,
+    ],
     ['for a minute at most', [ann], 65],
   ])('who has just subscribed is offered no plan, %s', async (_, records, seconds) => {
     const store = answering(...records);

@@ -5,7 +5,7 @@ import { identity } from '@/services/identity';
 import { toast } from '@/services/toast';
 import { deleteCart, fetchCart } from '../cart/actions';
 import { unlessJustRead } from '../ask';
-import { reactAfter, type StoreAccess } from '../contract';
+import { reactAfter, STATES, type StoreAccess } from '../contract';
 import { setCartId } from '../delivery/actions';
 import { getFacilityLabel } from '../delivery/getFacilityLabel';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
@@ -67,8 +67,11 @@ export const userMiddleware = reactAfter({
       return;
     }
     if (mustChangeDeliveryDay(user)) openPrompt('DeliveryDateModal');
-    setLocationFromUser(getLatestUserAddress(user.addresses), store.dispatch);
-    const { user: stored = user, isAnonymous } = store.getState().userReducer;
+    const { user: stored = user, address, isAnonymous } = getState().userReducer;
+    // One that was just saved has set it already, and the record may be older.
+    if (address?.state !== STATES.SUCCESS) {
+      setLocationFromUser(getLatestUserAddress(user.addresses), dispatch);
+    }
     requestWhatUserNeeds(stored, store);
     if (isAnonymous) return;
     checkAndPromptForNotificationPermission(isFlexSubscriber(user)).catch(

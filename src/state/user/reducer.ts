@@ -1,4 +1,5 @@
 import { getDay } from '@/formatting/weekdays';
+import { isFresh } from '@/utilities/isFresh';
 import { getErrorFromResponse } from '../apiErrors';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import { isFlexSubscriber } from '../delivery/subscriber';
@@ -10,7 +11,7 @@ import {
   isUnsupportedPostalCodeError,
 } from './address';
 import { withArea, type DeliveryAreas } from './deliveryArea';
-import { hasJustJoined } from './isPlanUnknown';
+import { hasJustJoined, MINUTE } from './isPlanUnknown';
 import { deliveryDaysOf, toUserModel, withRenewedDates } from './loadedUser';
 import { contactOf } from './profileFields';
 import type { AddressModel, UserModel } from './types';
@@ -36,6 +37,8 @@ export interface UserState {
   isPlanAwaited?: boolean;
   /** When they signed up or subscribed. */
   joinedAt?: number;
+  /** When they saved their contact details or address. */
+  savedAt?: number;
   /**
    * Whether `user` has been read in this run: false once that has failed, and absent until it has been
    * tried. A start brings back the last record, and other requests go on changing `state`.
@@ -99,12 +102,12 @@ export const userReducer = createReducer<UserState>(initialState, {
   'user/FETCHING': fetching,
   'user/SET': (state, { user }) => {
     const isLate = hasJustJoined(state);
-    const address = getLatestUserAddress(user.addresses);
     // Without its weeks the customer would read that no delivery is planned.
     const tellsOfPlan = isFlexSubscriber(user) && !!user.carts?.length;
-    // What was saved a moment ago may be missing.
-    const isAddressKept = !address && state.address?.state === STATES.SUCCESS;
-    const isContactKept = !user.first_name && !!user.id && user.id === state.user?.id;
+    // What they have just saved counts: the record may be from before that.
+    const hasJustSaved = isFresh(state.savedAt, MINUTE);
+    const isContactKept = hasJustSaved && !!state.user?.first_name;
+    const isAddressKept = hasJustSaved && state.address?.state === STATES.SUCCESS;
     return {
       ...state,
       state: STATES.SUCCESS,
@@ -113,7 +116,9 @@ export const userReducer = createReducer<UserState>(initialState, {
       isPlanAwaited: (isLate && state.isPlanAwaited && !tellsOfPlan) || undefined,
       // A customer whose token is older than their record is answered like a guest.
       isLoaded: state.isAnonymous !== false || !!user.id || (isLate ? undefined : false),
-      address: isAddressKept ? state.address : formatAddressToCamelCase(address),
+      address: isAddressKept
+        ? state.address
+        : formatAddressToCamelCase(getLatestUserAddress(user.addresses)),
     };
   },
   'signup/SET_USER_CREATED': (state) => ({ ...state, joinedAt: Date.now() }),
@@ -155,6 +160,7 @@ export const userReducer = createReducer<UserState>(initialState, {
   'user/SET_UPDATE': (state, { user }) => ({
     ...state,
     state: STATES.DEFAULT,
+    savedAt: Date.now(),
     user: { ...state.user, ...contactOf(user), state: STATES.SUCCESS },
   }),
   // The button that saves the profile waits for the record's own state.
@@ -238,6 +244,7 @@ export const userReducer = createReducer<UserState>(initialState, {
   }),
   'user/USER_ADDRESS_SAVE': (state, { address }) => ({
     ...state,
+    savedAt: Date.now(),
     address: { ...formatAddressToCamelCase(address), state: STATES.SUCCESS },
   }),
   // The stored address stays: the next try has to name it.
