@@ -92,26 +92,27 @@ journey(
 );
 
 journey(
-  'no page promises a box while the card has expired, and all do once there is another',
+  'a card that has expired holds no box back, and the cart leads to where it is replaced',
   { scenario: 'card expired', clock },
   async ({ page, logsIn, press, sees, missesSight }) => {
-    const PROMISE = /^This order will be automatically placed/;
     const status = page.getByTestId('cart__order-status-pill').filter({ visible: true });
     await logsIn();
     await press('My Menu');
     await press('Cart, 3 items');
-    await status.getByText('Card expired').waitFor();
+    await status.getByText('Scheduled').waitFor();
     await press('Review delivery & payment');
     await sees(/^Your card has expired/);
-    await sees('Total');
-    await missesSight(PROMISE);
+    await sees(/^This order will be automatically placed/);
 
-    await press('Edit: Payment');
-    await entersCard(page, CARDS.good);
-    await press('Update');
-    await sees(PROMISE);
     await phoneOf(page).pressBack();
-    await status.getByText('Scheduled').waitFor();
+    await sees(/^Your credit card has expired/);
+    await press('Update now.');
+    await entersCard(page, CARDS.good);
+    await press('Save');
+    await sees('**** **** **** 4444');
+    await press('My Menu');
+    await press('Cart, 3 items');
+    await missesSight(/^Your credit card has expired/);
   },
 );
 

@@ -3,7 +3,7 @@ import { userShape } from '@/state/user/shapes';
 import { isRecord } from '@/utilities/records';
 import { shape, type Shape } from '@/utilities/shapes';
 
-const { absent, either, listOf, number, record, text } = shape;
+const { absent, amount, either, listOf, number, record, text } = shape;
 
 /** Unlike the service's, a list of ours is never null. */
 const orMissing =
@@ -39,7 +39,7 @@ export const SAVED_SLICES = {
     pastOrdersWithDiscounts: orders,
     homeBanners: record({
       discountedDates: listOf(text),
-      cardExpiry: orMissing(record({ exp_year: number, exp_month: number })),
+      cardExpiry: orMissing(record({ exp_year: amount, exp_month: amount })),
     }),
     futureDeliveries: record({
       deliveries: orMissing(listOf(record({ data: listOf(record({ deliveryDate: text })) }))),

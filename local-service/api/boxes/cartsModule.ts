@@ -1,11 +1,9 @@
 import type { Context } from 'hono';
 
-import { cutOffOf } from '../../calendar.ts';
 import { readFields, requiredText } from '../../http/bodies.ts';
 import { refusal } from '../../http/refusal.ts';
 import type { Module } from '../../module.ts';
 import { askingCustomer } from '../access.ts';
-import { cardProblemOn } from '../account/cards.ts';
 import { findCoupon } from '../pricing/offers.ts';
 import { boxesOf } from './box.ts';
 import { cartRecord } from './cartRecord.ts';
@@ -63,8 +61,6 @@ export const cartsModule: Module = (server, world) => {
     const quote = quoteFor(world, customer, box);
     if (quote.lines.some(({ isAvailable }) => !isAvailable)) throw refusal(409, 'item_exception');
     if (!reachesMinimum(quote)) throw refusal(409);
-    const problem = cardProblemOn(world, customer, cutOffOf(box.day));
-    if (problem) throw refusal(400, problem);
     return c.json({ order_id: box.id, delivery_date: box.arrivesOn });
   });
 };

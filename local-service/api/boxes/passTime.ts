@@ -1,7 +1,6 @@
 import { addDays, cutOffOf, dayOf, type Day } from '../../calendar.ts';
 import type { Customer } from '../../customers.ts';
 import { perCustomer, type World } from '../../world.ts';
-import { cardProblemOn } from '../account/cards.ts';
 import { creditOf } from '../account/credit.ts';
 import { activeSubscription, nextDeliveryOf } from '../subscriptions.ts';
 import { beginStory } from './beginning.ts';
@@ -35,13 +34,12 @@ export function passTime(world: World, customer: Customer): void {
   lastVisit.day = today;
 }
 
-/** A box that is skipped, too small or not paid for stays here and uses up nothing. */
+/** A box that is skipped or too small stays here and uses up nothing. */
 function close(world: World, customer: Customer, box: Box): void {
   const credit = creditOf(world, customer);
   const discount = discountAfter(world, customer, 0);
   const quote = quoteWith(world, customer, box, { credit: credit.cents, discount });
   if (box.isSkipped || !reachesMinimum(quote)) return;
-  if (cardProblemOn(world, customer, cutOffOf(box.day))) return;
   box.order = orderFrom(world, customer, box, quote);
   credit.cents -= quote.bill.credit;
 }

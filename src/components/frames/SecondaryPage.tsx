@@ -11,6 +11,7 @@ interface Props extends Pick<
   | 'hasTabs'
   | 'headerVisible'
   | 'headingText'
+  | 'showCCExpiry'
   | 'testID'
   | 'skeleton'
   | 'showSkeleton'

@@ -71,10 +71,11 @@ test('a skipped week has no dishes, even if the service leaves them in its cart'
   expect(screen.queryByTestId('cart__order-totals')).toBeNull();
 });
 
-test('with an expired card the box is not called scheduled, and the checkout leads to a new one', async () => {
+test('a card that has expired is warned of, and the box stays scheduled', async () => {
   const expired = setUserCards([{ id: 3, last4: '4242', exp_year: 2020, exp_month: 1 }]);
   await open([arrives(lacking(0, 100)), expired]);
-  expect(screen.getByTestId('cart__order-status-pill')).toHaveTextContent('Card expired');
+  expect(screen.getByText(/^Your credit card has expired/)).toBeOnTheScreen();
+  expect(screen.getByTestId('cart__order-status-pill')).toHaveTextContent('Scheduled');
   expect(checkout()).toBeEnabled();
 });
 

@@ -88,6 +88,7 @@ function CartScreenV2() {
           showDeliveryFeeProgress: canGrow && showsFeeProgress,
           showMinimum: canGrow && isWeekly,
         }}
+        showCCExpiry
         skeleton={<CartScreenSkeleton />}
         showSkeleton={isLoading || isFirstLineComing}
       >

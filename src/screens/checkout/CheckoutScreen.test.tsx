@@ -85,12 +85,10 @@ test('an address that is saved after the cut-off is not given for the box that h
 
 const PROMISE = /^This order will be automatically placed/;
 
-test('an order is promised only once there is a card that can pay for it', async () => {
+test('a card that has expired is warned of, and the order is placed all the same', async () => {
   const expired = setUserCards([{ id: 3, last4: '4242', exp_year: 2020, exp_month: 1 }]);
-  const { dispatch } = await open([HOME, expired], { item_count: 3 });
-  expect(screen.queryByText(PROMISE)).toBeNull();
+  await open([HOME, expired], { item_count: 3 });
   expect(screen.getByText(/^Your card has expired/)).toBeOnTheScreen();
-  await act(() => dispatch(CARD));
   expect(screen.getByText(PROMISE)).toBeOnTheScreen();
 });
 

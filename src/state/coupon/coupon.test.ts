@@ -291,14 +291,6 @@ test('past orders keep the discount they got, a week without a box hands its own
   ]);
 });
 
-test('while the card on file has expired, each box still has its own discount', () => {
-  const { currentOrdersWithCoupons } = addCouponDetailsToOrders({
-    couponDetails: aCoupon({ variable_coupon_values: [50, 30] }),
-    currentOrders: [{ weekState: 'unpaid' }, { weekState: 'unpaid' }],
-  });
-  expect(currentOrdersWithCoupons.map(({ coupon }) => coupon?.value)).toEqual([50, 30]);
-});
-
 test('a discount moves on as soon as a week is skipped, before the carts are read again', () => {
   const user = aSubscriber({ carts: ['2026-05-12', '2026-05-19'].map((date) => aUserCart(date)) });
   const week = { user_id: 7, delivery_date: '2026-05-12' };

@@ -1,11 +1,5 @@
 import type { DiscountEntry } from '../delivery/orders';
-import {
-  isComplete,
-  isOver,
-  isWithoutBox,
-  willBeSent,
-  type WeekState,
-} from '../delivery/weekState';
+import { isOver, isWithoutBox, willBeSent, type WeekState } from '../delivery/weekState';
 import type { ApiCoupon, CouponValue, OrderCoupon } from './types';
 
 export type WithCoupon<Order> = Order & { coupon?: OrderCoupon };
@@ -55,9 +49,8 @@ export function addCouponDetailsToOrders<
     if (isOver(weekState)) return order;
     const value = valueAt(coupon, next);
     const cap = coupon?.variable_coupon?.[next];
-    // A week that brings no box shows the discount that it would get, and leaves it to the next one. An
-    // expired card can still be replaced, for all boxes at once.
-    if (willBeSent(weekState) || isComplete(weekState)) next += 1;
+    // A week that brings no box shows the discount that it would get, and leaves it to the next one.
+    if (willBeSent(weekState)) next += 1;
     return value && (isWithoutBox(weekState) || !isFullPrice)
       ? { ...order, coupon: { ...cap, id: coupon?.id, type, value } }
       : order;

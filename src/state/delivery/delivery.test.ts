@@ -13,7 +13,6 @@ import { selectCartIdToRead } from '../cart/selectors';
 import type { AppAction } from '../contract';
 import { expirySet } from '../expiry/actions';
 import { clearToken } from '../login/actions';
-import { setUserCards } from '../payment/actions';
 import { setSubscriptionUpdate } from '../upsell/actions';
 import { setUser, setUserCarts, setUserDeliveryDate } from '../user/actions';
 import { userMiddleware } from '../user/middleware';
@@ -126,17 +125,6 @@ describe('skipping', () => {
       expect(week(date)?.weekStatus).toBe(date === FAR ? undefined : 'ERROR');
     },
   );
-
-  test('a week that is back is not called scheduled while the card on file has expired', () => {
-    const { dispatch } = subscriber();
-    dispatch(setUserCards([{ id: 3, last4: '4242', exp_year: 2020, exp_month: 1 }]));
-    dispatch(delivery.unskipWeekSuccess({ id: 514 }, second));
-    dispatch(delivery.unskipFutureDeliverySuccess({}, far));
-    expect(showToast.mock.calls.map(([{ text }]) => text)).toEqual([
-      expect.stringMatching(/^Card expired\. /),
-      'Card expired',
-    ]);
-  });
 
   test('that a box was filled anew stays news until it was read, whatever arrives meanwhile', () => {
     const { dispatch, slice } = subscriber();

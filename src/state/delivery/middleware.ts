@@ -14,7 +14,6 @@ import {
   type StoreAccess,
 } from '../contract';
 import { ERROR_CODES } from '../errorCodes';
-import { selectHasExpiredCard } from '../payment/selectors';
 import { fetchUserCarts, setUserPlanForCatalog } from '../user/actions';
 import { countTowardsReview } from '../user/appReview';
 import { fetchDatesHere } from '../user/fetchDatesHere';
@@ -152,12 +151,9 @@ function refuseSkip(failed: ActionOf<'delivery/SKIP_WEEK_ERROR'>, store: StoreAc
   store.dispatch(fetchCart(request, { isPassThrough: true }));
 }
 /** For screen readers: "Skip" and "Unskip" take each other's place without saying what has happened. */
-function say({ getState }: StoreAccess, state: 'skipped' | 'scheduled', ...more: string[]): void {
-  const isUnpaid = state === 'scheduled' && selectHasExpiredCard(getState());
-  const word = isUnpaid
-    ? translate('cartScreen.cart.orderStatus.cardExpired')
-    : translate(`manageFutureDeliveriesScreen.delivery.${state}`);
-  toast.show({ type: 'spoken', text: [word, ...more].join('. ') });
+function say(state: 'skipped' | 'scheduled', ...more: string[]): void {
+  const text = [translate(`manageFutureDeliveriesScreen.delivery.${state}`), ...more].join('. ');
+  toast.show({ type: 'spoken', text });
 }
 
 const reactions = reactAfter({
@@ -176,20 +172,20 @@ const reactions = reactAfter({
   'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': forgetBoxes,
 
   'delivery/SKIP_WEEK_SUCCESS': (action, store) => {
-    say(store, 'skipped');
+    say('skipped');
     readChangedWeek(action, store);
   },
   'delivery/UNSKIP_WEEK_SUCCESS': (action, store) => {
-    say(store, 'scheduled', translate('deliveryScreen.filledAnew'));
+    say('scheduled', translate('deliveryScreen.filledAnew'));
     readFilledBox(action, store);
     readChangedWeek(action, store);
   },
   'delivery/SKIP_FUTURE_DELIVERY_SUCCESS': (action, store) => {
-    say(store, 'skipped');
+    say('skipped');
     readFutureWeeks(action, store);
   },
   'delivery/UNSKIP_FUTURE_DELIVERY_SUCCESS': (action, store) => {
-    say(store, 'scheduled');
+    say('scheduled');
     readFutureWeeks(action, store);
   },
 

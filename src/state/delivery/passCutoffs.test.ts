@@ -2,7 +2,6 @@ import { aStore } from '@/testing/aStore';
 import { aSubscriber, aUser } from '@/testing/aUser';
 import { anOrder, aUserCart } from '@/testing/aWeek';
 import type { AppAction } from '../contract';
-import { setUserCards } from '../payment/actions';
 import { fetchUserDeliveryDate, setUser, setUserDeliveryDate } from '../user/actions';
 import type { ApiUser } from '../user/types';
 import { setDeliveryFromUser, setDeliveryStatusFromCart, setUpcomingDeliveries } from './actions';
@@ -50,16 +49,6 @@ test.each([
     'that is too small does not',
     () => open(customer(), 'INCOMPLETE'),
     ['incomplete', 'skip'],
-    'closed',
-  ],
-  [
-    'that no card will pay for does not',
-    () => {
-      const opened = open();
-      opened.dispatch(setUserCards([{ id: 1, last4: '4242', exp_year: 2024, exp_month: 4 }]));
-      return opened;
-    },
-    ['unpaid', 'skip'],
     'closed',
   ],
   [

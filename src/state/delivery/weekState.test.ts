@@ -5,7 +5,6 @@ import { aSubscriber } from '@/testing/aUser';
 import { anOrder, aUserCart } from '@/testing/aWeek';
 import type { ApiCart } from '../cart/types';
 import { setContentfulContent } from '../cms/actions';
-import { setUserCards } from '../payment/actions';
 import { setUser } from '../user/actions';
 import {
   setDeliveryFromUser,
@@ -24,17 +23,14 @@ interface Known {
   order?: string;
   cart?: ApiCart;
   notice?: DeliveryNotice;
-  /** The last year of the card on file. */
-  cardUntil?: number;
 }
 
-function know({ status = 'ACTIVE', order, cart, notice, cardUntil = 2060 }: Known) {
+function know({ status = 'ACTIVE', order, cart, notice }: Known) {
   const { dispatch, getState } = aStore();
   const user = aSubscriber({ carts: [aUserCart(WEEK, { status })] });
   dispatch(setUser(user));
   dispatch(setDeliveryFromUser(user));
   dispatch(setFutureSkippedDeliveries([{ delivery_date: FAR }]));
-  dispatch(setUserCards([{ id: 1, last4: '4242', exp_year: cardUntil, exp_month: 12 }]));
   if (order === 'awaited') dispatch(fetchUpcomingDeliveries({ userId: 7 }));
   else if (order) dispatch(setUpcomingDeliveries([anOrder({ status: order })]));
   const items = [{ startDate: WEEK, endDate: FAR, provinces: ['QC'], ...notice }];
@@ -67,17 +63,6 @@ test.each<[string, Known, [state: string | undefined, change: string | undefined
     { cart: holding('99.00', 100, { is_skippable: false }) },
     ['scheduled', undefined],
   ],
-  ['that no card will pay for', { order: 'ACTIVE', cardUntil: 2020 }, ['unpaid', 'skip']],
-  [
-    'that no card will pay for, and that lacks recipes',
-    { cart: holding('99.00', 66), cardUntil: 2020 },
-    ['incomplete', 'skip'],
-  ],
-  [
-    'that has left before its card expired',
-    { order: 'ENROUTE', cardUntil: 2020 },
-    ['onItsWay', undefined],
-  ],
   ['nobody has told of', { order: 'awaited' }, [undefined, 'skip']],
   ['skipped', { status: 'CANCELLED', order: 'ACTIVE' }, ['skipped', 'unskip']],
   ['taken back before its order', { order: 'CANCELLED' }, ['scheduled', 'skip']],
@@ -96,6 +81,6 @@ test('weeks that have no cart yet are known by the list of the coming ones', () 
   const stateOf = (date: string, notice?: DeliveryNotice) =>
     selectWeekState(know({ notice }), date);
   expect([stateOf('2024-05-13'), stateOf(FAR)]).toEqual(['scheduled', 'skipped']);
-  expect(stateOf(FAR, { disableUnskip: true })).toBe('closed');
+  expect(stateOf(FAR, { disableUnskip: true })).toBe('skipped');
   expect(stateOf('2025-01-06')).toBeUndefined();
 });

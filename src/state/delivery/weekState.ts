@@ -1,6 +1,5 @@
 import { selectIsCartSkippable } from '../cart/selectors';
 import { STATES, type RootState } from '../contract';
-import { selectHasExpiredCard } from '../payment/selectors';
 import { selectNotices, withNotice } from './carousel/notices';
 import { isWeekSkipped } from './isWeekSkipped';
 import type { OrderModel } from './orders';
@@ -20,8 +19,6 @@ export type WeekState =
   | 'scheduled'
   /** Too little is in the box for it to be sent. */
   | 'incomplete'
-  /** Nothing is missing in the box, but the card on file has expired. */
-  | 'unpaid'
   | 'skipped'
   /** No box comes, and the customer can't change that any more. */
   | 'closed'
@@ -29,7 +26,7 @@ export type WeekState =
 
 interface WeekRules {
   /** What happens at the cut-off if the customer changes nothing. */
-  box: 'comes' | 'tooSmall' | 'unpaid' | 'none';
+  box: 'comes' | 'tooSmall' | 'none';
   /** What is in the box can be changed. */
   isOpen: boolean;
   /** What can be done about the week as a whole. */
@@ -43,7 +40,6 @@ interface WeekRules {
 const RULES: Readonly<Record<WeekState, WeekRules>> = {
   scheduled: { box: 'comes', isOpen: true, change: 'skip' },
   incomplete: { box: 'tooSmall', isOpen: true, change: 'skip' },
-  unpaid: { box: 'unpaid', isOpen: true, change: 'skip' },
   skipped: { box: 'none', isOpen: false, change: 'unskip' },
   closed: { box: 'none', isOpen: false, change: undefined },
   onItsWay: { box: 'comes', isOpen: false, change: undefined },
@@ -64,7 +60,7 @@ export const hasLeft = (state?: WeekState): boolean => willBeSent(state) && !isO
 
 /** Nothing is missing in the box, and it can still be changed. */
 export const isComplete = (state?: WeekState): boolean =>
-  !!state && isOpen(state) && rulesOf(state).box !== 'tooSmall';
+  !!state && willBeSent(state) && isOpen(state);
 
 /** Nothing can be changed about the week any more. */
 export const isOver = (state?: WeekState): boolean => !isOpen(state) && !rulesOf(state).change;
@@ -83,6 +79,7 @@ const selectFutureWeek = ({ deliveryReducer, userReducer }: RootState, date: str
       )
     : undefined;
 
+/** A notice only concerns the weeks that have a cart, not those further ahead. */
 const selectIsClosed = (state: RootState, deliveryDate: string): boolean =>
   !!withNotice({ deliveryDate }, selectNotices(state), state.userReducer.user?.province_code)
     .disableUnskip;
@@ -95,7 +92,7 @@ export function selectWeekState(state: RootState, date: string | undefined): Wee
   if (!date) return undefined;
   const week = selectWeek(state, date);
   const { orders: known, state: request } = state.deliveryReducer.upcomingDeliveries ?? {};
-  // The orders tell whether its box has left. A box whose card was refused stays behind.
+  // The orders tell whether its box has left.
   if (week?.isUnlisted && known) return selectHasLeft(state, week) ? 'onItsWay' : 'closed';
   const { status } = week ?? selectFutureWeek(state, date) ?? {};
   const orders = selectUpcomingOrders(state).filter(({ delivery_date }) => delivery_date === date);
@@ -106,14 +103,13 @@ export function selectWeekState(state: RootState, date: string | undefined): Wee
     return isWeekSkipped(status) || isIncomplete(status) ? 'closed' : 'onItsWay';
   }
   // The week knows of a skip before its order does, so its own status comes first.
-  if (isWeekSkipped(status)) return selectIsClosed(state, date) ? 'closed' : 'skipped';
+  if (isWeekSkipped(status)) return week && selectIsClosed(state, date) ? 'closed' : 'skipped';
 
   // The app only reads the carts of weeks that were opened. For the others, the order has the status.
   const { cart } = state.cartReducer[date] ?? {};
   if (week && !cart && !known && request === STATES.FETCHING) return undefined;
   const told = cart ? getDeliveryStatusFromCart(cart) : (orders[0]?.status ?? status);
-  if (isIncomplete(told)) return 'incomplete';
-  return selectHasExpiredCard(state) ? 'unpaid' : 'scheduled';
+  return isIncomplete(told) ? 'incomplete' : 'scheduled';
 }
 
 /** After an unskip the order still says "skipped" until it has been read again. */

@@ -40,8 +40,8 @@ export interface ApiCard {
   last4?: string;
   brand?: string;
   name?: string;
-  exp_year: number;
-  exp_month: number;
+  exp_year?: number | string;
+  exp_month?: number | string;
   billing_address?: {
     address_line1?: string;
     address_city?: string;

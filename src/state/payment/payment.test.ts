@@ -2,6 +2,7 @@ import { aStore } from '@/testing/aStore';
 import { aSubscriber } from '@/testing/aUser';
 import { setUserDeliveryDate } from '../user/actions';
 import { setUserCardError, setUserCards } from './actions';
+import { getExpiryInfo } from './getExpiryInfo';
 import { selectHasGoodCard } from './selectors';
 
 afterEach(() => jest.useRealTimers());
@@ -29,6 +30,17 @@ test.each([
     expect(selectHasGoodCard(getState())).toBe(isGood);
   },
 );
+
+test.each([
+  ['29', '12', false],
+  [29, 12, false],
+  ['', '', false],
+  [undefined, undefined, false],
+  ['25', '12', true],
+])('a card of year %j and month %j has expired in December 2026: %s', (year, month, isExpired) => {
+  jest.useFakeTimers({ now: new Date(2026, 11, 15) });
+  expect(getExpiryInfo(year, month)).toMatchObject({ isExpired, isExpiringSoon: false });
+});
 
 test('a card that expires while the app is kept is known to have expired', () => {
   jest.useFakeTimers({ now: new Date(2026, 11, 31) });

@@ -17,10 +17,6 @@ export function selectCardExpiry(state: RootState): CardExpiryInfo | undefined {
   return known ?? (last && getExpiryInfo(last.exp_year, last.exp_month));
 }
 
-/** No box of a subscriber is sent until they have given another card. */
-export const selectHasExpiredCard = (state: RootState): boolean =>
-  isFlexSubscriber(state.userReducer.user) && !!selectCardExpiry(state)?.isExpired;
-
 /** The card on file is known, has not expired, and won't soon. */
 export function selectHasGoodCard(state: RootState): boolean {
   const expiry = state.paymentReducer.paymentInfo?.expiryInfo;

@@ -4,7 +4,7 @@ import { dayOf } from '../cart/actions';
 import { isSameItem } from '../cart/quantities';
 import type { CartQuantities } from '../cart/types';
 import { reactAfter, type AppMiddleware } from '../contract';
-import { isComplete, selectWeekState, willBeSent } from '../delivery/weekState';
+import { isComplete, selectWeekState } from '../delivery/weekState';
 
 const isSameBox = (before: CartQuantities | undefined, after: CartQuantities): boolean =>
   !!before &&
@@ -22,7 +22,7 @@ export const walkTheStoreMiddleware: AppMiddleware = (store) => {
     if (Object.keys({ ...pending?.wanted, ...accepted }).length > 0) return;
     const weekState = selectWeekState(store.getState(), finishedDate);
     finishedDate = undefined;
-    if (!isComplete(weekState) || !willBeSent(weekState)) return;
+    if (!isComplete(weekState)) return;
     toast.show({ type: 'success', text: translate('walkTheStore.orderComplete'), position: 'top' });
   }
   const neverMind = () => (finishedDate = undefined);

@@ -101,7 +101,6 @@ type Deadline = 'changeByDeliveryDate' | 'skippedDelivery' | 'enrouteDeliveryDat
 const DEADLINES: Readonly<Record<WeekState, Deadline | undefined>> = {
   scheduled: 'changeByDeliveryDate',
   incomplete: 'changeByDeliveryDate',
-  unpaid: 'changeByDeliveryDate',
   skipped: 'skippedDelivery',
   closed: undefined,
   onItsWay: 'enrouteDeliveryDate',

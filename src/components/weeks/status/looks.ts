@@ -23,9 +23,6 @@ const SKIPPED: WeekLook = {
   color: getColor('red'),
 };
 
-/** The icon's orange, dark enough for a small word on grey. */
-const DARK_ORANGE = '#A84300';
-
 /** How each state of a week is shown, wherever it is. */
 export const WEEK_LOOKS: Readonly<Record<WeekState, WeekLook>> = {
   scheduled: {
@@ -36,12 +33,8 @@ export const WEEK_LOOKS: Readonly<Record<WeekState, WeekLook>> = {
   incomplete: {
     word: () => translate('cartScreen.cart.orderStatus.incomplete'),
     icon: 'incomplete',
-    color: DARK_ORANGE,
-  },
-  unpaid: {
-    word: () => translate('cartScreen.cart.orderStatus.cardExpired'),
-    icon: 'incomplete',
-    color: DARK_ORANGE,
+    // The icon's orange, dark enough for a small word on grey.
+    color: '#A84300',
   },
   skipped: SKIPPED,
   closed: SKIPPED,

@@ -20,7 +20,6 @@ const ACTIONS: Readonly<Record<WeekState, StatusAction | undefined>> = {
   scheduled: SHOP,
   // A box below its minimum is the one that most needs shopping for.
   incomplete: SHOP,
-  unpaid: SHOP,
   skipped: {
     action: 'unskip',
     text: 'buttons.unskip',

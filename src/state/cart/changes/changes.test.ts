@@ -3,7 +3,6 @@ import { storeReview } from '@/services/storeReview';
 import { aCart } from '@/testing/aCart';
 import { NEXT_WEEK, mockCarts, turn, WEEK, type Box, type Fate } from '@/testing/mockCarts';
 import { setDeliveryDate } from '../../delivery/actions';
-import { setUserCards } from '../../payment/actions';
 import { setCartCounter, setUserAppReview } from '../../user/actions';
 import {
   setWalkTheStoreModeDisabled,
@@ -484,15 +483,13 @@ describe('The end of a visit to the store', () => {
     }),
   };
 
-  test.each<[string, Fate | undefined, string[], cardUntil?: number]>([
+  test.each<[string, Fate | undefined, string[]]>([
     ['says nothing when nothing was changed', undefined, []],
     ['congratulates once the box that was saved is known', 'ok', [COMPLETED]],
     ['does not congratulate on a change that fails', 'offline', [FAILED]],
     ['does not congratulate on a box that is too small to be sent', TOO_SMALL, []],
-    ['does not congratulate on a box that no card will pay for', 'ok', [], 2020],
-  ])('%s', async (_name, fate, told, exp_year = 2060) => {
+  ])('%s', async (_name, fate, told) => {
     const { plus, cart, service, store, texts } = await shop({ TACOS: [1, 'BEEF'] });
-    store.dispatch(setUserCards([{ id: 1, last4: '4242', exp_year, exp_month: 12 }]));
     store.dispatch(setWalkTheStoreModeEnabled({ cartItems: cart.getCartItems() }));
     expect(store.getState().walkTheStoreReducer.isWalkTheStoreMode).toBe(true);
     if (fate) void plus('SOUP');
