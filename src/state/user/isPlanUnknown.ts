@@ -6,12 +6,12 @@ import { isCustomerMissing } from './isCustomerMissing';
 export const isPlanUnknown = (state: RootState): boolean =>
   isCustomerMissing(state) || !!state.userReducer.isPlanAwaited;
 
-/** For as long, in milliseconds, a record may be older than what was done. */
-export const MINUTE = 60_000;
+/** In milliseconds. How far a record may be behind what the customer has done. */
+export const LONGEST_DELAY = 60_000;
 
 /** They have just signed up or subscribed. The record that the service gives may be from before that. */
 export const hasJustJoined = ({ joinedAt }: RootState['userReducer']): boolean =>
-  isFresh(joinedAt, MINUTE);
+  isFresh(joinedAt, LONGEST_DELAY);
 
 /** They have just subscribed, and their record doesn't tell of it yet. */
 export const hasUnlistedPlan = (user: RootState['userReducer']): boolean =>

@@ -5,7 +5,7 @@ import { identity } from '@/services/identity';
 import { toast } from '@/services/toast';
 import { deleteCart, fetchCart } from '../cart/actions';
 import { unlessJustRead } from '../ask';
-import { reactAfter, STATES, type StoreAccess } from '../contract';
+import { reactAfter, type StoreAccess } from '../contract';
 import { setCartId } from '../delivery/actions';
 import { getFacilityLabel } from '../delivery/getFacilityLabel';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
@@ -16,7 +16,7 @@ import { fetchStoreCredit, fetchUser, takeUser } from './actions';
 import { getLatestUserAddress } from './address';
 import { fetchUserAtHome } from './fetchUserAtHome';
 import { isCustomerMissing } from './isCustomerMissing';
-import { isPlanUnknown, hasJustJoined } from './isPlanUnknown';
+import { hasJustJoined, isPlanUnknown } from './isPlanUnknown';
 import { mustChangeDeliveryDay } from './mustChangeDeliveryDay';
 import { checkAndPromptForNotificationPermission } from './notifications/promptForNotifications';
 import { ADDRESS_FIELDS, CONTACT_FIELDS, toOurs } from './profileFields';
@@ -67,11 +67,8 @@ export const userMiddleware = reactAfter({
       return;
     }
     if (mustChangeDeliveryDay(user)) openPrompt('DeliveryDateModal');
-    const { user: stored = user, address, isAnonymous } = getState().userReducer;
-    // One that was just saved has set it already, and the record may be older.
-    if (address?.state !== STATES.SUCCESS) {
-      setLocationFromUser(getLatestUserAddress(user.addresses), dispatch);
-    }
+    setLocationFromUser(store);
+    const { user: stored = user, isAnonymous } = getState().userReducer;
     requestWhatUserNeeds(stored, store);
     if (isAnonymous) return;
     checkAndPromptForNotificationPermission(isFlexSubscriber(user)).catch(
@@ -106,8 +103,8 @@ export const userMiddleware = reactAfter({
   },
 
   // Delivery days and facility are those of the new address, so that is what the user is read for.
-  'user/USER_ADDRESS_SAVE': ({ address }, store) => {
-    setLocationFromUser(address, store.dispatch, true);
+  'user/USER_ADDRESS_SAVE': (_, store) => {
+    setLocationFromUser(store, true);
     keepPricesCurrent(store);
   },
 

@@ -11,7 +11,7 @@ import {
   isUnsupportedPostalCodeError,
 } from './address';
 import { withArea, type DeliveryAreas } from './deliveryArea';
-import { hasJustJoined, MINUTE } from './isPlanUnknown';
+import { hasJustJoined, LONGEST_DELAY } from './isPlanUnknown';
 import { deliveryDaysOf, toUserModel, withRenewedDates } from './loadedUser';
 import { contactOf } from './profileFields';
 import type { AddressModel, UserModel } from './types';
@@ -105,7 +105,7 @@ export const userReducer = createReducer<UserState>(initialState, {
     // Without its weeks the customer would read that no delivery is planned.
     const tellsOfPlan = isFlexSubscriber(user) && !!user.carts?.length;
     // What they have just saved counts: the record may be from before that.
-    const hasJustSaved = isFresh(state.savedAt, MINUTE);
+    const hasJustSaved = isFresh(state.savedAt, LONGEST_DELAY);
     const isContactKept = hasJustSaved && !!state.user?.first_name;
     const isAddressKept = hasJustSaved && state.address?.state === STATES.SUCCESS;
     return {
