@@ -79,8 +79,14 @@ journey(
     await logsIn();
     const card = page.getByRole('link', { name: 'Oven Fish and Chips' });
     await keyboardOf(page).reaches(card);
+    const place = await card.boundingBox();
+    assert.ok(place);
     letRatingsCome();
-    await page.getByRole('dialog').getByRole('button', { name: 'Skip' }).waitFor();
+    await page.waitForFunction(
+      ({ x, y, width, height }) =>
+        document.elementFromPoint(x + width / 2, y + height / 2)?.closest('[role="dialog"]'),
+      place,
+    );
     await page.waitForFunction(isFocusInSight);
   },
 );
@@ -93,7 +99,13 @@ journey(
     const shop = page.getByRole('button', { name: /^Shop/ }).first();
     await keyboardOf(page).reaches(shop);
     // So does a screen reader that reads on.
-    await page.getByText('Made for you').evaluate((heading) => heading.scrollIntoView());
+    await page.getByText('Made for you').evaluate((heading) => {
+      const hasScrolled = new Promise<void>((resolve) => {
+        document.addEventListener('scroll', () => resolve(), { capture: true, once: true });
+      });
+      heading.scrollIntoView();
+      return hasScrolled;
+    });
     await page.clock.runFor(2_000);
     assert.ok(!(await page.evaluate(isFocusInSight)));
   },

@@ -1,9 +1,6 @@
 import { nextStop, rememberFocus } from '@/components/kit/focus/rememberFocus';
 import { navigationRef } from '@/navigation/navigationRef';
 
-/** The direction in which Tab moves the focus, while it does. */
-let step: 1 | -1 | undefined;
-
 /**
  * For people who use the browser with a keyboard: keeps the control that has the focus in sight, and gives
  * the focus back to it when they return to its screen.
@@ -12,11 +9,10 @@ export function guideKeyboardFocus(): void {
   const lastOnRoute = new Map<string, WeakRef<HTMLElement>>();
   const currentRoute = () =>
     (navigationRef.isReady() && navigationRef.getCurrentRoute()?.key) || '';
-  const tellStep = ({ key, shiftKey }: KeyboardEvent) => {
-    step = key !== 'Tab' ? undefined : shiftKey ? -1 : 1;
+  const notePress = ({ key, shiftKey }: KeyboardEvent) => {
+    if (key === 'Tab') followTab(shiftKey ? -1 : 1);
   };
-  document.addEventListener('keydown', tellStep, true);
-  document.addEventListener('keyup', () => (step = undefined), true);
+  document.addEventListener('keydown', notePress, true);
 
   document.addEventListener('focusin', ({ target }) => {
     if (!(target instanceof HTMLElement)) return;
@@ -25,7 +21,6 @@ export function guideKeyboardFocus(): void {
     if (isByKeyboard) lastOnRoute.set(currentRoute(), new WeakRef(target));
     else lastOnRoute.delete(currentRoute());
     keepWhileDisabled(target);
-    if (step) keepInSight(target, step);
   });
 
   // A control that is gone leaves the focus to its neighbour, unless another comes in its place.
@@ -69,32 +64,60 @@ function keepWhileDisabled(focused: HTMLElement): void {
   disabling = observer;
 }
 
-/** How often it is seen to that no sheet has covered the focus, in milliseconds. */
-const WATCH_TIME = 250;
+/** How long the page may go on changing before we look whether it has hidden the focus, in milliseconds. */
+const SETTLE_TIME = 250;
 
-/** A sheet that still rises, or a part of the page that arrives late, can hide it again afterwards. */
-function keepInSight(target: HTMLElement, direction: 1 | -1): void {
+/**
+ * Brings the control to which Tab leads into sight, and keeps it there until the next press. A sheet that
+ * rises or a part of the page that arrives late can hide it after it got the focus.
+ */
+function followTab(direction: 1 | -1): void {
   const end = new AbortController();
+  let isMovingFocus = true;
   let scrolled: number | undefined;
-  const watch = setInterval(() => {
-    if (!isInSight(target)) {
-      // A screen reader has read on, or the page has led to a message.
-      if (scrolledAround(target) !== scrolled) return end.abort();
-      step = direction;
-      bringIntoSight(target, direction);
-      step = undefined;
+  let nextLook: ReturnType<typeof setTimeout> | undefined;
+
+  const show = () => {
+    bringIntoSight(focusedControl(), direction);
+    scrolled = scrolledAround(focusedControl());
+  };
+  const look = () => {
+    nextLook = undefined;
+    const distance = scrolledAround(focusedControl());
+    if (isInSight(focusedControl())) scrolled = distance;
+    // A screen reader has read on, or the page has scrolled to a message: it stays there.
+    else if (distance !== scrolled) end.abort();
+    else {
+      isMovingFocus = true;
+      show();
+      isMovingFocus = false;
     }
-    scrolled = scrolledAround(target);
-  }, WATCH_TIME);
-  // What follows from the next press may rightly cover it.
-  for (const event of ['focusout', 'keydown', 'pointerdown']) {
-    document.addEventListener(event, () => end.abort(), { capture: true, signal: end.signal });
-  }
-  end.signal.addEventListener('abort', () => clearInterval(watch));
-  // Last: it may lead the focus on, which ends the watch over this one.
-  bringIntoSight(target, direction);
-  scrolled = scrolledAround(target);
+  };
+  const lookSoon = () => (nextLook ??= setTimeout(look, SETTLE_TIME));
+
+  const changes = new MutationObserver(lookSoon);
+  changes.observe(document.body, {
+    childList: true,
+    subtree: true,
+    attributeFilter: ['class', 'style'],
+  });
+  const listen = (event: string, listener: () => void) =>
+    document.addEventListener(event, listener, { capture: true, signal: end.signal });
+  listen('scroll', lookSoon);
+  // What moves the focus by itself, such as a dialog that opens, also shows it.
+  listen('focusin', () => (isMovingFocus ? show() : end.abort()));
+  listen('keyup', () => (isMovingFocus = false));
+  listen('keydown', () => end.abort());
+  listen('pointerdown', () => end.abort());
+  end.signal.addEventListener('abort', () => {
+    changes.disconnect();
+    clearTimeout(nextLook);
+  });
 }
+
+/** The body when nothing has the focus. */
+const focusedControl = (): HTMLElement =>
+  document.activeElement instanceof HTMLElement ? document.activeElement : document.body;
 
 /** How far all that holds this element has been scrolled. */
 function scrolledAround({ parentElement: parent }: HTMLElement): number {
@@ -102,7 +125,7 @@ function scrolledAround({ parentElement: parent }: HTMLElement): number {
 }
 
 /** The browser is content when a corner of it shows, or when it lies under a floating bar. */
-function bringIntoSight(target: HTMLElement, step: 1 | -1): void {
+function bringIntoSight(target: HTMLElement, direction: 1 | -1): void {
   if (isInSight(target)) return;
   target.scrollIntoView({ block: 'center', inline: 'center' });
   if (!isUnderSheet(target)) return;
@@ -110,7 +133,7 @@ function bringIntoSight(target: HTMLElement, step: 1 | -1): void {
   target.scrollIntoView({ block: 'start', inline: 'center' });
   if (!isUnderSheet(target)) return;
   // This one can't be seen, and is passed over.
-  const next = nextStop(target, step);
+  const next = nextStop(target, direction);
   if (next) next.focus();
   else target.blur();
 }

@@ -17,32 +17,32 @@ import { toError } from '@/utilities/toError';
 import { useAppStore } from './store';
 import { useIsMounted } from './useIsMounted';
 
-/** At the bottom they would cover the button of a form that is still there. */
+/** These toasts stand at the top, because at the bottom they would cover the form's button. */
 export const showSavedToast = (text: string = translate('deliveryAddress.alert.title')): void =>
   toast.show({ type: 'success', position: 'top', text });
 export const showNotSavedToast = (text: string = translate('failure.notSaved')): void =>
   toast.show({ type: 'error', position: 'top', text });
 
-/** For customers who have left the form. It may show another value by now, so this names the one sent. */
+/** Names the value that was sent, for customers who have left the form. */
 export const about = (subject: string, text: string): string =>
   translate('toast.about', { subject, text });
 
 interface LatestSave<Sent, Outcome> {
   sent: Sent;
-  /** Without an outcome when the task threw: the customer has been told then. */
+  /** Gives undefined when the task threw. The customer has been told by then. */
   end: Promise<{ outcome: Outcome } | undefined>;
   isRunning: boolean;
-  /** Once it has ended. */
+  /** Set once the save has ended. */
   outcome?: Outcome;
   hasSignedOut: () => boolean;
-  /** Of each form that waits for it, whether the person has it before them. */
+  /** For each form that waits for this save: whether the person still has it before them. */
   forms: (() => boolean)[];
 }
 
-/** Where a form that is opened again finds the save that still runs: one for each store. */
+/** Holds the latest save of each store. A form that is opened again finds the one that still runs. */
 export type SavePlace<Sent, Outcome> = WeakMap<StoreAccess, LatestSave<Sent, Outcome>>;
 
-/** The save that was begun last, until its customer signs out. */
+/** The latest save, unless its customer has signed out since. */
 export function latestSave<Sent, Outcome>(place: SavePlace<Sent, Outcome>, store: StoreAccess) {
   const latest = place.get(store);
   return latest?.hasSignedOut() ? undefined : latest;
@@ -56,7 +56,7 @@ function listen(listener: () => void) {
   return () => void listeners.delete(listener);
 }
 
-/** For a page that uses what is being saved: its form may have been left meanwhile. */
+/** Whether a save still runs. A page that uses the saved value can ask, even after the form was left. */
 export function useIsSaving<Sent, Outcome>(place: SavePlace<Sent, Outcome>): boolean {
   const store = useAppStore();
   return useSyncExternalStore(listen, () => !!latestSave(place, store)?.isRunning);
@@ -64,23 +64,23 @@ export function useIsSaving<Sent, Outcome>(place: SavePlace<Sent, Outcome>): boo
 
 export interface Ending<Sent> {
   sent: Sent;
-  /** False when another page or tab has been opened over the form: nobody is fetched back. */
+  /** False when another page or tab lies over the form. The form must not navigate then. */
   isHere: boolean;
-  /** False for a form that was opened again, and has found the save. */
+  /** False when the save was running already as this form was opened. */
   isOwn: boolean;
 }
 
 export interface SaveOptions<Sent, Outcome> {
   /**
-   * Runs to its end, also when the person leaves meanwhile. One that throws counts as failed: they are told
-   * that nothing was saved, and can try again.
+   * Runs to its end, even if the person leaves the form. If it throws, they are told that nothing was saved,
+   * and can try again.
    */
   task: (sent: Sent) => Promise<Outcome>;
-  /** What a form that is still open does then, whether it has begun the save or found it. */
+  /** Called in a form that is still open when the save ends, whether it began the save or found it running. */
   onEnd?: (outcome: Outcome, ending: Ending<Sent>) => void;
   /** Tells a customer who has left the form how it ended. */
   tellWhoLeft: (outcome: Outcome, sent: Sent) => void;
-  /** A constant beside the form: whoever comes back waits for the same save, and begins no second one. */
+  /** A constant beside the form. With it, a form that is opened again waits for the save that still runs. */
   place?: SavePlace<Sent, Outcome>;
 }
 
@@ -88,13 +88,13 @@ interface Save<Sent, Outcome> {
   /** A second press does nothing. */
   save: (sent: Sent) => void;
   isSaving: boolean;
-  /** How the last one ended, until the next has: to be drawn. What is done about it stands in `onEnd`. */
+  /** How the latest finished save ended. It is there to be drawn: whatever should follow goes into `onEnd`. */
   outcome?: Outcome;
-  /** What was on its way already when the form was opened again: its fields begin with it. */
+  /** The value that was being saved already as the form was opened. Its fields begin with it. */
   sentBefore?: Sent;
 }
 
-/** What a form does when it is submitted. A customer who has signed out by then is told nothing. */
+/** Runs the save of a form. A customer who signs out before it ends is told nothing. */
 export function useSave<Sent, Outcome>({
   task,
   onEnd,
@@ -133,10 +133,10 @@ export function useSave<Sent, Outcome>({
 
   const begin = async (sent: Sent): Promise<void> => {
     const earlier = findRunning();
-    // Two presses can come before the next drawing, so a busy button alone keeps no second one away.
+    // A second press can come before the button is drawn as busy.
     if (earlier && earlier === awaited.current) return;
     if (earlier) {
-      // That of another page, which was opened beside this one: this value is the newer.
+      // Another page has begun that save. The value from here is newer, so it is sent afterwards.
       setRunning(earlier);
       await earlier.end;
       setRunning(undefined);
