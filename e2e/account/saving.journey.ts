@@ -165,7 +165,7 @@ const FORMS: Record<string, Form> = {
       await types('Enter a promo code', value);
       await press('Apply');
     },
-    field: (page) => page.getByLabel('Enter a promo code'),
+    field: (page) => page.getByTestId('reactivation-plan-screen').getByLabel('Enter a promo code'),
     request: '**/api/coupon/is-valid/*',
     seenAt: 'ReactivationPlanSelection',
     looks: (value) => `(CODE: ${value})`,

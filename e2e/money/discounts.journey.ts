@@ -106,6 +106,30 @@ journey(
   },
 );
 
+journey(
+  'a box that has left keeps its discount, though its use is listed only after the delivery',
+  { ...FOUR_BOXES, clock: '2026-03-04T21:00-05:00' },
+  async ({ page, service, logsIn, sees, missesSight }) => {
+    const path = '/api/order/user/*/coupon/*';
+    const uses = page.waitForResponse(/\/order\/user\/\d+\/coupon\//);
+    await logsIn();
+    await sees(NEXT);
+    await phoneOf(page).keeps('discountedDates');
+    await service.fail({ path, body: await (await uses).json() });
+
+    const now = '2026-03-05T08:00-05:00';
+    await service.control('POST', 'clock', { now });
+    await page.clock.setSystemTime(now);
+    for (const open of [phoneOf(page).comeBack, () => page.reload()]) {
+      const reads = (await service.requests(path)).length;
+      await open();
+      await service.answered(path, reads + 1);
+      await sees('Unskip for 20% off');
+      await missesSight(NEXT);
+    }
+  },
+);
+
 journey('a discount that meets its cap is told in dollars', FOUR_BOXES, async (tools) => {
   const { page, logsIn } = tools;
   await logsIn();

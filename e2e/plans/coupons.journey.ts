@@ -82,13 +82,18 @@ journey(
       await sees(words);
 
     await press('Got another coupon code?');
-    await enters(tools, 'SUMMER15');
-    await page.getByTestId('coupon-error').getByText('Coupon has expired.').waitFor();
-    await summaryReads(page, '(CODE: FOURBOXES)', 'First box total$48.96');
+    const triesInBanner = async (code: string) => {
+      await page.getByTestId('input__text-coupon').first().fill(code);
+      await press(page.getByTestId('coupon-apply').first());
+    };
+    await triesInBanner('SUMMER15');
+    // Beside the price stands the same.
+    await summaryReads(page, 'Coupon has expired.', 'First box total$48.96');
+    assert.equal(await page.getByText('Coupon has expired.').count(), 2);
     const asked = await service.requests('/api/plan');
     assert.equal(asked.at(-1)?.query.coupon_code, 'FOURBOXES');
 
-    await enters(tools, 'THANKS10');
+    await triesInBanner('THANKS10');
     await missesSight('Delivery 4');
     await page.getByRole('alert').getByText('$10 off your next box').waitFor();
     await summaryReads(page, '(CODE: THANKS10)', 'First box total$76.43');

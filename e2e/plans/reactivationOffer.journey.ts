@@ -23,8 +23,6 @@ journey('a former subscriber is offered her plan, and tries other codes', FORMER
   await types('Enter a promo code', 'WELCOME20');
   await press('Apply');
   await page.getByTestId('coupon-error').waitFor();
-  await press('Accept offer');
-  await service.answered('/api/coupon/is-valid/WELCOME20', 2);
   await sees('(CODE: COMEBACK30)');
   await sees(TOTAL_WITH_OFFER);
 

@@ -1,18 +1,75 @@
 import assert from 'node:assert/strict';
 
+import type { Page } from 'playwright-core';
+
 import { continues, QUESTIONS } from '../funnel/answers.ts';
-import { confirmsDelivery, paysWithWallet, savesCard, subscribes } from '../funnel/forms.ts';
-import { clock, CONTACT, isSubscribedOnce, reachesPayment } from '../funnel/stepsKit.ts';
+import {
+  confirmsDelivery,
+  createsAccount,
+  givesDelivery,
+  logsInOnTheWay,
+  paysWithWallet,
+  savesCard,
+  subscribes,
+} from '../funnel/forms.ts';
+import {
+  clock,
+  CONTACT,
+  HOW_TO_PAY,
+  isSubscribedOnce,
+  passesQuestions,
+  reachesPayment,
+} from '../funnel/stepsKit.ts';
 import { journey } from '../kit/journey.ts';
+import type { Person } from '../kit/person.ts';
+import type { Service } from '../kit/service.ts';
 import { opensInAccount } from '../subscription/account.ts';
 import { summaryReads } from './amounts.ts';
 
+type Tools = Person & { page: Page; service: Service };
+
 const FIELD = 'Enter a promo code';
 const WITH_FOUR_BOXES = ['(CODE: FOURBOXES)', 'First box total$48.96'] as const;
+const CHECKS = '/api/coupon/is-valid/*';
+const SMALL_PHONE = { width: 320, height: 568 };
+
+const field = (page: Page) => page.getByLabel(FIELD).filter({ visible: true });
+
+async function holdsTyped(page: Page, code: string) {
+  await field(page).waitFor();
+  assert.equal(await field(page).inputValue(), code);
+}
+
+/** Waits until the page has scrolled there by itself. */
+async function comesIntoSight(page: Page, words: string) {
+  const place = page.getByText(words, { exact: true }).filter({ visible: true }).first();
+  await page.waitForFunction(
+    (element) => {
+      const { top, bottom } = element?.getBoundingClientRect() ?? { top: -1, bottom: 0 };
+      return top >= 0 && bottom <= window.innerHeight;
+    },
+    await place.elementHandle(),
+  );
+}
+
+/** The banner has a field only for a coupon over several boxes. */
+async function isOfferedFourBoxes(tools: Tools) {
+  await tools.service.fail({
+    path: '/api/coupon/default',
+    body: { code: 'FOURBOXES', is_valid: true },
+  });
+  await passesQuestions(tools);
+}
+
+async function typesInBanner({ press, types }: Tools, code: string) {
+  await press('Show more');
+  await press('Got another coupon code?');
+  await types(FIELD, code);
+}
 
 journey(
   '"Subscribe" first checks the code that is typed, and nobody buys before the new price stands there',
-  { clock },
+  { clock, window: SMALL_PHONE },
   async (tools) => {
     const { page, press, pressTwice, sees, types, service } = tools;
     await reachesPayment(tools);
@@ -21,14 +78,11 @@ journey(
     await press('Change');
     await types(FIELD, 'SUMMER15');
     await subscribes(page);
-    await page.getByTestId('coupon-error').getByText('Coupon has expired.').waitFor();
-    await subscribes(page);
-    await service.answered('/api/coupon/is-valid/SUMMER15', 2);
-    assert.equal(await page.getByLabel(FIELD).evaluate((field) => field.matches(':focus')), true);
+    await comesIntoSight(page, 'Coupon has expired.');
 
     await types(FIELD, ' fourboxes ');
     await pressTwice('Subscribe', { outcome: () => summaryReads(page, ...WITH_FOUR_BOXES) });
-    await summaryReads(page, ...WITH_FOUR_BOXES);
+    await comesIntoSight(page, 'First box total');
     assert.deepEqual(await service.requests('/api/subscription'), []);
     await subscribes(page);
     assert.equal((await isSubscribedOnce(tools)).coupon_code, 'FOURBOXES');
@@ -36,40 +90,70 @@ journey(
 );
 
 journey(
-  'no step of the sign-up is left with a typed code that isn’t checked',
-  { clock, window: { width: 320, height: 568 } },
+  'the payment step keeps a typed code on the way to the other steps and back',
+  { clock },
   async (tools) => {
     const { page, press, sees, types } = tools;
-    const opensForm = async () => {
-      await press('Show more');
-      await press('Got another coupon code?');
-    };
-    const code = page.getByLabel(FIELD).filter({ visible: true });
     await reachesPayment(tools);
+    await savesCard(page);
     await press('Change');
     await types(FIELD, 'FOURBOXES');
-    await press('Apply');
+    await press('Edit: Delivery information');
+    await press('Update');
+    await sees(HOW_TO_PAY);
+    await holdsTyped(page, 'FOURBOXES');
+    await press('Back');
+    await sees(CONTACT);
+    await confirmsDelivery(page);
+    await holdsTyped(page, 'FOURBOXES');
+    await subscribes(page);
     await summaryReads(page, ...WITH_FOUR_BOXES);
+    await subscribes(page);
+    assert.equal((await isSubscribedOnce(tools)).coupon_code, 'FOURBOXES');
+  },
+);
 
+journey(
+  'a refused code holds nobody up in the sign-up, and nobody back from the price that stands there',
+  { clock },
+  async (tools) => {
+    const { page, press, sees } = tools;
+    await isOfferedFourBoxes(tools);
     await press('Back');
-    await sees(CONTACT);
-    await opensForm();
-    await types(FIELD, 'SUMMER15');
-    await confirmsDelivery(page);
-    await page.getByTestId('coupon-error').getByText('Coupon has expired.').waitFor();
-    assert.equal(await code.evaluate((field) => field.matches(':focus')), true);
-    await press('Back');
+    await sees(QUESTIONS.plan);
+    await typesInBanner(tools, 'SUMMER15');
+    await press('Apply');
+    await sees('Coupon has expired.');
+    await continues(tools);
+    await createsAccount(page);
+    await givesDelivery(page);
+    await savesCard(page);
+    await holdsTyped(page, 'SUMMER15');
+    await subscribes(page);
+    await comesIntoSight(page, 'Coupon has expired.');
+    await summaryReads(page, 'First box total$48.96');
+    await subscribes(page);
+    assert.equal((await isSubscribedOnce(tools)).coupon_code, 'FOURBOXES');
+  },
+);
 
-    await sees(QUESTIONS.plan);
-    await opensForm();
-    await types(FIELD, 'THANKS10');
-    await continues(tools);
-    await sees('$10 off your next box');
-    await sees(QUESTIONS.plan);
-    await continues(tools);
-    await sees(CONTACT);
+journey(
+  'a typed code outlasts the log-in, and is checked for whoever is there then',
+  { clock, scenario: 'former subscriber' },
+  async (tools) => {
+    const { page, sees, service } = tools;
+    await isOfferedFourBoxes(tools);
+    await typesInBanner(tools, 'WELCOME20');
+    await service.control('DELETE', 'faults');
+    await logsInOnTheWay(page, 'camille@example.com');
+    await sees('Camille Roy');
     await confirmsDelivery(page);
-    await summaryReads(page, '(CODE: THANKS10)', 'First box total$76.43');
+    await holdsTyped(page, 'WELCOME20');
+    assert.deepEqual(await service.requests(CHECKS), []);
+    await subscribes(page);
+    await comesIntoSight(page, 'Coupon does not apply.');
+    await subscribes(page);
+    assert.equal((await isSubscribedOnce(tools)).coupon_code, 'COMEBACK30');
   },
 );
 
@@ -91,23 +175,31 @@ journey(
 );
 
 journey(
-  '"Reactivate" buys nothing with a code that is refused or can’t be checked, until it is taken back',
+  'a former subscriber’s code goes with her from page to page, and "Cancel" buys without it',
   { scenario: 'former subscriber', clock: '2026-05-04T12:00-04:00' },
   async (tools) => {
-    const { page, logsIn, press, sees, types, service } = tools;
+    const { page, logsIn, press, sees, missesSight, types, service } = tools;
     await logsIn();
     await sees('(CODE: COMEBACK30)');
-    await opensInAccount(page, 'Reactivation');
-    await press(page.getByTestId('plan-summary').getByRole('button', { name: 'Change' }));
+    await press('Change');
     await types(FIELD, 'WELCOME20');
-    const refused = (reason: string) =>
-      page.getByTestId('coupon-error').getByText(reason).waitFor();
-    await service.fail({ path: '/api/coupon/is-valid/*', status: 503 });
-    await press('Reactivate');
-    await refused('A problem occurred, please try again');
-    await service.control('DELETE', 'faults');
-    await press('Reactivate');
-    await refused('Coupon does not apply.');
+    await press('Apply');
+    await sees('Coupon does not apply.');
+    await press('Accept offer');
+    await page.getByTestId('reactivation-screen').waitFor();
+    await holdsTyped(page, 'WELCOME20');
+    await opensInAccount(page, 'ReactivationPlanSelection');
+    await types(FIELD, 'THANKS10');
+    await press('Update');
+    await missesSight('Update');
+    await holdsTyped(page, 'THANKS10');
+
+    await service.fail({ path: CHECKS, status: 503 });
+    for (const times of [2, 3]) {
+      await press('Reactivate');
+      await service.answered(CHECKS, times);
+      await comesIntoSight(page, 'A problem occurred, please try again');
+    }
     assert.deepEqual(await service.requests('/api/subscription'), []);
     await press('Cancel');
     await press('Reactivate');

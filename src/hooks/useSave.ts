@@ -1,12 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import {
-  useContext,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 
 import translate from '@/i18n';
 import { crashReporter } from '@/services/crashReporter';
@@ -15,6 +7,7 @@ import type { StoreAccess } from '@/state/contract';
 import { followSession } from '@/state/login/followSession';
 import { toError } from '@/utilities/toError';
 import { useAppStore } from './store';
+import { useIsHere } from './useIsHere';
 import { useIsMounted } from './useIsMounted';
 
 /** These toasts stand at the top, because at the bottom they would cover the form's button. */
@@ -102,7 +95,6 @@ export function useSave<Sent, Outcome>({
   place,
 }: SaveOptions<Sent, Outcome>): Save<Sent, Outcome> {
   const store = useAppStore();
-  const navigation = useContext(NavigationContext);
   const isMounted = useIsMounted();
   const [ownPlace] = useState<SavePlace<Sent, Outcome>>(() => new WeakMap());
   const saves = place ?? ownPlace;
@@ -113,8 +105,7 @@ export function useSave<Sent, Outcome>({
   const [before] = useState(findRunning);
   const [running, setRunning] = useState(before);
   const [ended, setEnded] = useState<{ outcome: Outcome }>();
-  // A question that the form itself has opened over it doesn't count as another page.
-  const isHere = () => isMounted() && navigation?.getParent()?.isFocused() !== false;
+  const isHere = useIsHere();
 
   const awaited = useRef<LatestSave<Sent, Outcome>>(undefined);
   const waitFor = async (current: LatestSave<Sent, Outcome>) => {

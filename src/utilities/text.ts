@@ -4,6 +4,11 @@ export const trim = (text = ''): string => text.trim();
 export const isSameCode = (one?: string | null, other?: string | null): boolean =>
   !!one && one.toLowerCase() === other?.toLowerCase();
 
+type Id = number | string | null | undefined;
+
+/** One call writes an identifier as a number, and another as a text. */
+export const isSameId = (one: Id, other: Id): boolean => String(one) === String(other);
+
 /** A street line as house number and name: "123 5th Avenue" is 123 and "5th Avenue". */
 export function splitNumberAndString(line = ''): [string | undefined, string | undefined] {
   const [, number, name = ''] = /^\s*(\d+)?(.*)$/s.exec(line) ?? [];

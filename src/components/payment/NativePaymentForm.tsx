@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { View } from 'react-native';
 
-import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
+import { PageCheckContext } from '@/components/coupons/entry/useCheckBeforeBuying';
 import { ApplePay, GooglePay } from '@/components/kit/drawings/payment';
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
 import { tailwind } from '@/components/kit/style';
@@ -99,10 +99,10 @@ function WalletOption({
   });
   const isBusy = isSaving || isPaymentUpdating || isSubscribing;
 
-  const checkTypedCode = useTypedCode();
+  // In the sign-up, the wallet's card subscribes at once.
+  const pageCheck = useContext(PageCheckContext);
   const pay = useOneAtATime(async () => {
-    // In the sign-up, the wallet's card subscribes at once.
-    if (checkTypedCode()) return;
+    if (pageCheck?.isHeldBack()) return;
     const wallet = isApplePaySupported ? eventProperties.APPLE_PAY : eventProperties.GOOGLE_PAY;
     log(eventCategories.PAYMENT_SHEET_OPENED, wallet);
     const hasSignedOut = followSession(store);

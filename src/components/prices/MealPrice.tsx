@@ -5,9 +5,11 @@ import { formatMoney } from '@/formatting/money';
 import { useOwnOrSelectedDate } from '@/hooks/delivery';
 import { useHasScheduledSubscription } from '@/hooks/plan';
 import { useSubscribedPlanPricing } from '@/hooks/products';
+import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import type { ProductOrLine } from '@/state/products/kinds';
 import { toDollars } from '@/state/products/perServing';
+import { selectIsPlanMeal } from '@/state/totals/planMeals';
 import { BoxDateContext } from './BoxDateContext';
 import { PriceDifference } from './PriceDifference';
 
@@ -30,17 +32,20 @@ interface Props {
 export function MealPrice({ meal, price, isLine, swapCost, classes }: Props) {
   const isSubscriber = useHasScheduledSubscription();
   const date = useOwnOrSelectedDate(useContext(BoxDateContext));
-  const planPrice = useSubscribedPlanPricing(meal, date, isLine);
+  const isPlanMeal = useAppSelector((state) => selectIsPlanMeal(state, meal, date, isLine));
+  const planPrice = useSubscribedPlanPricing();
   const ownPrice = toDollars(price);
+  const told = toDollars(meal.incremental_price_per_serving);
+  const difference = Number.isNaN(told) ? ownPrice - (planPrice ?? NaN) : told;
   if (!isSubscriber || Number.isNaN(ownPrice)) return null;
   if (swapCost !== undefined) {
     const noCost = translate('pricePerception.increment', { priceDifference: formatMoney(0) });
     return <PriceDifference difference={swapCost} samePriceText={noCost} classes={classes} />;
   }
-  if (planPrice !== undefined) {
+  if (isPlanMeal && !Number.isNaN(difference)) {
     return (
       <PriceDifference
-        difference={ownPrice - planPrice}
+        difference={difference}
         samePriceText={translate('productCard.pricePerception.samePrice')}
         classes={classes}
       />

@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { setUser } from '@/state/user/actions';
+import { aCartLine } from '@/testing/aCart';
 import { anApiPlan, plansArrive } from '@/testing/aPlan';
 import { aProduct } from '@/testing/aProduct';
 import { aStore } from '@/testing/aStore';
@@ -47,6 +48,25 @@ test.each([null, '0.00'])(
   async (planPrice) => {
     expect(await show(<MealPrice meal={aProduct()} price={11.49} />, planPrice)).toHaveTextContent(
       '$11.49 per serving',
+    );
+  },
+);
+
+test.each([
+  ['1.75', 'RTC', '11.49', '+ $1.75 per serving'],
+  ['0.00', 'RTC', null, 'Included with your plan'],
+  [undefined, 'RTC', '11.49', 'Save $1.50 per serving'],
+  // It is outside the plan.
+  ['1.75', 'H&E', '11.49', '$9.99 per serving'],
+])(
+  'a line that costs %p on top of the plan, of the kind %s in a plan at %p, reads %p',
+  async (incremental_price_per_serving, type, planPrice, text) => {
+    const line = aCartLine({
+      incremental_price_per_serving,
+      product: { product_detail_info: { type } },
+    });
+    expect(await show(<MealPrice isLine meal={line} price={9.99} />, planPrice)).toHaveTextContent(
+      text,
     );
   },
 );

@@ -2,7 +2,6 @@ import { getWeekNumberFromDate } from '@/formatting/weeks';
 import { memoize } from '@/utilities/memoize';
 import { isAddOn, kindOf, type ProductOrLine } from '@/state/products/kinds';
 import { checkAlgoliaV3Index, remoteConfigKeys } from '@/state/remoteConfig/keys';
-import { selectIsPlanMeal } from '@/state/totals/planMeals';
 import { selectPlanPricePerPortion } from '@/state/upsell/selectors';
 import { useRemoteConfigValue } from '../remoteConfig';
 import { useAppSelector } from '../store';
@@ -15,18 +14,9 @@ const weekOf = memoize(getWeekNumberFromDate);
 export const useCheckAlgoliaV3Index = (date: string | undefined): boolean =>
   checkAlgoliaV3Index(useRemoteConfigValue(remoteConfigKeys.USE_ALGOLIA_V3_INDEX), weekOf(date));
 
-/**
- * Dollars that the customer's plan has for a serving of this meal in the box of a date. Absent for a meal
- * that is no part of the plan and costs its own price, and while the plans are not known.
- */
-export const useSubscribedPlanPricing = (
-  meal: ProductOrLine,
-  date: string,
-  isLine?: boolean,
-): number | undefined =>
-  useAppSelector((state) =>
-    selectIsPlanMeal(state, meal, date, isLine) ? selectPlanPricePerPortion(state) : undefined,
-  );
+/** Dollars that a serving costs in the customer's plan. Absent while the plans are not known. */
+export const useSubscribedPlanPricing = (): number | undefined =>
+  useAppSelector(selectPlanPricePerPortion);
 
 /** Whether the price of a product or of a cart's line is told by the serving. */
 export function useIncrementalPricePerServing(item: ProductOrLine | null | undefined): boolean {

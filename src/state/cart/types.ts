@@ -94,6 +94,8 @@ export interface CartItemModel {
   /** Of one unit, before and after discounts. */
   price?: Amount;
   discounted_price?: Amount;
+  /** Of a meal: what it costs on top of the plan. */
+  incremental_price_per_serving?: Amount | null;
   /** False only when the product cannot be delivered with this cart. */
   is_available?: boolean;
   /** "recipe" or "product" */

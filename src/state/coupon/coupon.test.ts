@@ -7,12 +7,14 @@ import { anOrder, aUserCart } from '@/testing/aWeek';
 import { setCart } from '../cart/actions';
 import type { AppAction, FetchAction } from '../contract';
 import {
-  setCutoffPassed,
   setDeliveryFromUser,
+  setPastOrders,
+  setPastOrdersWithDiscounts,
+  setUpcomingDeliveries,
   skipWeekSuccess,
   unskipWeekSuccess,
-  setPastOrders,
 } from '../delivery/actions';
+import { passCutoffs } from '../delivery/passCutoffs';
 import { setScreen } from '../navigation/actions';
 import { setPastSubscriptionInfo, setParentPlan } from '../upsell/actions';
 import { setUser } from '../user/actions';
@@ -345,23 +347,62 @@ test('the cart of a week says whether anything is taken off it, unless it is ski
   expect(discountsAfter(skipWeekSuccess({}, week))).toEqual([50, 50, 30]);
 });
 
-test.each([
-  ['goes on using its discount when it has left', ['2026-05-12'], [undefined, 30, 20]],
-  ['leaves its discount to the next one when it was not sent', [], [undefined, 50, 30]],
-])('after its cut-off, a week %s', (_, sentDates, expected) => {
+describe('after the cut-off of a box', () => {
   const dates = ['2026-05-12', '2026-05-19', '2026-05-26'];
-  const user = aSubscriber({ carts: dates.map((date) => aUserCart(date)) });
-  const passes = setCutoffPassed(dates.slice(0, 1), sentDates);
-  const { state } = after(
-    setUser(user),
-    setDeliveryFromUser(user),
-    ...discountArrives([50, 30, 20], []),
-    passes,
-    // An answer from before the cut-off opens the week once more.
-    setDeliveryFromUser(user),
-    passes,
-  );
-  const { currentOrdersWithCoupons } = selectOrdersWithCoupons(state);
+  const [first = ''] = dates;
+  const order = anOrder({ delivery_date: first });
+  const uses = (...listed: string[]) =>
+    setPastOrdersWithDiscounts(
+      listed.map((date) => ({ delivery_date: `${date}T16:00:00Z`, coupon_id: 9 })),
+    );
+  const CUTOFF = '2026-05-06T23:59:59-04:00';
+  beforeEach(() => jest.useFakeTimers({ now: new Date(CUTOFF) }));
+  afterEach(() => jest.useRealTimers());
+
+  function discountsAfter(before: AppAction[], after: (AppAction | string)[]) {
+    const { dispatch, getState } = aStore(passCutoffs);
+    const user = aSubscriber({ carts: dates.map((date) => aUserCart(date)) });
+    const read = [setUser(user), setDeliveryFromUser(user), setUpcomingDeliveries([order])];
+    [...read, ...discountArrives([50, 30, 20], []), ...before].forEach(dispatch);
+    jest.advanceTimersByTime(1_000);
+    for (const step of after) {
+      if (typeof step === 'string') jest.setSystemTime(new Date(step));
+      else dispatch(step);
+    }
+    const { currentOrdersWithCoupons } = selectOrdersWithCoupons(getState());
+    return currentOrdersWithCoupons.map(({ coupon }) => coupon?.value);
+  }
+
+  test.each<[string, (AppAction | string)[]]>([
+    ['at once', []],
+    ['when the service has not listed its use yet', [uses()]],
+    ['when it lists the use under the day to which the box was moved', [uses('2026-05-13')]],
+    ['when the use is listed after the delivery', [uses(), '2026-05-13T12:00-04:00', uses(first)]],
+  ])('the next box has the next discount, %s', (_, after) => {
+    expect(discountsAfter([], after)).toEqual([undefined, 30, 20]);
+  });
+
+  const skipped = skipWeekSuccess({}, { user_id: 7, delivery_date: first });
+  const fullPrice = setCart(aCart({ item_count: 3, discounts: [] }), { deliveryDate: first });
+  test.each<[string, AppAction[], (AppAction | string)[]]>([
+    ['its week was skipped', [skipped], []],
+    ['nothing was taken off it', [fullPrice], []],
+    ['its order is gone', [], [setUpcomingDeliveries([]), uses()]],
+    ['it has come, and had no discount after all', [], [uses(), '2026-05-13T12:00-04:00', uses()]],
+  ])('the next box has the discount itself when %s', (_, before, after) => {
+    expect(discountsAfter(before, after)).toEqual([undefined, 50, 30]);
+  });
+});
+
+test.each([
+  [1, [20, undefined, undefined]],
+  [2, [20, 20, undefined]],
+  [undefined, [20, 20, 20]],
+])('a coupon that names no discount for each box ends after %s', (how_many_times, expected) => {
+  const { currentOrdersWithCoupons } = addCouponDetailsToOrders({
+    couponDetails: aCoupon({ how_many_times, variable_coupon_values: null }),
+    currentOrders: expected.map(() => ({ weekState: 'scheduled' })),
+  });
   expect(currentOrdersWithCoupons.map(({ coupon }) => coupon?.value)).toEqual(expected);
 });
 

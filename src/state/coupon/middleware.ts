@@ -17,9 +17,8 @@ const gate: AppMiddleware = (store) => (next) => (action) => {
   const state = store.getState();
   const eligibility = validateCouponEligibility(coupon, {
     isReactivationEligible: selectIsEligibleForReactivation(state),
-    selectedPlan: purchase
-      ? selectSelectedPlan(state, purchase).code
-      : (planCode ?? selectOwnPlan(state).code),
+    selectedPlan:
+      planCode ?? (purchase ? selectSelectedPlan(state, purchase) : selectOwnPlan(state)).code,
   });
   if (eligibility.isValid) return next(action);
   // The service's own reason comes first: an expired coupon is that for everybody.

@@ -7,7 +7,9 @@ export type WithCoupon<Order> = Order & { coupon?: OrderCoupon };
 /** What the coupon takes off at its first, second … use, if anything. */
 function valueAt(coupon: ApiCoupon | undefined, position: number): CouponValue | undefined {
   const values = coupon?.variable_coupon_values;
-  const value = values ? values[position] : coupon?.value;
+  const isUsedUp = !!coupon?.how_many_times && position >= coupon.how_many_times;
+  const sameEachTime = isUsedUp ? undefined : coupon?.value;
+  const value = values?.length ? values[position] : sameEachTime;
   return Number(value) > 0 ? value : undefined;
 }
 

@@ -1,4 +1,5 @@
 import { createSelector, weakMapMemoize } from 'reselect';
+import { isSameId } from '@/utilities/text';
 import { STATES, type RequestState, type RootState } from '../contract';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { selectWeekState } from '../delivery/weekState';
@@ -72,9 +73,7 @@ export function selectDiscountsStatus(state: RootState): 'known' | 'loading' | '
 export const selectPastOrdersWithDiscountUsingMostRecentCouponId = createSelector(
   selectDiscountedOrders,
   (state: RootState) => selectCurrentCoupon(state)?.id,
-  // Two calls tell of the coupon, and one may write its number as a text.
-  (orders, couponId) =>
-    orders?.filter((order) => String(order.coupon_id) === String(couponId)) ?? [],
+  (orders, couponId) => orders?.filter((order) => isSameId(order.coupon_id, couponId)) ?? [],
 );
 
 /** The deliveries that the coupon takes something off, each claimed or still to come. */
@@ -128,6 +127,18 @@ export const selectOrdersWithCoupons = createSelector(
   (couponDetails, pastOrdersWithDiscounts, pastOrders, currentOrders) =>
     addCouponDetailsToOrders({ couponDetails, pastOrdersWithDiscounts, pastOrders, currentOrders }),
 );
+
+/**
+ * Whether the box of a week has a discount. After a start, or when its cart is no longer listed, this goes by what
+ * Home showed last.
+ */
+export function selectIsDiscounted(state: RootState, date: string): boolean {
+  const isKnown = selectDiscountsStatus(state) === 'known';
+  const { currentOrdersWithCoupons } = selectOrdersWithCoupons(state);
+  const cart = currentOrdersWithCoupons.find(({ delivery_date }) => delivery_date === date);
+  if (isKnown && cart) return !!cart.coupon;
+  return !!state.deliveryReducer.homeBanners?.discountedDates.includes(date);
+}
 
 const selectEnteredCoupon = ({ couponReducer }: RootState): CouponRecord | undefined =>
   couponReducer.askedBy === 'customer' ? couponReducer.latestCouponApplied : undefined;

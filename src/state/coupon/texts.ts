@@ -15,10 +15,12 @@ export const CouponErrorCodes = {
   DUAL_COUNT_ABOVE_THRESHOLD: 'dual-count-above-threshold',
 } as const;
 
+/** Only a refusal says something about the code: nobody should give up on a good one. */
+export const isCheckFailure = (error: unknown): boolean => isRecord(error) && mayHaveArrived(error);
+
 /** Takes the `error` of a coupon record, whatever it holds. */
 export function getCouponError(code: unknown): string {
-  // Only a refusal says something about the code: nobody should give up on a good one.
-  if (isRecord(code) && mayHaveArrived(code)) return translate('errors.generic-error.title');
+  if (isCheckFailure(code)) return translate('errors.generic-error.title');
   const generic = translate('coupon.errors.generic.text');
   return typeof code === 'string'
     ? translateCode('coupon.errors', `${code}.text`, generic)

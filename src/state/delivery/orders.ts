@@ -37,6 +37,8 @@ export interface DiscountEntry {
   coupon_id?: number | string;
   week_number?: number;
   after_coupon_price?: number | string;
+  /** The app noted it at the cut-off, and the service has not listed it yet. */
+  isNoted?: boolean;
 }
 
 /** The order on its way that arrives today, else the one that arrives tomorrow. */

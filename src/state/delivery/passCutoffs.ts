@@ -2,6 +2,7 @@ import { cutoffOf, getClosingTime } from '@/formatting/cutoffs';
 import { getWeekNumberFromDate } from '@/formatting/weeks';
 import { TIME_LIMIT } from '@/utilities/withTimeout';
 import { reactAfter, type AppMiddleware } from '../contract';
+import { selectIsDiscounted } from '../coupon/selectors';
 import { setCutoffPassed } from './actions';
 import { selectUserDeliveryDates } from './selectors';
 import { isFlexSubscriber } from './subscriber';
@@ -44,7 +45,10 @@ export const passCutoffs: AppMiddleware = (store) => {
       .filter(isOver)
       .map(({ deliveryDate }) => deliveryDate);
     const isSent = (date: string) => willBeSent(selectWeekState(state, date));
-    if (dates.length > 0) dispatch(setCutoffPassed(dates, dates.filter(isSent)));
+    const isDiscounted = (date: string) => selectIsDiscounted(state, date);
+    if (dates.length > 0) {
+      dispatch(setCutoffPassed(dates, dates.filter(isSent), dates.filter(isDiscounted)));
+    }
     waitForNext();
   }
 

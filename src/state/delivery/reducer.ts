@@ -1,12 +1,14 @@
 import { getServiceDate } from '@/formatting/cutoffs';
-import { getISOFormattedDate } from '@/formatting/dates';
+import { getISOFormattedDate, writeDate } from '@/formatting/dates';
+import { getWeekNumberFromDate } from '@/formatting/weeks';
+import { isSameId } from '@/utilities/text';
 import { createReducer, STATES, type ActionOf, type Failure, type RequestState } from '../contract';
 import type { ApiUser } from '../user/types';
 import type { EarliestDeliveryDate } from './actions';
 import { byDeliveryDate } from './byDeliveryDate';
 import type { HomeBanners } from './homeBanners';
 import type { DiscountEntry, OrderModel } from './orders';
-import { DELIVERY_STATUS } from './orderStatus';
+import { DELIVERY_STATUS, isEnRoute } from './orderStatus';
 import {
   withFilledAnew,
   withLostBoxes,
@@ -106,20 +108,27 @@ const withPlainDay = <Order extends { delivery_date: string }>(
 ): readonly Order[] =>
   orders.map((order) => ({ ...order, delivery_date: getServiceDate(order.delivery_date) }));
 
+/** A box that was moved keeps its week, not its date. */
+const isInWeekOf =
+  (date: string) =>
+  (order: { delivery_date: string }): boolean =>
+    getWeekNumberFromDate(order.delivery_date) === getWeekNumberFromDate(date);
+
 /**
  * Does what the service does at a cut-off, until its answer comes: a box that is sent becomes an order on its
- * way and uses up one discount of the coupon, and every other week counts as skipped.
+ * way and uses up its discount, and every other week counts as skipped.
  */
 function withClosedWeeks(
   state: DeliveryState,
-  { deliveryDates, sentDates }: ActionOf<'delivery/CUTOFF_PASSED'>,
+  { deliveryDates, sentDates, discountedDates }: ActionOf<'delivery/CUTOFF_PASSED'>,
 ): DeliveryState {
   const { userDeliveryDates, upcomingDeliveries, pastOrdersWithDiscounts: uses } = state;
   const statusOf = (date: string) => (sentDates.includes(date) ? ENROUTE : CANCELLED);
   const used = sentDates
+    .filter((date) => discountedDates.includes(date))
     // A week closes twice if the service still listed it as open shortly after its cut-off.
-    .filter((date) => !uses?.orders?.some((use) => use.delivery_date === date))
-    .map((date) => ({ delivery_date: date, coupon_id: uses?.couponId }));
+    .filter((date) => !uses?.orders?.some(isInWeekOf(date)))
+    .map((date) => ({ delivery_date: date, coupon_id: uses?.couponId, isNoted: true }));
   return {
     ...state,
     userDeliveryDates: userDeliveryDates?.map((week) =>
@@ -137,6 +146,21 @@ function withClosedWeeks(
     },
     pastOrdersWithDiscounts: uses?.orders ? { ...uses, orders: [...uses.orders, ...used] } : uses,
   };
+}
+
+/** The service may list a use only after the delivery. Until then, what the app noted at the cut-off counts. */
+function usesToBeListed(
+  { pastOrdersWithDiscounts: uses, upcomingDeliveries }: DeliveryState,
+  listed: readonly DiscountEntry[],
+): readonly DiscountEntry[] {
+  const today = writeDate(new Date(), 'yyyy-MM-dd');
+  const onTheirWay = upcomingDeliveries?.orders?.filter(
+    ({ delivery_date, status }) => delivery_date >= today && isEnRoute(status),
+  );
+  return (uses?.orders ?? []).filter(
+    ({ isNoted, delivery_date: date }) =>
+      isNoted && onTheirWay?.some(isInWeekOf(date)) && !listed.some(isInWeekOf(date)),
+  );
 }
 
 const futureListFailed = (state: DeliveryState): DeliveryState => ({
@@ -315,21 +339,24 @@ export const deliveryReducer = createReducer<DeliveryState>(
     'delivery/PAST_ORDERS_WITH_DISCOUNTS_FETCHING': (state, { couponId }) => {
       const held = state.pastOrdersWithDiscounts;
       // The uses of another coupon don't count for this one.
-      const isSameCoupon = String(held?.couponId) === String(couponId);
+      const isSameCoupon = isSameId(held?.couponId, couponId);
       return {
         ...state,
         pastOrdersWithDiscounts: { ...(isSameCoupon && held), couponId, state: FETCHING },
       };
     },
-    'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_SUCCESS': (state, { pastOrdersWithDiscounts }) => ({
-      ...state,
-      pastOrdersWithDiscounts: {
-        couponId: state.pastOrdersWithDiscounts?.couponId,
-        // The place of an order in this list tells which of the coupon's discounts it had.
-        orders: [...withPlainDay(pastOrdersWithDiscounts)].sort(byDeliveryDate),
-        state: SUCCESS,
-      },
-    }),
+    'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_SUCCESS': (state, { pastOrdersWithDiscounts }) => {
+      const listed = withPlainDay(pastOrdersWithDiscounts);
+      return {
+        ...state,
+        pastOrdersWithDiscounts: {
+          couponId: state.pastOrdersWithDiscounts?.couponId,
+          // The place of an order in this list tells which of the coupon's discounts it had.
+          orders: [...listed, ...usesToBeListed(state, listed)].sort(byDeliveryDate),
+          state: SUCCESS,
+        },
+      };
+    },
     'delivery/SET_PAST_ORDERS_WITH_DISCOUNTS_ERROR': (state, { error }) => ({
       ...state,
       pastOrdersWithDiscounts: { ...state.pastOrdersWithDiscounts, state: ERROR, error },

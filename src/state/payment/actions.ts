@@ -1,6 +1,7 @@
 import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
+import { isSameId } from '@/utilities/text';
 import type { ActionOf, Failure, LookUp } from '../contract';
 import { brokenEntries } from '../readable';
 
@@ -91,7 +92,7 @@ const inCardOnFile = (userId: number): LookUp => ({
   ...cardsOf(userId),
   needsBefore: true,
   replyFrom: ([card]: readonly ApiCard[], [former]: readonly ApiCard[]) =>
-    card && MARKS_OF_A_CARD.some((mark) => card[mark] !== former?.[mark]) && card,
+    card && MARKS_OF_A_CARD.some((mark) => !isSameId(card[mark], former?.[mark])) && card,
 });
 
 interface CardSaveRequest extends CardSave {

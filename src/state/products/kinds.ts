@@ -60,6 +60,8 @@ export interface ProductOrLine {
   productType?: string;
   product_type?: string;
   attributes?: readonly ProductAttribute[];
+  /** Only of a line: dollars that a serving costs on top of the plan. */
+  incremental_price_per_serving?: number | string | null;
   product?: {
     product_detail_info?: { type?: string; attributes?: readonly ProductAttribute[] } | null;
   };

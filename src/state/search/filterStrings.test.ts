@@ -45,9 +45,13 @@ test('any of the proteins, none of what is avoided; groceries ignore it all', ()
   expect(filtersFor(MEALS, filters)).toBe(filters);
 });
 
-test.each(['Vegetarian', 'Végétarien'])('"%s" finds the vegetarian categories too', (title) => {
-  expect(generateAlgoliaFilter(proteinFiltersOf([protein('vegetarian', title, 'V')]))).toBe(
-    '(variant_sku:"V" OR categories_hierarchy.L2:"3MKMain > 3MKPlanVegetarian" OR categories_hierarchy.L2:"3MKMain > 3MKVeggie")',
+test.each([
+  ['Vegetarian', 'V', 'variant_sku:"V" OR '],
+  ['Végétarien', 'V', 'variant_sku:"V" OR '],
+  ['Vegetarian', '', ''],
+])('"%s" with the SKU "%s" finds the vegetarian categories too', (title, sku, expected) => {
+  expect(generateAlgoliaFilter(proteinFiltersOf([protein('vegetarian', title, sku)]))).toBe(
+    `(${expected}categories_hierarchy.L2:"3MKMain > 3MKPlanVegetarian" OR categories_hierarchy.L2:"3MKMain > 3MKVeggie")`,
   );
 });
 

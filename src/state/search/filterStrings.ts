@@ -10,6 +10,7 @@ import {
   UNFILTERED_TABS,
 } from '../products/kinds';
 import { avoidedNames } from './allergens/avoiding';
+import { isVegetarian } from './proteins';
 import { CALORIE_SCALE } from './scales';
 import type { AppliedFilter, PriceFilter, ProteinFilter, RangeFilter } from './types';
 
@@ -79,7 +80,7 @@ function mealClause({ planTag }: PlanPrice): string {
 }
 
 const proteinClauses = ({ value, proteinType }: ProteinFilter): string[] =>
-  proteinType.toLowerCase() === 'vegetarian' ? [value, ...VEGETARIAN_DISHES] : [value];
+  [value, ...(isVegetarian(proteinType) ? VEGETARIAN_DISHES : [])].filter((each) => !!each);
 
 /** What a product's price is compared with. */
 export interface PlanPrice {

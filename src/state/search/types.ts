@@ -24,7 +24,7 @@ export interface ProteinFilter extends Filter {
   type: 'proteins';
   /** The same in both languages, unlike the label. */
   proteinType: string;
-  /** Clauses for the search, joined by OR. */
+  /** Clauses for the search, joined by OR. Empty for a kind that is found by its categories alone. */
   value: string;
 }
 

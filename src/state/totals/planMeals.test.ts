@@ -62,6 +62,16 @@ test.each<[string, CartItemModel[], { another: boolean; lines: boolean }]>([
   for (const line of meals) expect(selectIsPlanMeal(state, line, WEEK, true)).toBe(lines);
 });
 
+test('the subscription tells the kind of the plan before any prices are read', () => {
+  const { dispatch, getState } = aStore();
+  const product = aSubscribedPlan('HEATNEAT_1_8');
+  const subscription = { id: 90, subscription_type: 'SCHEDULED', state: 'ACTIVE', product };
+  dispatch(setUser(aSubscriber({ subscriptions: [subscription] })));
+  const isPlanMeal = (productType: string) =>
+    selectIsPlanMeal(getState(), aProduct({ productType }), WEEK);
+  expect([isPlanMeal('H&E'), isPlanMeal('RTC')]).toEqual([true, false]);
+});
+
 test('what a skipped week held takes no room in the plan', () => {
   const state = holding([A, B, C], 'CANCELLED');
   expect(selectIsPlanMeal(state, aProduct(), WEEK)).toBe(true);

@@ -4,9 +4,10 @@ import { selectCartLines, selectCartQuantities } from '../cart/selectors';
 import type { CartItemModel, CartQuantities } from '../cart/types';
 import type { RootState } from '../contract';
 import { selectWeekDateOf } from '../delivery/selectors';
+import { getFlexSubscription } from '../delivery/subscriber';
 import { isWithoutBox, selectWeekState } from '../delivery/weekState';
 import { kindOf, kindOfPlan, type ProductKind, type ProductOrLine } from '../products/kinds';
-import { selectCurrentPlan, selectNumberOfRecipes } from '../upsell/selectors';
+import { selectNumberOfRecipes } from '../upsell/selectors';
 
 /** Every card asks at every change of the store, so it is worked out once a box. */
 const countMeals = weakMapMemoize(
@@ -33,7 +34,7 @@ export function selectIsPlanMeal(
   deliveryDate: string,
   isLine = false,
 ): boolean {
-  const kind = kindOfPlan(selectCurrentPlan(state).currentPlan?.planTag);
+  const kind = kindOfPlan(getFlexSubscription(state.userReducer.user)?.product?.plan_tag);
   if (kindOf(meal) !== kind) return false;
   const date = selectWeekDateOf(state, deliveryDate);
   // The cart of a skipped week may go on listing what was in it.

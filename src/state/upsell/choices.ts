@@ -7,8 +7,8 @@ import type { ParentPlan } from './constants';
 export type Purchase = 'signup' | 'reactivation';
 
 /**
- * What the customer has chosen in one purchase. Only a press writes here. The plan and the first date on the
- * page follow from it: see `selectedPlan.ts` and `firstDate.ts`.
+ * What the customer has pressed and typed in one purchase: the app itself chooses nothing here. The plan and
+ * the first date on the page follow from it: see `selectedPlan.ts` and `firstDate.ts`.
  */
 export interface Choices {
   /** Meal kits or ready meals: the first question of the sign-up. The other answers are `selectedOptions`. */
@@ -17,6 +17,8 @@ export interface Choices {
   plans: readonly string[];
   /** Of the first delivery: "2026-05-12". */
   firstDate?: string;
+  /** In a field for a promo code, until it is applied, emptied or cancelled. */
+  typedCode?: string;
 }
 
 export type ChoicesByPurchase = Readonly<Record<Purchase, Choices>>;

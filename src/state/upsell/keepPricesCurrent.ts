@@ -1,4 +1,5 @@
 import { writeDate } from '@/formatting/dates';
+import { isSameId } from '@/utilities/text';
 import { planCardsOf } from '../cms/planCards';
 import { STATES, type RootState, type StoreAccess } from '../contract';
 import { selectCouponInForce } from '../coupon/selectors';
@@ -24,7 +25,7 @@ const isSameQuery = (one: PlanPricesQuery, other: PlanPricesQuery): boolean =>
   one.postalCode === other.postalCode &&
   one.couponCode === other.couponCode &&
   one.cmsPlans === other.cmsPlans &&
-  one.currentPlan?.id === other.currentPlan?.id &&
+  isSameId(one.currentPlan?.id, other.currentPlan?.id) &&
   one.day === other.day;
 
 /**

@@ -79,7 +79,8 @@ export const selectMostPopularRecipeQuantity = createSelector(
   selectCards,
   (recommended, type, cards): number | undefined => {
     const code = cards.find(({ planId }) => isSameCode(planId, type))?.favoritePlanSize?.code;
-    return recommended?.[type ?? '']?.find(({ plan_tag }) => plan_tag === code)?.number_of_recipes;
+    return recommended?.[type ?? '']?.find(({ plan_tag }) => isSameCode(plan_tag, code))
+      ?.number_of_recipes;
   },
 );
 

@@ -245,6 +245,10 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
     choices: withChoices(state.choices, purchase, { firstDate }),
     lostDates: { ...state.lostDates, [purchase]: undefined },
   }),
+  'upsell/SET_TYPED_CODE': (state, { purchase, typedCode }) => ({
+    ...state,
+    choices: withChoices(state.choices, purchase, { typedCode }),
+  }),
   'upsell/FIRST_DATE_LOST': (state, { purchase, lostDate }) => ({
     ...state,
     lostDates: { ...state.lostDates, [purchase]: lostDate },

@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect';
+import { isSameId } from '@/utilities/text';
 import type { RootState } from '../contract';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import type { SubscriptionModel } from '../user/types';
@@ -28,7 +29,7 @@ export const selectCurrentPlan = createSelector(
   (state: RootState) => getFlexSubscription(state.userReducer.user)?.product?.id,
   (families, planId): CurrentPlan => {
     for (const family of families) {
-      const plan = family.plans.find(({ id }) => id === planId);
+      const plan = family.plans.find(({ id }) => isSameId(id, planId));
       if (plan) return { currentPlan: plan, parentPlan: { ...family, plan } };
     }
     return { currentPlan: null, parentPlan: { plan: null } };

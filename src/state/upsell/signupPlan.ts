@@ -1,5 +1,6 @@
 /** The selected plan of the sign-up. It follows from the answers and from what is sold at the address. */
 import { createSelector } from 'reselect';
+import { isSameCode, isSameId } from '@/utilities/text';
 import type { RootState } from '../contract';
 import { nearestCount, weeklyMealCount } from './answers';
 import { formatAPIResponse } from './catalogue/formatAPIResponse';
@@ -61,12 +62,12 @@ const selectKit = createSelector(
       const family = families.find(({ code }) => code === DEFAULT_PLAN_TYPE);
       return family ? { ...family, plan: family.plans[0] } : { code: DEFAULT_PLAN_TYPE };
     }
-    const isSize = ({ planTag }: PlanModel) => planTag === size.plan_tag;
-    const family = families.find(({ code }) => code === card.planId?.toLowerCase());
+    const isSize = ({ planTag }: PlanModel) => isSameCode(planTag, size.plan_tag);
+    const family = families.find(({ code }) => isSameCode(code, card.planId));
     const offered = family?.plans.find(isSize);
     if (family && offered) return { ...family, plan: offered };
     // Until there is a price list, the card's own prices are used.
-    const sold = prices ? allPlansOf(prices).find(({ id }) => id === size.id) : size;
+    const sold = prices ? allPlansOf(prices).find(({ id }) => isSameId(id, size.id)) : size;
     return { ...card, plan: sold && formatAPIResponse(sold) };
   },
 );

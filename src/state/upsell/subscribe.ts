@@ -1,3 +1,4 @@
+import { isSameId } from '@/utilities/text';
 import { getErrorFromResponse } from '../apiErrors';
 import { ask } from '../ask';
 import type { RootState, StoreAccess } from '../contract';
@@ -48,7 +49,7 @@ export async function subscribe(
 
 /** The service may recommend a size that no card lists. The price list has every one. */
 const tagOf = ({ upsellReducer: { data = {} } }: RootState, planId?: number): string | undefined =>
-  allPlansOf(data).find(({ id }) => id === planId)?.plan_tag;
+  allPlansOf(data).find(({ id }) => isSameId(id, planId))?.plan_tag;
 
 async function tryToSubscribe(store: StoreAccess, attempt: Attempt): Promise<SubscribeOutcome> {
   const { body, checksCoupon, onCouponConfirmed, paymentMethod } = attempt;

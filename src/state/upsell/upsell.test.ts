@@ -466,6 +466,7 @@ describe('each purchase keeps its own choices', () => {
   const IN_REACTIVATION = [
     upsell.setSelectedPlan({ code: 'classic', plan: aPlan('classic_2_4') }),
     upsell.setFirstDate('reactivation', '2060-05-13'),
+    upsell.setTypedCode('reactivation', 'COMEBACK30'),
   ];
   const IN_SIGNUP = [
     upsell.setParentPlan('Ready-to-cook'),
@@ -474,19 +475,29 @@ describe('each purchase keeps its own choices', () => {
     cardsFor('classic_2_3'),
     upsell.setSelectedPlan({ plans: [anApiPlan('classic_2_3')] }, FROM_CARD),
     upsell.setFirstDate('signup', '2060-05-14'),
+    upsell.setTypedCode('signup', 'WELCOME20'),
   ];
   const standing = (state: RootState, purchase: Purchase) => [
     tagIn(state, purchase),
     selectSubscriptionBody(state, purchase).initial_cycle_date,
+    state.upsellReducer.choices[purchase].typedCode,
   ];
 
   test('whatever is pressed in the other, and when that one is left', () => {
     const { getState, dispatch } = after(...FORMER, ...IN_REACTIVATION, ...IN_SIGNUP);
-    expect(standing(getState(), 'signup')).toEqual(['classic_2_3', '2060-05-14']);
-    expect(standing(getState(), 'reactivation')).toEqual(['classic_2_4', '2060-05-13']);
+    expect(standing(getState(), 'signup')).toEqual(['classic_2_3', '2060-05-14', 'WELCOME20']);
+    expect(standing(getState(), 'reactivation')).toEqual([
+      'classic_2_4',
+      '2060-05-13',
+      'COMEBACK30',
+    ]);
 
     dispatch(upsell.clear());
-    expect(standing(getState(), 'reactivation')).toEqual(['classic_2_4', '2060-05-13']);
+    expect(standing(getState(), 'reactivation')).toEqual([
+      'classic_2_4',
+      '2060-05-13',
+      'COMEBACK30',
+    ]);
     expect(getState().upsellReducer.choices.signup).toEqual({ plans: [] });
   });
 

@@ -1,5 +1,6 @@
 import { getDay } from '@/formatting/weekdays';
 import { isFresh } from '@/utilities/isFresh';
+import { isSameId } from '@/utilities/text';
 import { getErrorFromResponse } from '../apiErrors';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import { isFlexSubscriber } from '../delivery/subscriber';
@@ -136,7 +137,7 @@ export const userReducer = createReducer<UserState>(initialState, {
   'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': (state, { flex }) =>
     withFields(state, {
       subscriptions: state.user?.subscriptions?.map((held) =>
-        held.id === flex.id ? { ...held, ...flex } : held,
+        isSameId(held.id, flex.id) ? { ...held, ...flex } : held,
       ),
     }),
   'upsell/FLEX_SUBSCRIPTION_SUCCESS': outdated,

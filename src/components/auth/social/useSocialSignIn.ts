@@ -16,14 +16,12 @@ export interface SocialSignInOptions {
   sourceScreen?: string;
   /** Sets the status of the form that the button stands in. */
   setLoginState?: (status: 'FETCHING' | 'ERROR') => void;
-  /** Called first. If it is true, the press does nothing else. */
-  isHeldBack?: () => boolean;
 }
 
 /** What a social button does. A press while its sign-in is under way is dropped. */
 export function useSocialSignIn(
   provider: SocialProvider,
-  { onSignIn, sourceScreen, setLoginState, isHeldBack }: SocialSignInOptions,
+  { onSignIn, sourceScreen, setLoginState }: SocialSignInOptions,
 ) {
   const dispatch = useAppDispatch();
   const [isBusy, setIsBusy] = useState(false);
@@ -41,7 +39,7 @@ export function useSocialSignIn(
   };
 
   const signIn = async () => {
-    if (isBusy || isHeldBack?.()) return;
+    if (isBusy) return;
     setIsBusy(true);
     await socialSignIn(provider).then(succeed).catch(fail);
     setIsBusy(false);

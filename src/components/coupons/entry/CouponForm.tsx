@@ -1,80 +1,62 @@
-import { useContext, useEffect, useId, useRef, useState } from 'react';
+import { useContext, useEffect, useId, useState } from 'react';
 import { View } from 'react-native';
 
-import { RevealContext } from '@/components/frames/pageScrolling';
 import { useWrongFields } from '@/components/frames/useWrongFields';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
-import { Input, type TextField } from '@/components/kit/inputs/Input';
+import { Input } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import { tailwind } from '@/components/kit/style';
 import { useAppDispatch } from '@/hooks/store';
 import translate from '@/i18n';
 import { clearCoupon } from '@/state/coupon/actions';
 import { CouponMessage } from './CouponMessage';
+import type { CodeEntry } from './useCodeEntry';
 import type { Refusal } from './useCouponCheck';
-import { useOpenForm } from './useTypedCode';
 
 export interface CouponFormProps {
+  entry: CodeEntry;
   handleCancel?: () => void;
-  /** The code in force, with which the field begins. */
-  autoFillValue?: string;
   classes?: string;
   /** An empty field is complained of, not ignored. */
   allowEmptyCoupon?: boolean;
   isChecking: boolean;
-  /** Of the last code that was checked. */
+  /** Of the code in the field. */
   refusal?: Refusal;
-  onCheck: (code: string, onRefused?: () => void) => void;
+  onCheck: () => void;
 }
-
-/** In milliseconds. Sooner, the second half of a double press would land on something else. */
-const SHOW_CHECK_AFTER = 500;
 
 /** Takes a code, and shows why it was refused. */
 export function CouponForm({
+  entry,
   handleCancel,
-  autoFillValue = '',
   classes = '',
   allowEmptyCoupon = false,
   isChecking,
-  refusal: lastRefusal,
+  refusal: codeRefusal,
   onCheck,
 }: CouponFormProps) {
   const dispatch = useAppDispatch();
-  const [typed, setTyped] = useState(autoFillValue);
-  const [submitted, setSubmitted] = useState<'code' | 'nothing'>();
+  const [isCodeMissed, setCodeMissed] = useState(false);
   const { fields, leadToWrongField } = useWrongFields();
   const messageId = useId();
-  const field = useRef<TextField>(null);
-  const reveal = useContext(RevealContext);
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   useEffect(() => () => dispatch(clearCoupon()), [dispatch]);
 
-  // A form that was opened anew has had no code refused.
-  const refusal = submitted && (submitted === 'code' ? lastRefusal : {});
-
+  const { typed = '' } = entry;
   const code = typed.trim();
+  const refusal = isCodeMissed && !code ? {} : codeRefusal;
   const apply = () => {
     if (code) {
-      setSubmitted('code');
-      onCheck(code);
+      // The code in force may not have been typed here.
+      entry.type(code);
+      onCheck();
     } else if (allowEmptyCoupon) {
-      setSubmitted('nothing');
+      setCodeMissed(true);
       leadToWrongField();
     }
   };
-
-  useOpenForm(() => {
-    if (!code || code.toUpperCase() === autoFillValue.toUpperCase()) return undefined;
-    setSubmitted('code');
-    // The button that was pressed may be far away.
-    onCheck(code, leadToWrongField);
-    // On a slow line, the press would seem to do nothing. Once the code is good, the field is gone.
-    setTimeout(() => field.current && reveal(field.current), SHOW_CHECK_AFTER);
-    return code.toUpperCase();
-  });
 
   return (
     <View style={tailwind(classes)}>
@@ -82,10 +64,9 @@ export function CouponForm({
         <View style={tailwind(hasActiveZoomText ? '' : 'flex-1')}>
           <Fieldset isSaving={isChecking} fields={fields}>
             <Input
-              ref={field}
               InputTestID="coupon"
               placeholder={translate('coupon.enterPromo')}
-              input={{ ...NO_INPUT, value: typed, onChange: setTyped }}
+              input={{ ...NO_INPUT, value: typed, onChange: entry.type }}
               height={hasActiveZoomText ? '16' : '12'}
               problemId={refusal && messageId}
               textInputClasses={refusal ? 'border-red-500' : ''}

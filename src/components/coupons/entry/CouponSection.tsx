@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -6,9 +6,10 @@ import type { CouponModel } from '@/state/coupon/types';
 import { replaceTextHTMLEntities } from '@/utilities/html';
 import { CouponForm, type CouponFormProps } from './CouponForm';
 import { ToggleCoupon } from './ToggleCoupon';
+import { PageCheckContext } from './useCheckBeforeBuying';
 import { useCouponCheck, type CheckedFor } from './useCouponCheck';
 
-interface Props extends Pick<CouponFormProps, 'allowEmptyCoupon'>, Omit<CheckedFor, 'isWanted'> {
+interface Props extends Pick<CouponFormProps, 'entry' | 'allowEmptyCoupon'>, CheckedFor {
   latestCouponApplied?: CouponModel;
   /** The code that was checked last. */
   coupon?: CouponModel;
@@ -28,29 +29,11 @@ interface Props extends Pick<CouponFormProps, 'allowEmptyCoupon'>, Omit<CheckedF
 }
 
 /** The coupon in force, a link to apply one, or the form. Give it `useCouponFunctions()`. */
-export function CouponSection({ handleFormCancel, ...props }: Props) {
-  const [round, setRound] = useState(0);
-  const latestRound = useRef(round);
-  const cancel = () => {
-    latestRound.current += 1;
-    setRound(latestRound.current);
-    handleFormCancel?.();
-  };
-  return (
-    <Section
-      key={round}
-      {...props}
-      // A code that was taken back may still be on its way, and the next one is checked without it.
-      isWanted={() => latestRound.current === round}
-      handleFormCancel={handleFormCancel && cancel}
-    />
-  );
-}
-
-function Section({
+export function CouponSection({
+  entry,
   latestCouponApplied: applied = {},
   coupon = {},
-  showCouponForm = false,
+  showCouponForm: isFormOpen = false,
   setShowCouponForm,
   handleFormCancel,
   handleOpenCouponForm,
@@ -65,15 +48,12 @@ function Section({
   planCode,
   textClasses = '',
   couponFormClasses,
-  isWanted,
-}: Props & Pick<CheckedFor, 'isWanted'>) {
-  const closeForm = () => setShowCouponForm?.(false);
-  const { check, isChecking, refusal } = useCouponCheck(
-    { isSubscriptionForm, cartOrigin, planCode, isWanted },
-    closeForm,
-  );
-  const closeOutdated = useEffectEvent(closeForm);
+}: Props) {
+  const ownCheck = useCouponCheck(entry, { isSubscriptionForm, cartOrigin, planCode });
+  const { check, isChecking, refusal } = useContext(PageCheckContext) ?? ownCheck;
+  const closeOutdated = useEffectEvent(() => setShowCouponForm?.(false));
   useEffect(() => closeOutdated(), [applied.code]);
+  const showCouponForm = isFormOpen && enableCouponChange;
 
   if (applied.isValid && !showCouponForm && !coupon.error) {
     if (!showCouponToggle) return null;
@@ -96,7 +76,7 @@ function Section({
   if (!(enableCouponChange || coupon.error) || (isReactivation && !showCouponForm)) return null;
   return (
     <CouponForm
-      autoFillValue={applied.code}
+      entry={entry}
       handleCancel={handleFormCancel}
       allowEmptyCoupon={allowEmptyCoupon}
       isChecking={isChecking}

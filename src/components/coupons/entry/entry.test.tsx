@@ -1,8 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { RevealContext } from '@/components/frames/pageScrolling';
-import { Button } from '@/components/kit/buttons/Button';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import type { AppAction } from '@/state/contract';
 import { setCouponError, setDefaultCoupon } from '@/state/coupon/actions';
@@ -17,7 +15,6 @@ import { openScreen } from '@/testing/openScreen';
 import { holdReplies, mockApi, type Reply } from '@/testing/mockApi';
 import { CouponSection } from './CouponSection';
 import { useCouponFunctions } from './useCouponFunctions';
-import { useTypedCode } from './useTypedCode';
 
 jest.mock('@/services/analytics/logAnalytics', () => ({ logAnalytics: jest.fn() }));
 
@@ -26,7 +23,7 @@ const HELLO = setDefaultCoupon(aCoupon({ code: 'HELLO', only_for_old_clients: tr
 const CHECK = 'GET /coupon/is-valid/MINE';
 const mine = (fields = {}): Reply => ({ body: aCoupon({ code: 'MINE', ...fields }) });
 
-function show(after: AppAction[], props: ComponentProps<typeof CouponSection> = {}) {
+function show(after: AppAction[], props: Partial<ComponentProps<typeof CouponSection>> = {}) {
   const Block = () => (
     <CouponSection
       {...useCouponFunctions()}
@@ -111,34 +108,6 @@ test.each<[string, Reply]>([
   });
   screen.getByText('(CODE: HELLO)');
   expect(screen.queryByRole('alert')).toBeNull();
-});
-
-test('a button of the page that waits for the typed code shows that it is being checked', async () => {
-  mockApi({ [CHECK]: [mine()] });
-  const arrive = holdReplies();
-  const reveal = jest.fn();
-  const Continue = () => {
-    const checkTypedCode = useTypedCode();
-    return (
-      <Button testID="continue" onPress={() => void checkTypedCode()}>
-        Continue
-      </Button>
-    );
-  };
-  const Page = () => (
-    <RevealContext value={reveal}>
-      <CouponSection {...useCouponFunctions()} enableCouponChange isSubscriptionForm />
-      <Continue />
-    </RevealContext>
-  );
-  await openScreen('Upsell', Page, { middlewares: [fetchMiddleware, couponMiddleware] });
-  await press('Apply a coupon');
-  await fireEvent.changeText(screen.getByLabelText('Enter a promo code'), 'MINE');
-  await press('Continue');
-  await act(async () => jest.advanceTimersByTime(1_000));
-  expect(reveal).toHaveBeenCalledTimes(1);
-  await act(async () => arrive());
-  await screen.findByText('(CODE: MINE)');
 });
 
 test('a refusal does not fail the next try', async () => {

@@ -1,16 +1,18 @@
-import { useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { useContext, useState } from 'react';
 
 import { PurchaseContext } from '@/hooks/plan/purchase';
-import { useAppStore } from '@/hooks/store';
-import { about, showNotSavedToast, showSavedToast, useSave } from '@/hooks/useSave';
+import { useAppSelector, useAppStore } from '@/hooks/store';
+import { useIsHere } from '@/hooks/useIsHere';
+import { about, showNotSavedToast, showSavedToast } from '@/hooks/useSave';
 import translate from '@/i18n';
 import { ask } from '@/state/ask';
-import { STATES, type StoreAccess } from '@/state/contract';
+import { STATES, type RootState } from '@/state/contract';
 import { clearCoupon, fetchCoupon, fetchIsCouponValid } from '@/state/coupon/actions';
 import { getCouponError } from '@/state/coupon/texts';
 import type { CouponQuestion, CouponRecord } from '@/state/coupon/types';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
-import type { Purchase } from '@/state/upsell/choices';
+import { followSession } from '@/state/login/followSession';
+import type { CodeEntry } from './useCodeEntry';
 
 export interface CheckedFor {
   /** Checks the code for a subscription, not for a cart. */
@@ -18,79 +20,58 @@ export interface CheckedFor {
   cartOrigin?: string;
   /** Of the plan beside the form. */
   planCode?: string;
-  /** False once the customer has taken the code back. One who has only left the page still gets it. */
-  isWanted?: () => boolean;
 }
 
 /** Why a code is not in force. */
-export type Refusal = Pick<CouponRecord, 'error'>;
+export type Refusal = Pick<CouponRecord, 'code' | 'error'>;
 
 const isCouponErrorEval = ({ state, error, isValid }: CouponRecord): boolean =>
   state === STATES.ERROR || !!error || isValid === false;
 
-/** Gives the refusal, null when the code is in force, and nothing for one that was taken back. */
-async function check(
-  store: StoreAccess,
-  code: string,
-  {
-    isSubscriptionForm = false,
-    cartOrigin = CART_TYPES.CURATED,
-    planCode,
-    isWanted = () => true,
-  }: CheckedFor,
-  purchase: Purchase | undefined,
-  onAsk: (question?: CouponQuestion) => void,
-): Promise<Refusal | null | undefined> {
-  const userId = store.getState().userReducer.user?.id;
-  const asker = { isEntered: true, isWanted, purchase, planCode };
-  const request =
-    isSubscriptionForm || !userId
-      ? fetchIsCouponValid(code, asker)
-      : fetchCoupon({ code, userId, cartOrigin, ...asker });
-  onAsk(request.question);
-  const { ok, state } = await ask(store, request);
-  if (!isWanted()) return undefined;
-  const { coupon } = state.couponReducer;
-  return ok && !isCouponErrorEval(coupon) ? null : { error: coupon.error };
-}
+/** The check of what is typed, while it is on its way. */
+export const findCheck = (state: RootState, typed?: string): CouponQuestion | undefined =>
+  state.couponReducer.awaited?.find(({ code }) => !!code && code === typed?.trim());
 
-interface Entered {
-  code: string;
-  onRefused?: () => void;
-}
-
-/**
- * Belongs to the section around the form, which closes as soon as a code is good. It has no `place`:
- * a customer who has taken a code back must not wait for it.
- */
-export function useCouponCheck(checkedFor: CheckedFor, onApplied: () => void) {
+/** Checks what is typed. The answer counts as long as the same code stands in the field, on whatever page. */
+export function useCouponCheck(
+  { typed, type, read }: CodeEntry,
+  { isSubscriptionForm = false, cartOrigin = CART_TYPES.CURATED, planCode }: CheckedFor,
+) {
   const store = useAppStore();
-  // None at the checkout of a single order.
   const purchase = useContext(PurchaseContext);
-  const asked = useRef<CouponQuestion>(undefined);
-  const drop = useEffectEvent(() => {
-    // Who has taken a code back can buy without it at once.
-    const isTakenBack = !!asked.current && checkedFor.isWanted?.() === false;
-    if (isTakenBack) store.dispatch({ type: 'coupon/CHECK_DROPPED', question: asked.current });
-  });
-  useEffect(() => () => drop(), []);
-  const { save, isSaving, outcome } = useSave({
-    task: ({ code }: Entered) =>
-      check(store, code, checkedFor, purchase, (question) => (asked.current = question)),
-    onEnd: (refusal, { sent }) => {
-      if (refusal === null) onApplied();
-      else if (refusal) sent.onRefused?.();
-    },
-    tellWhoLeft: (refusal, { code }) => {
-      if (refusal === undefined) return;
-      store.dispatch(clearCoupon());
-      if (refusal) showNotSavedToast(about(code, getCouponError(refusal.error)));
-      else showSavedToast(about(code, translate('coupon.isApplied')));
-    },
-  });
+  const isHere = useIsHere();
+  const isChecking = useAppSelector((state) => !!findCheck(state, typed));
+  const [refusal, setRefusal] = useState<Refusal>();
+
+  const check = async () => {
+    const code = read()?.trim();
+    if (!code || findCheck(store.getState(), code)) return;
+    const isWanted = () => read()?.trim() === code;
+    const userId = store.getState().userReducer.user?.id;
+    const asker = { isEntered: true, isWanted, purchase, planCode };
+    const hasSignedOut = followSession(store);
+    const { ok, state } = await ask(
+      store,
+      isSubscriptionForm || !userId
+        ? fetchIsCouponValid(code, asker)
+        : fetchCoupon({ code, userId, cartOrigin, ...asker }),
+    );
+    if (!isWanted() || hasSignedOut()) return;
+    const { coupon } = state.couponReducer;
+    const isRefused = !ok || isCouponErrorEval(coupon);
+    if (isRefused) setRefusal({ code, error: coupon.error });
+    else type(undefined);
+    if (isHere()) return;
+    store.dispatch(clearCoupon());
+    if (isRefused) showNotSavedToast(about(code, getCouponError(coupon.error)));
+    else showSavedToast(about(code, translate('coupon.isApplied')));
+  };
+
+  const code = typed?.trim();
   return {
-    check: (code: string, onRefused?: () => void) => save({ code, onRefused }),
-    isChecking: isSaving,
-    refusal: (!isSaving && outcome) || undefined,
+    check: () => void check(),
+    isChecking,
+    /** Of the code that stands in the field. */
+    refusal: !isChecking && refusal?.code === code ? refusal : undefined,
   };
 }

@@ -1,25 +1,43 @@
 import { useState } from 'react';
 
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector, useAppStore } from '@/hooks/store';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories, eventLabels } from '@/services/analytics/vocabulary';
 import { clearCoupon } from '@/state/coupon/actions';
 import { selectCouponInForce } from '@/state/coupon/selectors';
+import { useCodeEntry, type CodeEntry } from './useCodeEntry';
+import { findCheck } from './useCouponCheck';
 
-/** What `CouponSection` needs: the coupons, and whether the customer has asked for the form. */
+/** What `CouponSection` needs: the coupons, and what stands in the field if it is open. */
 export function useCouponFunctions() {
-  const dispatch = useAppDispatch();
-  const [showCouponForm, setShowCouponForm] = useState(false);
+  const { dispatch, getState } = useAppStore();
+  const { typed, type, read } = useCodeEntry();
   const latestCouponApplied = useAppSelector(selectCouponInForce);
   const coupon = useAppSelector((state) => state.couponReducer.coupon);
+  // Stands in the open field as long as nothing is typed: the code in force, until somebody empties it.
+  const [autoFillValue, setAutoFillValue] = useState<string>();
+  const entry: CodeEntry = {
+    typed: typed ?? autoFillValue,
+    type(text) {
+      type(text || undefined);
+      setAutoFillValue(text ? undefined : text);
+    },
+    read,
+  };
+  const setShowCouponForm = (isShown: boolean) =>
+    setAutoFillValue(isShown ? (latestCouponApplied.code ?? '') : undefined);
   return {
-    showCouponForm,
+    entry,
+    showCouponForm: entry.typed !== undefined,
     setShowCouponForm,
     latestCouponApplied,
     coupon,
     handleFormCancel: () => {
+      // Who takes back a code that is being checked can buy at once.
+      const question = findCheck(getState(), read());
+      if (question) dispatch({ type: 'coupon/CHECK_DROPPED', question });
       dispatch(clearCoupon());
-      setShowCouponForm(false);
+      entry.type(undefined);
     },
     handleOpenCouponForm: () => {
       setShowCouponForm(true);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
@@ -21,20 +22,28 @@ interface Props {
 /** The discount of each delivery, and the form for another coupon. */
 export function MultiBoxToggled({ discounts, mealsPrice, testID }: Props) {
   const coupons = useCouponFunctions();
+  // What is typed further down the page opens nothing here: everything below would move.
+  const [isAskedFor, setAskedFor] = useState(coupons.showCouponForm);
+  const showCouponForm = isAskedFor && coupons.showCouponForm;
+  const toggleForm = () => {
+    setAskedFor(!showCouponForm);
+    if (showCouponForm) coupons.handleFormCancel();
+    else coupons.setShowCouponForm(true);
+  };
   return (
     <View testID={testID}>
       <PressableButtonWithLogAnalyticsOnPress
         testID="banner-change-coupon-link"
         classes="self-center justify-center min-h-11 px-4"
         hitSlop={NO_SLOP}
-        onPress={() => coupons.setShowCouponForm(!coupons.showCouponForm)}
+        onPress={toggleForm}
       >
         <TitleText
           text={translate('upsellScreen.multiBox.couponCtaText')}
           classes="text-sm text-center text-teal underline"
         />
       </PressableButtonWithLogAnalyticsOnPress>
-      <RequestedCouponForm coupons={coupons} classes="px-4" />
+      <RequestedCouponForm coupons={{ ...coupons, showCouponForm }} classes="px-4" />
       <Svg width={20} height={10} style={tailwind('self-end mr-8 z-10')} aria-hidden>
         <Path d="M0 10 10 0l10 10Z" fill={PALETTE.white} />
       </Svg>

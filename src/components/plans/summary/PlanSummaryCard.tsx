@@ -1,11 +1,10 @@
 import Utensils from 'lucide-react-native/icons/utensils';
-import { useRef, type ReactNode } from 'react';
+import { useContext, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { CouponSection } from '@/components/coupons/entry/CouponSection';
+import { PageCheckContext } from '@/components/coupons/entry/useCheckBeforeBuying';
 import { useCouponFunctions } from '@/components/coupons/entry/useCouponFunctions';
-import { useNewPrice } from '@/components/coupons/entry/useTypedCode';
-import type { PagePart } from '@/components/frames/pageScrolling';
 import { Divider } from '@/components/kit/layout/Divider';
 import { InfoTooltip } from '@/components/kit/overlays/InfoTooltip';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
@@ -56,9 +55,7 @@ export function PlanSummaryCard({
   const min = useMinBasketThresholdFromCart();
   const isOfferAwaited = useAppSelector(selectIsOfferAwaited);
   const isLoading = selectedPlan?.state === STATES.FETCHING || isOfferAwaited;
-  const delivery = useRef<PagePart>(null);
-  // From here down to the total there is room on every phone.
-  useNewPrice(delivery, isLoading ? undefined : coupons.latestCouponApplied.code);
+  const pageCheck = useContext(PageCheckContext);
   if (!selectedPlan?.plan) {
     return (
       <Busy style={tailwind(classes)}>
@@ -92,7 +89,8 @@ export function PlanSummaryCard({
         isDiscounted={prices.hasServingDiscount}
         isLoading={isLoading}
       />
-      <View ref={delivery} collapsable={false}>
+      {/* From here down to the total there is room on every phone. */}
+      <View ref={pageCheck?.price} collapsable={false}>
         <SummaryDetailPriceRow
           text={translate('upsellScreen.plan.summary.delivery')}
           price={prices.baseShipping}

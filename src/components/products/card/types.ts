@@ -6,6 +6,8 @@ export interface CardProduct extends Partial<Omit<ProductModel, 'portions'>> {
   portions?: readonly (number | { size?: number | string })[] | number;
   /** Only where the product is a line of an order or a delivery. */
   deliveryDate?: string;
+  /** Only of a line of the cart: dollars that a serving costs on top of the plan. */
+  incremental_price_per_serving?: number | string | null;
 }
 
 /** The protein with which a meal is in the box. */

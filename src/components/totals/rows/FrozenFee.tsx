@@ -12,8 +12,14 @@ import { DEFAULT_FEE_AMOUNTS } from '../fees';
 import { InvoiceContainer, isNothing } from './InvoiceContainer';
 import { rowTooltip } from './RowTooltip';
 
+interface Props {
+  amount?: Partial<ServiceFee>;
+  /** In place of the usual one, which leads to the menu. */
+  tooltip?: { title: string; description: string };
+}
+
 /** Absent when the cart says that nothing is due. Of a cart that does not say, it shows the usual fee. */
-export function FrozenFee({ amount: fee = {} }: { amount?: Partial<ServiceFee> }) {
+export function FrozenFee({ amount: fee = {}, tooltip }: Props) {
   const dispatch = useAppDispatch();
   const openMenu = useMyMenuNavigation();
   const frozenTotal = useCartBySelectedDate().summary?.frozenItemsTotal;
@@ -62,6 +68,7 @@ export function FrozenFee({ amount: fee = {} }: { amount?: Partial<ServiceFee> }
         testID: 'order-total__frozen-fee-tooltip',
         about: label,
         description: explanation,
+        ...tooltip,
       })}
     />
   );

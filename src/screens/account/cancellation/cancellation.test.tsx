@@ -32,3 +32,10 @@ test.each([
   await act(async () => void store.dispatch(setUser(aSubscriber())));
   expect(screen.getByRole('button', { name })).toBeVisible();
 });
+
+test('who has another subscription than the weekly boxes can unsubscribe too', async () => {
+  const membership = { id: 91, subscription_type: 'MEMBERSHIP', state: 'ACTIVE' };
+  const member = setUser(aUser({ subscriptions: [membership] }));
+  await openScreen('EditDelivery', PrivacySettingsScreen, { after: [member] });
+  expect(screen.getByRole('button', { name: 'Unsubscribe' })).toBeVisible();
+});

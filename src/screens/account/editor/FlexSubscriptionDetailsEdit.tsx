@@ -17,6 +17,7 @@ import { selectRunningPlan } from '@/state/upsell/ownPlan';
 import { selectCurrentPlan } from '@/state/upsell/selectors';
 import type { PlanModel } from '@/state/upsell/types';
 import { fetchEarliestUserDeliveryDate } from '@/state/user/actions';
+import { isSameId } from '@/utilities/text';
 import { ChangeFailure } from '../deliveryDay/ChangeFailure';
 import { DayField } from '../deliveryDay/DayField';
 import { findDay, selectDayOptions } from '../deliveryDay/dayOptions';
@@ -49,7 +50,7 @@ function Editor(selection: SelectedPlanProps) {
   const weekday = findDay(days, chosenDay)?.weekday ?? ownDay;
   const newDay = weekday === ownDay ? undefined : weekday;
   const changeTo = (plan?: PlanModel) =>
-    plan?.id && plan.id !== subscription?.product?.id
+    plan?.id && !isSameId(plan.id, subscription?.product?.id)
       ? { id: plan.id, planTag: plan.planTag }
       : undefined;
 

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { PurchasePolicyLink } from '@/components/content/links/ExternalLink';
+import { PageCheckContext } from '@/components/coupons/entry/useCheckBeforeBuying';
 import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { Button } from '@/components/kit/buttons/Button';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
@@ -50,7 +51,7 @@ export function ReactivationUpsell() {
   // They have subscribed elsewhere while the tab kept this page open.
   if (isSubscriber && !reactivation.isBusy) return <AlreadySubscribed />;
   return (
-    <>
+    <PageCheckContext value={reactivation.pageCheck}>
       <MultiBoxPromo testID="multi-box-promo" localPlan={selectedPlan} />
       <View style={tailwind('gap-3 mt-3 px-4')}>
         <Fieldset isSaving={reactivation.isBusy} classes="gap-3">
@@ -114,6 +115,6 @@ export function ReactivationUpsell() {
       {/* The page below moves up when the card replaces an error. Nobody buys at a price that came during a
       double press. */}
       <ChangeShield subject="" state={`${cardReading.hasFailed} ${isPriced && !isCouponAwaited}`} />
-    </>
+    </PageCheckContext>
   );
 }

@@ -182,6 +182,25 @@ test('a code that the subscription refuses is taken off, and the next try goes w
   expect(bought()[1]).not.toHaveProperty('coupon_code');
 });
 
+test('a typed code is checked before anybody comes back, and then is theirs', async () => {
+  const coupon = aCoupon({ code: 'MINE', only_for_old_clients: true });
+  const asked = mockApi({
+    'GET /user/7/card': [{ body: [CARD] }],
+    'GET /delivery/available-cycles/v2/M5V2T6': [{ body: CYCLES }],
+    'GET /coupon/is-valid/MINE': [{ body: coupon }],
+    'POST /subscription': [400],
+  });
+  await open();
+  await fireEvent.press(screen.getByText('Apply a coupon'));
+  await fireEvent.changeText(screen.getByTestId('input__text-coupon'), 'MINE');
+  await reactivate();
+  await screen.findByText('(CODE: MINE)');
+  expect(asked.at(-1)?.call).toBe('GET /coupon/is-valid/MINE');
+  await reactivate();
+  await screen.findByText('An error has occurred. Please resubscribe.');
+  expect(asked.at(-1)?.body).toMatchObject({ coupon_code: 'MINE' });
+});
+
 test('nobody comes back without their discount because it was slow to arrive', async () => {
   const offer = fetchDefaultCoupon('CURATED');
   const store = await openScreen('EditDelivery', ReactivationScreen, {
@@ -345,7 +364,7 @@ test('the plan step takes a code for the kit in sight, though the plan before is
   await fireEvent.press(screen.getByText('Kits'));
   await fireEvent.press(screen.getByText('Apply a coupon'));
   await fireEvent.changeText(screen.getByTestId('input__text-coupon'), 'THANKS10');
-  await fireEvent.press(screen.getByText('Update'));
+  await fireEvent.press(screen.getByText('Apply'));
   await waitFor(() => expect(selectCouponInForce(getState()).code).toBe('THANKS10'));
 });
 

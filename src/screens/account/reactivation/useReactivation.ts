@@ -1,7 +1,7 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
+import { useCheckBeforeBuying } from '@/components/coupons/entry/useCheckBeforeBuying';
 import type { DroppedCoupon } from '@/components/plans/subscribing/CouponDropped';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
@@ -16,6 +16,7 @@ import { setbackOf } from '@/state/upsell/setback';
 import { subscribe } from '@/state/upsell/subscribe';
 import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
 import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
+import { isSameId } from '@/utilities/text';
 import { prepareReactivation } from './prepareReactivation';
 
 /** Resets all tabs, because the open pages are for customers without a subscription. */
@@ -38,7 +39,7 @@ async function buy(store: StoreAccess, seen: SubscriptionBody) {
   if (readiness !== 'ready') return readiness;
   const { card_id, delivery_day, initial_cycle_date } = bodyNow(store);
   // The card has only just been loaded. Show it before charging it.
-  if (card_id !== seen.card_id) return 'cardUnseen';
+  if (!isSameId(card_id, seen.card_id)) return 'cardUnseen';
   return subscribe(store, { body: { ...seen, delivery_day, initial_cycle_date } });
 }
 
@@ -101,10 +102,11 @@ export function useReactivation() {
     place: PURCHASES,
   });
 
-  const checkTypedCode = useTypedCode();
+  const pageCheck = useCheckBeforeBuying();
   return {
+    pageCheck,
     reactivate() {
-      if (!checkTypedCode()) save(bodyNow(store));
+      if (!pageCheck.isHeldBack()) save(bodyNow(store));
     },
     editCard,
     editAddress,

@@ -7,6 +7,7 @@ import { Card } from '@/components/kit/layout/Card';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
+import { useHasActiveSubscription } from '@/hooks/user';
 import translate from '@/i18n';
 import { QuietLink } from '../QuietLink';
 import { useDeleteAccount } from './useDeleteAccount';
@@ -15,7 +16,8 @@ import { useDeleteAccount } from './useDeleteAccount';
 export function PrivacySettingsScreen() {
   const open = useAccountNavigation();
   const isFocused = useIsFocused();
-  const isSubscriber = useHasActiveFlexSubscription();
+  const hasWeeklyBoxes = useHasActiveFlexSubscription();
+  const hasSubscription = useHasActiveSubscription();
   const { deleteAccountStatus: isRequested, deleteAccountDismissed } = useDeleteAccount();
 
   // Only while this page is focused, so that it never pulls the customer back from another tab.
@@ -36,7 +38,7 @@ export function PrivacySettingsScreen() {
           numberOfLines={0}
           classes="text-sm mb-5"
         />
-        {isSubscriber && (
+        {(hasWeeklyBoxes || hasSubscription) && (
           <Button
             testID="unsubscribe-button"
             isFullLength

@@ -13,7 +13,7 @@ import { usePricePerception } from '@/hooks/plan/pricePerception';
 import { useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
 import { isWithoutBox, willBeSent } from '@/state/delivery/weekState';
-import { L1_PLAN_CATEGORIES } from '@/state/upsell/constants';
+import { isReadyToEatPlan } from '@/state/upsell/constants';
 import { FlexOrderDetails } from './FlexOrderDetails';
 import { OrderSummary } from './OrderSummary';
 
@@ -66,9 +66,7 @@ function Totals() {
       </View>
     );
   }
-  const Bill = plan?.includes(L1_PLAN_CATEGORIES.HEATNEAT)
-    ? OrderTotalHeatAndEat
-    : OrderTotalPricePerception;
+  const Bill = isReadyToEatPlan(plan) ? OrderTotalHeatAndEat : OrderTotalPricePerception;
   return (
     <>
       <Bill

@@ -2,7 +2,17 @@ import { feeOf } from '@/components/totals/fees';
 import { RuralFee, ServiceFee, SmallOrderFee } from '@/components/totals/rows/amountRows';
 import { DeliveryFee } from '@/components/totals/rows/DeliveryFee';
 import { FrozenFee } from '@/components/totals/rows/FrozenFee';
-import { SERVICE_FEE_TYPES, type CartModel } from '@/state/cart/types';
+import { formatCurrency } from '@/formatting/money';
+import translate from '@/i18n';
+import { SERVICE_FEE_TYPES, type CartModel, type ServiceFee as Fee } from '@/state/cart/types';
+
+const frozenTooltip = ({ amount, min_basket_threshold: threshold }: Fee) => ({
+  title: translate('tooltip.frozenFee.title'),
+  description: translate('tooltip.frozenFee.descriptionSaved', {
+    amount: formatCurrency({ amount }),
+    min: formatCurrency({ amount: threshold }),
+  }),
+});
 
 /** The fees that the cart names, each under its own name. */
 export function SummaryFees({ cart }: { cart: CartModel }) {
@@ -12,7 +22,7 @@ export function SummaryFees({ cart }: { cart: CartModel }) {
   const delivery = feeOf(cart, SERVICE_FEE_TYPES.DELIVERY) ?? minimum;
   return (
     <>
-      {frozen && <FrozenFee amount={frozen} />}
+      {frozen && <FrozenFee amount={frozen} tooltip={frozenTooltip(frozen)} />}
       <RuralFee amount={feeOf(cart, SERVICE_FEE_TYPES.RURAL)?.amount} />
       <ServiceFee amount={feeOf(cart, SERVICE_FEE_TYPES.SERVICE)?.amount} isShownWhenFree />
       {delivery !== minimum && <SmallOrderFee amount={minimum?.amount} />}

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { PurchaseContext } from '@/hooks/plan/purchase';
 import { OneClickReactivationSignup } from './OneClickReactivationSignup';
 import { OneClickSuccessScreen } from './OneClickSuccessScreen';
 
@@ -23,7 +24,9 @@ export function OneClickReactivation({
       {hasReactivated && isSubscribed ? (
         <OneClickSuccessScreen />
       ) : (
-        <OneClickReactivationSignup reactivationCoupon={reactivationCoupon} />
+        <PurchaseContext value="reactivation">
+          <OneClickReactivationSignup reactivationCoupon={reactivationCoupon} />
+        </PurchaseContext>
       )}
     </View>
   );

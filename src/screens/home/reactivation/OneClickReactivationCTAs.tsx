@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
@@ -13,10 +12,7 @@ import { tabInFront } from '@/navigation/navigationRef';
 export function OneClickReactivationCTAs() {
   const openInAccount = useAccountNavigation();
   const { subscriptionError } = useFlexSubscription();
-  const checkTypedCode = useTypedCode();
-  const openReactivation = () => {
-    if (!checkTypedCode()) openInAccount('Reactivation', { openedIn: tabInFront() });
-  };
+  const openReactivation = () => openInAccount('Reactivation', { openedIn: tabInFront() });
   return (
     <View style={tailwind('gap-3 mt-2')}>
       {!!subscriptionError && (

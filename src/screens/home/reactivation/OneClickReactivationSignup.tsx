@@ -10,7 +10,6 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { PricesFailure, useHavePricesFailed } from '@/components/plans/selection/PricesFailure';
 import { OwnPlanGone } from '@/components/plans/subscribing/OwnPlanGone';
 import { formatPlanSummaryPrices } from '@/components/plans/summary/formatPlanSummaryPrices';
-import { PurchaseContext } from '@/hooks/plan/purchase';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useLatch } from '@/hooks/timing/useLatch';
 import translate from '@/i18n';
@@ -26,6 +25,7 @@ import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
 import { selectOwnPlan } from '@/state/upsell/ownPlan';
 import { replaceTextHTMLEntities } from '@/utilities/html';
+import { isSameId } from '@/utilities/text';
 import { KeptRoom } from '@/components/kit/placeholders/KeptRoom';
 import { OneClickReactivationCTAs } from './OneClickReactivationCTAs';
 import { OneClickReactivationInfo } from './OneClickReactivationInfo';
@@ -90,7 +90,7 @@ export function OneClickReactivationSignup({
           planInfo={formatPlanSummaryPrices(offered.plan)}
           planSummary={offered.plan}
           planName={offered.name}
-          isFormerPlan={!offered.plan || offered.plan.id === formerPlanId}
+          isFormerPlan={!offered.plan || isSameId(offered.plan.id, formerPlanId)}
           isFetching={offered.state === STATES.FETCHING || isOfferAwaited}
           isHeatEat={isHeatEat}
           latestCouponApplied={coupon}
@@ -98,9 +98,7 @@ export function OneClickReactivationSignup({
         />
       )}
       <RequestedCouponForm coupons={coupons} />
-      <PurchaseContext value="reactivation">
-        <OneClickReactivationCTAs />
-      </PurchaseContext>
+      <OneClickReactivationCTAs />
       {/* They move when the form closes, and with the words of another coupon. */}
       <ChangeShield subject="" state={`${coupons.showCouponForm} ${coupon?.code}`} />
     </View>

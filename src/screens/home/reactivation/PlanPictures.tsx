@@ -6,6 +6,7 @@ import { Leaf, MealBox, PAINT, Scene, Tomato } from '@/components/kit/drawings/f
 import { tailwind } from '@/components/kit/style';
 import { useAppSelector } from '@/hooks/store';
 import { itemsOf } from '@/services/content';
+import { isSameCode } from '@/utilities/text';
 
 interface Props {
   planCode?: string;
@@ -17,7 +18,7 @@ const PICTURE = { width: '100%', aspectRatio: 5 / 3 } as const;
 /** A dish of the plan above the box in which it comes. A dish that is still awaited has its place. */
 export function PlanPictures({ planCode, isHeatEat }: Props) {
   const cards = useAppSelector(({ cmsReducer }) => cmsReducer.reactivation?.planCardCollection);
-  const dish = itemsOf(cards).find(({ planId }) => planId === planCode)?.image;
+  const dish = itemsOf(cards).find(({ planId }) => isSameCode(planId, planCode))?.image;
   const hasDish = !isHeatEat && (!cards || !!dish?.url);
   return (
     <View style={tailwind('w-2/5 self-start border border-grey rounded-md overflow-hidden')}>

@@ -7,7 +7,7 @@ import { aCoupon } from '@/testing/aCoupon';
 import { aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
-import { OneClickReactivationSignup } from './OneClickReactivationSignup';
+import { OneClickReactivation } from './OneClickReactivation';
 
 jest.mock('@/services/analytics/logAnalytics');
 
@@ -16,7 +16,7 @@ test.each([
   ['a substitute for one that is no longer sold', 'lumora_2_4', 0],
 ])('the offer of %s says which it is', async (_, formerPlan, count) => {
   const product = aSubscribedPlan(formerPlan);
-  await openScreen('EditDelivery', () => <OneClickReactivationSignup />, {
+  await openScreen('EditDelivery', OneClickReactivation, {
     after: [
       setUser(aUser()),
       setPastSubscriptionInfo({ id: 90, state: 'CANCELLED', product }),
@@ -29,7 +29,7 @@ test.each([
 });
 
 test('the offer names a coupon only beside a plan that it applies to', async () => {
-  const { dispatch } = await openScreen('EditDelivery', () => <OneClickReactivationSignup />, {
+  const { dispatch } = await openScreen('EditDelivery', OneClickReactivation, {
     after: [
       setUser(aUser()),
       plansArrive(['classic_2_4', 'heatneat_1_6']),
@@ -47,7 +47,7 @@ test('the offer names a coupon only beside a plan that it applies to', async () 
 
 test('no price stands there before the service has told the discount', async () => {
   const request = fetchDefaultCoupon('CURATED');
-  const { dispatch } = await openScreen('EditDelivery', () => <OneClickReactivationSignup />, {
+  const { dispatch } = await openScreen('EditDelivery', OneClickReactivation, {
     after: [setUser(aUser()), plansArrive(['classic_2_4']), selectPlan('classic'), request],
   });
   expect(screen.getByText('First box total')).toBeVisible();

@@ -65,7 +65,7 @@ export function WeeklySummaryProductCard({ line, deliveryDate, ...page }: Props)
 }
 
 function cardProductOf(
-  { product, product_type = '' }: CartItemModel,
+  { product, product_type = '', incremental_price_per_serving }: CartItemModel,
   deliveryDate: string,
 ): CardProduct {
   const { product_detail_info: details, price } = product;
@@ -84,6 +84,7 @@ function cardProductOf(
     attributes: details?.attributes ?? product.attributes,
     portions: details?.portions,
     price: price && { msrpDiscountPercentage: 0, ...price },
+    incremental_price_per_serving,
     quantity: product.quantity,
     prepTime: product.prepTime,
     calories: product.calories,

@@ -2,7 +2,6 @@ import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { View } from 'react-native';
 
 import type { TypedEntry } from '@/components/cart/Counter';
-import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
 import { reveal, RevealContext } from '@/components/frames/pageScrolling';
 import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { COLUMN } from '@/components/kit/layout/column';
@@ -73,7 +72,6 @@ export function GetToKnowYou({
 
   const { getState } = useAppStore();
   const typedMeals = useRef<TypedEntry>(null);
-  const checkTypedCode = useTypedCode();
 
   function handleContinue() {
     // A typed number keeps the page if it is refused, or if the nearest one that is sold takes its place.
@@ -81,7 +79,6 @@ export function GetToKnowYou({
     const { plan } = selectSignupPlan(getState());
     if (typedMeals.current && meals !== Number(plan?.numberOfRecipes)) return;
     dismiss();
-    if (checkTypedCode()) return;
     // Visitors who have chosen a plan before see the list again, even if the answers suggest a single plan.
     const reason = currentStep === STEP_5 && !hasChosen ? leadingType : currentStep;
     goToNext(reason, chosenCard && [chosenCard]);

@@ -11,7 +11,11 @@ declare module '../../contract' {
     'delivery/SET_DELIVERY_DATE': { deliveryDate?: string; screenName?: string };
     'delivery/SET_DELIVERY_STATUS_FROM_CART': { cart?: CartOfWeek; deliveryDate?: string };
     'delivery/SET_CART_ID': { cartId: number };
-    'delivery/CUTOFF_PASSED': { deliveryDates: readonly string[]; sentDates: readonly string[] };
+    'delivery/CUTOFF_PASSED': {
+      deliveryDates: readonly string[];
+      sentDates: readonly string[];
+      discountedDates: readonly string[];
+    };
     'delivery/CLOSED_WEEK_KEPT': { week: DeliveryDateModel };
     'delivery/CLOSED_WEEK_LEFT': {};
     'delivery/NEWS_READ': { deliveryDate: string };
@@ -63,14 +67,16 @@ export const setCartId = (cartId: number): ActionOf<'delivery/SET_CART_ID'> => (
   cartId,
 });
 
-/** The weeks of these dates can't be changed any more, and some of them bring a box. */
+/** The weeks of these dates can't be changed any more. Some of them bring a box, and some boxes a discount. */
 export const setCutoffPassed = (
   deliveryDates: readonly string[],
   sentDates: readonly string[],
+  discountedDates: readonly string[] = [],
 ): ActionOf<'delivery/CUTOFF_PASSED'> => ({
   type: 'delivery/CUTOFF_PASSED',
   deliveryDates,
   sentDates,
+  discountedDates,
 });
 
 /** Keeps a week selected that the service no longer lists. */

@@ -10,6 +10,7 @@ const map = (fields: Partial<ProductHit>, portions = 4, language = 'en') =>
 
 test.each([
   ['the plan’s price', { price: 12, plan_prices: { family_4_4: 10.99 } }, 10.99, null],
+  ['that price under a tag in capitals', { plan_prices: { FAMILY_4_4: 10.99 } }, 10.99, null],
   ['its own price, shared out', { price: 12, plan_prices: { classic_2_3: 9 } }, 12, 3],
   ['its own price where the plan’s is 0', { price: 12, plan_prices: { family_4_4: 0 } }, 12, null],
 ])('a product costs %s', (_, QC, displayPrice, unitPrice) => {

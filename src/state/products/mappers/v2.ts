@@ -17,6 +17,7 @@ import {
   getV2QuantityForProductType,
   unitPriceModel,
 } from './legacyRules';
+import { planPriceOf } from './planPriceOf';
 import { toWeight } from './toWeight';
 
 const { RECIPE, STANDALONE_PRODUCT } = ProductType;
@@ -123,11 +124,12 @@ export const getQuantityForProductType = (
 export function toV2ProductPriceModel(
   entry: ProductFacilityEntry,
   type: string,
-  planTag = '',
+  planTag?: string,
 ): ProductPriceModel {
   if (entry.price_unit) return unitPriceModel(entry.price_unit);
   return {
-    displayPrice: type === STANDALONE_PRODUCT ? entry.price : entry.plan_prices?.[planTag],
+    displayPrice:
+      type === STANDALONE_PRODUCT ? entry.price : planPriceOf(entry.plan_prices, planTag),
     displayPriceMsrp: entry.price_msrp,
     msrpDiscountPercentage: discountPercentNearest5Cents(entry.price, entry.price_msrp),
   };

@@ -16,6 +16,7 @@ import {
   type ProvincePricing,
 } from '../model';
 import { getQuantityTranslation } from '../units';
+import { planPriceOf } from './planPriceOf';
 import { toWeight } from './toWeight';
 
 const { RECIPE, STANDALONE_PRODUCT } = ProductType;
@@ -136,7 +137,7 @@ export function createV3PriceModel(
   portionSize: number,
 ): ProductPriceModel {
   const price = pricing.price ?? 0;
-  const planPrice = pricing.plan_prices?.[planTag ?? ''] ?? null;
+  const planPrice = planPriceOf(pricing.plan_prices, planTag) ?? null;
   return {
     displayPrice: planPrice || price,
     displayPriceMsrp: pricing.price_base ?? 0,

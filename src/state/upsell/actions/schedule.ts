@@ -1,6 +1,7 @@
 import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
+import { isSameId } from '@/utilities/text';
 import type { ActionOf, Failure } from '../../contract';
 import type { SubscriptionModel } from '../../user/types';
 import {
@@ -78,7 +79,7 @@ export const updateSubscriptionDeliverySchedule = (
       subscriptionId,
       (held) =>
         held.delivery_day === delivery_day &&
-        held.plan_frequency_id === plan_frequency_id &&
+        isSameId(held.plan_frequency_id, plan_frequency_id) &&
         // The record does not contain the first date.
         !initial_cycle_date,
     ),

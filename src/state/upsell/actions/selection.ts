@@ -16,6 +16,7 @@ declare module '../../contract' {
     'upsell/SET_PARENT_PLAN': { parentPlan: ParentPlan };
     'upsell/SET_FIRST_DATE': { purchase: Purchase; firstDate?: string };
     'upsell/FIRST_DATE_LOST': { purchase: Purchase; lostDate?: string };
+    'upsell/SET_TYPED_CODE': { purchase: Purchase; typedCode?: string };
   }
 }
 
@@ -64,3 +65,9 @@ export const loseFirstDate = (
   purchase: Purchase,
   lostDate?: string,
 ): ActionOf<'upsell/FIRST_DATE_LOST'> => ({ type: 'upsell/FIRST_DATE_LOST', purchase, lostDate });
+
+/** A promo code was typed, but not checked yet. */
+export const setTypedCode = (
+  purchase: Purchase,
+  typedCode?: string,
+): ActionOf<'upsell/SET_TYPED_CODE'> => ({ type: 'upsell/SET_TYPED_CODE', purchase, typedCode });

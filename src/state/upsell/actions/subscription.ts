@@ -1,6 +1,7 @@
 import { config } from '@/services/config';
 import { encodePathSegment } from '@/utilities/encodePathSegment';
 import { shape } from '@/utilities/shapes';
+import { isSameId } from '@/utilities/text';
 import { mayHaveArrived } from '../../apiErrors';
 import type { ActionOf, Failure } from '../../contract';
 import { inUserRecord } from '../../user/inUserRecord';
@@ -61,7 +62,7 @@ export const inSubscription = (
   isChanged: (subscription: SubscriptionModel) => boolean,
 ) =>
   inUserRecord(({ subscriptions }) =>
-    subscriptions?.find((each) => each.id === subscriptionId && isChanged(each)),
+    subscriptions?.find((each) => isSameId(each.id, subscriptionId) && isChanged(each)),
   );
 
 export const createFlexSubscription = (
@@ -113,7 +114,7 @@ export const updateFlexSubscription = (
     url: `${subscriptionUrl(subscriptionId)}/plan/${encodePathSegment(planId)}`,
     verb: 'patch',
     expects: subscriptionShape,
-    lookUp: inSubscription(subscriptionId, ({ product }) => product?.id === planId),
+    lookUp: inSubscription(subscriptionId, ({ product }) => isSameId(product?.id, planId)),
     nextAction: setSubscriptionUpdate,
     nextActionParams: { planTag } satisfies Bought,
     errorAction: setSubscriptionError,

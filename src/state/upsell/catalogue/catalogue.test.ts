@@ -1,7 +1,12 @@
 import type { PlanCard } from '@/services/content';
 import { anApiPlan, aPlan, aPriceList, aSubscribedPlan } from '@/testing/aPlan';
+import { aStore } from '@/testing/aStore';
+import { aSubscriber } from '@/testing/aUser';
+import { setUser } from '../../user/actions';
+import { setPlanPrices } from '../actions';
 import { formatFlexProductDetails } from '../formatSubscription';
 import type { PlanFamily } from '../types';
+import { selectCurrentPlan } from '../selectors';
 import { assembleCatalogue } from './assemble';
 import { selectPlan, selectRecipe, selectServing } from './sizes';
 import { formatAPIResponse } from './formatAPIResponse';
@@ -111,6 +116,24 @@ describe('the catalogue', () => {
       expect(familyOf(plans, 'heatneat')?.defaultSelectedPlan?.plan_tag).toBe(readyMeals);
     },
   );
+
+  test.each<[string, object]>([
+    ['its identifier is a text', { id: String(aSubscribedPlan('family_4_3').id) }],
+    ['its tag is in capitals', { plan_tag: 'FAMILY_4_3' }],
+  ])('knows the price of the subscriber’s plan when %s in their record', (_, written) => {
+    const currentPlan = { ...aSubscribedPlan('family_4_3'), ...written };
+    const { dispatch, getState } = aStore();
+    const subscription = { subscription_type: 'SCHEDULED', state: 'ACTIVE', product: currentPlan };
+    dispatch(setUser(aSubscriber({ subscriptions: [subscription] })));
+    dispatch(setPlanPrices(prices, { cmsPlans, currentPlan }));
+    const { plans, selectedPlan } = getState().upsellReducer;
+    expect(sizesOf(plans).at(-1)).toBe('family family_4_2 family_4_3');
+    const { currentPlan: own } = selectCurrentPlan(getState());
+    expect(own).toBe(selectedPlan?.plan);
+    expect(formatFlexProductDetails(own ?? undefined).totalCostPerWeek).toBe(
+      '$137.88 ($11.49/serving)',
+    );
+  });
 
   test('offers ready meals to a customer who had them, even if their tag is in capitals', () => {
     const product = { ...aSubscribedPlan('heatneat_1_6'), plan_tag: 'HEATNEAT_1_6' };

@@ -1,4 +1,5 @@
 /** Plans that are in the catalogue because the customer has or had them. */
+import { isSameCode, isSameId } from '@/utilities/text';
 import type { SubscriptionModel, SubscriptionProduct } from '../../user/types';
 import { L1_PLAN_CATEGORIES, planTypeOf } from '../constants';
 import type { ApiPlan, PlanPrices } from '../types';
@@ -12,7 +13,8 @@ export const allPlansOf = (reply: PlanPrices): readonly ApiPlan[] =>
 export const getPlan = (
   reply: PlanPrices,
   subscription?: SubscriptionModel | null,
-): ApiPlan | undefined => allPlansOf(reply).find(({ id }) => id === subscription?.product?.id);
+): ApiPlan | undefined =>
+  allPlansOf(reply).find(({ id }) => isSameId(id, subscription?.product?.id));
 
 /**
  * The customer's own plan, marked to be shown in their account. When the service no longer sells that
@@ -25,7 +27,7 @@ export function getCurrentPlanWithConfig(
   const type = planTypeOf(product?.plan_tag);
   if (!product || !type) return undefined;
   const { id, plan_tag, number_of_portions, number_of_recipes } = product;
-  const sold = reply[type]?.find((plan) => plan.id === id);
+  const sold = reply[type]?.find((plan) => isSameId(plan.id, id));
   return {
     ...(sold ?? { id, plan_tag, number_of_portions, number_of_recipes }),
     planConfig: { showInProfile: true },
@@ -58,7 +60,7 @@ export function filteredDataWithPreviousAndCurrentPlan(
     const plans = reply[type] ?? [];
     catalogue[type] = {
       mappedPlans: wholeType(plans, mapped[type], currentPlan),
-      defaultSelectedPlan: plans.find(({ plan_tag }) => plan_tag === ownPlan?.plan_tag),
+      defaultSelectedPlan: plans.find(({ plan_tag }) => isSameCode(plan_tag, ownPlan?.plan_tag)),
     };
   }
   const readyToEat = reply[HEATNEAT];

@@ -1,4 +1,5 @@
 import { itemsOf, type Collection, type PlanCard, type PlanSize } from '@/services/content';
+import { isSameCode } from '@/utilities/text';
 import type { ApiPlan, PlanPrices } from '../types';
 
 export interface MappedPlanEntry {
@@ -46,7 +47,7 @@ function withSize(
   card: PlanCard,
   priced: readonly ApiPlan[],
 ): MappedPlanEntry {
-  const plan = priced.find(({ plan_tag }) => plan_tag === code);
+  const plan = priced.find(({ plan_tag }) => isSameCode(plan_tag, code));
   if (!plan || !planConfig?.isEnabled) return entry;
   const offered: ApiPlan = {
     ...plan,
@@ -57,10 +58,12 @@ function withSize(
     secondaryImage: card.secondaryImage,
     benefits: card.benefits,
   };
-  const isListed = entry.mappedPlans.some(({ plan_tag }) => plan_tag === code);
+  const isListed = entry.mappedPlans.some(({ plan_tag }) => isSameCode(plan_tag, code));
   return {
     mappedPlans: isListed ? entry.mappedPlans : [...entry.mappedPlans, offered],
-    defaultSelectedPlan: code === card.defaultPlanSize?.code ? offered : entry.defaultSelectedPlan,
-    favoritePlan: code === card.favoritePlanSize?.code ? offered : entry.favoritePlan,
+    defaultSelectedPlan: isSameCode(code, card.defaultPlanSize?.code)
+      ? offered
+      : entry.defaultSelectedPlan,
+    favoritePlan: isSameCode(code, card.favoritePlanSize?.code) ? offered : entry.favoritePlan,
   };
 }

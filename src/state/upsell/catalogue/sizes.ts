@@ -21,7 +21,7 @@ export function selectPlan(
   const family = families.find((each) => each.code === code) ?? families[0];
   if (!family) return { code };
   const { name, description, plans, planType } = family;
-  const plan = planTag ? plans.find((each) => each.planTag === planTag) : plans[0];
+  const plan = planTag ? plans.find((each) => isSameCode(each.planTag, planTag)) : plans[0];
   return { code, name, description, plans, plan, planType };
 }
 

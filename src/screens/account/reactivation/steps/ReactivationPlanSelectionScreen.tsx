@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
 import { ModalPage } from '@/components/frames/ModalPage';
 import { tailwind } from '@/components/kit/style';
 import { L1ProductCards } from '@/components/plans/selection/L1ProductCards';
@@ -8,6 +7,7 @@ import { PricesFailure, useHavePricesFailed } from '@/components/plans/selection
 import { UseSelectedPlan, type SelectedPlanProps } from '../../planChoice/UseSelectedPlan';
 import { MealsDetailsFooter } from '@/components/plans/summary/MealsDetailsFooter';
 import { PlanSummaryCard } from '@/components/plans/summary/PlanSummaryCard';
+import { PurchaseContext } from '@/hooks/plan/purchase';
 import { useAppSelector, useAppStore } from '@/hooks/store';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
@@ -33,12 +33,11 @@ function PlanStep(selection: SelectedPlanProps) {
   const earlierPlans = useAppSelector(selectWantedPlans);
   const choice = usePlanChoice({ selection, ownPlan: offered.plan, earlierPlans });
   const { localPlan } = selection;
-  const checkTypedCode = useTypedCode();
 
   const update = () => {
     const code = choice.isReadyToEat ? L1_PLAN_CATEGORIES.HEATNEAT : localPlan.code;
     const planTag = choice.settle().plan?.planTag;
-    if (!code || !planTag || checkTypedCode()) return;
+    if (!code || !planTag) return;
     void selection.setPlanFromCode(code, planTag);
     const { plans } = store.getState().upsellReducer;
     // If nothing was changed, keep their earlier choice, which may only be unavailable at this address.
@@ -71,7 +70,9 @@ function PlanStep(selection: SelectedPlanProps) {
                   currentPlan={offered}
                 />
                 {!isReadyToEatPlan(localPlan.code) && (
-                  <PlanSummaryCard selectedPlan={localPlan} enableCouponChange />
+                  <PurchaseContext value="reactivation">
+                    <PlanSummaryCard selectedPlan={localPlan} enableCouponChange />
+                  </PurchaseContext>
                 )}
               </>
             )}

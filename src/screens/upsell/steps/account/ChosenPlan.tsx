@@ -5,13 +5,15 @@ import { planCardsOf } from '@/state/cms/planCards';
 import { itemsOf } from '@/services/content';
 import { L1_PLAN_CATEGORIES_CONTENTFUL, type ParentPlan } from '@/state/upsell/constants';
 import { selectSignupPlan } from '@/state/upsell/signupPlan';
+import { isSameCode } from '@/utilities/text';
 import { SelectedMealCard } from './SelectedMealCard';
 
 /** The selected plan as a card. Hidden until the plan has a size, because the card would only show zeros. */
 export function ChosenPlan({ parentPlan }: { parentPlan: ParentPlan }) {
   const { code, plan, planTitle, title, name, image } = useAppSelector(selectSignupPlan);
   const cardPicture = useAppSelector(
-    (state) => itemsOf(planCardsOf(state)).find(({ planId }) => planId === code)?.image?.url,
+    (state) =>
+      itemsOf(planCardsOf(state)).find(({ planId }) => isSameCode(planId, code))?.image?.url,
   );
   if (!plan?.id) return null;
 

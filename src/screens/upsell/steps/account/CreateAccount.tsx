@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import { SocialButtons } from '@/components/auth/SocialButtons';
 import { SplitDivider } from '@/components/auth/SplitDivider';
 import { PrivacyPolicyLink, TermsOfServiceLink } from '@/components/content/links/ExternalLink';
-import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
 import { reveal, RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { COLUMN } from '@/components/kit/layout/column';
 import { ScrollView } from '@/components/kit/lists/scrolling';
@@ -38,7 +37,6 @@ export function CreateAccount({
 }: CreateAccountProps) {
   const navigation = useNavigation<NavigationProp<RootParams>>();
   const { isBusy, errorType, signUp, ...social } = useSignUp(goToNext);
-  const checkTypedCode = useTypedCode();
   const [initialEmail] = useState(() => emailDraft?.read());
 
   // The buttons lie far enough down for the alert to be out of sight.
@@ -68,18 +66,11 @@ export function CreateAccount({
                 initialEmail={initialEmail}
                 isBusy={isBusy}
                 onEmailChange={emailDraft?.keep}
-                onSubmit={(email, password) => {
-                  if (!checkTypedCode()) signUp(email, password);
-                }}
+                onSubmit={signUp}
               />
               <Terms />
               <SplitDivider text={translate('createAccountScreen.or')} containerClass="my-3" />
-              <SocialButtons
-                {...social}
-                isHeldBack={checkTypedCode}
-                isDisabled={isBusy}
-                sourceScreen={SCREENS.signup}
-              />
+              <SocialButtons {...social} isDisabled={isBusy} sourceScreen={SCREENS.signup} />
             </Section>
           </View>
           <View style={tailwind('flex-row flex-wrap items-center justify-center space-x-2')}>

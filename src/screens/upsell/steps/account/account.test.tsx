@@ -1,7 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 
-import { CouponForm } from '@/components/coupons/entry/CouponForm';
 import { identity } from '@/services/identity';
 import { google } from '@/services/identity/social';
 import { sessionReplay } from '@/services/sessionReplay';
@@ -123,28 +122,6 @@ test('a social sign-in that is broken off says so, and the next one goes on', as
   await fireEvent.press(screen.getByRole('button', { name: 'Google' }));
   await waitFor(() => expect(goToNext).toHaveBeenCalledTimes(1));
   expect(screen.queryByText(PROBLEM)).toBeNull();
-});
-
-test('no account is created before the promo code above is checked', async () => {
-  const onCheck = jest.fn();
-  const Page = () => (
-    <>
-      <CouponForm isChecking={false} onCheck={onCheck} />
-      <CreateAccount goToNext={goToNext} parentPlan="Ready-to-cook" />
-    </>
-  );
-  await openScreen('Upsell', Page);
-  signup.mockResolvedValue(KIM);
-  await fireEvent.changeText(screen.getByLabelText('Enter a promo code'), 'MINE');
-  await signUp('kim@example.com', PASSWORD);
-  await fireEvent.press(screen.getByRole('button', { name: 'Google' }));
-  expect(onCheck.mock.calls.map(([code]) => code)).toEqual(['MINE', 'MINE']);
-  expect(signup).not.toHaveBeenCalled();
-  expect(google.signIn).not.toHaveBeenCalled();
-
-  await fireEvent.changeText(screen.getByLabelText('Enter a promo code'), '');
-  await signUp('kim@example.com', PASSWORD);
-  expect(signup).toHaveBeenCalledTimes(1);
 });
 
 test.each([

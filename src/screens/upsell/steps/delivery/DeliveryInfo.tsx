@@ -9,7 +9,6 @@ import { defaultsOf, toSubmittedAddress } from '@/components/address/submittedAd
 import { FormErrorBanner } from '@/components/address/FormErrorBanner';
 import type { AddressDefaults, AddressFormValues } from '@/components/address/types';
 import { useRefusals } from '@/components/address/useDeliveryArea';
-import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
 import { useWrongFields } from '@/components/frames/useWrongFields';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
@@ -52,11 +51,8 @@ export function DeliveryInfo({ defaultData, isEditing, formDraft, onSaved, onCan
     if (problem === 'notServed' || problem === 'noDate') clearProblem();
   };
 
-  const checkTypedCode = useTypedCode();
-  const submit = (values: AddressFormValues) => {
-    if (checkTypedCode()) return;
+  const submit = (values: AddressFormValues) =>
     save(toSubmittedAddress(values, isEditing ? defaults.id : undefined));
-  };
 
   const pressButton = (form: FormApi<AddressFormValues>) => {
     void form.submit();

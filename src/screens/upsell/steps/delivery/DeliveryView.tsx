@@ -5,7 +5,6 @@ import { DateField } from '@/components/address/date/DateField';
 import { useOfferedDates } from '@/components/address/date/useOfferedDates';
 import { FormErrorBanner } from '@/components/address/FormErrorBanner';
 import { RESIDENCE_NAMES } from '@/components/address/residenceTypes';
-import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
@@ -88,7 +87,6 @@ function FirstDate({ postalCode, goToNext }: { postalCode?: string; goToNext: ()
   const { date, missed } = useFirstDate(postalCode);
   const { isAwaited, isNotServed, reload } = useOfferedDates(postalCode);
   const [isMissed, setMissed] = useState(false);
-  const checkTypedCode = useTypedCode();
   const section = useRef<PagePart>(null);
   const reveal = useContext(RevealContext);
 
@@ -107,7 +105,6 @@ function FirstDate({ postalCode, goToNext }: { postalCode?: string; goToNext: ()
   const submit = () => {
     setMissed(!date);
     if (!date) return reload();
-    if (checkTypedCode()) return;
     takeFirstDate(store);
     goToNext();
   };

@@ -56,14 +56,12 @@ export function PaymentOptions({
     );
   };
 
-  const closeAfterSave = () => {
-    onClose();
+  const countSave = () =>
     void logAnalytics(
       eventCategories.FLEX_UPSELL,
       eventActions.FLEX_UPSELL.PAYMENT_SUCCESS,
       'Step 3 - Payment Save Button',
     );
-  };
 
   return (
     <Section>
@@ -85,7 +83,10 @@ export function PaymentOptions({
         setIsAccordionExpanded={(isExpanded) => choose({ isCardChosen: isExpanded })}
         isPaymentUpdating={isPaymentUpdating}
         setIsPaymentUpdating={setIsPaymentUpdating}
-        handleSubmit={onWalletSaved}
+        handleSubmit={() => {
+          countSave();
+          onWalletSaved();
+        }}
       />
       {isOpen && !wallet.noNativePaySupport ? (
         <View style={tailwind('mt-2 mb-1 px-3 border border-gray-300 rounded-md')}>
@@ -106,7 +107,10 @@ export function PaymentOptions({
         noNativePaySupport={wallet.noNativePaySupport}
         isAccordionExpanded={isCardChosen}
         paymentButtonDisabled={isPaymentUpdating || isSubscribing}
-        onPaymentSuccess={closeAfterSave}
+        onPaymentSuccess={() => {
+          onClose();
+          countSave();
+        }}
         onEditPress={onEdit}
         onCancel={onClose}
       />

@@ -1,6 +1,7 @@
 import { useContext, useRef, type RefObject } from 'react';
 import { View } from 'react-native';
 
+import { PageCheckContext } from '@/components/coupons/entry/useCheckBeforeBuying';
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { tailwind } from '@/components/kit/style';
@@ -74,7 +75,7 @@ export function UpsellPaymentStep({
   if (isSubscriber && !isSubscribing) return <AlreadySubscribed />;
   if (!wayToPay.choice) return <PaymentOptionsSkeleton classes="p-4" />;
   return (
-    <View>
+    <PageCheckContext value={subscribing.pageCheck}>
       {showMultiBoxPromo && <MultiBoxPromo showGetToKnowYou />}
       <View style={tailwind('px-4 pt-4 gap-3')}>
         <PaymentOptions
@@ -106,6 +107,6 @@ export function UpsellPaymentStep({
       </View>
       {/* The page below moves when this changes. Nobody buys at a price that came during a double press. */}
       <ChangeShield subject={UPSELL_STEPS.PAYMENT} state={`${entry.isOpen} ${isPricing}`} />
-    </View>
+    </PageCheckContext>
   );
 }

@@ -8,11 +8,11 @@ import type { AppAction } from '@/state/contract';
 import { fetchDefaultCoupon, setCoupon } from '@/state/coupon/actions';
 import { setUserCards } from '@/state/payment/actions';
 import { setUserCreated } from '@/state/signup/actions';
-import { setParentPlan, setSubscription } from '@/state/upsell/actions';
+import { fetchPlanPrices, setParentPlan, setSubscription } from '@/state/upsell/actions';
 import { cancelUserSubscriptionSet, setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aCoupon } from '@/testing/aCoupon';
-import { plansArrive } from '@/testing/aPlan';
+import { aPriceList, plansArrive } from '@/testing/aPlan';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { holdReplies, mockApi, type Reply } from '@/testing/mockApi';
@@ -221,6 +221,10 @@ test('a customer who pays with the wallet before the offer has loaded sees it be
   await fireEvent.press(screen.getByTestId('wallet-button'));
   await pass();
   expect(asked.map(({ call }) => call)).toEqual(['POST /card']);
+  const saves = jest
+    .mocked(logAnalytics)
+    .mock.calls.filter(([, action]) => action === 'flex-payment-success');
+  expect(saves).toHaveLength(1);
 
   await act(async () => arrive());
   await pass();
@@ -267,6 +271,63 @@ test.each([
   expect(screen.getByText('**** **** **** 4444')).toBeOnTheScreen();
   await press('Edit: Payment');
   expect(screen.queryByText(REFUSED)).toBeNull();
+});
+
+const MINE: Reply = { body: aCoupon({ code: 'MINE' }) };
+
+test.each<[string, boolean, Reply, { coupon_code?: string }]>([
+  ['“Subscribe”, and buys with a good one', false, MINE, { coupon_code: 'MINE' }],
+  ['“Subscribe”, and buys without a refused one', false, refusal(400, 'coupon-expired'), {}],
+  ['the wallet, and buys with a good one', true, MINE, { coupon_code: 'MINE' }],
+  ['the wallet, and buys without a refused one', true, refusal(400, 'coupon-expired'), {}],
+])('a typed code is checked before %s', async (_, isWallet, verdict, bought) => {
+  hasWallet.mockResolvedValue(isWallet);
+  const pay = jest.spyOn(payment, 'createWalletToken').mockClear();
+  pay.mockResolvedValue({ token: { id: 'token' } });
+  const check = 'GET /coupon/is-valid/MINE';
+  const asked = mockApi({
+    // After the first one, nobody knows whether the code is good.
+    [check]: ['lost', verdict],
+    'GET /user/7/does-coupon-apply-acquisition/MINE': [MINE],
+    'POST /card': [{ body: { id: 'card_1', last4: '4242' } }],
+    'POST /subscription': [{ body: { id: 91 } }],
+  });
+  await open(isWallet ? NO_CARD : CARD);
+  const buy = async () => {
+    const button = isWallet ? screen.getByTestId('wallet-button') : screen.getByText('Subscribe');
+    await fireEvent.press(button);
+    await pass(1_100);
+  };
+  await press('Apply a coupon');
+  await fireEvent.changeText(screen.getByLabelText('Enter a promo code'), ' MINE ');
+  await buy();
+  await buy();
+  expect(asked.map(({ call }) => call)).toEqual([check, check]);
+  expect(pay).not.toHaveBeenCalled();
+
+  await buy();
+  expect(moves.goToNext).toHaveBeenCalledTimes(1);
+  const { coupon_code } = Object(asked.at(-1)?.body);
+  expect({ coupon_code }).toEqual(bought);
+});
+
+test('the wallet stays closed while the price with the customer’s own code is awaited', async () => {
+  hasWallet.mockResolvedValue(true);
+  const pay = jest.spyOn(payment, 'createWalletToken').mockClear();
+  pay.mockResolvedValue({ error: { code: 'Canceled' } });
+  mockApi({ 'GET /plan': [{ body: aPriceList('classic_2_3') }] });
+  const { dispatch } = await open(NO_CARD, setCoupon(aCoupon(), undefined, { isEntered: true }));
+  const arrive = holdReplies('/plan');
+  await act(async () => dispatch(fetchPlanPrices({ couponCode: 'SAVE20' })));
+  await fireEvent.press(screen.getByTestId('wallet-button'));
+  await pass();
+  expect(pay).not.toHaveBeenCalled();
+
+  await act(async () => arrive());
+  await pass();
+  await fireEvent.press(screen.getByTestId('wallet-button'));
+  await pass();
+  expect(pay).toHaveBeenCalledTimes(1);
 });
 
 test('a wallet check that fails leaves the card', async () => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useTypedCode } from '@/components/coupons/entry/useTypedCode';
+import { useCheckBeforeBuying } from '@/components/coupons/entry/useCheckBeforeBuying';
 import type { DroppedCoupon } from '@/components/plans/subscribing/CouponDropped';
 import { useAppStore } from '@/hooks/store';
 import { useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
@@ -75,11 +75,11 @@ export function useSubscribing({
     end,
   );
 
-  const checkTypedCode = useTypedCode();
+  const pageCheck = useCheckBeforeBuying();
   const subscribe = () => {
-    if (checkTypedCode()) return;
     // Show the price before anybody subscribes.
     if (selectOffer(store.getState()) !== 'priced') return showSummary();
+    if (pageCheck.isHeldBack()) return;
     setFailed(false);
     setCardRefusal(undefined);
     handleSubscriptionValidate();
@@ -87,6 +87,7 @@ export function useSubscribing({
 
   return {
     subscribe,
+    pageCheck,
     isSubscribing,
     hasFailed,
     droppedCoupon,

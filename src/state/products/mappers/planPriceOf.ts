@@ -1,0 +1,11 @@
+import { isSameCode } from '@/utilities/text';
+
+type PlanPrices = Readonly<Record<string, number | undefined>>;
+
+/** What a serving costs the customers of a plan, if the meal has a price of its own for them. */
+export function planPriceOf(prices: PlanPrices | null = {}, planTag = ''): number | undefined {
+  if (!prices || planTag in prices) return prices?.[planTag];
+  const price = prices[Object.keys(prices).find((tag) => isSameCode(tag, planTag)) ?? ''];
+  // Prices under a tag that is written in another way may still be texts.
+  return price && Number(price);
+}
