@@ -34,6 +34,7 @@ export const SAVED_SLICES = {
   deliveryReducer: {
     deliveryDate: text,
     userDeliveryDates: listOf(record({ deliveryDate: text })),
+    closedWeeks: listOf(record()),
     upcomingDeliveries: orders,
     pastOrders: orders,
     pastOrdersWithDiscounts: orders,
