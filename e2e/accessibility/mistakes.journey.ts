@@ -53,7 +53,7 @@ journey(
     await leadsTo(page, 'name', page.getByTestId('delivery-continue'));
     await addressField(page, 'name').fill('Kim');
     await leadsTo(page, 'lastName', page.getByTestId('delivery-continue'));
-    await leadsByReturn(page, 'lastName', 'name');
+    await leadsByReturn(page, 'lastName', 'postalCode');
     await givesDelivery(page);
     await sees(HOW_TO_PAY);
 

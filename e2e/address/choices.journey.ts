@@ -38,6 +38,8 @@ journey(
           'Postal code': 'M5V 2A4',
         },
       ],
+      [() => types(UNIT, '7'), { [UNIT]: '7' }],
+      [goesTo('11 Queen Street West'), { 'Street address': '11 Queen Street West' }],
       [
         goesTo('4200 Rue Saint-Denis'),
         {

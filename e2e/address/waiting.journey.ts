@@ -8,7 +8,7 @@ import { opensInAccount } from '../subscription/account.ts';
 import { addressField, choosesStreet, opensAddress } from './form.ts';
 
 const UNIT = 'Unit/suite/apt. (optional)';
-const UNSAVED = 'You made these changes earlier. They aren’t saved yet.';
+const WAITS = 'We’ll save your new details once you enter your card again.';
 const CARD_ASKED = 'As a security measure, kindly enter your credit card information.';
 
 /** Moves, is asked for the card, and goes back without it: to the form, and out of that. */
@@ -19,7 +19,7 @@ async function movesWithoutCard({ page, press, sees, missesSight }: Tools, stree
   await sees(CARD_ASKED);
   await phoneOf(page).pressBack();
   await missesSight(CARD_ASKED);
-  await sees(UNSAVED);
+  await sees(WAITS);
   await phoneOf(page).pressBack();
   await addressField(page, 'street').waitFor({ state: 'detached' });
 }
@@ -41,7 +41,7 @@ journey(
     await page.getByRole('tab', { name: 'Account' }).waitFor();
 
     await opensAddress(page);
-    await sees(UNSAVED);
+    await sees(WAITS);
     assert.equal(await addressField(page, 'street').inputValue(), '9 Queen Street West');
     await types('Phone', '514 555 0199');
     await press('Save');
@@ -94,7 +94,6 @@ journey(
   { scenario: 'former subscriber', clock: SUBSCRIBER.clock },
   async (tools) => {
     const { page, service, logsIn, press, sees, missesSight } = tools;
-    const WAITS = /^We’ll save your new details once you enter your card again/;
     const goesTo = async (street: string) => {
       await opensInAccount(page, 'ReactivationUpdateAddress');
       await choosesStreet(page, street);
@@ -109,7 +108,7 @@ journey(
     await page.getByTestId('reactivation-screen').getByText(WAITS).waitFor();
 
     await opensInAccount(page, 'ReactivationUpdateAddress');
-    await sees(UNSAVED);
+    await sees(WAITS);
     await goesTo('4200 Rue Saint-Denis');
     await page.getByTestId('reactivation-screen').getByText(WAITS).waitFor({ state: 'detached' });
     await opensInAccount(page, 'ReactivationUpdatePayment');
@@ -128,13 +127,11 @@ journey(
     const { page, logsIn, press, sees } = tools;
     await logsIn();
     await opensInAccount(page, 'ReactivationUpdateAddress');
-    await addressField(page, 'unit').fill('12');
     await press('Home');
     await movesWithoutCard(tools, '9 Queen Street West');
     await press('Account');
-    await sees(UNSAVED);
+    await sees(WAITS);
     assert.equal(await addressField(page, 'street').inputValue(), '9 Queen Street West');
-    assert.equal(await addressField(page, 'unit').inputValue(), '');
   },
 );
 

@@ -174,7 +174,9 @@ journey(
   },
 );
 
-journey('the second half of a double press changes no dish', SUBSCRIBER, async (tools) => {
+// The clock stands still between the halves, and no late read could be repeated.
+const AT_ONCE = { ...SUBSCRIBER, habits: [] };
+journey('the second half of a double press changes no dish', AT_ONCE, async (tools) => {
   const { page, press, pressTwice } = tools;
   const box = await opensMenu(tools);
   await press('Change meals');

@@ -45,21 +45,27 @@ journey(
   },
 );
 
-journey(
-  'a skip that fails three times says so, and can be tried again',
-  subscriber,
-  async ({ page, service, logsIn, press, sees }) => {
-    await logsIn();
-    await open(page, 'ManageFutureDeliveries');
-    await service.fail({ path: SKIP, status: 500, times: 3 });
-    await press('Skip Tuesday, March 10');
-    await sees(OOPS);
-    await rowOf(page, '2026-03-10').getByText('Delivery Scheduled').waitFor();
-    await press('Skip Tuesday, March 10');
-    await rowOf(page, '2026-03-10').getByText('Delivery Skipped').waitFor();
-    assert.equal((await service.requests(SKIP)).length, 4);
-  },
-);
+for (const [how, fault] of [
+  ['fails three times', { status: 500, times: 3 }],
+  // That doesn't mean that the week can't be skipped.
+  ['is refused', { status: 409, times: 1 }],
+] as const) {
+  journey(
+    `a skip that ${how} says so, and can be tried again`,
+    subscriber,
+    async ({ page, service, logsIn, press, sees }) => {
+      await logsIn();
+      await open(page, 'ManageFutureDeliveries');
+      await service.fail({ path: SKIP, ...fault });
+      await press('Skip Tuesday, March 10');
+      await sees(OOPS);
+      await rowOf(page, '2026-03-10').getByText('Delivery Scheduled').waitFor();
+      await press('Skip Tuesday, March 10');
+      await rowOf(page, '2026-03-10').getByText('Delivery Skipped').waitFor();
+      assert.equal((await service.requests(SKIP)).length, fault.times + 1);
+    },
+  );
+}
 
 journey(
   'the second half of a double press finds nothing where “Skip” or “Unskip” was',

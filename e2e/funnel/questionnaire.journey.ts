@@ -186,6 +186,13 @@ journey(
       assert.equal(await field.inputValue(), '14');
     }
 
+    // A number without a tile takes the place of none.
+    await chooses(tools, '8');
+    await field.fill('9');
+    await sees('9 meals per week');
+    await chooses(tools, '8');
+    await sees('8 meals per week');
+
     await field.fill('40');
     await continues(tools);
     await isRefused();

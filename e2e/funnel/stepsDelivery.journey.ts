@@ -1,5 +1,8 @@
 import assert from 'node:assert/strict';
 
+import type { Locator } from 'playwright-core';
+
+import { keyboardOf } from '../accessibility/keyboard.ts';
 import { addressField, choosesStreet } from '../address/form.ts';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
@@ -15,6 +18,7 @@ import {
 } from './forms.ts';
 import {
   clock,
+  CONTACT,
   HOW_TO_PAY,
   isSubscribedOnce,
   passesQuestions,
@@ -25,7 +29,20 @@ import {
 
 const ONLY_CONTACT_SAVED = 'We saved your contact details, but not your address. Please try again.';
 const ONLY_ADDRESS_SAVED = 'We saved your address, but not your contact details. Please try again.';
+const WRONG = 'Please fix the errors above and move to the next step.';
 const UPDATED = 'Your information has been updated.';
+
+/** Waits until the page that this part stands on shows its beginning. */
+async function isAtTop(part: Locator) {
+  await part.page().waitForFunction(
+    (element) => {
+      let box: Element | null = element;
+      while (box && box.scrollTop === 0) box = box.parentElement;
+      return !box;
+    },
+    await part.elementHandle(),
+  );
+}
 
 journey(
   'a postal code that is not served, then Back, and nothing is typed twice',
@@ -66,6 +83,30 @@ journey(
       building_type: 'house',
       is_default: true,
     });
+  },
+);
+
+journey(
+  'the return key leads from line to line, and the last one sends the form',
+  { clock },
+  async (tools) => {
+    const { page, sees } = tools;
+    await reachesDelivery(tools);
+    const field = (name: string) => addressField(page, name);
+    await field('name').fill('Kim');
+    await field('name').press('Enter');
+    for (const line of ['lastName', 'phone', 'street', 'unit', 'city', 'postalCode']) {
+      await keyboardOf(page).isOn(field(line));
+      assert.equal(await page.getByText(WRONG).count(), 0);
+      await field(line).press('Enter');
+    }
+    await sees(WRONG);
+    await keyboardOf(page).isOn(field('lastName'));
+
+    await field('deliveryInstructions').fill('Ring twice.');
+    await field('deliveryInstructions').press('Enter');
+    await field('deliveryInstructions').pressSequentially('Mind the cat.');
+    assert.equal(await field('deliveryInstructions').inputValue(), 'Ring twice.\nMind the cat.');
   },
 );
 
@@ -127,6 +168,7 @@ journey(
       await missesSight(FRIDAY);
       await press(end);
       await sees(FRIDAY);
+      await isAtTop(page.getByRole('heading', { name: CONTACT }));
     }
     await press('Back');
     await continues(tools);
@@ -168,9 +210,11 @@ journey(
     const { page, press, sees } = tools;
     await reachesPayment(tools);
     await sees('Sunday, May 10, 2026');
-    await press('Edit');
-    await press('Back');
-    await sees(HOW_TO_PAY);
+    for (const end of ['Back', 'Cancel']) {
+      await press('Edit');
+      await press(end);
+      await sees(HOW_TO_PAY);
+    }
     await press('Edit');
     await choosesStreet(page, '9 Queen');
     await press('Update');

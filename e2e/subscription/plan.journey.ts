@@ -87,6 +87,37 @@ journey(
 );
 
 journey(
+  'after a change of plan Home opens at its top, and its news is not read beneath the question for stars',
+  { scenario: 'delivery to rate', clock: '2026-05-04T12:00-04:00' },
+  async ({ page, logsIn, press, sees, missesSight }) => {
+    const QUESTION = 'How did you like these products?';
+    const news = rowOf(page, '2026-05-12').getByText(/^This box starts over/);
+    const leavesAndReturns = async () => {
+      await press('Account');
+      await press('Home');
+    };
+    await logsIn();
+    await sees(QUESTION);
+    await opensInAccount(page, 'EditFlexSubscription');
+    await press(page.getByTestId('plan-recipe-card-4'));
+    await press('Save');
+    await page.getByTestId('edit-flex-subscription-screen').waitFor({ state: 'detached' });
+    await press('Home');
+    await news.waitFor();
+    await page.clock.runFor(1_000);
+    const greeting = await page.getByRole('heading', { name: /^Hi Camille/ }).boundingBox();
+    assert.ok(greeting && greeting.y >= 0, `The greeting stands at ${greeting?.y}.`);
+
+    await leavesAndReturns();
+    await news.waitFor();
+    await press('Skip');
+    await missesSight(QUESTION);
+    await leavesAndReturns();
+    await news.waitFor({ state: 'detached' });
+  },
+);
+
+journey(
   'a number of ready meals may be typed slowly, and counts also when Save follows at once',
   { scenario: 'ready-to-eat plan', clock },
   async ({ page, service, logsIn, press, sees }) => {

@@ -42,15 +42,6 @@ function writeCutoff(cutoff: Date | DateText, timeZone: string, pattern: string)
   }
 }
 
-/** The moment from which an order can't be changed any more; `NaN` when the day can't be read. */
-export function getClosingTime(cutoff: Date | string): number {
-  try {
-    return cutoffInstant(cutoff).getTime() + 1_000;
-  } catch {
-    return NaN;
-  }
-}
-
 /** "May 01, 11:59 p.m. EDT", "01 mai, 11h59 p.m. HAE": until when an order can be changed. */
 export const getCutoffWithTimezone = (
   cutoff: Date | DateText,
@@ -88,3 +79,12 @@ export function getSkippedCartCutoff(deliveryDate: Date): Date {
 /** The cut-off of a delivery, whose cart may name its last day. */
 export const cutoffOf = (deliveryDate: string, lastDay?: string | null): Date | string =>
   lastDay || getSkippedCartCutoff(readISODate(deliveryDate));
+
+/** The moment from which a delivery can't be changed any more; `NaN` when its day can't be read. */
+export function getClosingTime(deliveryDate: string, lastDay?: string | null): number {
+  try {
+    return cutoffInstant(cutoffOf(deliveryDate, lastDay)).getTime() + 1_000;
+  } catch {
+    return NaN;
+  }
+}

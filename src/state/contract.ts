@@ -122,8 +122,6 @@ export interface LookUp {
   needsBefore?: boolean;
   /** What it would read then, where that is known: it is not asked for. */
   before?: unknown;
-  /** Also an empty reply is not taken for a success while the read shows none. */
-  checksEmptyReply?: boolean;
 }
 
 /** One call of the service. `nextAction` and `errorAction` turn its outcome into an action. */

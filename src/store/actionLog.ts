@@ -2,17 +2,17 @@ import { isApiResponse } from '@/state/apiErrors';
 import { isRetry, type AppAction, type AppMiddleware, type FetchAction } from '@/state/contract';
 import { isValidFetchAction } from './fetchMiddleware';
 
-/** An action with those that it brought. */
+/** An action with the actions that followed from it. */
 interface Entry {
   type: string;
-  /** Method and path, where it is a request. */
+  /** Method and path, if the action is a request. */
   request?: string;
   /** How the request ended. */
   end?: string | number;
   brought: Entry[];
 }
 
-/** A part of a path that is no plain word may be a postal code, a gift card or somebody's number. */
+/** Other parts of a path may be personal, such as a postal code or a gift card, and aren't logged. */
 const isWord = (part: string): boolean => /^([a-z-]*|v\d)$/.test(part);
 
 function nameOf({ fetch: { verb = 'get', url } }: FetchAction): string {
@@ -37,15 +37,15 @@ const linesOf = ({ type, request, end, brought }: Entry): string[] => [
 ];
 
 /**
- * Tells in the console which action brought which, each with its request, once all requests have ended.
- * Of what an action holds it shows nothing.
+ * Logs in the console which action followed from which, with their requests, once all requests have ended. It
+ * shows the types of the actions only, never their contents.
  */
 export const actionLog: AppMiddleware = () => {
-  /** Those that no other action brought, in their order, until they are told. */
+  /** The actions that followed from no other one, until they are logged. */
   const first: Entry[] = [];
-  /** The one that is on its way through the store. */
+  /** The action that is passing through the store right now. */
   let current: Entry | undefined;
-  /** By the action, and by the `onEnd` that goes from a request to the one that is sent after it. */
+  /** Found by the action, or by the `onEnd` that a request hands on to the next one. */
   const entries = new WeakMap<object, Entry>();
 
   function tell() {
@@ -56,11 +56,11 @@ export const actionLog: AppMiddleware = () => {
     }
   }
 
-  /** The same request, whose end we hear of. */
+  /** Returns the same request with an `onEnd` that notes how it ended. */
   function heard(action: FetchAction, entry: Entry): FetchAction {
     const onEnd = (answer?: AppAction) => {
       entry.end ??= endOf(answer);
-      // The answer was dispatched by itself a moment ago.
+      // The answer was dispatched a moment ago and stands among the first actions. It belongs to this request.
       const at = first.findIndex((other) => answer && other === entries.get(answer));
       if (at >= 0) entry.brought.push(...first.splice(at, 1));
       setTimeout(tell);

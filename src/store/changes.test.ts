@@ -50,6 +50,8 @@ interface Change {
   read: string;
   /** What the read says while the change is not made, and once it is. */
   states: [unknown, unknown];
+  /** Nothing is read of the reply. */
+  isUnread?: true;
 }
 
 const GIFT_CARD: Change = {
@@ -72,12 +74,14 @@ const CANCELLATION: Change = {
   call: 'POST /user/7/cancel',
   read: 'GET /user',
   states: [subscriber('MONDAY', 1), { id: 7, scheduled_subscription_ids: [] }],
+  isUnread: true,
 };
 const FREE_BOX: Change = {
   request: sendFreeBoxEmail(7, 'lou@example.com'),
   call: 'POST /user/7/promotion/freebox',
   read: 'GET /user/7/promotion',
   states: [boxes(1), boxes(0)],
+  isUnread: true,
 };
 const INVITATION: Change = {
   request: sendFreeBoxLead(7, 'lou@example.com'),
@@ -85,12 +89,14 @@ const INVITATION: Change = {
   read: 'GET /coupon/7/user-referrals',
   // There is no list before the first invitation.
   states: [null, [{ id: 1, lead_email: 'Lou@example.com' }]],
+  isUnread: true,
 };
 const RATING: Change = {
   request: postRatingsV2({ userId: 7, orderId: 5, orderComment: '', products: [] }),
   call: 'POST /v2/ratings/save',
   read: 'GET /v2/ratings',
   states: [{ orderId: 5, products: [] }, null],
+  isUnread: true,
 };
 
 const CHANGES: Change[] = [
@@ -111,6 +117,7 @@ const CHANGES: Change[] = [
     call: 'POST /cart/user/7/skip',
     read: 'GET /user/7/cart',
     states: [weeks('ACTIVE'), weeks('CANCELLED')],
+    isUnread: true,
   },
   {
     request: unskipWeek(WEEK),
@@ -123,6 +130,7 @@ const CHANGES: Change[] = [
     call: 'POST /cart/user/7/skip-future',
     read: 'GET /user/7/future-skipped-cart',
     states: [[{ delivery_date: '2099-05-19' }], [{ delivery_date: DAY }]],
+    isUnread: true,
   },
   {
     request: applyCoupon(1, 'thanks10', DAY),
@@ -183,30 +191,11 @@ describe.each(CHANGES)('$call', (change) => {
     expect(await play(change, ['lost'], [notMade(change)]).succeeds()).toBe(false);
     expect(await play(change, ['lost'], ['lost']).succeeds()).toBe(false);
   });
-});
 
-test.each(CHANGES.filter((change) => change !== RATING && change !== INVITATION))(
-  'an empty answer to $call is no success when nothing was changed',
-  async (change) => {
-    jest.useFakeTimers();
-    const outcome = play(change, [{ body: {} }], [notMade(change)]).succeeds();
-    await jest.advanceTimersByTimeAsync(2_000);
-    jest.useRealTimers();
-    expect(await outcome).toBe(false);
-  },
-);
-
-test('a change that shows a moment after its empty answer is a success', async () => {
-  jest.useFakeTimers();
-  const reads = [notMade(CANCELLATION), made(CANCELLATION)];
-  const outcome = play(CANCELLATION, [{ body: {} }], reads).succeeds();
-  await jest.advanceTimersByTimeAsync(2_000);
-  jest.useRealTimers();
-  expect(await outcome).toBe(true);
-});
-
-test('an empty answer stands while nothing speaks against it', async () => {
-  expect(await play(CANCELLATION, [{ body: {} }], ['lost']).succeeds()).toBe(true);
+  test('that was answered with nothing is a success where nothing is read of that', async () => {
+    const empty = play(change, [{ body: undefined }], [notMade(change)]);
+    expect(await empty.succeeds()).toBe(!!change.isUnread);
+  });
 });
 
 test('a refusal stands, whatever else has changed', async () => {

@@ -1,20 +1,20 @@
-import { mayHaveArrived } from '@/state/apiErrors';
+import { isApiResponse, mayHaveArrived } from '@/state/apiErrors';
 import type { FetchRequest, LookUp } from '@/state/contract';
-import { getRequestArgs, readReply, saysNothing, send, sendRequest } from './requests';
+import { getRequestArgs, readReply, send, sendRequest } from './requests';
 
-/** Somebody may have waited half a minute for the change itself. */
+/** Short, because the person may already have waited half a minute for the change itself. */
 const LOOK_UP_TIME = 8_000;
-/** How far a copy of the data, from which the service may answer reads, can be behind a change. */
+/** A read that follows at once may still show what was there before the change. */
 const COPYING_TIME = 1_500;
-/** After so long, a difference to what was read before may have other causes. */
+/** An hour later, another cause may have changed what the look-up compares. */
 const DOUBT_TIME = 60 * 60_000;
 
-/** What a look-up has read. The service may answer with nothing at all where a list is empty. */
+/** The reply of a look-up. It is wrapped, because an empty list may come as no reply at all. */
 interface Reading {
   reply: unknown;
 }
 
-/** A change that must not happen twice, and that may have been made although it ended in a failure. */
+/** A change that failed, but may have been made all the same. It must not happen twice. */
 interface Doubt {
   name: string;
   before: Reading | undefined;
@@ -22,13 +22,13 @@ interface Doubt {
 }
 
 function lookingUp(lookUp: LookUp, token: string | undefined) {
-  /** Gives nothing when it fails. */
+  /** Gives undefined when the read fails. */
   const read = (): Promise<Reading | undefined> =>
     sendRequest(lookUp, token, LOOK_UP_TIME)
       .then((received) => ({ reply: readReply(lookUp, received) }))
       .catch(() => undefined);
 
-  /** Gives nothing when that can't be told, and no `reply` when the change was not made. */
+  /** Gives undefined when nobody can tell, and an empty `reply` when the change was not made. */
   async function find(before: Reading | undefined): Promise<Reading | undefined> {
     if (lookUp.needsBefore && !before) return undefined;
     const now = await read();
@@ -39,8 +39,8 @@ function lookingUp(lookUp: LookUp, token: string | undefined) {
 }
 
 /**
- * Sends the changes of one customer. Where the answer does not tell what became of one, its
- * `lookUp` does: a change that was made ends as if it had been answered, and is not sent again.
+ * Sends the changes of one customer. If the answer to a change is lost, its `lookUp` reads whether the service
+ * has made it. A change that was made counts as answered, and is not sent again.
  */
 export function createChangeSender() {
   let doubt: Doubt | undefined;
@@ -63,28 +63,22 @@ export function createChangeSender() {
     const known = lookUp.before === undefined ? undefined : { reply: lookUp.before };
     const before = earlier?.before ?? known ?? (lookUp.needsBefore ? await read() : undefined);
 
-    let reply: unknown;
     try {
-      reply = readReply(request, await send(args));
+      return readReply(request, await send(args));
     } catch (failure) {
-      // A second try may be refused because the first has arrived.
+      // The service may refuse a second try because it has carried out the first.
       if (!earlier && !mayHaveArrived(failure)) throw failure;
-      const made = (await find(before))?.reply;
-      if (made) return made;
-      // Also when it was not made: the service may still be at work on it.
+      let found = await find(before);
+      // The read may be behind the change. After a server error the change itself is sent again instead.
+      if (found && !found.reply && (isOnceOnly || !isApiResponse(failure))) {
+        await new Promise((resolve) => setTimeout(resolve, COPYING_TIME));
+        found = await find(before);
+      }
+      if (found?.reply) return found.reply;
+      // Even if the look-up found nothing, the service may still be working on the change.
       if (isOnceOnly) doubt = { name, before, since: earlier?.since ?? Date.now() };
       throw failure;
     }
-
-    if (!lookUp.checksEmptyReply || !saysNothing(reply)) return reply;
-    let found = await find(before);
-    // A false alarm is worst here: whoever is told of a failure does the same thing twice.
-    if (isOnceOnly && found && !found.reply) {
-      await new Promise((resolve) => setTimeout(resolve, COPYING_TIME));
-      found = await find(before);
-    }
-    if (found && !found.reply) throw new Error('The change was answered, but not made');
-    return found ? found.reply : reply;
   };
 }
 

@@ -5,8 +5,8 @@ import { toError } from '@/utilities/toError';
 import { isIdentityRefused } from './failures';
 
 /**
- * Failures of the sign-up end it, except for the user record: the identity stays, and the record is tried
- * again.
+ * A failed sign-up signs the new identity out again. If only the user record could not be created, the identity
+ * stays, and the app tries again to create the record.
  */
 const endsSignup = (type: string): boolean =>
   type.startsWith('signup/') && type !== 'signup/SET_USER_CREATED_ERROR';
@@ -18,13 +18,13 @@ export const errorMiddleware: AppMiddleware =
   (action) => {
     const type = String(action.type);
     if (type.includes(FETCH_SUFFIXES.ERROR) && 'error' in action && action.error) {
-      // A guest has nothing to be signed out of, and the next guest would be refused as well.
+      // Signing a guest out would only bring another guest, whom the service refuses as well.
       const isGuest = getState().userReducer.isAnonymous;
       if (isIdentityRefused(action.error) && !isGuest) dispatch(clearToken());
       if (endsSignup(type)) void firebaseSignout(dispatch);
       if (!action.hasFailedBefore) crashReporter.recordError(toError(action.error), type);
     }
-    // The run then begins as the first one did.
+    // Without its saved state, the app starts as if it had just been installed.
     if (action.type === 'persist/REHYDRATE' && action.err) {
       crashReporter.recordError(toError(action.err), 'REDUX_STORE');
     }

@@ -20,7 +20,7 @@ const isOutcome = ({ type }: AppAction): boolean =>
   !type.includes(FETCH_SUFFIXES.FETCHING) &&
   !type.includes(FETCH_SUFFIXES.ERROR);
 
-/** Drops what asks for an entity whose last answer is fresh, and records the answers that arrive. */
+/** Drops a request if the last answer for its entity is still fresh, and notes when answers arrive. */
 export const expiryMiddleware: AppMiddleware =
   ({ dispatch, getState }) =>
   (next) =>

@@ -10,50 +10,50 @@ const OPENS_PAGE: readonly ActionType[] = [
   'REPEAT_FAILED_READS',
 ];
 
-/** Long enough for a tunnel or a service that starts anew, and short enough for somebody who is waiting. */
+/** Long enough for a tunnel or a restart of the service, and short enough for a person who waits. */
 const PAUSE = 10_000;
 
 const isAboutToken = (status?: number): boolean => status === 401 || status === 403;
 
-/** The service has understood what was asked, and said no. It would say so again. */
+/** The service understood the request and refused it. It would refuse it again. */
 function isRefusal(failure: Failure, { fetch: { lastStatus } }: FetchAction): boolean {
   if (!isApiResponse(failure)) return 'hasRequiredParams' in failure;
   const { status } = failure.response;
-  // The token may be to blame, unless it was renewed after the last try.
+  // A new token may help, unless the last try already had one.
   if (isAboutToken(status)) return isAboutToken(lastStatus);
   return status >= 400 && status < 500 && ![408, 429].includes(status);
 }
 
 const kindOf = ({ type, expiryOptions }: FetchAction): string => expiryOptions?.entityName ?? type;
 
-/** Every further try knows the first one. */
+/** The request as it was sent first. Each retry carries it along. */
 export const firstTryOf = (action: FetchAction): FetchAction => action.fetch.firstTry ?? action;
 
 /**
- * Keeps the reads that have failed, each until it is sent again or a newer one of its kind is. They are
- * sent when the person opens another page or comes back to the app, and once while they stay on a page:
- * one lost answer must not hide an offer, or a way out, until a restart.
+ * Keeps the reads that have failed and sends them again: when the person opens another page or comes back to
+ * the app, and once while they stay on a page. Otherwise one lost answer could hide an offer until a restart.
+ * A newer read of the same kind replaces an older one.
  */
 export function createFailedReads({ dispatch }: StoreAccess) {
-  /** Of each kind. What becomes of an older one does not matter any more. */
+  /** The latest read of each kind. The outcome of an older one is ignored. */
   const newest = new Map<string, FetchAction>();
-  /** What sends each of them again. */
+  /** For each kind of read that has failed: the function that sends it again. */
   const failed = new Map<string, () => void>();
-  /** What was sent again while the page in front stayed open. */
+  /** The kinds that were already sent again on the current page. */
   const repeatedHere = new Set<string>();
   let isInSight = true;
   device.onAppStateChange((state) => {
     isInSight = state !== 'background';
   });
 
-  /** Unless it has been sent meanwhile. */
+  /** Does nothing if the read was sent in the meantime. */
   function repeat(kind: string, send: () => void) {
     if (failed.get(kind) !== send) return;
     failed.delete(kind);
     send();
   }
 
-  /** Except for those that the page sends by itself, which happens in a moment. */
+  /** Waits a moment first, because the new page may send some of these reads itself. */
   function repeatSoon() {
     repeatedHere.clear();
     const before = [...failed];
@@ -65,7 +65,7 @@ export function createFailedReads({ dispatch }: StoreAccess) {
   function hold(kind: string, send: () => void) {
     failed.set(kind, send);
     setTimeout(() => {
-      // Not in the background: it is sent when the person comes back to the app.
+      // In the background nothing is sent. That follows when the person comes back to the app.
       if (!isInSight || repeatedHere.has(kind) || failed.get(kind) !== send) return;
       repeatedHere.add(kind);
       repeat(kind, send);
@@ -98,7 +98,7 @@ export function createFailedReads({ dispatch }: StoreAccess) {
       const kind = kindOf(action);
       const firstTry = firstTryOf(action);
       if (newest.get(kind) !== firstTry || isRefusal(failure, action)) return;
-      // The first try of a cart renews no token: this one does.
+      // Cart requests count from 2, which is too late to renew the token. This one counts from 0 and may.
       const request = { ...firstTry.fetch, firstTry, retries: 0, onEnd: undefined };
       hold(kind, () =>
         dispatch({ ...firstTry, isRetry: true, hasFailedBefore: true, fetch: request }),

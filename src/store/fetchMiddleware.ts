@@ -10,6 +10,7 @@ import {
   type FetchParams,
 } from '@/state/contract';
 import { followSession } from '@/state/login/followSession';
+import { fetchDatesHere } from '@/state/user/fetchDatesHere';
 import { toError } from '@/utilities/toError';
 import { withTimeout } from '@/utilities/withTimeout';
 import { createChangeSender, type ChangeSender } from './changes';
@@ -20,6 +21,9 @@ import { isRead, needsIdentity, readReply, sendRequest } from './requests';
 
 const SERVER_ERRORS = { statuses: [502, 504, 408, 500], limit: 4 };
 const AUTHORISATION_ERRORS = { statuses: [401, 403], limit: 1 };
+
+/** For a few seconds after a change, the service may still answer reads with the old data. */
+const COPYING_TIME = 5_000;
 
 export const isValidFetchAction = (action: AppAction): action is FetchAction =>
   String(action.type).includes(FETCH_SUFFIXES.FETCHING) &&
@@ -45,14 +49,14 @@ const asRetry = (
   fetch: { ...action.fetch, retries, lastStatus, firstTry: firstTryOf(action) },
 });
 
-/** The same request again where its failure allows that, after renewing the token if need be. */
+/** Returns the request for another try, or undefined if none should follow. Renews the token if need be. */
 async function retryAction(
   action: FetchAction,
   status: number | undefined,
 ): Promise<FetchAction | undefined> {
   const { retries = 0, isIdempotent = true } = action.fetch;
   if (status === undefined) return undefined;
-  // All that has failed is repeated with each page: a service in trouble gets one try of each.
+  // Failed reads are repeated on each new page. One try of each is enough for a service in trouble.
   const isWorthIt = isIdempotent && !action.hasFailedBefore;
   if (SERVER_ERRORS.statuses.includes(status) && isWorthIt && retries < SERVER_ERRORS.limit) {
     return asRetry(action, retries + 1, status);
@@ -85,8 +89,7 @@ async function failedWith(
     if (again) return again;
     if (isPersonal) markSentWithIdentity(failure);
   } catch {
-    // The token could not be renewed, so nobody knows whether the service would have refused the new
-    // one too: this failure signs nobody out.
+    // The token could not be renewed. The service might accept a new one, so this failure signs nobody out.
   }
   const { fetch: request, hasFailedBefore } = action;
   return { ...request.errorAction(failure, request.nextActionParams ?? {}), hasFailedBefore };
@@ -94,9 +97,9 @@ async function failedWith(
 
 interface Outcome {
   action: AppAction;
-  /** Why the request has failed, where no further try follows at once. */
+  /** Why the request has failed. Absent if another try follows at once. */
   failure?: Failure;
-  /** The request was sent in the name of whoever was signed in. */
+  /** The request carried the identity token of whoever was signed in. */
   isPersonal: boolean;
 }
 
@@ -124,31 +127,42 @@ async function outcomeOf(action: FetchAction, sendChange: ChangeSender): Promise
   };
 
   const next = await perform();
-  // Other requests leave the identity provider's client alone: the first ones would start it.
+  // Public requests don't ask the identity provider's client, because that would load it too early.
   const current = isPersonal ? identity.currentUser() : null;
   const isForSomebodyElse = !!current && current.uid !== askedBy;
-  // What a guest has read must not replace what the customer reads who has signed in meanwhile.
+  // Somebody may have signed in meanwhile. An answer for the guest must not replace the customer's.
   const isAskedAgain = isForSomebodyElse && isRead(request);
   return { action: isAskedAgain ? asRetry(action) : next, failure, isPersonal };
 }
 
 /**
- * Lets a request action reach the reducers, then performs the request. What goes wrong behind this
- * stage ends here: nobody waits for it, so the crash reporter hears of it.
+ * Lets a request action reach the reducers, then performs the request. Errors that the later stages throw are
+ * caught here and go to the crash reporter.
  */
 export const fetchMiddleware: AppMiddleware = (store) => {
-  const { dispatch } = store;
+  const { dispatch, getState } = store;
   let sendChange = createChangeSender();
-  /** Grows with every change of the customer's that has ended. */
+  /** Counts the customer's changes that have ended. */
   let changes = 0;
   const failedReads = createFailedReads(store);
   const recentReads = createRecentReads(store);
+
+  let catchUp: ReturnType<typeof setTimeout> | undefined;
+  /** Reads the weeks again a few seconds after the last change. Several changes in a row lead to one read. */
+  function catchUpSoon() {
+    clearTimeout(catchUp);
+    catchUp = setTimeout(() => {
+      recentReads.expire();
+      dispatch(fetchDatesHere(getState()));
+    }, COPYING_TIME);
+  }
 
   return (next) => (action) => {
     const report = (error: unknown) => crashReporter.recordError(toError(error), action.type);
     if (action.type === 'login/CLEAR') {
       sendChange = createChangeSender();
       recentReads.forget();
+      clearTimeout(catchUp);
     }
     failedReads.hear(action);
     if (isValidFetchAction(action) && recentReads.putsOff(action)) {
@@ -171,15 +185,18 @@ export const fetchMiddleware: AppMiddleware = (store) => {
     const isChange = !isRead(action.fetch) && (!!lookUp || !isIdempotent);
     outcomeOf(action, sendChange)
       .then(({ action: outcome, failure, isPersonal }) => {
-        // Answers for a customer who has left must not reach the next one.
+        // The customer may have signed out. Their answers must not reach the next one.
         const isKept = action.fetch.outlivesSession && isSuccess(outcome);
         if (hasSignedOut() && isPersonal && !isKept) return onEnd?.();
-        if (isChange) changes += 1;
-        // The answer may be from before the change, and would show the skipped week as scheduled.
+        if (isChange) {
+          changes += 1;
+          catchUpSoon();
+        }
+        // A read that was sent before a change may show a skipped week as scheduled, so it is repeated.
         const isOutdated = isPersonal && isRead(action.fetch) && changes !== changesBefore;
         const following = isOutdated ? asRetry(action) : outcome;
         if (isValidFetchAction(following)) {
-          // A retry, or the second of two requests: whoever awaits the first awaits that one.
+          // This is a retry or the second of two requests. Whoever awaits the first now awaits this one.
           dispatch({ ...following, fetch: { ...following.fetch, onEnd } });
           return;
         }

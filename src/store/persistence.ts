@@ -7,8 +7,8 @@ import { SAVED_SLICES, soundFieldsOf } from './savedSlices';
 import { withoutPastWeeks } from './withoutPastWeeks';
 
 /**
- * What was under way when the app closed has no end in this run: a sign-out is over, and nothing is
- * being fetched. Nor has anything failed before it was asked for.
+ * Resets what belongs to the last run: requests that were under way or had failed, and a sign-out that had not
+ * ended. None of these would ever end in this run.
  */
 export const settle = (saved: unknown): unknown => {
   if (saved === STATES.FETCHING || saved === STATES.ERROR) return STATES.DEFAULT;
@@ -27,17 +27,17 @@ export const persistConfig: PersistConfig<RootState> = {
   keyPrefix: '',
   storage: AsyncStorage,
   whitelist: Object.keys(SAVED_SLICES),
-  // However slow the phone: after its five seconds the library would go on without the saved state,
-  // and write that over it.
+  // By default the library waits five seconds for the saved state. On a slow phone it would then start without
+  // it and overwrite it.
   timeout: 0,
   transforms: [
-    // Whoever has the phone's files can read what is saved: a token stays in memory.
+    // The saved file isn't encrypted, so tokens are left out of it.
     createTransform((login: RootState['loginReducer']) => ({ ...login, tokens: undefined }), null, {
       whitelist: ['loginReducer'],
     }),
     createTransform(null, (saved: unknown, slice) => settle(soundFieldsOf(String(slice), saved))),
   ],
-  // Saved fields go over the slice's own, so a field that is new in a slice keeps its first value.
+  // Merges field by field, so that a field which is new in a slice keeps its initial value.
   stateReconciler: (saved: RootState, ...current) =>
     autoMergeLevel2({ ...saved, ...withoutPastWeeks(saved) }, ...current),
   writeFailHandler: (error) => crashReporter.recordError(error, 'REDUX_STORE'),

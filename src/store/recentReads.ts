@@ -6,16 +6,16 @@ import { isRead } from './requests';
 const MINUTE = 60_000;
 
 /**
- * Knows what was read within the last minute. A read that can wait is not sent before that is over: going
- * back and forth between two apps would read everything each time.
+ * Puts off reads that can wait, if the same was read within the last minute. Without this, everything would be
+ * read again each time a person switches between two apps.
  */
 export function createRecentReads({ dispatch }: StoreAccess) {
-  /** The latest of each address. */
+  /** The latest read of each address. */
   const sent = new Map<string, { read: FetchAction; at: number }>();
   const waiting = new Map<string, ReturnType<typeof setTimeout>>();
 
   return {
-    /** Whether it was put off. It is sent later, unless the same is read before that. */
+    /** Returns true if the read was put off. It is sent after the minute, unless the same is read before. */
     putsOff(action: FetchAction): boolean {
       if (!action.fetch.canWait || isRetry(action)) return false;
       const last = sent.get(action.fetch.url);
@@ -35,8 +35,11 @@ export function createRecentReads({ dispatch }: StoreAccess) {
       if (isRead(action.fetch)) sent.set(action.fetch.url, { read: action, at: Date.now() });
     },
 
-    /** It has told nothing. */
+    /** A read that has failed doesn't count as recent. */
     fail: (action: FetchAction): void => void sent.delete(action.fetch.url),
+
+    /** From now on, nothing that was read so far counts as recent. */
+    expire: (): void => sent.forEach((last) => void (last.at = 0)),
 
     forget(): void {
       waiting.forEach((timer) => clearTimeout(timer));

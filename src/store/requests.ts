@@ -14,7 +14,7 @@ interface RequestArgs {
 export const isRead = ({ verb = 'get', isRead: changesNothing = false }: FetchRequest): boolean =>
   verb === 'get' || changesNothing;
 
-/** Requests to others than our own service bring an authorization of their own. */
+/** Requests to other services carry their own authorization. */
 export const needsIdentity = ({ headers = {}, isPublic = false }: FetchRequest): boolean =>
   !isPublic && !Object.keys(headers).some((name) => name.toLowerCase() === 'authorization');
 
@@ -56,7 +56,7 @@ export function getRequestArgs(
     init: {
       method: verb.toUpperCase(),
       headers: merged(
-        // Without it, some servers answer a refusal with a web page in place of their reasons.
+        // Without this header, some servers answer a refusal with a web page and not with its reasons.
         { accept: 'application/json', 'accept-language': getLanguageCode() },
         identityToken ? { authorization: `Bearer ${identityToken}` } : {},
         hasBody ? { 'Content-Type': 'application/json' } : {},
@@ -68,7 +68,7 @@ export function getRequestArgs(
   };
 }
 
-/** JSON is read as such under whatever name it comes. Anything else stays a text. */
+/** Parses JSON whatever the content type says. Anything else stays a text. */
 async function bodyOf(response: Response): Promise<unknown> {
   const text = await response.text();
   if (!text) return undefined;
@@ -80,10 +80,10 @@ async function bodyOf(response: Response): Promise<unknown> {
   }
 }
 
-export const saysNothing = (reply: unknown): boolean =>
+const saysNothing = (reply: unknown): boolean =>
   !reply || (isTable(reply) && Object.keys(reply).length === 0);
 
-/** The reply as it was asked for. Throws where it lacks what is read of it. */
+/** Prepares the reply as the request describes it. Throws if the reply lacks what we read of it. */
 export function readReply(
   {
     none,
@@ -96,7 +96,7 @@ export function readReply(
   if (none !== undefined && saysNothing(received)) return none;
   const sent = withNumbers(received, numbers);
   const reply = leavesOut ? leavesOut(sent) : sent;
-  // The reply itself stays out of the failure, which goes to the crash reporter.
+  // The failure goes to the crash reporter, so it doesn't quote the reply.
   if (!expects(reply)) throw new Error('The reply lacks what was asked for');
   return reply;
 }
@@ -108,7 +108,7 @@ export async function send({ url, init }: RequestArgs, timeLimit?: number): Prom
   return withTimeout(answer, () => request.abort(), timeLimit);
 }
 
-/** Sends a request of the app's. A 404 answers the question for what a person may not have. */
+/** Sends a request of the app's. If it has a `none`, a 404 means that the person has no such thing. */
 export async function sendRequest(
   request: Parameters<typeof getRequestArgs>[0],
   identityToken: string | undefined,
@@ -126,7 +126,7 @@ export async function sendRequest(
 async function read(response: Response): Promise<unknown> {
   if (response.ok) {
     const body = await bodyOf(response);
-    // No service of ours answers with a page. A hotel's network does, and says that all went well.
+    // Our services never answer with a web page. The network of a hotel does, with the status 200.
     if (typeof body === 'string' && /^\s*</.test(body))
       throw new Error('A web page came in place of a reply');
     return body;

@@ -5,7 +5,7 @@ import { shape, type Shape } from '@/utilities/shapes';
 
 const { absent, amount, either, listOf, number, record, text } = shape;
 
-/** Unlike the service's, a list of ours is never null. */
+/** The field may be missing, but not null. `shape.optional` would allow both. */
 const orMissing =
   (fits: Shape): Shape =>
   (value) =>
@@ -14,8 +14,8 @@ const orMissing =
 const orders = record({ orders: orMissing(listOf(record())) });
 
 /**
- * The slices that a restart brings back, each with what its fields have to be like. "*" stands for
- * every other field.
+ * The slices that a restart brings back, with the expected shape of their fields. "*" stands for all fields that
+ * aren't named.
  */
 export const SAVED_SLICES = {
   loginReducer: { state: text, tokens: absent, session: absent },
@@ -34,6 +34,7 @@ export const SAVED_SLICES = {
   deliveryReducer: {
     deliveryDate: text,
     userDeliveryDates: listOf(record({ deliveryDate: text })),
+    closedWeeks: listOf(record()),
     upcomingDeliveries: orders,
     pastOrders: orders,
     pastOrdersWithDiscounts: orders,
@@ -54,7 +55,7 @@ export const SAVED_SLICES = {
 
 const SHAPES: Readonly<Record<string, Readonly<Record<string, Shape>>>> = SAVED_SLICES;
 
-/** A saved slice without the fields that the app would stumble over: those get their first values. */
+/** Drops the saved fields that don't have the expected shape. They get their initial values instead. */
 export function soundFieldsOf(slice: string, saved: unknown): Record<string, unknown> {
   if (!isRecord(saved)) return {};
   const shapes = SHAPES[slice] ?? {};

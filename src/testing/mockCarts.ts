@@ -23,10 +23,10 @@ const DATES: Readonly<Record<string, string>> = { 506: WEEK, 513: NEXT_WEEK };
 export type Box = Record<string, number | [number, string]>;
 
 /**
- * What becomes of a request: "lost" is carried out and never answered, "offline" never arrives, a
- * number is a refusal, and a record is sent in place of the answer.
+ * What becomes of a request: "lost" is carried out and never answered, "offline" never arrives, "late" is
+ * answered from before the last change, a number is a refusal, and a record is sent in place of the answer.
  */
-export type Fate = 'ok' | 'lost' | 'offline' | number | { status?: number; body: unknown };
+export type Fate = 'ok' | 'lost' | 'offline' | 'late' | number | { status?: number; body: unknown };
 
 interface Options {
   nextBox?: Box;
@@ -58,13 +58,15 @@ export async function mockCarts(box: Box, options: Options = {}) {
   const asked: string[] = [];
   const waiting: { name: string; serve: (fate: Fate) => () => void }[] = [];
 
-  const cartOf = (id: string) =>
+  let former = boxes;
+
+  const cartOf = (id: string, { [id]: held = {} } = boxes) =>
     aCart({
       id: Number(id),
       delivery_date: DATES[id],
       is_skippable: isSkippable,
-      items: Object.entries(boxes[id] ?? {}).map(([sku, held]) => {
-        const [quantity, protein] = typeof held === 'number' ? [held] : held;
+      items: Object.entries(held).map(([sku, line]) => {
+        const [quantity, protein] = typeof line === 'number' ? [line] : line;
         return aCartLine({
           quantity,
           product: { sku, protein: protein ? [{ sku: protein }] : null },
@@ -73,6 +75,7 @@ export async function mockCarts(box: Box, options: Options = {}) {
     });
 
   function change(id: string, { items: [{ sku, quantity }, protein] }: CartItemsBody) {
+    former = { ...boxes };
     const others = Object.fromEntries(
       Object.entries(boxes[id] ?? {}).filter(([key]) => key !== sku),
     );
@@ -94,7 +97,9 @@ export async function mockCarts(box: Box, options: Options = {}) {
         if (body && (fate === 'ok' || fate === 'lost')) change(id, body);
         if (fate === 'lost' || fate === 'offline') return () => reject(new Error('No network'));
         if (typeof fate === 'number') return () => resolve(jsonReply({}, fate));
-        const reply = fate === 'ok' ? jsonReply(cartOf(id)) : jsonReply(fate.body, fate.status);
+        if (fate === 'ok') return () => resolve(jsonReply(cartOf(id)));
+        const reply =
+          fate === 'late' ? jsonReply(cartOf(id, former)) : jsonReply(fate.body, fate.status);
         return () => resolve(reply);
       };
       waiting.push({ name, serve });

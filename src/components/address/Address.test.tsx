@@ -4,7 +4,7 @@ import { AccessibilityInfo } from 'react-native';
 import { places, type PlaceDetails, type PlaceSuggestion } from '@/services/places';
 import { setEarliestDateError, setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
-import { aUser } from '@/testing/aUser';
+import { aUser, anAddress } from '@/testing/aUser';
 import { inReactivation } from '@/testing/inReactivation';
 import { openScreen } from '@/testing/openScreen';
 import { jsonReply } from '@/testing/mockApi';
@@ -64,7 +64,7 @@ beforeEach(() => {
 
 afterEach(() => jest.useRealTimers());
 
-function openForm(props: AddressProps = {}) {
+function openForm(props: AddressProps = {}, user = aUser()) {
   const Form = () => (
     <Address
       isAddressEditing
@@ -76,7 +76,7 @@ function openForm(props: AddressProps = {}) {
     />
   );
   return openScreen('EditDelivery', inReactivation(Form), {
-    after: [setUser(aUser())],
+    after: [setUser(user)],
     middlewares: [fetchMiddleware],
   });
 }
@@ -128,19 +128,20 @@ test('a press that leaves the focus in the phone number takes it as leaving the 
   expect(await saved()).toMatchObject({ phone: '(514) 555-0199' });
 });
 
-test('the return key does what the button does, and begins a new line in the instructions', async () => {
+test('the return key sends the form from its last line, and begins a new one in the instructions', async () => {
   await openForm();
   const pressReturn = (label: string) => fireEvent(field(label), 'submitEditing');
   await pressReturn(INSTRUCTIONS);
+  await pressReturn('City');
   expect(submitted).not.toHaveBeenCalled();
 
   await type('Street address', '9 Queen');
-  await pressReturn('Street address');
+  await pressReturn('Phone');
   expect(screen.getByText('Please choose your address from the list')).toBeOnTheScreen();
   expect(submitted).not.toHaveBeenCalled();
 
   await type('Street address', '4200 Rue Saint-Denis');
-  await pressReturn('City');
+  await pressReturn('Phone');
   expect(await saved()).toMatchObject({ street: '4200 Rue Saint-Denis' });
 });
 
@@ -251,27 +252,30 @@ describe('the street', () => {
     });
   });
 
-  test('has its own apartment, the stored or the typed one, and brings it back', async () => {
+  test('that is stored has its own apartment, and a typed one stays at all others', async () => {
     const OWN = '4200 Rue Saint-Denis, Montreal, QC, Canada';
-    await openForm({ defaultData: { ...STORED, unit: '12' } });
-    const unit = () => field('Unit/suite/apt. (optional)').props.value;
-    const numbers = [unit()];
-    for (const street of [OWN, TORONTO, OWN, TORONTO]) {
-      await choose(street);
-      numbers.push(unit());
-    }
-    expect(numbers).toEqual(['12', '12', '', '12', '']);
-
-    await type('Unit/suite/apt. (optional)', '7');
-    numbers.length = 0;
-    for (const street of [WHITEHORSE, TORONTO, OWN]) {
-      await choose(street);
-      numbers.push(unit());
-    }
-    expect(numbers).toEqual(['', '7', '12']);
+    const home = { address_line_1: STORED.street, address_line_2: '12', city: 'Montréal' };
+    await openForm(
+      { defaultData: { ...STORED, unit: '12' } },
+      aUser({ addresses: [anAddress(home)] }),
+    );
+    const unit = 'Unit/suite/apt. (optional)';
+    const numbersAt = async (...streets: string[]) => {
+      const numbers: unknown[] = [];
+      for (const street of streets) {
+        await choose(street);
+        numbers.push(field(unit).props.value);
+      }
+      return numbers;
+    };
+    expect(await numbersAt(OWN, TORONTO, OWN, TORONTO)).toEqual(['12', '', '12', '']);
+    await type(unit, '7');
+    expect(await numbersAt(WHITEHORSE, OWN, TORONTO, OWN)).toEqual(['7', '12', '7', '12']);
+    await type(unit, '5');
+    expect(await numbersAt(TORONTO, OWN)).toEqual(['5', '5']);
     await save();
     // The service of places knows no postal code of this street, and the stored one is still right.
-    expect(await saved()).toMatchObject({ unit: '12', city: 'Montreal', postalCode: 'H2J 2K8' });
+    expect(await saved()).toMatchObject({ unit: '5', city: 'Montreal', postalCode: 'H2J 2K8' });
   });
 
   test('that is chosen after the apartment leaves that in its place', async () => {

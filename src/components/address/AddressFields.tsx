@@ -51,7 +51,7 @@ export function AddressFields({
 }: Props) {
   const area = useDeliveryArea(isDeliveryAddress);
   const refusalOf = useRefusals(isDeliveryAddress);
-  const { hasPlace, takePlace } = useChosenPlace(defaultData, area.checkPlace);
+  const { hasPlace, takePlace } = useChosenPlace(defaultData, isDeliveryAddress, area.checkPlace);
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const height = hasActiveZoomText ? '16' : '12';
   const boxHeight = hasActiveZoomText ? 'min-h-16' : 'min-h-12';

@@ -1,5 +1,4 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
-import { useRef } from 'react';
 import { View } from 'react-native';
 import { Field, Form } from 'react-final-form';
 
@@ -9,7 +8,6 @@ import { useWrongFields } from '@/components/frames/useWrongFields';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
-import type { TextField } from '@/components/kit/inputs/Input';
 import { tailwind } from '@/components/kit/style';
 import { EmailField } from './EmailField';
 import { ForgotPasswordButton } from './ForgotPasswordButton';
@@ -70,7 +68,6 @@ function LoginFields({
     submit();
     leadToWrongField();
   });
-  const password = useRef<TextField>(null);
 
   return (
     <View>
@@ -81,16 +78,11 @@ function LoginFields({
         />
       )}
       {alert && <FormAlert about={alert} />}
-      <Fieldset fields={fields}>
-        <EmailField
-          classes={inputClasses}
-          useBottomSheetInput={useBottomSheetInput}
-          onNext={() => password.current?.focus()}
-        />
+      <Fieldset fields={fields} onSubmit={submitSoon}>
+        <EmailField classes={inputClasses} useBottomSheetInput={useBottomSheetInput} />
         <Field<string> name="password">
           {({ input, meta }) => (
             <PasswordField
-              ref={password}
               input={input}
               meta={meta}
               InputTestID="password"
@@ -98,7 +90,6 @@ function LoginFields({
               placeholder={translate('loginModal.pwdPlaceholder')}
               classes={inputClasses}
               useBottomSheetInput={useBottomSheetInput}
-              onSubmitEditing={submitSoon}
               handleAutofillSubmit={submitSoon}
             />
           )}

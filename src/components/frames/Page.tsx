@@ -7,6 +7,7 @@ import { CreditCardStatusBanner } from './CreditCardStatusBanner';
 import { Header } from './Header';
 import { reveal, RevealContext, ScrollByContext } from './pageScrolling';
 import { SightContext, useSight } from './sight';
+import { useInFront } from './useInFront';
 import { COLUMN } from '@/components/kit/layout/column';
 import { InColumnContext } from '@/components/kit/layout/columnReach';
 import { Headingtext } from '@/components/kit/text/Headingtext';
@@ -46,6 +47,8 @@ export interface PageProps {
   classes?: string;
   /** Classes of its content. */
   scrollViewContentContainerStyles?: string;
+  /** A sheet lies over the page. */
+  isCovered?: boolean;
   /** The tab bar below keeps clear of the bottom edge. */
   hasTabs?: boolean;
   testID?: string;
@@ -74,6 +77,7 @@ export function Page({
   isWide = false,
   classes = '',
   scrollViewContentContainerStyles = '',
+  isCovered = false,
   hasTabs = false,
   testID = '',
   scrollViewRef,
@@ -82,9 +86,12 @@ export function Page({
   const area = useRef<ScrollArea>(null);
   useImperativeHandle<ScrollArea | null, ScrollArea | null>(ref, () => area.current);
   const offset = useRef(0);
-  const { watch, handlers } = useSight(area);
-  const scrollBy = (distance: number) =>
+  const { watch, handlers } = useSight(area, isCovered);
+  const isInFront = useInFront();
+  const scrollBy = (distance: number) => {
+    if (!isInFront()) return;
     area.current?.scrollTo({ y: Math.max(0, offset.current + distance), animated: false });
+  };
   const ground = isFullWidth ? 'bg-white' : 'bg-grey-light px-4 pt-2';
   const body =
     isScrollView || showSkeleton ? (

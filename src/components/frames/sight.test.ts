@@ -13,6 +13,9 @@ test('a part has been seen once all of it was in sight, while somebody waited fo
   look({ height: 800 });
   expect(seen).toEqual(['at the top']);
   leave();
-  for (const top of [40, 1_000, 0]) look({ top });
+  look({ isCovered: true, top: 40 });
+  expect(seen).toEqual(['at the top']);
+  look({ isCovered: false });
+  for (const top of [1_000, 0]) look({ top });
   expect(seen).toEqual(['at the top', 'at the lower edge', 'further down']);
 });

@@ -1,4 +1,4 @@
-import { createContext, useState, type ComponentRef, type RefObject } from 'react';
+import { createContext, useEffect, useState, type ComponentRef, type RefObject } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import type { ScrollView } from '@/components/kit/lists/scrolling';
@@ -14,7 +14,10 @@ export const SightContext = createContext<Watch<PagePart>>((_part, onSeen) => {
 });
 
 /** Follows what is in sight of a scrolling area, which takes the `handlers`. */
-export function useSight(area: RefObject<ComponentRef<typeof ScrollView> | null>) {
+export function useSight(
+  area: RefObject<ComponentRef<typeof ScrollView> | null>,
+  isCovered = false,
+) {
   // One object for the life of the area, so that waiting doesn't start over when the page is drawn again.
   const [sight] = useState(() => {
     const { watch, look } = sightOf<PagePart>((part, tell) => {
@@ -28,8 +31,10 @@ export function useSight(area: RefObject<ComponentRef<typeof ScrollView> | null>
       /** What comes late moves the parts below it. */
       onContentSizeChange: () => look(),
     };
-    return { watch, handlers };
+    return { watch, look, handlers };
   });
+  const { look } = sight;
+  useEffect(() => look({ isCovered }), [look, isCovered]);
   return sight;
 }
 
@@ -38,10 +43,11 @@ export function sightOf<Part>(
   measure: (part: Part, tell: (y: number, height: number) => void) => void,
 ) {
   const awaited = new Map<Part, () => void>();
-  let view = { top: 0, height: 0 };
+  let view = { top: 0, height: 0, isCovered: false };
 
   function look(change: Partial<typeof view> = {}) {
     view = { ...view, ...change };
+    if (view.isCovered) return;
     for (const [part, onSeen] of awaited) {
       measure(part, (y, height) => {
         const isInSight = y >= view.top && y + height <= view.top + view.height;

@@ -14,14 +14,13 @@ import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories, eventProperties } from '@/services/analytics/vocabulary';
 import { payment } from '@/services/payment';
 import { followSession } from '@/state/login/followSession';
-import type { SavePurpose } from '@/state/payment/actions';
 import { saveCard, type CardSaveOutcome } from '@/state/payment/saveCard';
 import { CARD_SAVES, tellOfCard, type EnteredCard } from './entry/useCardSave';
 import { PaymentError } from './PaymentError';
 import { PaymentOption } from './PaymentOption';
 import { askWallet } from './wallet/askWallet';
 
-interface Props extends SavePurpose {
+interface Props {
   isEditing?: boolean;
   /** Both from `usePaymentAvailability`. */
   noNativePaySupport?: boolean;
@@ -35,8 +34,9 @@ interface Props extends SavePurpose {
   isPaymentUpdating: boolean;
   setIsPaymentUpdating: (isUpdating: boolean) => void;
   isSubscribing?: boolean;
-  /** Called when the wallet's card is on file, and never for one that was refused. */
-  handleSubmit: () => void;
+  isReactivation?: boolean;
+  /** Called when the wallet's card is on file, and never for one that was refused. See `StripeCard`. */
+  handleSubmit: (hasChange: boolean) => void;
   classes?: string;
   containerClasses?: string;
 }
@@ -55,7 +55,6 @@ function WalletOption({
   setIsAccordionExpanded,
   isPaymentUpdating,
   setIsPaymentUpdating,
-  isAddressValidation = false,
   isReactivation = false,
   isSubscribing = false,
   handleSubmit,
@@ -75,24 +74,22 @@ function WalletOption({
     log(eventCategories.PAYMENT_METHOD_CHANGE, name);
   };
 
-  const hasFailed = (outcome: CardSaveOutcome) =>
-    // A subscription would follow, with boxes to the old address.
-    !outcome.isSaved || (isReactivation && outcome.isChangeLeft);
-
   const { save, isSaving } = useSave({
     task: async ({ askForToken }: EnteredCard): Promise<CardSaveOutcome> => {
       setIsPaymentUpdating(true);
       const { token } = await askForToken();
       const outcome: CardSaveOutcome = token
-        ? await saveCard(store, { token, isAddressValidation, isReactivation })
+        ? await saveCard(store, { token, isReactivation })
         : { isSaved: false };
       setIsPaymentUpdating(false);
       return outcome;
     },
     onEnd: (outcome, { isOwn }) => {
-      if (hasFailed(outcome)) setFailure(outcome.isSaved ? {} : { code: outcome.errorCode });
+      if (!outcome.isSaved) setFailure({ code: outcome.errorCode });
+      // A subscription would follow, with boxes to the old address.
+      else if (isReactivation && outcome.change === 'failed') setFailure({});
       // If this page found a save that was running already, the form of the typed card leads on.
-      else if (isOwn) handleSubmit();
+      else if (isOwn) handleSubmit(!!outcome.change);
     },
     tellWhoLeft: tellOfCard,
     place: CARD_SAVES,

@@ -7,21 +7,23 @@ import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
 import { tailwind } from '@/components/kit/style';
 import { useAccountNavigation } from '@/hooks/navigation';
 import translate from '@/i18n';
-import type { SavePurpose } from '@/state/payment/actions';
 import { CardFields } from './entry/CardFields';
 import { useCardSave } from './entry/useCardSave';
 import { KeptWhileHidden } from './KeptWhileHidden';
 import { initializeStripe, usePaymentProvider } from './usePaymentProvider';
-import { useWaitingReminder } from './useWaitingReminder';
 
-export interface StripeCardProps extends SavePurpose {
+export interface StripeCardProps {
   buttonText?: string;
   paymentButtonDisabled?: boolean;
+  isReactivation?: boolean;
   /** Beside a wallet the form is one of two options, and open only while `isAccordionExpanded`. */
   noNativePaySupport?: boolean;
   isAccordionExpanded?: boolean;
-  /** Called once, when the typed card is on file. A reactivation then leads on by itself. */
-  onPaymentSuccess?: () => void;
+  /**
+   * Called once, when the typed card is on file. A reactivation then leads on by itself. `hasChange`: a new
+   * address or phone number had waited for the card.
+   */
+  onPaymentSuccess?: (hasChange: boolean) => void;
   /** Cancel was pressed. */
   onClose?: () => void;
   showCancelButton?: boolean;
@@ -33,7 +35,6 @@ export function StripeCard({
   buttonText = '',
   paymentButtonDisabled = false,
   isReactivation = false,
-  isAddressValidation = false,
   noNativePaySupport = true,
   isAccordionExpanded = false,
   onPaymentSuccess,
@@ -43,12 +44,11 @@ export function StripeCard({
 }: StripeCardProps) {
   const provider = usePaymentProvider();
   const openInAccount = useAccountNavigation();
-  const cardSave = useCardSave({ isAddressValidation, isReactivation }, (leadsOn) => {
-    onPaymentSuccess?.();
+  const cardSave = useCardSave(isReactivation, ({ leadsOn, hasChange }) => {
+    onPaymentSuccess?.(hasChange);
     if (leadsOn) openInAccount('ReactivationSuccess');
   });
   const isBusy = cardSave.isSaving || paymentButtonDisabled;
-  useWaitingReminder(isAddressValidation && !isBusy);
   const isOpen = isAccordionExpanded || noNativePaySupport;
 
   return (
@@ -67,7 +67,6 @@ export function StripeCard({
           cardSave={cardSave}
           buttonText={buttonText}
           isDisabled={paymentButtonDisabled}
-          isAddressValidation={isAddressValidation}
           isReactivation={isReactivation}
         />
       </KeptWhileHidden>

@@ -1,10 +1,15 @@
+import { View } from 'react-native';
+
+import { Alert, TYPES } from '@/components/kit/notices/Alert';
+import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import translate from '@/i18n';
-import type { PendingProfileUpdate } from '@/state/payment/pendingProfileUpdate';
 import { formatAddress, formatAddressToCamelCase, withUnit } from '@/state/user/address';
+import { usePendingProfileUpdate } from './usePendingProfileUpdate';
 
-/** Tells customers who have not come from the address form what else their card will confirm. */
-export function WaitingChange({ change }: { change?: PendingProfileUpdate | null }) {
+/** Stands above every form for a card, and tells what else the card will confirm. */
+export function WaitingChange() {
+  const change = usePendingProfileUpdate();
   if (!change) return null;
   const { street, unit, city, provinceCode, postalCode } = formatAddressToCamelCase(
     change.addressFormatted,
@@ -17,6 +22,13 @@ export function WaitingChange({ change }: { change?: PendingProfileUpdate | null
     change.userFormatted.phone,
   );
   return (
-    <BaseText classes="text-sm mb-3" text={translate('paymentForm.changeWaits', { address })} />
+    <View style={tailwind('gap-3 mb-3')}>
+      <Alert
+        type={TYPES.INFO}
+        desc={translate('addressValidation.enterCCInfo')}
+        numberOfLines={0}
+      />
+      <BaseText classes="text-sm" text={translate('paymentForm.changeWaits', { address })} />
+    </View>
   );
 }

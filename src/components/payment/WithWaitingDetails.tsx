@@ -1,12 +1,9 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 
 import type { AddressDefaults } from '@/components/address/types';
 import { GrowingPart } from '@/components/frames/GrowingPart';
-import { Alert, TYPES } from '@/components/kit/notices/Alert';
-import { useCurrentUserId } from '@/hooks/user';
-import translate from '@/i18n';
-import type { PendingProfileUpdate } from '@/state/payment/pendingProfileUpdate';
 import { ADDRESS_FIELDS, contactOf, toOurs } from '@/state/user/profileFields';
+import { ChangeNeedsCard } from './ChangeNeedsCard';
 import { usePendingProfileUpdate } from './usePendingProfileUpdate';
 
 interface Props {
@@ -19,31 +16,19 @@ interface Props {
  * the whole change.
  */
 export function WithWaitingDetails({ children }: Props) {
-  const isCustomer = !!useCurrentUserId();
-  const waiting = usePendingProfileUpdate();
-  // When a change is given up on the card's page, the form beneath keeps what was typed.
-  const [latest, setLatest] = useState(waiting);
-  if (waiting !== latest && (waiting || latest === undefined)) setLatest(waiting);
-  if (isCustomer && latest === undefined) return null;
+  const change = usePendingProfileUpdate();
   return (
     <>
       <GrowingPart>
-        {waiting && (
-          <Alert
-            type={TYPES.INFO}
-            desc={translate('paymentForm.changeUnsaved')}
-            numberOfLines={0}
-            alertStyleClasses="my-2 rounded-md"
-          />
-        )}
+        <ChangeNeedsCard classes="my-2 rounded-md" />
       </GrowingPart>
-      {children(latest ? detailsOf(latest) : undefined)}
+      {children(
+        change && {
+          ...toOurs(ADDRESS_FIELDS, change.addressFormatted),
+          ...contactOf(change.userFormatted),
+          deliveryDay: change.deliveryDay,
+        },
+      )}
     </>
   );
 }
-
-const detailsOf = (change: PendingProfileUpdate): AddressDefaults => ({
-  ...toOurs(ADDRESS_FIELDS, change.addressFormatted),
-  ...contactOf(change.userFormatted),
-  deliveryDay: change.deliveryDay,
-});

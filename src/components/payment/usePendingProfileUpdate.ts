@@ -1,29 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useAppSelector } from '@/hooks/store';
+import type { PendingProfileUpdate } from '@/state/payment/pendingProfileUpdate';
 
-import { useCurrentUserId } from '@/hooks/user';
-import {
-  getLocalStorageDataByUserId,
-  type PendingProfileUpdate,
-} from '@/state/payment/pendingProfileUpdate';
-
-/**
- * The change that waits for the customer's card, as it was read when the page last came in front. `null` if
- * there is none, undefined until it has been read.
- */
-export function usePendingProfileUpdate(isWanted = true): PendingProfileUpdate | null | undefined {
-  const userId = useCurrentUserId();
-  const isFocused = useIsFocused();
-  const [update, setUpdate] = useState<PendingProfileUpdate | null>();
-  useEffect(() => {
-    if (!isWanted || !userId || !isFocused) return undefined;
-    let isCurrent = true;
-    void getLocalStorageDataByUserId(userId).then(
-      (stored) => isCurrent && setUpdate(stored ?? null),
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [isWanted, userId, isFocused]);
-  return isWanted ? update : undefined;
-}
+/** The change that waits for the customer's card. */
+export const usePendingProfileUpdate = (): PendingProfileUpdate | undefined =>
+  useAppSelector((state) => state.paymentReducer.pendingProfileUpdate);

@@ -34,6 +34,8 @@ const WITH_BOTH = {
 };
 const FORMER = { id: 80, state: 'CANCELLED', create_payload: { delivery_day: 'TUESDAY' } };
 
+beforeEach(() => void jest.useFakeTimers());
+
 async function annSubscribes(replies: Record<string, Reply[]>, before: AppAction[] = []) {
   const asked = mockApi(replies);
   const store = aStore(fetchMiddleware, couponMiddleware);
@@ -64,7 +66,10 @@ async function annSubscribes(replies: Record<string, Reply[]>, before: AppAction
     outcomes,
     calls: () => asked.map(({ call }) => call),
     async press() {
-      await act(async () => result.current.own.handleSubscriptionValidate());
+      await act(async () => {
+        result.current.own.handleSubscriptionValidate();
+        await jest.advanceTimersByTimeAsync(2_000);
+      });
       return outcomes.at(-1);
     },
   };
@@ -179,30 +184,30 @@ test.each<[string, Reply[], Reply[], string[], string[]]>([
   [
     'the work was done late',
     [504],
-    [WITHOUT, WITH],
+    [WITHOUT, WITHOUT, WITH],
     ['failed', 'subscribed'],
-    [CREATE, READ, READ],
+    [CREATE, READ, READ, READ],
   ],
   [
     'the work was not done',
     [500, CREATED],
     [WITHOUT],
     ['failed', 'subscribed'],
-    [CREATE, READ, READ, CREATE],
+    [CREATE, READ, READ, READ, CREATE],
   ],
   [
     'the one that was cancelled is not the new one',
     [503, CREATED],
     [WITH_FORMER],
     ['failed', 'subscribed'],
-    [CREATE, READ, READ, CREATE],
+    [CREATE, READ, READ, READ, CREATE],
   ],
   [
     'a refusal settles no earlier doubt',
     ['lost', 400],
-    [WITHOUT, WITHOUT, WITHOUT, WITH],
+    [WITHOUT, WITHOUT, WITHOUT, WITHOUT, WITHOUT, WITH],
     ['failed', 'failed', 'subscribed'],
-    [CREATE, READ, READ, CREATE, READ, READ],
+    [CREATE, READ, READ, READ, CREATE, READ, READ, READ],
   ],
   ['the new one stands behind it', ['lost'], [WITH_BOTH], ['subscribed'], [CREATE, READ]],
   ['nobody can tell', ['lost'], ['lost'], ['failed', 'failed'], [CREATE, READ, READ]],

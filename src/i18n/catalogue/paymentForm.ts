@@ -29,9 +29,7 @@ const en = {
   providerFailed: 'We couldn’t open the secure card form',
   changeNotSaved: 'Your card was saved, but your new details were not. Please try again.',
   changeWaits: 'Once your card is saved, we deliver to:\n{{address}}',
-  changeNeedsCard: 'We’ll save your new details once you enter your card again, in Account.',
-  changeUnsaved: 'You made these changes earlier. They aren’t saved yet.',
-  changeDropped: 'Your address and phone number stay as they were.',
+  changeNeedsCard: 'We’ll save your new details once you enter your card again.',
 } as const;
 
 const fr: Translation<typeof en> = {
@@ -65,9 +63,7 @@ const fr: Translation<typeof en> = {
     'Votre carte a été enregistrée, mais pas vos nouvelles coordonnées. Veuillez réessayer.',
   changeWaits: 'Une fois votre carte enregistrée, nous livrerons à cette adresse :\n{{address}}',
   changeNeedsCard:
-    'Vos nouvelles coordonnées seront enregistrées une fois votre carte entrée de nouveau, dans Compte.',
-  changeUnsaved: 'Vous avez fait ces changements plus tôt. Ils ne sont pas encore enregistrés.',
-  changeDropped: 'Votre adresse et votre numéro de téléphone restent les mêmes.',
+    'Vos nouvelles coordonnées seront enregistrées une fois votre carte entrée de nouveau.',
 };
 
 export const texts: Texts<typeof en> = { en, fr };

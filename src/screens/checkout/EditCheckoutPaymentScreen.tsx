@@ -7,6 +7,7 @@ import { Card } from '@/components/kit/layout/Card';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { CheckoutPaymentForm } from './payment/CheckoutPaymentForm';
 import { SecuredPayments } from '@/components/payment/SecuredPayments';
+import { WaitingChange } from '@/components/payment/WaitingChange';
 import translate from '@/i18n';
 
 /** Replaces the card on file, and returns to the checkout. */
@@ -23,6 +24,7 @@ export function EditCheckoutPaymentScreen() {
       />
       <SecuredPayments containerClasses="mt-2" />
       <Card classes="py-4">
+        <WaitingChange />
         <CheckoutPaymentForm
           buttonText={translate('buttons.update')}
           handleSubmit={() => navigation.goBack()}

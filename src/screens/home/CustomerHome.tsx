@@ -18,6 +18,7 @@ import { useCurrentUserId } from '@/hooks/user';
 import translate from '@/i18n';
 import { selectEnRouteOrders, selectUpcomingOrders } from '@/state/delivery/selectors';
 import { isPlanUnknown } from '@/state/user/isPlanUnknown';
+import { selectHasProductsToRate } from '@/state/rating/selectors';
 import { selectAreOffersAwaited } from '@/state/coupon/offers';
 import { DiscountSheet, OneClickReactivation } from './lazy/parts';
 import { HomeScreenSkeleton } from './placeholders/HomeScreenSkeleton';
@@ -43,6 +44,7 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
   // A customer who has just subscribed is offered no plan.
   const isAwaited = useAppSelector(isPlanUnknown) || !isFilled;
   const ordersOnTheirWay = useAppSelector(selectEnRouteOrders);
+  const isAskedToRate = useAppSelector(selectHasProductsToRate);
   const [discountDate, setDiscountDate] = useState<string>();
 
   useNotificationMessagingSystem();
@@ -64,6 +66,7 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
         testID="home-screen"
         headerVisible={false}
         isFullWidth
+        isCovered={isAskedToRate || !!discountDate}
         isWide={isSubscriber || ordersOnTheirWay.length > 0}
         classes={isEligible ? 'bg-grey-light' : ''}
         scrollViewContentContainerStyles="pt-2 pb-0"

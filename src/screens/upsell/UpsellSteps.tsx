@@ -47,7 +47,6 @@ export function UpsellSteps({ funnel, scrollTo, emailDraft, formDraft }: Props) 
         <UpsellDeliveryStep
           goToNext={goToNext}
           goToStep={goToStep}
-          goBack={funnel.handleBack}
           params={params}
           scrollTo={scrollTo}
           formDraft={formDraft}

@@ -64,8 +64,6 @@ export interface PaymentStepProps extends StepProps {
 export type DeliveryDraft = Readonly<Partial<Record<string, string>>>;
 
 export interface DeliveryStepProps extends PaymentStepProps {
-  /** What "Back" does, for the "Cancel" of a correction. */
-  goBack: () => void;
   /** The fields of the first entry, by name. */
   formDraft?: Draft<DeliveryDraft>;
 }

@@ -12,6 +12,9 @@ import { createWeekBox, type WeekBox } from './changes/weekBox';
 import { invalidateAllCarts } from './invalidateAllCarts';
 import { selectCartIdByDeliveryDate } from './selectors';
 
+/** Until then, the totals of a box whose read was behind its last change are waited for. */
+const NEXT_READ = 1_000;
+
 /** Carries out the changes of the carts, and tells the rest of the app what follows from them. */
 export const cartMiddleware: AppMiddleware = (store) => {
   let boxes = new Map<string, WeekBox>();
@@ -54,6 +57,20 @@ export const cartMiddleware: AppMiddleware = (store) => {
     if (cartId) void boxOf(deliveryDate).service.read({ cartId, deliveryDate });
   }
 
+  const readSoon = new Set<string>();
+  /** The read has overtaken the copying of a change at the service. */
+  function readUntilShown({ deliveryDate, askedAt }: { deliveryDate: string; askedAt: number }) {
+    const date = dayOf(deliveryDate);
+    const { accepted = {} } = store.getState().cartReducer[date] ?? {};
+    const isBehind = Object.values(accepted).some(({ acceptedAt }) => acceptedAt < askedAt);
+    if (!isBehind || readSoon.has(date)) return;
+    readSoon.add(date);
+    setTimeout(() => {
+      readSoon.delete(date);
+      readAgain(date);
+    }, NEXT_READ);
+  }
+
   return reactAfter({
     'user/SET': resumeSwaps,
     'cart/CHANGE_QUANTITY': (press) =>
@@ -75,6 +92,7 @@ export const cartMiddleware: AppMiddleware = (store) => {
     },
     'cart/SET_CART_ITEM_SUCCESS': (answer) => {
       tellTheWeek(store, answer);
+      readUntilShown(answer);
       boxes.get(dayOf(answer.deliveryDate))?.finishSwap();
     },
     'cart/ERROR': ({ deliveryDate, isCoupon, error }) => {

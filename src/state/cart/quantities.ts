@@ -29,6 +29,13 @@ export const isSameItem = (one?: CartQuantityItem, other?: CartQuantityItem): bo
   one?.product.public_sku === other?.product.public_sku &&
   isSameProtein(proteinOf(one), proteinOf(other));
 
+/** A meal for which no protein was named may be listed with the one it comes with. */
+export function isAsChanged(held: CartQuantityItem | undefined, change: CartQuantityItem): boolean {
+  if ((held?.quantity ?? 0) !== change.quantity) return false;
+  const protein = proteinOf(change);
+  return change.quantity === 0 || !protein || isSameProtein(proteinOf(held), protein);
+}
+
 export const lineSkuOf = (product: Pick<CartLineProduct, 'id' | 'sku' | 'public_sku'>): string =>
   product.public_sku || product.sku || String(product.id);
 

@@ -4,7 +4,7 @@ import { forgetPast } from '../forgetPast';
 import { dayOf } from './actions';
 import type { LineChangeParams } from './changeTypes';
 import { withMarks } from './marks';
-import { itemAfter, lineSkuOf, shownQuantities } from './quantities';
+import { isAsChanged, itemAfter, lineSkuOf, quantitiesOfCart, shownQuantities } from './quantities';
 import type { ApiCart, CartDateEntry } from './types';
 
 declare module '../contract' {
@@ -58,7 +58,12 @@ function read(
   { cart, askedAt }: { cart: ApiCart; askedAt: number; deliveryDate: string },
 ): CartDateEntry {
   if (askedAt < (entry.readAt ?? 0)) return overtaken(entry);
-  const accepted = keep(entry.accepted, ({ acceptedAt }) => acceptedAt > askedAt);
+  const lines = quantitiesOfCart({ items: cart.items });
+  const accepted = keep(
+    entry.accepted,
+    ({ item, acceptedAt, isOld }, sku) =>
+      acceptedAt > askedAt || (!isOld && !isAsChanged(lines[sku], item)),
+  );
   // A later read has failed, and may have had a change to bring.
   const isBehind = askedAt < (entry.failedAt ?? 0);
   return {
@@ -75,6 +80,18 @@ function read(
     refusals: undefined,
   };
 }
+
+/** From now on, a read that doesn't show what was accepted so far is not behind: it is right. */
+const endWaiting = (state: CartsState): CartsState =>
+  Object.fromEntries(
+    Object.entries(state).map(([date, { accepted = {}, ...entry }]) => {
+      const old = Object.entries(accepted).map(([sku, change]) => [
+        sku,
+        { ...change, isOld: true },
+      ]);
+      return [date, { ...entry, accepted: Object.fromEntries(old) }];
+    }),
+  );
 
 const accept = ofItsDate<{ deliveryDate: string; params: LineChangeParams; acceptedAt: number }>(
   (entry, { params, acceptedAt }) => ({
@@ -113,6 +130,7 @@ export const cartReducer = createReducer<CartsState>(
       );
       return deleted ? keep(state, (_entry, date) => date !== deleted) : state;
     },
+    'user/SET_DELIVERY_DATES': endWaiting,
     'delivery/WEEKS_OVER': forgetPast,
     'cart/CLEAR': () => ({}),
     'login/CLEAR': () => ({}),

@@ -190,6 +190,8 @@ export interface PendingChanges {
 export interface AcceptedChange {
   item: CartQuantityItem;
   acceptedAt: number;
+  /** So long ago that the next read must show it. */
+  isOld?: boolean;
 }
 
 export interface TakenOutLine extends CartQuantityItem {

@@ -20,7 +20,7 @@ const movesElsewhere = (street: string) => setUser(livingOn(street));
 test.each<[string, AppAction[], streets: string[]]>([
   [
     'stays',
-    [movesHere('1 Elm Street'), movesElsewhere('1 ELM STREET')],
+    [movesElsewhere('1 ELM STREET'), movesHere('1 ELM STREET')],
     ['1 ELM', '1 ELM', '1 ELM'],
   ],
   ['moves', [movesHere('2 Oak Street')], ['1 Elm', '1 Elm', '2 Oak']],

@@ -63,7 +63,9 @@ function subscriber(user = customer()) {
 }
 
 const cartReads = (actions: AppAction[]) =>
-  actions.flatMap((action) => (action.type === 'cart/FETCHING' ? [action.cartId] : []));
+  actions.flatMap((action) =>
+    action.type === 'cart/FETCHING' || action.type === 'cart/SYNC_FETCHING' ? [action.cartId] : [],
+  );
 const wasHeldBack = (actions: AppAction[]) =>
   actions.some(({ type }) => type.startsWith('CACHED: cart'));
 
@@ -365,6 +367,7 @@ describe('a refresh', () => {
   );
 
   test('is asked for once the orders come on another day than every week, and only once', () => {
+    jest.useFakeTimers({ now: new Date('2024-04-29T12:00-04:00') });
     const { after } = subscriber();
     const timesAsked = (dates: string[], isQuiet = false) => {
       const orders = dates.map((date) => anOrder({ status: 'SCHEDULED', delivery_date: date }));
@@ -375,6 +378,7 @@ describe('a refresh', () => {
     expect(timesAsked(['2024-05-09', '2024-05-16'])).toBe(1);
     expect(timesAsked(['2024-05-09', '2024-05-16'], true)).toBe(0);
     expect(timesAsked([FIRST, '2024-05-16'])).toBe(0);
+    jest.useRealTimers();
   });
 
   test('puts weeks in order that the service lists backwards, and none of them comes twice', () => {

@@ -1,10 +1,12 @@
 import translate from '@/i18n';
 import { toast } from '@/services/toast';
 import { getErrorFromResponse, isApiResponse } from '../apiErrors';
+import { ask } from '../ask';
 import { selectIsBoxClosed } from '../box/knowledge';
-import { deleteCart, fetchCart } from '../cart/actions';
+import { deleteCart, fetchCart, syncCartForItem } from '../cart/actions';
 import { complain, complaintOf } from '../complaints';
 import { invalidateAllCarts } from '../cart/invalidateAllCarts';
+import { selectIsCartSkippable } from '../cart/selectors';
 import { fetchCategories } from '../categories/actions';
 import {
   reactAfter,
@@ -103,7 +105,8 @@ function refreshWeeks({ user }: { user: ApiUser }, store: StoreAccess): void {
     []) {
     if (!cartId || !findWeek(userDeliveryDates, deliveryDate)) continue;
     const request = { cartId, deliveryDate, facility: facility?.facility_label };
-    dispatch(fetchCart(request, { isPassThrough: true }));
+    // Quietly: the customer has not asked for it, and may be reading the bill.
+    dispatch(syncCartForItem(request, { isPassThrough: true }));
   }
   catchUpOnOrders(user, store);
   const selected = findWeek(userDeliveryDates, deliveryReducer.deliveryDate);
@@ -140,16 +143,22 @@ function refuseWeek(
   readClosedWeek(failed, store);
 }
 
-/** Only the week's cart says that it can't be skipped, so a cart that was not read yet is read now. */
-function refuseSkip(failed: ActionOf<'delivery/SKIP_WEEK_ERROR'>, store: StoreAccess): void {
-  const isForbidden = isApiResponse(failed.error) && failed.error.response.status === 409;
+/** A skip is refused for many reasons. That the week can't be skipped, only its cart says. */
+async function refuseSkip(
+  failed: ActionOf<'delivery/SKIP_WEEK_ERROR'>,
+  store: StoreAccess,
+): Promise<void> {
+  const { error, delivery_date: deliveryDate } = failed;
+  const isRefused = isApiResponse(error) && error.response.status === 409;
+  const { id: cartId, facility } = selectWeek(store.getState(), deliveryDate) ?? {};
+  if (isRefused && cartId) {
+    const request = { cartId, deliveryDate, facility: facility?.facility_label };
+    await ask(store, fetchCart(request, { isPassThrough: true }));
+  }
+  const isForbidden = isRefused && !selectIsCartSkippable(store.getState(), deliveryDate);
   refuseWeek(failed, store, isForbidden ? translate('skipWeek.cantBeSkipped') : undefined);
-  const { delivery_date: deliveryDate } = failed;
-  const week = selectWeek(store.getState(), deliveryDate);
-  if (!isForbidden || !week?.id) return;
-  const request = { cartId: week.id, deliveryDate, facility: week.facility?.facility_label };
-  store.dispatch(fetchCart(request, { isPassThrough: true }));
 }
+
 /** For screen readers: "Skip" and "Unskip" take each other's place without saying what has happened. */
 function say(state: 'skipped' | 'scheduled', ...more: string[]): void {
   const text = [translate(`manageFutureDeliveriesScreen.delivery.${state}`), ...more].join('. ');
@@ -189,7 +198,7 @@ const reactions = reactAfter({
     readFutureWeeks(action, store);
   },
 
-  'delivery/SKIP_WEEK_ERROR': refuseSkip,
+  'delivery/SKIP_WEEK_ERROR': (failed, store) => void refuseSkip(failed, store),
   'delivery/UNSKIP_WEEK_ERROR': (failed, store) => refuseWeek(failed, store),
   'cart/SET_CART_ITEM_ERROR': readClosedWeek,
   'delivery/SKIP_FUTURE_DELIVERY_ERROR': tellOfFailure,

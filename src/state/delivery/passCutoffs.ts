@@ -1,4 +1,4 @@
-import { cutoffOf, getClosingTime } from '@/formatting/cutoffs';
+import { getClosingTime } from '@/formatting/cutoffs';
 import { getWeekNumberFromDate } from '@/formatting/weeks';
 import { TIME_LIMIT } from '@/utilities/withTimeout';
 import { reactAfter, type AppMiddleware } from '../contract';
@@ -34,7 +34,7 @@ export const passCutoffs: AppMiddleware = (store) => {
       .filter((week) => !week.isPastCutoff)
       .map(({ deliveryDate, last_call_date: lastDay }) => ({
         deliveryDate,
-        closesAt: getClosingTime(cutoffOf(deliveryDate, lastDay)),
+        closesAt: getClosingTime(deliveryDate, lastDay),
       }))
       .filter(({ closesAt }) => closesAt > toldAt);
   }

@@ -3,12 +3,14 @@ import { getISOFormattedDate, writeDate } from '@/formatting/dates';
 import { getWeekNumberFromDate } from '@/formatting/weeks';
 import { isSameId } from '@/utilities/text';
 import { createReducer, STATES, type ActionOf, type Failure, type RequestState } from '../contract';
-import type { ApiUser } from '../user/types';
+import { withPlainDates } from '../user/loadedUser';
+import type { ApiUser, UserCart } from '../user/types';
 import type { EarliestDeliveryDate } from './actions';
 import { byDeliveryDate } from './byDeliveryDate';
 import type { HomeBanners } from './homeBanners';
 import type { DiscountEntry, OrderModel } from './orders';
 import { DELIVERY_STATUS, isEnRoute } from './orderStatus';
+import { withSentOrders } from './sentOrders';
 import {
   withFilledAnew,
   withLostBoxes,
@@ -37,6 +39,8 @@ declare module '../contract' {
 
 export interface DeliveryState extends SelectedWeek {
   userDeliveryDates?: readonly DeliveryDateModel[];
+  /** Those that the service goes on listing after their cut-off. */
+  closedWeeks?: readonly UserCart[];
   membershipCode?: string;
   weeksFilledAnew?: WeeksFilledAnew;
   upcomingDeliveries?: Orders<OrderModel>;
@@ -99,6 +103,7 @@ const withOwnNotes = (
 /** At this point `userDeliveryDates` still holds the weeks from before the record was read. */
 const recordRead = (state: DeliveryState, { user }: { user: ApiUser }): DeliveryState => ({
   ...state,
+  closedWeeks: user.closedCarts && withPlainDates(user.closedCarts),
   weeksFilledAnew: withLostBoxes(state.weeksFilledAnew, state.userDeliveryDates, user),
 });
 
@@ -299,9 +304,12 @@ export const deliveryReducer = createReducer<DeliveryState>(
       }));
       return { ...state, upcomingDeliveries: { orders, state: FETCHING } };
     },
-    'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': (state, { upcomingDeliveries }) => ({
+    'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': (state, { upcomingDeliveries, readAt }) => ({
       ...state,
-      upcomingDeliveries: { orders: withPlainDay(upcomingDeliveries), state: SUCCESS },
+      upcomingDeliveries: {
+        orders: withSentOrders(state, withPlainDay(upcomingDeliveries), readAt),
+        state: SUCCESS,
+      },
     }),
     'delivery/SET_UPCOMING_DELIVERIES_ERROR': (state) => ({
       ...state,

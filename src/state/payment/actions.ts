@@ -4,6 +4,7 @@ import { shape } from '@/utilities/shapes';
 import { isSameId } from '@/utilities/text';
 import type { ActionOf, Failure, LookUp } from '../contract';
 import { brokenEntries } from '../readable';
+import type { PendingProfileUpdate } from './pendingProfileUpdate';
 
 declare module '../contract' {
   interface Actions {
@@ -12,6 +13,8 @@ declare module '../contract' {
     /** Without a card when the customer has none. */
     'paymentInfo/SET': { userCard?: ApiCard } & SaveFlags & SavePurpose;
     'paymentInfo/ERROR': { error: Failure } & SaveFlags;
+    /** Without one, nothing waits for the card any more. */
+    'paymentInfo/SET_PENDING_PROFILE_UPDATE': { update?: PendingProfileUpdate };
     'paymentInfo/CLEAR': {};
     'paymentInfo/CLEAR_PAYMENT_FETCH_STATE': {};
     'paymentInfo/CLEAR_PAYMENT_INFO_ERROR': {};
@@ -28,11 +31,6 @@ export interface SavePurpose {
   /** A new address or phone number waits for this card. */
   isAddressValidation?: boolean;
   isReactivation?: boolean;
-}
-
-export interface CardSave extends SavePurpose {
-  /** From the payment provider. It stands for the card. */
-  token: { id: string };
 }
 
 /** The card on file as the service sends it. */
@@ -95,7 +93,9 @@ const inCardOnFile = (userId: number): LookUp => ({
     card && MARKS_OF_A_CARD.some((mark) => !isSameId(card[mark], former?.[mark])) && card,
 });
 
-interface CardSaveRequest extends CardSave {
+interface CardSaveRequest extends SavePurpose {
+  /** From the payment provider. It stands for the card. */
+  token: { id: string };
   userId: number;
   /** The cards on file, if they were read a moment ago. */
   known?: readonly ApiCard[];
@@ -155,6 +155,13 @@ export const setNewUserCard = (
   isReactivation,
   cardAdded: true,
   stripeError: false,
+});
+
+export const setPendingProfileUpdate = (
+  update?: PendingProfileUpdate,
+): ActionOf<'paymentInfo/SET_PENDING_PROFILE_UPDATE'> => ({
+  type: 'paymentInfo/SET_PENDING_PROFILE_UPDATE',
+  update,
 });
 
 export const clearPayment = (): ActionOf<'paymentInfo/CLEAR'> => ({ type: 'paymentInfo/CLEAR' });

@@ -28,19 +28,11 @@ export async function getLocalStorageDataByUserId(
   }
 }
 
-/** Replaces a change that is already waiting. Returns false if it could not be stored. */
-export async function setLocalStorageDataByUserId(
+/** Replaces a change that is already waiting. */
+export const setLocalStorageDataByUserId = (
   userId: number,
   update: PendingProfileUpdate,
-): Promise<boolean> {
-  try {
-    await AsyncStorage.setItem(String(userId), JSON.stringify(update));
-    return true;
-  } catch (error) {
-    report(error);
-    return false;
-  }
-}
+): Promise<void> => AsyncStorage.setItem(String(userId), JSON.stringify(update)).catch(report);
 
 export const removeLocalStorageDataByUserId = (userId: number): Promise<void> =>
   AsyncStorage.removeItem(String(userId)).catch(report);

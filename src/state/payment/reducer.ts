@@ -3,6 +3,7 @@ import { getEntityError } from '../apiErrors';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import type { ApiCard } from './actions';
 import { getExpiryInfo, type CardExpiryInfo } from './getExpiryInfo';
+import type { PendingProfileUpdate } from './pendingProfileUpdate';
 
 declare module '../contract' {
   interface RootState {
@@ -27,6 +28,8 @@ export interface PaymentState {
   paymentInfo?: PaymentCardModel;
   /** When we last learned which card is on file, or that there is none. Reset by a save. */
   knownAt?: number;
+  /** Sent when a card is entered. Reading the card on file leaves it as it is. */
+  pendingProfileUpdate?: PendingProfileUpdate;
 }
 
 const initialState: PaymentState = { state: STATES.DEFAULT };
@@ -55,6 +58,7 @@ export const paymentReducer = createReducer<PaymentState>(initialState, {
     if (!userCard) return { ...state, state: STATES.DEFAULT, knownAt };
     const { last4, exp_year, exp_month, ...card } = userCard;
     return {
+      ...state,
       state: STATES.SUCCESS,
       cardAdded: cardAdded ?? !!last4,
       stripeError,
@@ -72,9 +76,11 @@ export const paymentReducer = createReducer<PaymentState>(initialState, {
       : { ...state, paymentInfo: { ...state.paymentInfo, expiryInfo } };
   },
   'paymentInfo/ERROR': (state, { error, cardAdded, stripeError }) => ({
+    ...state,
     state: STATES.ERROR,
     cardAdded,
     stripeError,
+    knownAt: undefined,
     paymentInfo: { ...state.paymentInfo, error: { ...error, errorCode: errorCodeOf(error) } },
   }),
   'paymentInfo/CLEAR_PAYMENT_FETCH_STATE': (state) => ({ ...state, state: STATES.DEFAULT }),
@@ -83,5 +89,9 @@ export const paymentReducer = createReducer<PaymentState>(initialState, {
     delete paymentInfo.error;
     return { ...state, state: STATES.DEFAULT, stripeError: false, paymentInfo };
   },
+  'paymentInfo/SET_PENDING_PROFILE_UPDATE': (state, { update }) => ({
+    ...state,
+    pendingProfileUpdate: update,
+  }),
   'paymentInfo/CLEAR': () => initialState,
 });

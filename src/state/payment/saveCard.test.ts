@@ -6,8 +6,7 @@ import { aStore } from '@/testing/aStore';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { mockApi } from '@/testing/mockApi';
 import { saveUserAddress, setUser } from '../user/actions';
-import { setUserCards } from './actions';
-import { applyPendingProfileUpdate, whenProfileUpdated } from './applyPendingProfileUpdate';
+import { setPendingProfileUpdate, setUserCardError, setUserCards } from './actions';
 import { paymentMiddleware } from './middleware';
 import {
   getLocalStorageDataByUserId,
@@ -36,12 +35,16 @@ const ALL_GOES_WELL = {
   'PATCH /address/31': [{ body: moved }],
 };
 
-function aCustomer({ isNew = false, cardId = 'c1' } = {}) {
+function aCustomer({ isNew = false, cardId = 'c1' } = {}, change?: PendingProfileUpdate) {
   const store = aStore(fetchMiddleware, paymentMiddleware);
   store.dispatch(setUser(aUser({ addresses: isNew ? [] : [anAddress()] })));
+  if (change) store.dispatch(setPendingProfileUpdate(change));
   if (!isNew) store.dispatch(setUserCards([aCard('4242', cardId)]));
   return store;
 }
+
+const waitingIn = (store: ReturnType<typeof aCustomer>) =>
+  store.getState().paymentReducer.pendingProfileUpdate;
 
 let toasts: ToastOrder['type'][];
 beforeEach(async () => {
@@ -62,10 +65,10 @@ test.each([
   ],
 ])('a change of %s follows its card, once', async (_, customer, change, calls, told) => {
   const asked = mockApi(ALL_GOES_WELL);
-  await setLocalStorageDataByUserId(7, aChange(change));
-  const outcome = await saveCard(aCustomer(customer), { token, isAddressValidation: true });
-  expect(outcome).toEqual({ isSaved: true, isChangeLeft: false });
-  expect([asked.map(({ call }) => call), toasts]).toEqual([calls, told]);
+  const store = aCustomer(customer, aChange(change));
+  expect(await saveCard(store, { token })).toEqual({ isSaved: true, change: 'saved' });
+  expect(await saveCard(store, { token })).toEqual({ isSaved: true });
+  expect([asked.map(({ call }) => call), toasts]).toEqual([[...calls, 'PATCH /card/c1'], told]);
   expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
 });
 
@@ -95,32 +98,38 @@ test.each([
   async (refusals, words) => {
     mockApi({ ...ALL_GOES_WELL, ...refusals });
     const told = jest.spyOn(toast, 'show');
-    await setLocalStorageDataByUserId(7, aChange());
-    const outcome = await saveCard(aCustomer(), { token, isAddressValidation: true });
-    expect(outcome).toEqual({ isSaved: true, isChangeLeft: true });
+    const store = aCustomer({}, aChange());
+    expect(await saveCard(store, { token })).toEqual({ isSaved: true, change: 'failed' });
+    expect(waitingIn(store)).toEqual(aChange());
     expect(told.mock.lastCall?.[0]).toMatchObject({ type: 'error' });
     expect(told.mock.lastCall?.[0].text).toContain(words);
     expect(await getLocalStorageDataByUserId(7)).toEqual(aChange());
   },
 );
 
-test('a change is not sent for the next customer, who signs in while it is looked for', async () => {
-  const asked = mockApi(ALL_GOES_WELL);
+const storageIsRead = () => new Promise(setImmediate);
+
+test('a change is found at the next start, and no card that is only read forgets or sends it', async () => {
+  const asked = mockApi({});
+  aCustomer({}, aChange());
   const store = aCustomer();
-  await setLocalStorageDataByUserId(7, aChange());
-  applyPendingProfileUpdate(store);
-  store.dispatch(setUser(aUser({ id: 8, addresses: [anAddress({ id: 32 })] })));
-  expect([await whenProfileUpdated(), asked]).toEqual([false, []]);
+  await storageIsRead();
+  store.dispatch(setUserCards([aCard('4444')]));
+  store.dispatch(setUserCardError({ message: 'Offline' }));
+  store.dispatch(setUserCards([]));
+  expect([waitingIn(store), asked]).toEqual([aChange(), []]);
 });
 
-test('a change is written whole, ignores other cards and leaves with its customer', async () => {
-  const asked = mockApi(ALL_GOES_WELL);
-  const store = aCustomer();
-  await setLocalStorageDataByUserId(7, aChange({ deliveryDay: '2024-05-06' }));
+test('a change leaves with its customer, and is never that of the next one', async () => {
   await setLocalStorageDataByUserId(7, aChange());
-  await saveCard(store, { token });
-  expect(asked).toEqual([{ call: 'PATCH /card/c1', body: { stripe_card_token: 'tok_1' } }]);
-  expect(await getLocalStorageDataByUserId(7)).toEqual(aChange());
+  const store = aCustomer();
+  store.dispatch(setUser(aUser({ id: 8 })));
+  await storageIsRead();
+  expect(waitingIn(store)).toBeUndefined();
+
+  store.dispatch(setUser(aUser()));
+  await storageIsRead();
+  expect(waitingIn(store)).toEqual(aChange());
   store.dispatch({ type: 'login/CLEAR' });
   expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
 });
@@ -139,9 +148,8 @@ test.each([
   [{ body: {} }, undefined],
 ])('after %j the old card stays, and nothing more is sent', async (reply, errorCode) => {
   const asked = mockApi({ ...ALL_GOES_WELL, 'PATCH /card/..%2Fuser': [reply] });
-  const store = aCustomer({ cardId: '../user' });
-  await setLocalStorageDataByUserId(7, aChange());
-  const outcome = await saveCard(store, { token, isAddressValidation: true });
+  const store = aCustomer({ cardId: '../user' }, aChange());
+  const outcome = await saveCard(store, { token });
   expect([outcome, asked.length]).toEqual([{ isSaved: false, errorCode }, 1]);
   expect(store.getState().paymentReducer).toMatchObject({
     cardAdded: false,

@@ -2,15 +2,15 @@ import { ask } from '../ask';
 import type { StoreAccess } from '../contract';
 import { isFlexSubscriber } from '../delivery/subscriber';
 import { setBillingAddress, type BillingAddress } from '../user/actions';
-import { addUserCreditCard, fetchUserCard, updateUserCreditCard, type CardSave } from './actions';
+import { addUserCreditCard, fetchUserCard, updateUserCreditCard } from './actions';
 import { whenProfileUpdated } from './applyPendingProfileUpdate';
 import { selectKnownCards } from './selectors';
 
 export type CardSaveOutcome =
   | {
       isSaved: true;
-      /** The change that was waiting for the card could not be saved. */
-      isChangeLeft: boolean;
+      /** What became of a change that was waiting for the card. */
+      change?: 'saved' | 'failed';
     }
   | { isSaved: false; errorCode?: string };
 
@@ -20,7 +20,7 @@ export type CardSaveOutcome =
  */
 export async function saveCard(
   store: StoreAccess,
-  save: CardSave,
+  { token, isReactivation }: { token: { id: string }; isReactivation?: boolean },
   billingAddress?: BillingAddress,
 ): Promise<CardSaveOutcome> {
   const { user } = store.getState().userReducer;
@@ -33,20 +33,18 @@ export async function saveCard(
   if (isUnread && !(await ask(store, fetchUserCard(userId))).ok) return { isSaved: false };
 
   const cardId = heldCard();
+  const isAddressValidation = !!store.getState().paymentReducer.pendingProfileUpdate;
   const known = selectKnownCards(store.getState());
+  const save = { token, userId, known, isAddressValidation, isReactivation };
   const answer = await ask(
     store,
-    cardId
-      ? updateUserCreditCard({ ...save, cardId, userId, known })
-      : addUserCreditCard({ ...save, userId, known }),
+    cardId ? updateUserCreditCard({ ...save, cardId }) : addUserCreditCard(save),
   );
   if (!answer.ok) {
     return { isSaved: false, errorCode: answer.state.paymentReducer.paymentInfo?.error?.errorCode };
   }
   // The old one belonged to the old card.
   store.dispatch(setBillingAddress(billingAddress));
-  return {
-    isSaved: true,
-    isChangeLeft: !!save.isAddressValidation && !(await whenProfileUpdated()),
-  };
+  if (!isAddressValidation) return { isSaved: true };
+  return { isSaved: true, change: (await whenProfileUpdated()) ? 'saved' : 'failed' };
 }

@@ -59,7 +59,6 @@ const inFreeBoxCount = (userId: number): LookUp => ({
   needsBefore: true,
   replyFrom: ({ freebox: now }: UserPromotionsModel, { freebox: before }: UserPromotionsModel) =>
     (now?.remaining ?? 0) < (before?.remaining ?? 0),
-  checksEmptyReply: true,
 });
 
 /** Gives one of the customer's counted free boxes away. */

@@ -13,6 +13,14 @@ function loadReferrals({ dispatch, getState }: StoreAccess): void {
   dispatch(fetchPromotions(userId));
 }
 
+const SHOWS_GIFTS = ['Rewards', 'ShareWithFriends', 'UnifiedReferral'];
+
+/** What was read right after an invitation may not have contained it yet. */
+function catchUpOnGifts(_: unknown, store: StoreAccess): void {
+  const { screenName = '' } = store.getState().navigationReducer;
+  if (SHOWS_GIFTS.includes(screenName)) loadReferrals(store);
+}
+
 function countFreeBoxes({ dispatch, getState }: StoreAccess): void {
   const userId = getState().userReducer.user?.id;
   if (userId) dispatch(fetchPromotions(userId));
@@ -24,6 +32,7 @@ export const rewardsMiddleware = reactAfter({
     loadReferrals(store);
     store.dispatch(clearFreeBoxLeadState());
   },
+  'user/SET_DELIVERY_DATES': catchUpOnGifts,
   'promotions/FREE_BOX_LEAD_SET': (_, store) => loadReferrals(store),
   'promotions/FREE_BOX_LEAD_ERROR': ({ error }, store) => {
     if (mayHaveArrived(error)) loadReferrals(store);

@@ -30,9 +30,10 @@ describe('one subscription is created', () => {
 
   test.each<[string, Reply[], (string | undefined)[]]>([
     ['was created', [{ body: aSubscriber() }], ['subscribed']],
+    ['shows a moment later', [{ body: ann }, { body: aSubscriber() }], ['subscribed']],
     [
       'was created late, and she presses again',
-      [{ body: ann }, { body: aSubscriber() }],
+      [{ body: ann }, { body: ann }, { body: aSubscriber() }],
       ['failed', 'subscribed'],
     ],
     ['can’t be looked up, and she presses again', [400], ['failed', 'failed']],

@@ -7,6 +7,7 @@ import { CART_TYPES } from '../delivery/cartTypes';
 import { getFlexSubscription, isActive } from '../delivery/subscriber';
 import { fetchAvailableInitialCycles } from '../user/actions';
 import { fetchUserAtHome } from '../user/fetchUserAtHome';
+import { hasUnlistedPlan } from '../user/isPlanUnknown';
 import {
   createFlexSubscription,
   setSubscribing,
@@ -16,6 +17,9 @@ import {
 } from './actions';
 import { allPlansOf } from './catalogue/ownPlans';
 import { isAboutDate } from './setback';
+
+/** In milliseconds. How far the copy that the service reads from can be behind a change. */
+const COPYING_TIME = 1_500;
 
 export type SubscribeOutcome = 'subscribed' | 'couponRefused' | 'failed';
 
@@ -33,7 +37,10 @@ export async function subscribe(
   store: StoreAccess,
   attempt: Attempt,
 ): Promise<SubscribeOutcome | undefined> {
-  if (store.getState().upsellReducer.isSubscribing) return undefined;
+  const { upsellReducer, userReducer } = store.getState();
+  if (upsellReducer.isSubscribing) return undefined;
+  // On a page that was left open, or that was opened before their record told of the subscription.
+  if (hasUnlistedPlan(userReducer)) return 'subscribed';
   store.dispatch(setSubscribing(true));
   const outcome = await tryToSubscribe(store, attempt);
   store.dispatch(setSubscribing(false));
@@ -61,6 +68,9 @@ async function tryToSubscribe(store: StoreAccess, attempt: Attempt): Promise<Sub
     const { address } = answer.state.userReducer;
     await ask(store, fetchAvailableInitialCycles(address?.postalCode));
   }
+  const found = await settleDoubt(store, attempt);
+  if (found || !store.getState().upsellReducer.isCreationInDoubt) return found ?? 'failed';
+  await new Promise((resolve) => setTimeout(resolve, COPYING_TIME));
   return (await settleDoubt(store, attempt)) ?? 'failed';
 }
 

@@ -81,19 +81,17 @@ describe('plan prices', () => {
     answer('9.99');
     dispatch(subscriberIn('ON'));
     expect(asked()).toEqual(['ON']);
-    // In the country of the same province a fee is added.
-    dispatch(saveUserAddress(anAddress({ province_code: 'ON', postal_code: 'K0A 1B0' })));
-    answer('9.99');
-    expect(asked()).toEqual(['ON', 'ON']);
-
     dispatch(subscriberIn('BC'));
+    answer('9.99');
+    // In the country of the same province a fee is added.
+    dispatch(saveUserAddress(anAddress({ province_code: 'BC', postal_code: 'V0A 1B0' })));
     answer('10.99');
     expect(selectPlanPricePerPortion(getState())).toBe(10.99);
 
     dispatch({ type: 'login/CLEAR' });
     dispatch(subscriberIn('BC'));
     expect(selectPlanPricePerPortion(getState())).toBeUndefined();
-    expect(asked()).toEqual(['ON', 'ON', 'BC', 'BC']);
+    expect(asked()).toEqual(['ON', 'BC', 'BC', 'BC']);
   });
 
   test('catch up with a coupon or with cards that came while they were being read', () => {

@@ -1,3 +1,4 @@
+import { getClosingTime } from '@/formatting/cutoffs';
 import { getISOFormattedDate } from '@/formatting/dates';
 import { getWeekNumberFromDate } from '@/formatting/weeks';
 import { byDeliveryDate } from '../delivery/byDeliveryDate';
@@ -5,9 +6,24 @@ import { isFlexSubscriber } from '../delivery/subscriber';
 import { getFormattedDeliveryDays } from './deliveryDays';
 import type { ApiUser, UserCart, UserModel } from './types';
 
-/** The service may list the weeks in any order. Everybody counts on the earliest being the first. */
-export const withWeeksInOrder = <Weeks extends Pick<ApiUser, 'carts'>>(reply: Weeks): Weeks =>
-  reply.carts ? { ...reply, carts: [...reply.carts].sort(byDeliveryDate) } : reply;
+const HOUR = 3_600_000;
+
+const hasClosed = ({ delivery_date, last_call_date }: UserCart): boolean =>
+  getClosingTime(delivery_date, last_call_date) < Date.now() - HOUR;
+
+/**
+ * The weeks that are open, the earliest first: the service may list them in any order, and go on listing one after
+ * its cut-off. The phone's clock may be an hour fast, or so wrong that no week would be left.
+ */
+export function withWeeksInOrder<Weeks extends Pick<ApiUser, 'carts' | 'closedCarts'>>(
+  reply: Weeks,
+): Weeks {
+  if (!reply.carts) return reply;
+  const carts = [...reply.carts].sort(byDeliveryDate);
+  const open = carts.filter((cart) => !hasClosed(cart));
+  if (open.length === 0 || open.length === carts.length) return { ...reply, carts };
+  return { ...reply, carts: open, closedCarts: carts.filter(hasClosed) };
+}
 
 /** Carts with their dates as "yyyy-MM-dd", the form by which all weeks are compared. */
 export const withPlainDates = (carts?: readonly UserCart[] | null): readonly UserCart[] =>

@@ -9,6 +9,10 @@ import type { AppAction } from '../contract';
 import { setLocation } from '../location/actions';
 import { locationMiddleware } from '../location/middleware';
 import { setScreen } from '../navigation/actions';
+import { setUserCreated } from '../signup/actions';
+import { setSubscription } from '../upsell/actions';
+import { upsellMiddleware } from '../upsell/middleware';
+import { subscribe } from '../upsell/subscribe';
 import {
   cancelUserSubscriptionSet,
   fetchUser,
@@ -20,10 +24,12 @@ import {
   setUserError,
 } from './actions';
 import { sendAppReview } from './appReview';
+import { isPlanUnknown } from './isPlanUnknown';
 import { userMiddleware } from './middleware';
+import { selectHasUserFailed } from './selectHasUserFailed';
 import type { ApiUser } from './types';
 
-jest.mock('@/services/identity', () => ({ identity: { getIdToken: jest.fn() } }));
+jest.mock('@/services/identity', () => ({ identity: { getIdToken: async () => undefined } }));
 
 const navigate = jest.spyOn(navigationRef, 'navigate').mockReturnValue(undefined);
 jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
@@ -99,6 +105,45 @@ test('a subscription whose day is not offered any more asks for another, if ther
   expect(navigate).not.toHaveBeenCalled();
   loaded(aSubscriber({ available_delivery_days: ['FRIDAY'] }));
   expect(navigate).toHaveBeenCalledWith('DeliveryDateModal');
+});
+
+describe('while the service is behind', () => {
+  const ann = aUser({ addresses: [anAddress()] });
+
+  function answering(...records: ApiUser[]) {
+    const asked = mockApi({ 'GET /user': records.map((body) => ({ body })) });
+    const store = aStore(fetchMiddleware, userMiddleware, upsellMiddleware);
+    store.dispatch(setUserAnonymous(false));
+    return { ...store, created: () => asked.filter(({ call }) => call !== 'GET /user') };
+  }
+
+  test('a new customer waits until it knows them, and is told of no failure', async () => {
+    const { dispatch, getState } = answering(aGuest(), aGuest(), ann);
+    dispatch(setUserCreated({ user: ann }, {}));
+    await jest.advanceTimersByTimeAsync(3_000);
+    expect([isPlanUnknown(getState()), selectHasUserFailed(getState())]).toEqual([true, false]);
+    await jest.advanceTimersByTimeAsync(2_000);
+    expect(isPlanUnknown(getState())).toBe(false);
+  });
+
+  test.each<[string, ApiUser[], number]>([
+    [
+      'until their record tells of it',
+      [ann, aSubscriber(), aSubscriber({ carts: [CANCELLED_WEEK] })],
+      5,
+    ],
+    ['for a minute at most', [ann], 65],
+  ])('who has just subscribed is offered no plan, %s', async (_, records, seconds) => {
+    const store = answering(...records);
+    store.dispatch(setUser(ann));
+    store.dispatch(setSubscription({ id: 90, state: 'ACTIVE' }));
+    await jest.advanceTimersByTimeAsync(3_000);
+    expect(isPlanUnknown(store.getState())).toBe(true);
+    expect(await subscribe(store, { body: {} })).toBe('subscribed');
+    expect(store.created()).toEqual([]);
+    await jest.advanceTimersByTimeAsync((seconds - 3) * 1_000);
+    expect(isPlanUnknown(store.getState())).toBe(false);
+  });
 });
 
 test('a customer who signs in on somebody else’s phone is served at home, on their own day', async () => {

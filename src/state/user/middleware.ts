@@ -14,13 +14,18 @@ import { fetchPastSubscriptionInfo } from '../upsell/actions';
 import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { fetchStoreCredit, fetchUser, takeUser } from './actions';
 import { getLatestUserAddress } from './address';
+import { fetchUserAtHome } from './fetchUserAtHome';
 import { isCustomerMissing } from './isCustomerMissing';
+import { hasJustJoined, isPlanUnknown } from './isPlanUnknown';
 import { mustChangeDeliveryDay } from './mustChangeDeliveryDay';
 import { checkAndPromptForNotificationPermission } from './notifications/promptForNotifications';
 import { ADDRESS_FIELDS, CONTACT_FIELDS, toOurs } from './profileFields';
 import { requestWhatUserNeeds } from './requestWhatUserNeeds';
 import { setLocationFromUser } from './setLocationFromUser';
 import type { ApiUser } from './types';
+
+/** In milliseconds, for a service whose answers are behind what has been changed. */
+const TIME_TO_CATCH_UP = 2_000;
 
 const refreshIdToken = () => identity.getIdToken(true).catch(reportAs('identity-token'));
 
@@ -53,9 +58,17 @@ const fetchUserHere = ({ dispatch, getState }: StoreAccess): void =>
 
 export const userMiddleware = reactAfter({
   'user/SET': ({ user }, store) => {
+    const { getState, dispatch } = store;
+    if (isPlanUnknown(getState()) && hasJustJoined(getState().userReducer)) {
+      // All else follows with the record that tells of them, or of their plan.
+      setTimeout(() => {
+        if (isPlanUnknown(getState())) dispatch(fetchUserAtHome(getState()));
+      }, TIME_TO_CATCH_UP);
+      return;
+    }
     if (mustChangeDeliveryDay(user)) openPrompt('DeliveryDateModal');
-    setLocationFromUser(getLatestUserAddress(user.addresses), store.dispatch);
-    const { user: stored = user, isAnonymous } = store.getState().userReducer;
+    setLocationFromUser(store);
+    const { user: stored = user, isAnonymous } = getState().userReducer;
     requestWhatUserNeeds(stored, store);
     if (isAnonymous) return;
     checkAndPromptForNotificationPermission(isFlexSubscriber(user)).catch(
@@ -90,8 +103,8 @@ export const userMiddleware = reactAfter({
   },
 
   // Delivery days and facility are those of the new address, so that is what the user is read for.
-  'user/USER_ADDRESS_SAVE': ({ address }, store) => {
-    setLocationFromUser(address, store.dispatch, true);
+  'user/USER_ADDRESS_SAVE': (_, store) => {
+    setLocationFromUser(store, true);
     keepPricesCurrent(store);
   },
 

@@ -62,6 +62,23 @@ test('a failed save keeps the address, so that the next one still finds it', () 
   expect(state().address).not.toHaveProperty('error');
 });
 
+test('what was saved stays for a minute, where the record is older or lacks it', () => {
+  jest.useFakeTimers();
+  const nameless = aUser({ first_name: '', last_name: '', phone: '' });
+  const { dispatch, state } = storeWith(nameless);
+  const contact = { first_name: 'Anne', last_name: 'Roy', phone: '4165551234' };
+  dispatch(setUpdatedUser(contact));
+  dispatch(saveUserAddress(anAddress()));
+  for (const late of [nameless, aUser({ addresses: [anAddress({ city: 'Ottawa' })] })]) {
+    dispatch(setUser(late));
+    expect(state().user).toMatchObject(contact);
+    expect(state().address).toMatchObject({ id: anAddress().id, city: 'Toronto' });
+  }
+  jest.advanceTimersByTime(60_001);
+  dispatch(setUser(aUser({ addresses: [anAddress({ city: 'Ottawa' })] })));
+  expect([state().user?.first_name, state().address?.city]).toEqual(['Ann', 'Ottawa']);
+});
+
 test('a billing address stays when what was said of its saving is cleared', () => {
   const { dispatch, state } = storeWith(aUser());
   const billingAddress = {

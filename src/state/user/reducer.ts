@@ -1,4 +1,5 @@
 import { getDay } from '@/formatting/weekdays';
+import { isFresh } from '@/utilities/isFresh';
 import { isSameId } from '@/utilities/text';
 import { getErrorFromResponse } from '../apiErrors';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
@@ -11,6 +12,7 @@ import {
   isUnsupportedPostalCodeError,
 } from './address';
 import { withArea, type DeliveryAreas } from './deliveryArea';
+import { hasJustJoined, LONGEST_DELAY } from './isPlanUnknown';
 import { deliveryDaysOf, toUserModel, withRenewedDates } from './loadedUser';
 import { contactOf } from './profileFields';
 import type { AddressModel, UserModel } from './types';
@@ -32,8 +34,12 @@ export interface UserState {
   user?: UserModel;
   /** The subscription or the place was changed, and `user` was not read since. */
   isOutdated?: boolean;
-  /** They have just subscribed or cancelled, and `user` has not been read since. */
+  /** They have just subscribed or cancelled, and no record has told of it since. */
   isPlanAwaited?: boolean;
+  /** When they signed up or subscribed. */
+  joinedAt?: number;
+  /** When they saved their contact details or address. */
+  savedAt?: number;
   /**
    * Whether `user` has been read in this run: false once that has failed, and absent until it has been
    * tried. A start brings back the last record, and other requests go on changing `state`.
@@ -95,16 +101,28 @@ const withFields = (state: UserState, fields: Partial<UserModel>): UserState =>
 
 export const userReducer = createReducer<UserState>(initialState, {
   'user/FETCHING': fetching,
-  'user/SET': (state, { user }) => ({
-    ...state,
-    state: STATES.SUCCESS,
-    user: toUserModel(user),
-    isOutdated: undefined,
-    isPlanAwaited: undefined,
-    // A customer whose token is older than their record is answered like a guest.
-    isLoaded: state.isAnonymous !== false || !!user.id,
-    address: formatAddressToCamelCase(getLatestUserAddress(user.addresses)),
-  }),
+  'user/SET': (state, { user }) => {
+    const isLate = hasJustJoined(state);
+    // Without its weeks the customer would read that no delivery is planned.
+    const tellsOfPlan = isFlexSubscriber(user) && !!user.carts?.length;
+    // What they have just saved counts: the record may be from before that.
+    const hasJustSaved = isFresh(state.savedAt, LONGEST_DELAY);
+    const isContactKept = hasJustSaved && !!state.user?.first_name;
+    const isAddressKept = hasJustSaved && state.address?.state === STATES.SUCCESS;
+    return {
+      ...state,
+      state: STATES.SUCCESS,
+      user: toUserModel(isContactKept ? { ...user, ...contactOf(state.user) } : user),
+      isOutdated: undefined,
+      isPlanAwaited: (isLate && state.isPlanAwaited && !tellsOfPlan) || undefined,
+      // A customer whose token is older than their record is answered like a guest.
+      isLoaded: state.isAnonymous !== false || !!user.id || (isLate ? undefined : false),
+      address: isAddressKept
+        ? state.address
+        : formatAddressToCamelCase(getLatestUserAddress(user.addresses)),
+    };
+  },
+  'signup/SET_USER_CREATED': (state) => ({ ...state, joinedAt: Date.now() }),
   'user/ERROR': (state, action) => ({
     ...failed(state, action),
     isLoaded: !state.isPlanAwaited && (state.isLoaded ?? false),
@@ -113,6 +131,7 @@ export const userReducer = createReducer<UserState>(initialState, {
     ...outdated(state),
     ...onDate(firstDate),
     isPlanAwaited: !isFlexSubscriber(state.user),
+    joinedAt: Date.now(),
   }),
   // The whole record follows. Whoever opens the editor before that would find their former plan chosen.
   'upsell/FLEX_SUBSCRIPTION_UPDATE_SET': (state, { flex }) =>
@@ -142,6 +161,7 @@ export const userReducer = createReducer<UserState>(initialState, {
   'user/SET_UPDATE': (state, { user }) => ({
     ...state,
     state: STATES.DEFAULT,
+    savedAt: Date.now(),
     user: { ...state.user, ...contactOf(user), state: STATES.SUCCESS },
   }),
   // The button that saves the profile waits for the record's own state.
@@ -225,6 +245,7 @@ export const userReducer = createReducer<UserState>(initialState, {
   }),
   'user/USER_ADDRESS_SAVE': (state, { address }) => ({
     ...state,
+    savedAt: Date.now(),
     address: { ...formatAddressToCamelCase(address), state: STATES.SUCCESS },
   }),
   // The stored address stays: the next try has to name it.
@@ -292,6 +313,7 @@ export const userReducer = createReducer<UserState>(initialState, {
       withFields(state, { subscriptions: [], scheduled_subscription_ids: [], carts: [] }),
     ),
     isPlanAwaited: true,
+    joinedAt: undefined,
     cancellation: { state: STATES.DEFAULT },
   }),
   'user/SET_CANCEL_USER_SUBSCRIPTIONE/ERROR': (state) => ({

@@ -1,5 +1,6 @@
 import { ask, type Answer } from '../ask';
 import type { StoreAccess } from '../contract';
+import { setPendingProfileUpdate } from '../payment/actions';
 import { addUserAddress, updateUser, updateUserAddress, type ContactData } from './actions';
 import type { AddressBody } from './types';
 
@@ -28,6 +29,8 @@ export async function saveProfile(
     update.onlyUserUpdated ? undefined : ask(store, { ...saveAddress, eventOrigin }),
   ]);
   const isSaved = contact?.ok !== false && address?.ok !== false;
+  // It takes the place of a change that was still waiting for the card.
+  if (isSaved) store.dispatch(setPendingProfileUpdate());
   return { contact, address, isSaved, savedPart: savedPartOf(contact, address) };
 }
 

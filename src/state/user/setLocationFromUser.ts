@@ -1,14 +1,13 @@
-import type { Dispatch } from '../contract';
+import type { StoreAccess } from '../contract';
 import { setLocation } from '../location/actions';
-import type { ApiAddress } from './types';
 
 /** Where the customer lives is where the app serves. Nothing changes without an address. */
 export function setLocationFromUser(
-  address: ApiAddress | undefined,
-  dispatch: Dispatch,
+  { dispatch, getState }: StoreAccess,
   reFetchUser = false,
 ): void {
-  if (!address) return;
-  const { postal_code: postal, city, province_code: region_code, country_code } = address;
-  dispatch(setLocation({ postal, city, region_code, country_code }, reFetchUser));
+  const { address = {} } = getState().userReducer;
+  const { postalCode: postal, city, provinceCode: region_code, countryCode } = address;
+  if (!postal || !region_code || !countryCode) return;
+  dispatch(setLocation({ postal, city, region_code, country_code: countryCode }, reFetchUser));
 }

@@ -122,6 +122,8 @@ export interface ApiUser extends ApiFacility, ContactTexts {
   scheduled_subscription_ids?: readonly number[] | null;
   subscriptions?: readonly SubscriptionModel[] | null;
   carts?: readonly UserCart[] | null;
+  /** Added by the app: what the service lists although it has closed. It tells where a box was moved. */
+  closedCarts?: readonly UserCart[];
   membership?: { code: string } | null;
   qel_enabled?: boolean;
   /** Same-day delivery window of a customer whom a cloud store serves. */

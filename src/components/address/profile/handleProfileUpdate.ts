@@ -2,10 +2,7 @@ import { sanitizePhoneNumber } from '@/formatting/phoneNumbers';
 import { ask } from '@/state/ask';
 import type { StoreAccess } from '@/state/contract';
 import { followSession } from '@/state/login/followSession';
-import {
-  removeLocalStorageDataByUserId,
-  setLocalStorageDataByUserId,
-} from '@/state/payment/pendingProfileUpdate';
+import { setPendingProfileUpdate } from '@/state/payment/actions';
 import { saveProfileWithDate, type ProfileWithDate } from '@/state/upsell/saveProfileWithDate';
 import { fetchAvailableInitialCycles } from '@/state/user/actions';
 import { bare } from '@/state/user/address';
@@ -15,7 +12,7 @@ import type { SubmittedAddress } from '../types';
 import { refusalOf } from '../useDeliveryArea';
 import { checkUpdatedProfileFields } from './checkUpdatedProfileFields';
 
-/** "needsCard": the change waits on the phone, and is sent when the card has been entered again. */
+/** "needsCard": the change waits, and is sent when the card has been entered again. */
 export type ProfileOutcome =
   'saved' | 'onlyContactSaved' | 'onlyAddressSaved' | 'needsCard' | 'notServed' | 'failed';
 
@@ -38,10 +35,9 @@ export async function handleProfileUpdate(
   const { requiredFieldsUpdated, ...kinds } = checkUpdatedProfileFields(values, address, user);
   const update = { ...profileUpdateOf(values, user), ...kinds };
   if (requiredFieldsUpdated) {
-    return (await setLocalStorageDataByUserId(user.id, update)) ? 'needsCard' : 'failed';
+    store.dispatch(setPendingProfileUpdate(update));
+    return 'needsCard';
   }
-  // Before the save: if that fails, a move that the customer has given up must not come with the next card.
-  await removeLocalStorageDataByUserId(user.id);
   const saved = await saveProfileWithDate(store, user.id, update, { addressId: values.id });
   return saved.isSaved ? 'saved' : (saved.savedPart ?? 'failed');
 }

@@ -7,7 +7,6 @@ import { showNotSavedToast, showSavedToast, useSave, type SavePlace } from '@/ho
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import { toast } from '@/services/toast';
-import { whenProfileUpdated } from '@/state/payment/applyPendingProfileUpdate';
 import { defaultsOf } from '../submittedAddress';
 import type { SubmittedAddress } from '../types';
 import { handleProfileUpdate, type ProfileOutcome } from './handleProfileUpdate';
@@ -45,10 +44,10 @@ export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
       return;
     }
     // The form stays beneath with what was typed, in case the customer turns back or the change fails.
-    const onCardSaved = async () => {
-      if ((await whenProfileUpdated()) && isMounted()) onDone?.();
+    const onCardSaved = () => {
+      if (!store.getState().paymentReducer.pendingProfileUpdate && isMounted()) onDone?.();
     };
-    navigation.navigate('UserPayment', { ...params, onCardSaved: () => void onCardSaved() });
+    navigation.navigate('UserPayment', { ...params, onCardSaved });
   };
 
   const { save, isSaving, sentBefore } = useSave({

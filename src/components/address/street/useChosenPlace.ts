@@ -11,35 +11,40 @@ import type { ParsedAddress } from './parsedAddress';
 const nameOf = ({ street, city }: AddressModel): string => `${plain(street)}, ${plain(city)}`;
 
 /** Writes what belongs to a street that was chosen into the fields below it. */
-export function useChosenPlace(first: AddressDefaults, checkPlace: (postalCode?: string) => void) {
+export function useChosenPlace(
+  first: AddressDefaults,
+  isDeliveryAddress: boolean,
+  checkPlace: (postalCode?: string) => void,
+) {
   const form = useForm<AddressFormValues>();
   const stored = useCurrentAddress();
   const [hasPlace, setHasPlace] = useState(false);
-  const chosen = useRef<string>(undefined);
-  /** The apartment that was left at each street. It comes back with the street. */
-  const units = useRef(new Map<string, string | undefined>());
+  // A delivery form may also begin with what was typed into it before.
+  const home = isDeliveryAddress ? stored : first;
+  const isAtHome = useRef<boolean>(undefined);
+  /** The apartment at the stored street, as it was last left there. */
+  const left = useRef<Pick<AddressModel, 'unit'>>(undefined);
+  /** A typed apartment goes on to whatever other street is chosen. */
+  const typedUnit = useRef<string>(undefined);
 
-  const unitAt = (street: string, home: AddressModel): string | undefined => {
+  const unitAt = (isHome: boolean): string | undefined => {
     const { unit } = form.getState().values;
-    units.current.set(chosen.current ?? nameOf(first), unit);
-    if (units.current.has(street)) return units.current.get(street);
-    // One that was typed before any street was chosen belongs to this one.
-    const isTypedFirst = !chosen.current && unit !== first.unit;
-    return isTypedFirst && !home.street ? unit : home.unit;
+    const wasHome = isAtHome.current ?? (!!home?.street && nameOf(first) === nameOf(home));
+    const isTyped = !wasHome || (!!unit && unit !== (left.current ?? home)?.unit);
+    if (isTyped) typedUnit.current = unit;
+    if (wasHome) left.current = { unit };
+    isAtHome.current = isHome;
+    return isHome ? (left.current ?? home)?.unit : typedUnit.current;
   };
 
   const takePlace = ({ addressName, addressData }: ParsedAddress) => {
     // What another place lacks is emptied: the old town's postal code must not go with the new street.
-    const known =
-      [first, stored].find(
-        (home) =>
-          plain(addressName) === plain(home?.street) &&
-          plain(addressData.city ?? home?.city) === plain(home?.city),
-      ) ?? {};
-    const street = nameOf({ street: addressName, city: addressData.city ?? known.city });
+    const isHere = (place?: AddressModel) =>
+      plain(addressName) === plain(place?.street) &&
+      plain(addressData.city ?? place?.city) === plain(place?.city);
+    const known = [first, stored].find(isHere) ?? {};
     const postalCode = addressData.postalCode ?? known.postalCode;
-    const unit = unitAt(street, known);
-    chosen.current = street;
+    const unit = unitAt(isHere(home));
     checkPlace(postalCode);
     setHasPlace(true);
     form.batch(() => {

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ComponentProps } from 'react';
+import { useState, type ComponentProps } from 'react';
 
 import { Counter } from '.';
 
@@ -41,26 +41,32 @@ test('While it is loading there is nothing to press', async () => {
 describe('A typed quantity', () => {
   async function type(text: string) {
     const [heard, messages] = [jest.fn(), jest.fn()];
-    await render(
-      <Counter
-        itemQuantity={8}
-        minValue={4}
-        quantiyLimit={45}
-        allowManualInput
-        onManualInputChange={heard}
-        setQuantityError={messages}
-      />,
-    );
+    function Owner() {
+      const [quantity, setQuantity] = useState(8);
+      return (
+        <Counter
+          itemQuantity={quantity}
+          minValue={4}
+          quantiyLimit={45}
+          allowManualInput
+          onPressAdd={() => setQuantity(quantity + 1)}
+          onPressMinus={() => setQuantity(quantity - 1)}
+          onManualInputChange={(typed) => {
+            heard(typed);
+            setQuantity(typed);
+          }}
+          setQuantityError={messages}
+        />
+      );
+    }
+    await render(<Owner />);
     await fireEvent.changeText(field(), text);
     return { heard: () => heard.mock.calls.flat(), message: () => messages.mock.lastCall?.[0] };
   }
 
-  test('keeps its digits and is told after a pause', async () => {
+  test('counts at its key, in digits alone', async () => {
     const { heard } = await type('4a2');
-    await pass(499);
-    expect([field().props.value, heard()]).toEqual(['42', []]);
-    await pass(1);
-    expect(heard()).toEqual([42]);
+    expect([field().props.value, heard()]).toEqual(['42', [42]]);
   });
 
   test.each([
@@ -76,27 +82,20 @@ describe('A typed quantity', () => {
     await pass(500);
     expect([message(), heard()]).toEqual(['Please select between 4 and 45 recipes', []]);
     await pass(500);
-    expect([message(), heard()]).toEqual([null, [bound]]);
-  });
-
-  test('that won’t do is given up at a press, which counts from where it stood', async () => {
-    const { heard, message } = await type('80');
-    await pass(600);
-    await fireEvent(field(), 'blur');
-    await fireEvent.press(button(/^Remove one/));
-    await pass(2_000);
-    expect([field().props.value, message(), heard()]).toEqual(['8', null, []]);
+    expect([message(), heard(), field().props.value]).toEqual([null, [bound], String(bound)]);
   });
 
   test.each([
-    ['Add one', '20', 21],
-    ['Remove one', '20', 19],
-    ['Add one', '45', 45],
-  ])('counts at once for "%s"', async (name, text, expected) => {
-    const { heard } = await type(text);
+    ['80', 'Remove one', '7'],
+    ['20', 'Add one', '21'],
+    ['20', 'Remove one', '19'],
+  ])('of "%s" and then “%s” come to %s', async (text, name, expected) => {
+    const { message } = await type(text);
+    await pass(600);
+    await fireEvent(field(), 'blur');
     await fireEvent.press(button(new RegExp(`^${name}`)));
     await pass(2_000);
-    expect(heard()).toEqual([expected]);
+    expect([field().props.value, message()]).toEqual([expected, null]);
   });
 
   test('may be typed slowly', async () => {
@@ -105,12 +104,6 @@ describe('A typed quantity', () => {
     await fireEvent.changeText(field(), '12');
     await pass(2_000);
     expect([heard(), message()]).toEqual([[12], null]);
-  });
-
-  test('that is left at once is told at once', async () => {
-    const { heard } = await type('12');
-    await fireEvent(field(), 'blur');
-    expect([heard(), field().props.value]).toEqual([[12], '8']);
   });
 
   test('tells nobody once the counter has gone', async () => {

@@ -44,9 +44,7 @@ interface Props {
   /** Hears of a typed quantity, never of one outside the bounds. */
   onManualInputChange?: (quantity: number) => void;
   setQuantityError?: (message: string | null) => void;
-  /** Hears what is typed at every key, and `undefined` once that has been settled. */
-  onTyping?: (typed?: number) => void;
-  /** With it, the main button of a page settles first what is typed. */
+  /** With it, the main button of a page waits for an allowed number. */
   entry?: Ref<TypedEntry>;
   isFloating?: boolean;
   hitSlop?: Insets;
@@ -82,7 +80,6 @@ export function Counter({
   allowManualInput = false,
   onManualInputChange,
   setQuantityError,
-  onTyping,
   entry,
   isFloating = false,
   hitSlop = HIT_SLOP,
@@ -103,16 +100,13 @@ export function Counter({
     max: quantiyLimit,
     onQuantity: onManualInputChange,
     onMessage: setQuantityError,
-    onTyping,
     // Its owner says why beside the field.
     onRefused: () => row.current && reveal(row.current),
     entry,
   });
-  const step = (by: 1 | -1, onPress?: () => void) => () => {
-    // A press on a phone leaves the focus in the field, so the number in sight may not be taken yet.
-    if (typed.untaken === undefined) onPress?.();
-    else onManualInputChange?.(typed.nearest(typed.untaken + by));
+  const step = (onPress?: () => void) => () => {
     typed.discard();
+    onPress?.();
   };
 
   useLiveText(!allowManualInput && String(quantity), itemName);
@@ -144,7 +138,7 @@ export function Counter({
         hitSlop={hitSlop}
         buttonClasses={`flex-1 h-12 p-0 rounded-l-full ${buttonClasses}`}
         buttonStyles={buttonStyles}
-        onPress={step(-1, onPressMinus)}
+        onPress={step(onPressMinus)}
       />
       {allowManualInput ? (
         <Pressable
@@ -188,7 +182,7 @@ export function Counter({
         hitSlop={hitSlop}
         buttonClasses={`flex-1 h-12 p-0 rounded-r-full ${buttonClasses}`}
         buttonStyles={buttonStyles}
-        onPress={step(1, onPressAdd)}
+        onPress={step(onPressAdd)}
       />
     </View>
   );

@@ -18,6 +18,7 @@ import {
   getProductPurchaseLimitAttribute,
   isValidOutofStockProduct,
 } from '@/state/products/productRules';
+import { isPlanUnknown } from '@/state/user/isPlanUnknown';
 import type { AddableProduct, ControlProps } from './types';
 
 /** Nothing in here changes with a press on another product, or every card would draw again. */
@@ -37,6 +38,7 @@ function selectSituation(state: RootState, sku: string, givenDate?: string) {
     isSwapping: !!entry?.pending?.swapping.includes(sku),
     mustKeepLine: selectMustKeepLine(state, deliveryDate, sku),
     isAnonymous: !!state.userReducer.isAnonymous,
+    isPlanAwaited: isPlanUnknown(state),
   };
 }
 
@@ -77,13 +79,14 @@ export function useAddControl<Product extends AddableProduct>(
   // Lists hand a card on to another product, which must not inherit its spinner.
   const subject = `${situation.deliveryDate} ${sku}`;
   const [waitingFor, setWaitingFor] = useState<string>();
-  const { isAnonymous, isSkipped } = situation;
+  const { isAnonymous, isSkipped, isPlanAwaited } = situation;
   const limit = product.quantityLimit || getProductPurchaseLimitAttribute(product) || Infinity;
 
   /** Leads to what has to come before an add, if anything does. */
   function leadsElsewhere(needsChoice: boolean): boolean {
     if (isAnonymous && !hasActiveAccount && onboardingRef) onboardingRef.current?.present();
-    else if (!hasSubscription) navigation.navigate('UpsellModal');
+    // The cart waits for the record that tells.
+    else if (!hasSubscription) navigation.navigate(isPlanAwaited ? 'Cart' : 'UpsellModal');
     else if (needsChoice && setProductInfo && !isVariantInCart && !modalOpen && !isAnonymous) {
       setProductInfo({ product, showModal: true });
     } else if (isSkipped) navigation.navigate('UnskipModal');

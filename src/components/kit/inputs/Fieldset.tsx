@@ -9,7 +9,7 @@ interface Props {
   isSaving?: boolean;
   /** From `useWrongFields`, for a form that leads to what is wrong in it. */
   fields?: FormFields;
-  /** What the button of the form does, for the return key of each field. */
+  /** What the button of the form does, for the return key of the last field. */
   onSubmit?: () => void;
   classes?: string;
   children: ReactNode;

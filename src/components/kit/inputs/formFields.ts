@@ -2,17 +2,22 @@ import {
   createContext,
   useContext,
   useEffect,
+  useEffectEvent,
   useLayoutEffect,
   useRef,
+  useState,
   type ComponentRef,
+  type RefObject,
 } from 'react';
-import type { View } from 'react-native';
+import type { TextInputProps, View } from 'react-native';
 
 type Control = ComponentRef<typeof View>;
 
 interface FormField {
   control: Control | null;
   isWrong: boolean;
+  /** A text field of one line that can be typed in. */
+  isLine: boolean;
 }
 
 /** The fields of a form, from top to bottom. */
@@ -20,22 +25,49 @@ export type FormFields = Set<FormField>;
 
 export const FormFieldsContext = createContext<FormFields | undefined>(undefined);
 
-/** Presses the button of the form: in a field of one line, the return key does the same. */
+/** Does what the button of the form does. */
 export const FormSubmitContext = createContext<(() => void) | undefined>(undefined);
 
 /** Counts a control among the fields of its form. It takes the reference. */
-export function useFormField<Element extends Control>(isWrong: boolean) {
+export function useFormField<Element extends Control>(isWrong: boolean, isLine = false) {
   const fields = useContext(FormFieldsContext);
   const ref = useRef<Element>(null);
-  const field = useRef<FormField>({ control: null, isWrong });
+  const field = useRef<FormField>({ control: null, isWrong, isLine });
   useLayoutEffect(() => {
     field.current.control = ref.current;
     field.current.isWrong = isWrong;
+    field.current.isLine = isLine;
   });
-  useEffect(() => {
+  useLayoutEffect(() => {
     const own = field.current;
     fields?.add(own);
     return () => void fields?.delete(own);
   }, [fields]);
   return ref;
+}
+
+/** In a field of one line, the return key leads to the next such field. In the last one it sends the form. */
+export function useReturnKey(control: RefObject<Control | null>): TextInputProps | undefined {
+  const fields = useContext(FormFieldsContext);
+  const submit = useContext(FormSubmitContext);
+  const [isLast, setIsLast] = useState(true);
+  const findNext = () => {
+    const all = [...(fields ?? [])];
+    const place = all.findIndex((field) => field.control === control.current);
+    return all.slice(place + 1).find(({ isLine }) => isLine)?.control;
+  };
+  const look = useEffectEvent(() => setIsLast(!findNext()));
+  // By now all fields that came with this one are known.
+  useEffect(() => look(), []);
+  return (
+    submit && {
+      onSubmitEditing: () => {
+        const next = findNext();
+        if (next) next.focus();
+        else submit();
+      },
+      // Android would call the last one "Next", if a note of several lines follows.
+      ...(isLast ? { enterKeyHint: 'go' } : { enterKeyHint: 'next', submitBehavior: 'submit' }),
+    }
+  );
 }

@@ -13,16 +13,16 @@ import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { payment, type BillingAddress as Billing, type CardFieldState } from '@/services/payment';
 import { ERROR_CODES } from '@/state/errorCodes';
-import type { SavePurpose } from '@/state/payment/actions';
 import { PaymentError } from '../PaymentError';
 import { BillingAddress } from './BillingAddress';
 import type { CardSave } from './useCardSave';
 import { useDeliveryAddress } from './useDeliveryAddress';
 
-interface Props extends SavePurpose {
+interface Props {
   cardSave: CardSave;
   buttonText: string;
   isDisabled: boolean;
+  isReactivation: boolean;
 }
 
 /** A phone's field is as wide as this placeholder; the blanks make room for the whole number. */
@@ -33,14 +33,13 @@ export function CardFields({
   cardSave: { save, isSaving, failure },
   buttonText,
   isDisabled,
-  isAddressValidation = false,
-  isReactivation = false,
+  isReactivation,
 }: Props) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const isFocused = useIsFocused();
   const { fields, leadToWrongField } = useWrongFields();
   const hasCard = useAppSelector((state) => !!state.paymentReducer.paymentInfo?.id);
-  const deliveryAddress = useDeliveryAddress(isAddressValidation);
+  const deliveryAddress = useDeliveryAddress();
   const [cardName, setCardName] = useState('');
   const [isNameTouched, setNameTouched] = useState(false);
   const [card, setCard] = useState<CardFieldState>({ complete: false, validNumber: 'Incomplete' });

@@ -8,11 +8,7 @@ import { crashReporter } from '@/services/crashReporter';
 import { payment, type BillingAddress, type PaymentToken } from '@/services/payment';
 import { ERROR_CODES } from '@/state/errorCodes';
 import { followSession } from '@/state/login/followSession';
-import {
-  clearPaymentError,
-  clearPaymentFetchState,
-  type SavePurpose,
-} from '@/state/payment/actions';
+import { clearPaymentError, clearPaymentFetchState } from '@/state/payment/actions';
 import { saveCard, type CardSaveOutcome } from '@/state/payment/saveCard';
 import { subscribe } from '@/state/upsell/subscribe';
 import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
@@ -26,7 +22,7 @@ interface Holder {
 /** A change that could not follow the card has been told already. */
 export function tellOfCard(outcome: CardSaveOutcome): void {
   if (!outcome.isSaved) showNotSavedToast();
-  else if (!outcome.isChangeLeft) showSavedToast();
+  else if (outcome.change !== 'failed') showSavedToast();
 }
 
 /** For a reactivation also whether the subscription has followed the card. */
@@ -56,9 +52,12 @@ export type CardSave = ReturnType<typeof useCardSave>;
 
 /**
  * From the typed card to the card on file, and for a reactivation on to the subscription. `onDone` is
- * called when all is done and the form is still there.
+ * called when all is done and the form is still there. `hasChange`: a change had waited for the card.
  */
-export function useCardSave(purpose: SavePurpose, onDone: (leadsOn: boolean) => void) {
+export function useCardSave(
+  isReactivation: boolean,
+  onDone: (ending: { leadsOn: boolean; hasChange: boolean }) => void,
+) {
   const store = useAppStore();
   const isMounted = useIsMounted();
   const [failure, setFailure] = useState<{ code?: string; attempt: number }>();
@@ -78,10 +77,10 @@ export function useCardSave(purpose: SavePurpose, onDone: (leadsOn: boolean) => 
     const { token, error } = await askForToken();
     // The next customer must not get this card.
     if (!token || hasSignedOut()) return { isSaved: false, errorCode: error?.code };
-    const outcome = await saveCard(store, { token, ...purpose }, ownAddress);
-    if (!outcome.isSaved || !purpose.isReactivation) return outcome;
+    const outcome = await saveCard(store, { token, isReactivation }, ownAddress);
+    if (!outcome.isSaved || !isReactivation) return outcome;
     // No boxes to the old address, and none for somebody who has left the form.
-    if (outcome.isChangeLeft || !isMounted()) return { ...outcome, isSubscribed: false };
+    if (outcome.change === 'failed' || !isMounted()) return { ...outcome, isSubscribed: false };
     const body = selectSubscriptionBody(store.getState(), 'reactivation');
     const subscription = await subscribe(store, { body });
     return { ...outcome, isSubscribed: subscription === 'subscribed' };
@@ -94,7 +93,7 @@ export function useCardSave(purpose: SavePurpose, onDone: (leadsOn: boolean) => 
       const code = ending.isSaved ? ERROR_CODES.GENERIC : ending.errorCode;
       attempts.current += 1;
       setFailure(isDone ? undefined : { code, attempt: attempts.current });
-      if (isDone) onDone(isHere && !!ending.isSubscribed);
+      if (isDone) onDone({ leadsOn: isHere && !!ending.isSubscribed, hasChange: !!ending.change });
     },
     tellWhoLeft: (ending) =>
       ending.isSubscribed === undefined

@@ -4,12 +4,10 @@ import { formatAddressToCamelCase } from '@/state/user/address';
 import { usePendingProfileUpdate } from '../usePendingProfileUpdate';
 
 /** Where boxes go once the card is saved, as a billing address. Nothing while a part is missing. */
-export function useDeliveryAddress(isAddressValidation: boolean): BillingAddress | undefined {
+export function useDeliveryAddress(): BillingAddress | undefined {
   const stored = useAppSelector((state) => state.userReducer.address);
-  const pending = usePendingProfileUpdate(isAddressValidation);
-  const address = pending
-    ? formatAddressToCamelCase({ ...pending.addressFormatted, id: 0 })
-    : stored;
+  const pending = usePendingProfileUpdate();
+  const address = pending ? formatAddressToCamelCase(pending.addressFormatted) : stored;
   const { street, unit = '', city, provinceCode, postalCode, countryCode } = address ?? {};
   if (!street || !city || !provinceCode || !postalCode || !countryCode) return undefined;
   return {

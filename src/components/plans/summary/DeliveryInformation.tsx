@@ -7,6 +7,7 @@ import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { ChangeNeedsCard } from '@/components/payment/ChangeNeedsCard';
 import { formatPostalCode } from '@/formatting/postalCodes';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
@@ -53,6 +54,7 @@ export function DeliveryInformation({
         heading={translate('upsellScreen.payment.delivery.deliveryAddress')}
         text={inOneLine(address ?? {}) || translate('userProfileScreen.card.value.notAvailable')}
       />
+      <ChangeNeedsCard />
       <Fact
         heading={translate(
           isReview ? 'reactivation.deliveryDay' : 'upsellScreen.payment.delivery.firstDelivery',

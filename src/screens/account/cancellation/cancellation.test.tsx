@@ -11,15 +11,18 @@ import { UserSubscriptionsScreen } from '../subscriptions/UserSubscriptionsScree
 import { SubscriptionCancelled } from './SubscriptionCancelled';
 
 test('after a cancellation, only the boxes that still arrive are listed', async () => {
+  jest.useFakeTimers({ now: new Date('2024-05-02T08:00-04:00') });
+  // The cut-off of the first one has passed, whatever it is called.
   const orders = [
-    anOrder({ order_id: 1, delivery_date: '2024-05-07', status: 'ENROUTE' }),
-    anOrder({ order_id: 2, delivery_date: '2024-05-14', status: 'ACTIVE' }),
+    anOrder({ order_id: 1, delivery_date: '2024-05-07', status: 'SCHEDULED' }),
+    anOrder({ order_id: 2, delivery_date: '2024-05-14', status: 'SCHEDULED' }),
   ];
   await openScreen('EditDelivery', SubscriptionCancelled, {
     after: [setUpcomingDeliveries(orders)],
   });
   expect(screen.getByText(/^Your box for Tuesday, May 7 is already on its way/)).toBeVisible();
   expect(screen.queryByText(/May 14/)).toBeNull();
+  jest.useRealTimers();
 });
 
 test.each([

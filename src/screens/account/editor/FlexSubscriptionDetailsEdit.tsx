@@ -15,7 +15,6 @@ import translate from '@/i18n';
 import { DEFAULT_PLAN_TYPE } from '@/state/upsell/constants';
 import { selectRunningPlan } from '@/state/upsell/ownPlan';
 import { selectCurrentPlan } from '@/state/upsell/selectors';
-import type { PlanModel } from '@/state/upsell/types';
 import { fetchEarliestUserDeliveryDate } from '@/state/user/actions';
 import { isSameId } from '@/utilities/text';
 import { ChangeFailure } from '../deliveryDay/ChangeFailure';
@@ -49,15 +48,11 @@ function Editor(selection: SelectedPlanProps) {
   const ownDay = subscription?.delivery_day?.toUpperCase();
   const weekday = findDay(days, chosenDay)?.weekday ?? ownDay;
   const newDay = weekday === ownDay ? undefined : weekday;
-  const changeTo = (plan?: PlanModel) =>
-    plan?.id && !isSameId(plan.id, subscription?.product?.id)
-      ? { id: plan.id, planTag: plan.planTag }
-      : undefined;
+  const { id, planTag } = choice.plan ?? {};
+  const newPlan = id && !isSameId(id, subscription?.product?.id) ? { id, planTag } : undefined;
 
   const submit = () => {
-    const { plan, isRefused: isPlanRefused } = choice.settle();
-    const newPlan = changeTo(plan);
-    if (isPlanRefused) setRefused(true);
+    if (choice.isRefused()) setRefused(true);
     else if (subscription?.id && (newDay || newPlan)) {
       save({ subscriptionId: subscription.id, weekday: newDay, plan: newPlan, postalCode });
     }
@@ -70,7 +65,7 @@ function Editor(selection: SelectedPlanProps) {
       <CancelOrConfirm
         testID="edit-subscription"
         confirmText={translate('buttons.save')}
-        canConfirm={!!newDay || !!changeTo(choice.plan) || choice.isCountInvalid || choice.isTyping}
+        canConfirm={!!newDay || !!newPlan || choice.isCountInvalid}
         isBusy={isBusy}
         onCancel={close}
         onConfirm={submit}

@@ -287,6 +287,7 @@ test('Save takes the number of meals that is being typed, unless it is refused',
     fireEvent.changeText(screen.getByTestId('heatneat-counter-input'), text);
   await open(subscriber('heatneat_1_8'), readyMealsAreSoldIn('ON'), prices('heatneat_1_8'));
   await types('40');
+  await act(() => jest.advanceTimersByTimeAsync(500));
   await save();
   expect(screen.getByText('Please select between 6 and 8 recipes')).toBeVisible();
   // Her own number.

@@ -12,7 +12,7 @@ const TEXTS = 'flexSubscriptionDetails.subscription';
 
 /** How many ready meals a week. */
 export function MealCounter({ choice }: { choice: PlanChoice }) {
-  const { count, min, max, setCount, setEntryWrong, setTypedCount, entry } = choice.meals;
+  const { count, min, max, setCount, setEntryWrong, entry } = choice.meals;
   return (
     <View>
       <TitleText role="heading" text={translate(`${TEXTS}.heatneat.title`)} classes="text-lg" />
@@ -34,7 +34,6 @@ export function MealCounter({ choice }: { choice: PlanChoice }) {
         onPressMinus={() => setCount(count - 1)}
         onManualInputChange={setCount}
         setQuantityError={(message) => setEntryWrong(!!message)}
-        onTyping={setTypedCount}
         entry={entry}
       />
       {choice.isCountInvalid && (

@@ -40,7 +40,6 @@ export function usePlanChoice({ selection, ownPlan, earlierPlans = [], firstFami
   const [chosenCount, setChosenCount] = useState<number>();
   const [isKitChosen, setKitChosen] = useState(false);
   const [isEntryWrong, setEntryWrong] = useState(false);
-  const [typedCount, setTypedCount] = useState<number>();
   const entry = useRef<TypedEntry>(null);
 
   const hasReadyMeals = isReadyToEatPlan(ownPlan?.planTag);
@@ -65,12 +64,13 @@ export function usePlanChoice({ selection, ownPlan, earlierPlans = [], firstFami
   const firstCount =
     lastReadyMeals?.numberOfRecipes ?? readyMeals?.defaultSelectedPlan?.number_of_recipes;
   const count = chosenCount ?? (Number(firstCount) || min);
-  const sizeOf = (meals?: number) =>
-    sizes.find(({ numberOfRecipes }) => Number(numberOfRecipes) === meals);
-  const sizeOfCount = sizeOf(count);
+  const sizeOfCount = sizes.find(({ numberOfRecipes }) => Number(numberOfRecipes) === count);
   const kit = isKitChosen ? localPlan.plan : (ownPlan ?? undefined);
   /** False for customers who have only had ready meals, even if those are no longer sold. */
   const hasKit = !!kit && !isReadyToEatPlan(localPlan.code);
+
+  /** The typed number is out of range, or no plan has this number of meals. */
+  const isCountInvalid = isReadyToEat && (isEntryWrong || !sizeOfCount);
 
   const choosingKit =
     <Value>(choose: (value: Value) => Promise<void>) =>
@@ -102,18 +102,11 @@ export function usePlanChoice({ selection, ownPlan, earlierPlans = [], firstFami
     chooseFamily,
     chooseRecipes: choosingKit(selection.setPlanAfterRecipeChange),
     chooseServings: choosingKit(selection.setPlanAfterQuantityChange),
-    meals: { count, min, max, setCount: setChosenCount, setEntryWrong, setTypedCount, entry },
-    /** The typed number is out of range, or no plan has this number of meals. */
-    isCountInvalid: isReadyToEat && (isEntryWrong || !sizeOfCount),
-    /** A number of meals is being typed. It may be one that won't do. */
-    isTyping: typedCount !== undefined,
-    /** The plan that would be saved. An allowed number of meals counts as it is typed, so that its price shows. */
-    plan: isReadyToEat ? (sizeOf(typedCount) ?? sizeOfCount) : kit,
-    /** For the button that saves it: the plan with what is still being typed, unless that is refused. */
-    settle: () => {
-      if (!isReadyToEat) return { plan: kit, isRefused: false };
-      const plan = sizeOf(entry.current ? entry.current.settle() : count);
-      return { plan, isRefused: !plan };
-    },
+    meals: { count, min, max, setCount: setChosenCount, setEntryWrong, entry },
+    isCountInvalid,
+    /** For the button that saves the plan: also says so of a number that has only just been typed. */
+    isRefused: () => !!entry.current?.isRefused() || isCountInvalid,
+    /** The plan that would be saved. */
+    plan: isReadyToEat ? sizeOfCount : kit,
   };
 }

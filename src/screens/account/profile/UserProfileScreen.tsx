@@ -8,6 +8,7 @@ import {
 import { RESIDENCE_NAMES } from '@/components/address/residenceTypes';
 import { KnownCustomer } from '@/components/content/KnownCustomer';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
+import { ChangeNeedsCard } from '@/components/payment/ChangeNeedsCard';
 import { formatContact } from '@/formatting/phoneNumbers';
 import { useCurrentAddress, useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
@@ -31,6 +32,7 @@ export function UserProfileScreen() {
       hasTabs
     >
       <KnownCustomer height={480}>
+        <ChangeNeedsCard classes="mt-3" />
         <UserProfileCard
           title={translate('userProfileScreen.card.title.deliveryAddress')}
           data={{

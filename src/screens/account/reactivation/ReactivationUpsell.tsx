@@ -14,7 +14,6 @@ import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscri
 import { CardOnFile } from '@/components/plans/subscribing/CardOnFile';
 import { CouponDropped } from '@/components/plans/subscribing/CouponDropped';
 import { OwnPlanGone } from '@/components/plans/subscribing/OwnPlanGone';
-import { ChangeNeedsCard } from '@/components/payment/ChangeNeedsCard';
 import { PaymentError } from '@/components/payment/PaymentError';
 import { useCardReading } from '@/components/payment/useCardReading';
 import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformation';
@@ -63,7 +62,6 @@ export function ReactivationUpsell() {
             showSubmitErrorBanner={hasCreationFailed}
             handleAddressEdit={reactivation.editAddress}
           />
-          <ChangeNeedsCard />
           <DayNotServed />
           <SummaryCard>
             <CardOnFile

@@ -15,8 +15,7 @@ import { couponMiddleware } from '@/state/coupon/middleware';
 import { selectCouponInForce } from '@/state/coupon/selectors';
 import { selectFirstDate } from '@/state/upsell/firstDate';
 import { selectOwnPlan } from '@/state/upsell/ownPlan';
-import { setUserCards } from '@/state/payment/actions';
-import { setLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
+import { setPendingProfileUpdate, setUserCards } from '@/state/payment/actions';
 import { setUser, setUserError } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aCoupon } from '@/testing/aCoupon';
@@ -399,13 +398,10 @@ test('a switch back to ready meals selects as many as before', async () => {
   expect(selectOwnPlan(store.getState()).plan?.planTag).toBe('heatneat_1_8');
 });
 
-test('a move whose card step was closed waits for the next card, and says so there', async () => {
+test('the card step names a move that waits for the card', async () => {
   play();
   const addressFormatted = anAddress({ address_line_1: '9 Oak Street' });
-  await setLocalStorageDataByUserId(7, { addressFormatted, userFormatted: {} });
-  for (let visit = 1; visit <= 2; visit += 1) {
-    await open([], ReactivationUpdatePayment);
-    expect(await screen.findByText(/we deliver to: 9 Oak Street/)).toBeVisible();
-    await screen.unmount();
-  }
+  const move = setPendingProfileUpdate({ addressFormatted, userFormatted: {} });
+  await open([move], ReactivationUpdatePayment);
+  expect(screen.getByText(/we deliver to: 9 Oak Street/)).toBeVisible();
 });

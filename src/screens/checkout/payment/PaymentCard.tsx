@@ -4,10 +4,8 @@ import { View } from 'react-native';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Card } from '@/components/kit/layout/Card';
-import { Alert } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
-import translate from '@/i18n';
 import { CreditCardStatusProfilePage } from '@/components/payment/CreditCardStatusProfilePage';
 
 interface Props {
@@ -16,8 +14,6 @@ interface Props {
   headingButtonVisible?: boolean;
   onHeadingButtonPress?: () => void;
   showCCExpiry?: boolean;
-  /** Says why the card is asked for again. */
-  isAddressValidation?: boolean;
   containerClasses?: string;
   children?: ReactNode;
 }
@@ -29,7 +25,6 @@ export function PaymentCard({
   headingButtonVisible = true,
   onHeadingButtonPress,
   showCCExpiry = false,
-  isAddressValidation = false,
   containerClasses = '',
   children,
 }: Props) {
@@ -37,13 +32,6 @@ export function PaymentCard({
   const titleSize = useContext(DeviceInfoContext).hasActiveZoomText ? 'text-base' : 'text-lg';
   return (
     <Card classes="py-4" classesContainer={containerClasses}>
-      {isAddressValidation && (
-        <Alert
-          type="info"
-          desc={translate('addressValidation.enterCCInfo')}
-          alertStyleClasses="mb-3"
-        />
-      )}
       {showCCExpiry && <CreditCardStatusProfilePage />}
       {/* As high as its button, which comes and goes. */}
       <View style={tailwind('flex-row items-center justify-between gap-3 min-h-9 mb-2')}>

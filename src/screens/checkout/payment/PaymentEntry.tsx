@@ -5,21 +5,21 @@ import { tailwind } from '@/components/kit/style';
 import translate from '@/i18n';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories, eventProperties } from '@/services/analytics/vocabulary';
-import type { SavePurpose } from '@/state/payment/actions';
 import { CheckoutPaymentForm } from './CheckoutPaymentForm';
 import { NativePaymentForm } from '@/components/payment/NativePaymentForm';
 import { PaymentOption } from '@/components/payment/PaymentOption';
 import { SecuredPayments } from '@/components/payment/SecuredPayments';
 import type { usePaymentAvailability } from '@/components/payment/wallet/usePaymentAvailability';
 
-interface Props extends SavePurpose {
+interface Props {
   wallet: ReturnType<typeof usePaymentAvailability>;
+  isReactivation: boolean;
   onSaved: () => void;
   onCancel: () => void;
 }
 
 /** Both ways to a new card: the wallet, which comes first where there is one, and typing it. */
-export function PaymentEntry({ wallet, onSaved, onCancel, ...purpose }: Props) {
+export function PaymentEntry({ wallet, isReactivation, onSaved, onCancel }: Props) {
   const [isWalletChosen, setWalletChosen] = useState(true);
   const [isCardChosen, setCardChosen] = useState(false);
   const [isWalletSaving, setWalletSaving] = useState(false);
@@ -40,7 +40,7 @@ export function PaymentEntry({ wallet, onSaved, onCancel, ...purpose }: Props) {
     <View>
       <NativePaymentForm
         {...wallet}
-        {...purpose}
+        isReactivation={isReactivation}
         isEditing
         isNativePayEnabled={isWalletChosen}
         setIsNativePayEnabled={setWalletChosen}
@@ -64,7 +64,7 @@ export function PaymentEntry({ wallet, onSaved, onCancel, ...purpose }: Props) {
         </View>
       )}
       <CheckoutPaymentForm
-        {...purpose}
+        isReactivation={isReactivation}
         isEditing
         headingVisible={false}
         // The fields would show for a moment, and then give way to the wallet.

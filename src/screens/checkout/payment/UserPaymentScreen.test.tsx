@@ -1,6 +1,4 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
@@ -8,12 +6,8 @@ import type { RootParams } from '@/navigation/routes';
 import { payment } from '@/services/payment';
 import { toast } from '@/services/toast';
 import type { AppAction } from '@/state/contract';
-import { setUserCards } from '@/state/payment/actions';
+import { setPendingProfileUpdate, setUserCards } from '@/state/payment/actions';
 import { paymentMiddleware } from '@/state/payment/middleware';
-import {
-  getLocalStorageDataByUserId,
-  setLocalStorageDataByUserId,
-} from '@/state/payment/pendingProfileUpdate';
 import { setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
@@ -30,10 +24,9 @@ const moved = anAddress({ address_line_1: '9 Oak Street' });
 
 const createToken = jest.spyOn(payment, 'createCardToken');
 const createWalletToken = jest.spyOn(payment, 'createWalletToken');
-beforeEach(async () => {
+beforeEach(() => {
   jest.spyOn(payment, 'initialise').mockResolvedValue();
   createToken.mockReset().mockResolvedValue({ token: { id: 'tok_1' } });
-  await AsyncStorage.clear();
 });
 
 const open = (params: object, known: AppAction[] = [setUserCards([OLD])]) =>
@@ -43,13 +36,12 @@ const open = (params: object, known: AppAction[] = [setUserCards([OLD])]) =>
     middlewares: [fetchMiddleware, paymentMiddleware],
   });
 
-const parkMove = () =>
-  setLocalStorageDataByUserId(7, {
-    addressFormatted: moved,
-    userFormatted: {},
-    onlyAddressUpdated: true,
-    onlyUserUpdated: false,
-  });
+const MOVE = setPendingProfileUpdate({
+  addressFormatted: moved,
+  userFormatted: {},
+  onlyAddressUpdated: true,
+});
+const WITH_MOVE = [setUserCards([OLD]), MOVE];
 
 async function typeCard() {
   await fireEvent.changeText(await screen.findByLabelText('Name on card'), 'Ann');
@@ -65,12 +57,10 @@ test('a reactivation waits for the new card and the new address, and subscribes 
     'PATCH /address/31': [{ body: moved }],
     'POST /subscription': [{ body: aSubscriber().subscriptions?.[0] }],
   });
-  await parkMove();
-  const store = await open({
-    directToEditScreen: true,
-    isReactivation: true,
-    isAddressValidation: true,
-  });
+  const store = await open(
+    { directToEditScreen: true, isReactivation: true, isAddressValidation: true },
+    WITH_MOVE,
+  );
   await typeCard();
   await save();
   await screen.findByText('Sorry, something went wrong with your payment.');
@@ -86,43 +76,18 @@ test('a reactivation waits for the new card and the new address, and subscribes 
   expect(JSON.stringify(store.actions)).not.toContain('5555555555554444');
 });
 
-test('a move that waited while the app was closed is taken up, and billed there', async () => {
+test('a move that waits is taken up, and billed there', async () => {
   const asked = mockApi({
     'PATCH /card/old': [{ body: NEW }],
     'PATCH /address/31': [{ body: moved }],
   });
-  await parkMove();
-  await open({});
+  await open({}, WITH_MOVE);
   await screen.findByText(/we deliver to: 9 Oak Street/);
   await typeCard();
   await save();
   await screen.findByText('**** **** **** 4444');
   expect(createToken.mock.calls).toMatchObject([[{ address: { line1: '9 Oak Street' } }]]);
   expect(asked).toHaveLength(2);
-});
-
-test('a page that stayed open after one move asks for the card when another one waits', async () => {
-  mockApi({ 'PATCH /card/old': [{ body: NEW }], 'PATCH /address/31': [{ body: moved }] });
-  let navigation!: NativeStackNavigationProp<RootParams>;
-  const Page = () => {
-    navigation = useNavigation<typeof navigation>();
-    return <UserPaymentScreen />;
-  };
-  await parkMove();
-  await openScreen('UserPayment', Page, {
-    leadsTo: ['Checkout'],
-    after: [setUser(aUser({ addresses: [anAddress()] })), setUserCards([OLD])],
-    middlewares: [fetchMiddleware, paymentMiddleware],
-  });
-  await typeCard();
-  await save();
-  await screen.findByText('**** **** **** 4444');
-  expect(screen.queryByText(/we deliver to/)).toBeNull();
-
-  await act(() => navigation.navigate('Checkout'));
-  await parkMove();
-  await act(() => navigation.popTo('UserPayment'));
-  await screen.findByText(/we deliver to: 9 Oak Street/);
 });
 
 test('the refusal of one card is gone once another has been saved in the checkout', async () => {
@@ -152,25 +117,13 @@ test('the refusal of one card is gone once another has been saved in the checkou
   expect(screen.queryByText(/went wrong with your payment/, hidden)).toBeNull();
 });
 
-test('a move still waits after a customer leaves the card form, and is given up when they cancel', async () => {
-  const told = jest.spyOn(toast, 'show').mockClear();
-  const hears = (text: RegExp) =>
-    waitFor(() =>
-      expect(told).toHaveBeenLastCalledWith({ type: 'info', text: expect.stringMatching(text) }),
-    );
-  await parkMove();
-  await open({ directToEditScreen: true, isAddressValidation: true });
-  await screen.findByLabelText('Name on card');
-  await screen.unmount();
-  await hears(/^We’ll save your new details once you enter your card again/);
-
-  await open({});
+test('“Cancel” closes the form, and the move goes on waiting', async () => {
+  const { getState } = await open({}, WITH_MOVE);
   await screen.findByText(/we deliver to: 9 Oak Street/);
   await fireEvent.press(screen.getByText('Cancel'));
-  await hears(/^Your address and phone number stay as they were/);
-  await screen.unmount();
-  expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
-  expect(told).toHaveBeenCalledTimes(2);
+  await screen.findByText('**** **** **** 4242');
+  expect(screen.getByText(/^We’ll save your new details once/)).toBeOnTheScreen();
+  expect(getState().paymentReducer.pendingProfileUpdate).toBe(MOVE.update);
 });
 
 test.each([
@@ -193,8 +146,8 @@ test.each([
     if (moment !== 'sent') {
       createToken.mockImplementationOnce(() => hasLeft.then(() => ({ token: { id: 'late' } })));
     }
-    await parkMove();
-    const { getState } = await open({ directToEditScreen: true, isAddressValidation: true });
+    const params = { directToEditScreen: true, isAddressValidation: true };
+    const { getState } = await open(params, WITH_MOVE);
     await typeCard();
     await save();
     await waitFor(() => expect(moment === 'sent' ? send : createToken).toHaveBeenCalled());
@@ -203,11 +156,11 @@ test.each([
     leave();
     await waitFor(() => expect(told).toHaveBeenLastCalledWith(expect.objectContaining({ text })));
     // The move was made with the card, or still waits for one.
-    const isMade = getState().userReducer.address?.street === '9 Oak Street';
-    expect([isMade, !(await getLocalStorageDataByUserId(7))]).toEqual([
-      status === 200,
-      status === 200,
-    ]);
+    const { userReducer, paymentReducer } = getState();
+    expect([
+      userReducer.address?.street === '9 Oak Street',
+      !paymentReducer.pendingProfileUpdate,
+    ]).toEqual([status === 200, status === 200]);
   },
 );
 

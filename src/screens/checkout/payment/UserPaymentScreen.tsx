@@ -11,15 +11,15 @@ import { PaymentCard } from './PaymentCard';
 import { PaymentEntry } from './PaymentEntry';
 import { SecuredPayments } from '@/components/payment/SecuredPayments';
 import { useCardReading } from '@/components/payment/useCardReading';
+import { ChangeNeedsCard } from '@/components/payment/ChangeNeedsCard';
 import { usePendingProfileUpdate } from '@/components/payment/usePendingProfileUpdate';
 import { WaitingChange } from '@/components/payment/WaitingChange';
 import { usePaymentAvailability } from '@/components/payment/wallet/usePaymentAvailability';
-import { useAppSelector, useAppStore } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { closing } from '@/navigation/closing';
 import type { AccountStackParams } from '@/navigation/routes';
 import type { RootState } from '@/state/contract';
-import { dropPendingProfileUpdate } from '@/state/payment/applyPendingProfileUpdate';
 
 type Params = NonNullable<AccountStackParams['UserPayment']>;
 
@@ -56,47 +56,30 @@ function UserPayment({
   isReactivation = false,
   onCardSaved,
 }: Params) {
-  const store = useAppStore();
   const navigation = useNavigation();
   const wallet = usePaymentAvailability();
   const card = useAppSelector(selectCardOnFile);
   const hasCard = card !== '';
   const { isPending, hasFailed, read } = useCardReading();
-  const [isAskedFor, setAskedFor] = useState(directToEditScreen);
-  // Also one that was left when the app was closed.
-  const waiting = usePendingProfileUpdate();
-  const [hasEnded, setEnded] = useState(false);
-  // The tab may have kept this page open after a card was saved, and another change waits since.
-  const [knownWaiting, setKnownWaiting] = useState(waiting);
-  if (waiting !== knownWaiting) {
-    setKnownWaiting(waiting);
-    setEnded(false);
-  }
-  const pending = hasEnded ? undefined : waiting;
-  const isEditing = isAskedFor || !!pending;
-  const confirmsChange = isAddressValidation || !!pending;
+  const isChangeWaiting = !!usePendingProfileUpdate();
+  const [isEditing, setEditing] = useState(directToEditScreen || isChangeWaiting);
 
   // Another page has saved one meanwhile: a refusal that still stood here would read as that card's.
   const isFocused = useIsFocused();
   const [knownCard, setKnownCard] = useState(card);
   if (card !== knownCard) {
     setKnownCard(card);
-    if (knownCard && !isFocused && !confirmsChange) setAskedFor(false);
+    if (knownCard && !isFocused && !isAddressValidation) setEditing(false);
   }
 
   const close = () => {
-    setAskedFor(false);
-    setEnded(true);
+    setEditing(false);
     // A move may have opened the question about the delivery day over this page.
     if (isAddressValidation || isReactivation) navigation.dispatch(closing('UserPayment'));
   };
   const closeSaved = () => {
     close();
     onCardSaved?.();
-  };
-  const cancel = () => {
-    if (confirmsChange) dropPendingProfileUpdate(store);
-    close();
   };
 
   if (!isEditing && hasFailed) return <LoadFailure onRetry={read} />;
@@ -105,22 +88,23 @@ function UserPayment({
     <PaymentCard
       title={translate('userPaymentScreen.card.title')}
       showCCExpiry
-      isAddressValidation={confirmsChange}
       headingButtonText={translate(hasCard ? 'buttons.edit' : 'buttons.add')}
       headingButtonVisible={!isEditing && !isPending}
-      onHeadingButtonPress={() => setAskedFor(true)}
+      onHeadingButtonPress={() => setEditing(true)}
     >
-      {!isAddressValidation && <WaitingChange change={pending} />}
       {isEditing ? (
-        <PaymentEntry
-          wallet={wallet}
-          isAddressValidation={confirmsChange}
-          isReactivation={isReactivation}
-          onSaved={closeSaved}
-          onCancel={cancel}
-        />
+        <>
+          <WaitingChange />
+          <PaymentEntry
+            wallet={wallet}
+            isReactivation={isReactivation}
+            onSaved={closeSaved}
+            onCancel={close}
+          />
+        </>
       ) : (
         <>
+          <ChangeNeedsCard classes="mb-3" />
           <SecuredPayments {...wallet} tooltipEnabled={false} />
           {isPending ? (
             <Busy>

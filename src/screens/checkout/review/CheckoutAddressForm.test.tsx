@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fireEvent, screen } from '@testing-library/react-native';
 
+import { paymentMiddleware } from '@/state/payment/middleware';
 import { getLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
 import { setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
@@ -14,7 +15,7 @@ beforeEach(() => AsyncStorage.clear());
 const open = () =>
   openScreen('EditDelivery', () => <CheckoutAddressForm buttonText="Save" />, {
     after: [setUser(aUser({ addresses: [anAddress()] }))],
-    middlewares: [fetchMiddleware],
+    middlewares: [fetchMiddleware, paymentMiddleware],
     leadsTo: ['UserPayment'],
   });
 

@@ -1,5 +1,6 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 
+import { ChangeNeedsCard } from '@/components/payment/ChangeNeedsCard';
 import { formatPostalCode } from '@/formatting/postalCodes';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useAppSelector } from '@/hooks/store';
@@ -39,6 +40,8 @@ export function DeliverySection() {
       title={translate('userProfileScreen.card.title.deliveryAddress')}
       description={[name, place.join(', ')].filter(Boolean).join('\n')}
       handleEdit={() => navigation.navigate('EditDelivery')}
-    />
+    >
+      <ChangeNeedsCard classes="mt-3" />
+    </InfoViewCard>
   );
 }

@@ -11,6 +11,7 @@ import { tailwind } from '@/components/kit/style';
 import { CheckoutPaymentForm } from '../payment/CheckoutPaymentForm';
 import { CreditCardStatusProfilePage } from '@/components/payment/CreditCardStatusProfilePage';
 import { useCardReading } from '@/components/payment/useCardReading';
+import { WaitingChange } from '@/components/payment/WaitingChange';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
@@ -64,6 +65,7 @@ function FirstCardForm({ onSaved }: { onSaved: () => void }) {
   return (
     <View ref={form} collapsable={false}>
       <Card classes="py-4">
+        <WaitingChange />
         <CheckoutPaymentForm
           buttonText={translate('buttons.save')}
           showCancelButton={false}

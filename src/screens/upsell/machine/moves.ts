@@ -59,10 +59,7 @@ export function questionAhead(place: Place, visitor: Visitor, topType?: string):
     : next;
 }
 
-/**
- * After "Back", wherever that is pressed: in the header, on the phone, or as the "Cancel" of a
- * correction. The first rule that fits counts.
- */
+/** After "Back", in the header or on the phone. The first rule that fits counts. */
 export function stepBack(from: Place, { isGuest }: Visitor): Place {
   if (!canGoBack(from)) return from;
   const { params, ...place } = from;

@@ -9,7 +9,7 @@ import { ScrollView } from '@/components/kit/lists/scrolling';
 import { styleOf, tailwind } from '@/components/kit/style';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
 import { plateAddress } from '@/components/plans/selection/RecommendedMealCard';
-import { useAppSelector, useAppStore } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { GTKY_PLAN_PAGE_CODE } from '@/state/cms/questionnaireCodes';
 import { L1_PLAN_CATEGORIES_CONTENTFUL } from '@/state/upsell/constants';
 import type { QuestionnaireProps } from '../types';
@@ -27,7 +27,6 @@ import {
   selectLeadingPlanType,
   selectRecipeCount,
 } from '@/state/upsell/recommendations';
-import { selectSignupPlan } from '@/state/upsell/signupPlan';
 import { MealPreviewSheet } from './preview/MealPreviewSheet';
 import { useMealPreviewSheet } from './preview/useMealPreviewSheet';
 import { useRTESelectedPlan } from './readyToEat/useRTESelectedPlan';
@@ -70,14 +69,10 @@ export function GetToKnowYou({
     page.current?.scrollTo({ y: 0, animated: false });
   }, [currentStep]);
 
-  const { getState } = useAppStore();
   const typedMeals = useRef<TypedEntry>(null);
 
   function handleContinue() {
-    // A typed number keeps the page if it is refused, or if the nearest one that is sold takes its place.
-    const meals = typedMeals.current?.settle();
-    const { plan } = selectSignupPlan(getState());
-    if (typedMeals.current && meals !== Number(plan?.numberOfRecipes)) return;
+    if (typedMeals.current?.isRefused()) return;
     dismiss();
     // Visitors who have chosen a plan before see the list again, even if the answers suggest a single plan.
     const reason = currentStep === STEP_5 && !hasChosen ? leadingType : currentStep;

@@ -8,7 +8,7 @@ export const moves = {
 };
 
 /** A funnel that never leaves the step under test. Only the step's parameters change. */
-export function useMockFunnel(first?: StepParams): DeliveryStepProps {
+export function useMockFunnel(first?: StepParams): DeliveryStepProps & { goBack: () => void } {
   const [params, setParams] = useState(first);
   return {
     params,

@@ -1,9 +1,10 @@
 import { sessionReplay } from '@/services/sessionReplay';
 import { storeReview } from '@/services/storeReview';
 import { aCart } from '@/testing/aCart';
+import { aSubscriber } from '@/testing/aUser';
 import { NEXT_WEEK, mockCarts, turn, WEEK, type Box, type Fate } from '@/testing/mockCarts';
 import { setDeliveryDate } from '../../delivery/actions';
-import { setCartCounter, setUserAppReview } from '../../user/actions';
+import { setCartCounter, setUserAppReview, setUserDeliveryDate } from '../../user/actions';
 import {
   setWalkTheStoreModeDisabled,
   setWalkTheStoreModeEnabled,
@@ -244,6 +245,24 @@ describe('Presses', () => {
   });
 });
 
+test('A late read takes no change back, until what it shows must be true', async () => {
+  const { plus, shown, service, store } = await shop({ TACOS: 1 });
+  void plus('TACOS');
+  await service.answer('add');
+  await service.answer('read', 'late');
+  expect(shown()).toEqual({ TACOS: 2 });
+  void plus('TACOS');
+  await service.answer('add 506: 3');
+  await service.answer('read', 'late');
+
+  const readAgain = fetchCart({ cartId: 506, deliveryDate: WEEK }, { isPassThrough: true });
+  store.dispatch(setUserDeliveryDate(aSubscriber()));
+  store.dispatch(readAgain);
+  service.boxes[506] = { TACOS: 1 };
+  await service.answerAll();
+  expect(shown()).toEqual({ TACOS: 1 });
+});
+
 describe('A change that fails', () => {
   const refusal = (code: string) => ({ status: 409, body: { entityError: { errors: [code] } } });
 
@@ -285,15 +304,12 @@ describe('A change that fails', () => {
     expect(shown()).toEqual({ TACOS: 2, SOUP: 1 });
   });
 
-  test.each<[Fate, number, string[]]>([
-    ['lost', 2, []],
-    [{ body: {} }, 1, [FAILED]],
-  ])('is told from one that was made, also after the answer %j', async (fate, count, told) => {
+  test('is told from one whose answer was lost', async () => {
     const { plus, shown, service, texts } = await shop({ TACOS: 1 });
     void plus('TACOS');
-    await service.answer('add', fate);
+    await service.answer('add', 'lost');
     await service.answerAll();
-    expect([shown(), texts()]).toEqual([{ TACOS: count }, told]);
+    expect([shown(), texts()]).toEqual([{ TACOS: 2 }, []]);
   });
 
   test('is not what a failed read after a success is: the count stays, and nothing stays busy', async () => {
@@ -353,8 +369,8 @@ describe('A swap', () => {
       [AS_IT_WAS],
     ],
     [
-      'puts it back when the new one is answered, but not put in',
-      [[OUT], [IN, { body: {} }], ['read'], ['read'], [BACK], ['read']],
+      'puts it back also when a late read still shows it',
+      [[OUT], [IN, 400], ['read', 'late'], [BACK], ['read']],
       BEEF,
       [AS_IT_WAS],
     ],
@@ -383,6 +399,12 @@ describe('A swap', () => {
     [
       'never leaves both when the old cannot be taken out',
       [[NEW], ['read'], [OLD, 400], ['read'], ['remove 506: 0 FISH'], ['read']],
+      { HEN: 2 },
+      [AS_IT_WAS],
+    ],
+    [
+      'never leaves both when a late read does not show the new one',
+      [[NEW], ['read', 'late'], [OLD, 400], ['read', 'late'], ['remove 506: 0 FISH'], ['read']],
       { HEN: 2 },
       [AS_IT_WAS],
     ],
@@ -467,7 +489,8 @@ describe('A swap', () => {
   test('never takes out the only meal of a box that may not be emptied', async () => {
     const { swap, service } = await shop(BEEF, { isSkippable: false });
     const outcome = swap('TACOS', 'TACOS', 'TOFU');
-    await service.answerAll();
+    await service.answer(IN);
+    await service.answer('read', 'late');
     expect([await outcome, service.asked]).toEqual([true, [IN, 'read 506']]);
   });
 });
@@ -518,6 +541,8 @@ describe('The end of a visit to the store', () => {
 test.each([1, 2, 3, 4, 5, 6])(
   'Whatever is pressed, fails or overtakes, the box shown is the one held (run %i)',
   async (run) => {
+    // A change that got lost is looked up again after a while.
+    jest.useFakeTimers();
     let seed = run * 7919;
     const oneOf = <Choice>(...choices: [Choice, ...Choice[]]): Choice => {
       seed = (seed * 48271) % 2147483647;
@@ -542,10 +567,17 @@ test.each([1, 2, 3, 4, 5, 6])(
           : oneOf<Fate>('ok', 'ok', 'lost', 'offline', 500);
         delayed.push(await service.serve(name, fate));
       }
+      await jest.advanceTimersByTimeAsync(200);
     }
     for (const arrive of delayed) await arrive();
+    let isOver = false;
+    void Promise.all(outcomes).then(() => (isOver = true));
+    while (!isOver) {
+      await service.answerAll();
+      await jest.advanceTimersByTimeAsync(1_000);
+    }
     await service.answerAll();
-    await Promise.all(outcomes);
+    jest.useRealTimers();
 
     const held = Object.values(service.boxes[506] ?? {});
     expect([shown(), isBusy()]).toEqual([service.boxes[506], false]);

@@ -5,7 +5,7 @@ import type { ActionOf, ExpiryOptions, Failure, FetchRequest } from '../../contr
 import { CART_RETRIES, inCart, lineChangeEntity } from '../actions';
 import type { LineChange, LineChangeParams } from '../changeTypes';
 import { nextMoment } from '../moments';
-import { isSameProtein, proteinOf, proteinSkuOf, quantitiesOfCart } from '../quantities';
+import { isAsChanged, itemAfter, quantitiesOfCart } from '../quantities';
 import type { ApiCart } from '../types';
 import { transformParamsToV2Format } from './itemsBody';
 
@@ -30,13 +30,8 @@ declare module '../../contract' {
 
 // The requests that change a line. Only the queue sends them: two at once could overtake each other.
 
-/** A meal for which no protein was named may be listed with the one it comes with. */
-function holdsLine({ items }: ApiCart, line: LineChangeParams): boolean {
-  const held = quantitiesOfCart({ items })[line.product_sku];
-  if ((held?.quantity ?? 0) !== line.quantity) return false;
-  const isProteinNamed = line.quantity > 0 && !!proteinSkuOf(line.selectedProtein);
-  return !isProteinNamed || isSameProtein(proteinOf(held), line.selectedProtein);
-}
+const holdsLine = ({ items }: ApiCart, line: LineChangeParams): boolean =>
+  isAsChanged(quantitiesOfCart({ items })[line.product_sku], itemAfter(line));
 
 /** The quantity is absolute, so sending the request twice does no harm. */
 const itemsRequest = (path: 'add' | 'remove', change: LineChange): FetchRequest => ({
@@ -44,10 +39,7 @@ const itemsRequest = (path: 'add' | 'remove', change: LineChange): FetchRequest 
   verb: 'post',
   params: transformParamsToV2Format(change.params),
   expects: shape.anything,
-  lookUp: {
-    ...inCart(change.params, (cart) => holdsLine(cart, change.params)),
-    checksEmptyReply: true,
-  },
+  lookUp: inCart(change.params, (cart) => holdsLine(cart, change.params)),
   nextAction: updateCartSuccess,
   nextActionParams: change,
   errorAction: setCartItemError,

@@ -52,7 +52,7 @@ export async function swapProtein(
       : replaceProteinV2({ removeParams: { ...before, quantity: 0 }, addParams: after, details }),
   );
   await readAfter(service, after, failure);
-  if (holds(service, after) || (!failure && !mustKeepLine)) return undefined;
+  if (!failure || holds(service, after)) return undefined;
 
   if (quantityHeld(service, before) === 0) {
     await readAfter(service, before, await service.send(addToCartV2(before, {})));

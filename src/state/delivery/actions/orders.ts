@@ -21,6 +21,7 @@ declare module '../../contract' {
     'delivery/UPCOMING_DELIVERIES_FETCHING': Fetching & Reading;
     'delivery/SET_UPCOMING_DELIVERIES_SUCCESS': {
       upcomingDeliveries: readonly OrderModel[];
+      readAt: number;
     } & Reading;
     /** It carries no failure, because a refusal of these orders must not sign the customer out. */
     'delivery/SET_UPCOMING_DELIVERIES_ERROR': {};
@@ -70,6 +71,7 @@ export const setUpcomingDeliveries = (
 ): ActionOf<'delivery/SET_UPCOMING_DELIVERIES_SUCCESS'> => ({
   type: 'delivery/SET_UPCOMING_DELIVERIES_SUCCESS',
   upcomingDeliveries,
+  readAt: Date.now(),
   isQuiet,
 });
 

@@ -9,7 +9,7 @@ import type { CartOfWeek } from '../weeks/updates';
 declare module '../../contract' {
   interface Actions {
     'delivery/SKIP_WEEK_FETCHING': Fetching & { delivery_date: string };
-    'delivery/SKIP_WEEK_SUCCESS': { cart: CartOfWeek; params: WeekRequest };
+    'delivery/SKIP_WEEK_SUCCESS': { cart: unknown; params: WeekRequest };
     'delivery/SKIP_WEEK_ERROR': { error: Failure; delivery_date: string };
     'delivery/UNSKIP_WEEK_FETCHING': Fetching & { delivery_date: string };
     'delivery/UNSKIP_WEEK_SUCCESS': { cart: CartOfWeek; params: WeekRequest };
@@ -31,7 +31,6 @@ const inWeeks = ({ user_id, delivery_date }: WeekRequest, isSkipped: boolean): L
       (cart) =>
         cart.delivery_date.startsWith(delivery_date) && isWeekSkipped(cart.status) === isSkipped,
     ),
-  checksEmptyReply: true,
 });
 
 const request = (change: 'skip' | 'unskip', params: WeekRequest) =>
@@ -39,7 +38,7 @@ const request = (change: 'skip' | 'unskip', params: WeekRequest) =>
     url: `${config.apiBaseUrl}/cart/user/${params.user_id}/${change}`,
     verb: 'post',
     params: { delivery_date: params.delivery_date },
-    expects: shape.record(),
+    expects: change === 'skip' ? shape.anything : shape.record(),
     lookUp: inWeeks(params, change === 'skip'),
     nextActionParams: params,
     retries: 2,
@@ -53,7 +52,7 @@ export const skipWeek = (params: WeekRequest): ActionOf<'delivery/SKIP_WEEK_FETC
 });
 
 export const skipWeekSuccess = (
-  cart: CartOfWeek,
+  cart: unknown,
   params: WeekRequest,
 ): ActionOf<'delivery/SKIP_WEEK_SUCCESS'> => ({ type: 'delivery/SKIP_WEEK_SUCCESS', cart, params });
 

@@ -1,5 +1,4 @@
 import {
-  useContext,
   useEffect,
   useEffectEvent,
   useId,
@@ -28,7 +27,7 @@ import { BORDER_COLORS, TYPES, type InputState } from './inputState';
 import { heightOf, textSizeOf, topMarginOf } from './sizes';
 import { useAutomaticValue } from './useAutomaticValue';
 import { useLiveText } from '../../announce';
-import { FormSubmitContext, useFormField } from '../formFields';
+import { useFormField, useReturnKey } from '../formFields';
 import { SheetTextInput } from '../../sheets/SheetTextInput';
 import { FACES, getColor, MAX_ZOOM_ALLOWED, styleOf } from '../../style';
 import { textGrowth } from '../../style/textGrowth';
@@ -80,8 +79,6 @@ export interface InputProps {
   hasValue?: boolean;
   onChange?: (text: string) => void;
   onSubmitEditing?: () => void;
-  /** The keyboard offers to go on to the next field, and stays up for it. */
-  onNext?: () => void;
   /** Editing has ended with this value. */
   onInputComplete?: (value: string) => void;
   onInputFocus?: () => void;
@@ -125,7 +122,6 @@ export function Input({
   hasValue = false,
   onChange,
   onSubmitEditing,
-  onNext,
   onInputComplete,
   onInputFocus,
   onInputBlur,
@@ -143,9 +139,9 @@ export function Input({
   const showsError = Boolean(meta.touched && meta.error);
   const message = errorText ?? meta.error;
   const messageId = useId();
-  const control = useFormField<TextField>(showsError || !!problemId);
-  const pressButton = useContext(FormSubmitContext);
-  const submitForm = multiline ? undefined : pressButton;
+  const isLine = !multiline && editable;
+  const control = useFormField<TextField>(showsError || !!problemId, isLine);
+  const returnKey = useReturnKey(control);
   useImperativeHandle<TextField | null, TextField | null>(ref, () => control.current);
   useLiveText(showsError && message);
 
@@ -220,10 +216,8 @@ export function Input({
           onChangeText={handleChange}
           onFocus={handleFocus}
           onBlur={handleBlur}
-          onSubmitEditing={onNext ?? onSubmitEditing ?? submitForm}
-          // Android would call the key "Next".
-          {...(submitForm && { enterKeyHint: 'go' })}
-          {...(onNext && { enterKeyHint: 'next', submitBehavior: 'submit' })}
+          onSubmitEditing={onSubmitEditing}
+          {...(isLine && returnKey)}
           // The return key puts a phone's keyboard away. In a browser it would only lose the person's place.
           {...(Platform.OS === 'web' && { blurOnSubmit: false })}
           editable={editable}

@@ -44,8 +44,6 @@ export function DeliveryInfo({
       <WithWaitingDetails>
         {(waiting) => (
           <Address
-            // One that was made elsewhere, while the tab kept this step open, is taken up whole.
-            key={JSON.stringify(waiting)}
             isAddressEditing
             defaultData={{ ...defaultAddressData, ...waiting, ...defaultsSent }}
             showDeliveryDay={isEditing}

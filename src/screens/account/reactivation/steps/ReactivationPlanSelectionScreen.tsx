@@ -36,8 +36,8 @@ function PlanStep(selection: SelectedPlanProps) {
 
   const update = () => {
     const code = choice.isReadyToEat ? L1_PLAN_CATEGORIES.HEATNEAT : localPlan.code;
-    const planTag = choice.settle().plan?.planTag;
-    if (!code || !planTag) return;
+    const planTag = choice.plan?.planTag;
+    if (!code || !planTag || choice.isRefused()) return;
     void selection.setPlanFromCode(code, planTag);
     const { plans } = store.getState().upsellReducer;
     // If nothing was changed, keep their earlier choice, which may only be unavailable at this address.

@@ -65,7 +65,7 @@ interface CountTilesProps {
   onChoose: (count: number) => void;
 }
 
-/** Always shows the suggested and the chosen count, and moves no tile after a press. */
+/** Shows the suggested count and the one that was chosen before. Another choice moves no tile. */
 function CountTiles({ label, count, offered, onChoose }: CountTilesProps) {
   const suggested =
     useAppSelector(({ upsellReducer }) => weeklyMealCount(upsellReducer.selectedOptions)) ?? 0;
@@ -76,7 +76,7 @@ function CountTiles({ label, count, offered, onChoose }: CountTilesProps) {
       label={label}
       role="radio"
       columns={3}
-      tiles={countsInSight(offered, anchor, count).map((meals) => ({
+      tiles={countsInSight(offered, anchor, first).map((meals) => ({
         code: 'heat-and-eat-step-5-option-selector',
         text: String(meals),
         classes: 'py-2',

@@ -149,11 +149,10 @@ describe('the meals a week', () => {
     await fireEvent.changeText(field, '40');
     await fireEvent.press(continueButton());
     expect(screen.getByText('Please select between 6 and 12 recipes')).toBeVisible();
-    // Not sold: the page first shows what is.
-    await fireEvent.changeText(field, '9');
-    await fireEvent.press(continueButton());
-    expect(field.props.value).toBe('10');
     expect(goToNext).not.toHaveBeenCalled();
+    // Not sold: the nearest that is takes its place in sight.
+    await fireEvent.changeText(field, '9');
+    expect(field.props.value).toBe('10');
     await fireEvent.changeText(field, '6');
     await fireEvent.press(continueButton());
     expect([goToNext.mock.calls.length, planTag()]).toEqual([1, 'heatneat_1_6']);

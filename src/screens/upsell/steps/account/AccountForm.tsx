@@ -1,4 +1,4 @@
-import { useId, useRef, useState } from 'react';
+import { useId, useState } from 'react';
 import { Field, Form } from 'react-final-form';
 import { Platform, View } from 'react-native';
 
@@ -7,7 +7,7 @@ import { useWrongFields } from '@/components/frames/useWrongFields';
 import { announce } from '@/components/kit/announce';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
-import { Input, type TextField } from '@/components/kit/inputs/Input';
+import { Input } from '@/components/kit/inputs/Input';
 import { tailwind } from '@/components/kit/style';
 import translate from '@/i18n';
 import { isValidEmail } from '@/utilities/email';
@@ -46,7 +46,6 @@ function tellMissedRules(password: string): void {
 
 /** The password is only kept in this form, and is gone when it closes. */
 export function AccountForm({ initialEmail, isBusy, onEmailChange, onSubmit }: Props) {
-  const passwordField = useRef<TextField>(null);
   const { fields, leadToWrongField } = useWrongFields();
   const rulesId = useId();
   const [isRefused, setIsRefused] = useState(false);
@@ -70,7 +69,7 @@ export function AccountForm({ initialEmail, isBusy, onEmailChange, onSubmit }: P
         const isWeak = !!values.password && !isStrongPassword(values.password);
         return (
           <View>
-            <Fieldset isSaving={isBusy} fields={fields}>
+            <Fieldset isSaving={isBusy} fields={fields} onSubmit={submit}>
               <Field<string> name="email">
                 {(field) => (
                   <Input
@@ -80,7 +79,6 @@ export function AccountForm({ initialEmail, isBusy, onEmailChange, onSubmit }: P
                     keyboardType="email-address"
                     inputContentType="username"
                     onChange={onEmailChange}
-                    onNext={() => passwordField.current?.focus()}
                   />
                 )}
               </Field>
@@ -88,12 +86,10 @@ export function AccountForm({ initialEmail, isBusy, onEmailChange, onSubmit }: P
                 {(field) => (
                   <PasswordField
                     {...field}
-                    ref={passwordField}
                     problemId={(field.meta.touched || isRefused) && isWeak ? rulesId : undefined}
                     InputTestID="password"
                     placeholder={translate('createAccountScreen.form.placeholders.password')}
                     inputContentType="newPassword"
-                    onSubmitEditing={submit}
                   />
                 )}
               </Field>

@@ -53,7 +53,6 @@ function Details({
   formDraft,
   goToNext,
   goToStep,
-  goBack,
   scrollTo,
 }: DeliveryStepProps & { user: UserModel }) {
   const { showEditDeliveryPage: isEditing, redirectToStep, isUpdated } = params;
@@ -69,10 +68,10 @@ function Details({
     scrollTo(0);
   };
 
-  const endCorrection = (isDateKept: boolean) => {
+  const endCorrection = (next: StepParams, isDateKept: boolean) => {
     // If the new address changes the date, show that before the payment.
     if (redirectToStep === UPSELL_STEPS.PAYMENT && isDateKept) goToStep(redirectToStep);
-    else show({ isUpdated: true });
+    else show(next);
   };
 
   return (
@@ -97,8 +96,8 @@ function Details({
                   <DeliveryInfo
                     isEditing
                     defaultData={{ ...address, ...contactOf(user), ...waiting }}
-                    onSaved={endCorrection}
-                    onCancel={goBack}
+                    onSaved={(isDateKept) => endCorrection({ isUpdated: true }, isDateKept)}
+                    onCancel={() => endCorrection({}, true)}
                   />
                 )}
               </View>

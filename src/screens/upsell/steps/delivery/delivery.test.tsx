@@ -2,10 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { PurchaseContext } from '@/hooks/plan/purchase';
 import type { AppAction } from '@/state/contract';
-import {
-  getLocalStorageDataByUserId,
-  setLocalStorageDataByUserId,
-} from '@/state/payment/pendingProfileUpdate';
+import { setPendingProfileUpdate } from '@/state/payment/actions';
 import { fetchPastSubscriptionInfo, setFirstDate } from '@/state/upsell/actions';
 import { selectFirstDate } from '@/state/upsell/firstDate';
 import { setAvailableCycleDates, setUser, setUserAnonymous } from '@/state/user/actions';
@@ -212,17 +209,17 @@ test('a move that waits for the card is named beside the stored address, and sav
     'PATCH /user/7': [{ body: aUser() }],
     'PATCH /address/31': [{ body: moved }],
   });
-  await setLocalStorageDataByUserId(7, { addressFormatted: moved, userFormatted: aUser() });
-  await open([ann('5145551234')]);
+  const move = setPendingProfileUpdate({ addressFormatted: moved, userFormatted: aUser() });
+  await open([ann('5145551234'), move]);
   expect(screen.getByText('12 Maple Street, Toronto ON M5V 2T6')).toBeOnTheScreen();
   expect(screen.getByText(/^We’ll save your new details once/)).toBeOnTheScreen();
   await screen.unmount();
 
-  await open([ann('5145551234')], { showEditDeliveryPage: true });
-  expect(screen.getByText(/aren’t saved yet/)).toBeOnTheScreen();
+  const { getState } = await open([ann('5145551234'), move], { showEditDeliveryPage: true });
+  expect(screen.getByText(/^We’ll save your new details once/)).toBeOnTheScreen();
   await press('Update');
   expect(asked.at(-1)?.body).toMatchObject({ address_line_1: '9 Oak Street' });
-  expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
+  expect(getState().paymentReducer.pendingProfileUpdate).toBeUndefined();
 });
 
 test('a record that never comes ends the wait, and a customer who was signed out begins again', async () => {

@@ -4,7 +4,6 @@ import type { SubmittedAddress } from '@/components/address/types';
 import { getErrorFromResponse } from '@/state/apiErrors';
 import type { StoreAccess } from '@/state/contract';
 import { ERROR_CODES } from '@/state/errorCodes';
-import { removeLocalStorageDataByUserId } from '@/state/payment/pendingProfileUpdate';
 import { selectFirstDate } from '@/state/upsell/firstDate';
 import { saveProfile, type SavedPart } from '@/state/user/saveProfile';
 
@@ -59,8 +58,6 @@ export async function saveDelivery(
     const isRefused = NOT_SERVED.includes(getErrorFromResponse(address.error));
     return { outcome: isRefused ? 'notServed' : savedPart };
   }
-  // An earlier change of address may still be waiting for a card, and would undo this one.
-  if (isSaved) await removeLocalStorageDataByUserId(user.id);
   const addressId = address?.state.userReducer.address?.id;
   return { outcome: isSaved ? 'saved' : savedPart, addressId, isDateKept };
 }

@@ -8,6 +8,7 @@ import { NativePaymentForm } from '@/components/payment/NativePaymentForm';
 import { PaymentError } from '@/components/payment/PaymentError';
 import { PaymentOption } from '@/components/payment/PaymentOption';
 import { SecuredPayments } from '@/components/payment/SecuredPayments';
+import { WaitingChange } from '@/components/payment/WaitingChange';
 import translate from '@/i18n';
 import { logAnalytics } from '@/services/analytics/logAnalytics';
 import { eventActions, eventCategories, eventProperties } from '@/services/analytics/vocabulary';
@@ -28,6 +29,8 @@ interface Props extends ReturnType<typeof useWayToPay> {
   cardRefusal?: string;
   /** The wallet's card is saved. */
   onWalletSaved: () => void;
+  /** In place of `onClose` and `onWalletSaved`, if a move had waited for the card: it is shown before they buy. */
+  onMoved: () => void;
 }
 
 /** The wallet, the card form, or the card on file. */
@@ -42,6 +45,7 @@ export function PaymentOptions({
   isCodePricing,
   cardRefusal,
   onWalletSaved,
+  onMoved,
 }: Props) {
   const [isPaymentUpdating, setIsPaymentUpdating] = useState(false);
   const { isOpen } = entry;
@@ -56,12 +60,15 @@ export function PaymentOptions({
     );
   };
 
-  const countSave = () =>
+  const endSave = (hasChange: boolean, goOn: () => void) => {
     void logAnalytics(
       eventCategories.FLEX_UPSELL,
       eventActions.FLEX_UPSELL.PAYMENT_SUCCESS,
       'Step 3 - Payment Save Button',
     );
+    if (hasChange) onMoved();
+    else goOn();
+  };
 
   return (
     <Section>
@@ -73,6 +80,7 @@ export function PaymentOptions({
         textClasses="text-xs"
         alertStyleClasses="my-3"
       />
+      {isOpen && <WaitingChange />}
       {isOpen && !!cardRefusal && <PaymentError code={cardRefusal} />}
       <NativePaymentForm
         {...wallet}
@@ -83,10 +91,7 @@ export function PaymentOptions({
         setIsAccordionExpanded={(isExpanded) => choose({ isCardChosen: isExpanded })}
         isPaymentUpdating={isPaymentUpdating}
         setIsPaymentUpdating={setIsPaymentUpdating}
-        handleSubmit={() => {
-          countSave();
-          onWalletSaved();
-        }}
+        handleSubmit={(hasChange) => endSave(hasChange, onWalletSaved)}
       />
       {isOpen && !wallet.noNativePaySupport ? (
         <View style={tailwind('mt-2 mb-1 px-3 border border-gray-300 rounded-md')}>
@@ -107,10 +112,7 @@ export function PaymentOptions({
         noNativePaySupport={wallet.noNativePaySupport}
         isAccordionExpanded={isCardChosen}
         paymentButtonDisabled={isPaymentUpdating || isSubscribing}
-        onPaymentSuccess={() => {
-          onClose();
-          countSave();
-        }}
+        onPaymentSuccess={(hasChange) => endSave(hasChange, onClose)}
         onEditPress={onEdit}
         onCancel={onClose}
       />

@@ -45,6 +45,8 @@ export function UpsellPaymentStep({
   const show = (part: RefObject<PagePart | null>) =>
     void requestAnimationFrame(() => part.current && reveal(part.current));
 
+  const showDelivery = () => goToStep(UPSELL_STEPS.DELIVERY);
+
   const subscribing = useSubscribing({
     // While a payment method is being chosen there is no "Subscribe". The wallet has its own button.
     paymentMethod: paymentMethodOf(entry.isOpen),
@@ -59,7 +61,7 @@ export function UpsellPaymentStep({
       entry.close();
       show(delivery);
     },
-    chooseAnotherDate: () => goToStep(UPSELL_STEPS.DELIVERY),
+    chooseAnotherDate: showDelivery,
     askForAnotherCard: entry.open,
   });
   const { subscribe, isSubscribing, cardRefusal } = subscribing;
@@ -87,6 +89,7 @@ export function UpsellPaymentStep({
           isCodePricing={isPricing && hasOwnCode}
           cardRefusal={cardRefusal}
           onWalletSaved={subscribe}
+          onMoved={showDelivery}
         />
         <View ref={summary} style={tailwind('gap-3')}>
           <PriceSummary

@@ -9,7 +9,7 @@ import { fetchDefaultCoupon, setCoupon } from '@/state/coupon/actions';
 import { setUserCards } from '@/state/payment/actions';
 import { setUserCreated } from '@/state/signup/actions';
 import { fetchPlanPrices, setParentPlan, setSubscription } from '@/state/upsell/actions';
-import { setUser } from '@/state/user/actions';
+import { cancelUserSubscriptionSet, setUser } from '@/state/user/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aCoupon } from '@/testing/aCoupon';
 import { aPriceList, plansArrive } from '@/testing/aPlan';
@@ -74,7 +74,7 @@ async function open(...more: AppAction[]) {
 
 test("only the step's own subscription leads on, not one that succeeded earlier", async () => {
   mockApi({ 'POST /subscription': [400, { body: { id: 91 } }] });
-  await open(CARD, setSubscription({ id: 90, state: 'ACTIVE' }));
+  await open(CARD, setSubscription({ id: 90, state: 'ACTIVE' }), cancelUserSubscriptionSet());
   expect(screen.getByText(ON_FILE)).toBeOnTheScreen();
   await press('Subscribe');
   expect(screen.getByText(FAILED)).toBeOnTheScreen();
