@@ -43,9 +43,9 @@ const { setTimeout: wait } = global;
 /** Lets everything happen that waits for nothing but its turn, also where the test holds the clock. */
 export const turn = () => new Promise<void>((resolve) => wait(resolve));
 
-// A request that nobody answers would keep its timer running.
-let answerTheRest: (() => Promise<void>) | undefined;
-afterEach(() => answerTheRest?.());
+// Requests that nobody answers, and reads that are repeated, would go on in the next test.
+let endShopping: (() => Promise<void>) | undefined;
+afterEach(() => endShopping?.());
 
 /**
  * A subscriber's store, and the carts of two weeks at a service that answers only when the test
@@ -125,8 +125,6 @@ export async function mockCarts(box: Box, options: Options = {}) {
     while (waiting.length > 0) await answer('', fate);
   }
 
-  answerTheRest = () => answerAll();
-
   const told: ToastOrder[] = [];
   toast.takeOrders((order) => told.push(order));
   const store = aStore(expiryMiddleware, fetchMiddleware, cartMiddleware, walkTheStoreMiddleware);
@@ -137,6 +135,11 @@ export async function mockCarts(box: Box, options: Options = {}) {
   if (isRead) store.dispatch(fetchCart({ cartId: 506, deliveryDate: WEEK }));
   await answerAll(atStart);
   asked.length = 0;
+
+  endShopping = () => {
+    store.dispatch({ type: 'login/CLEAR' });
+    return answerAll();
+  };
 
   const service = { boxes, asked, waiting, serve, answer, answerAll };
   return { store, cart: cartOperationsOf(store), service, told };

@@ -184,7 +184,7 @@ describe.each([
       TACOS: [2, 'BEEF'],
     });
     await press(/^Update now$/);
-    await shop.answer('remove', 'offline');
+    await shop.answer('remove', 400);
     await shop.answerAll();
     expect(onPressAdd).not.toHaveBeenCalled();
 

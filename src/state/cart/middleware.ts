@@ -12,7 +12,7 @@ import { createWeekBox, type WeekBox } from './changes/weekBox';
 import { invalidateAllCarts } from './invalidateAllCarts';
 import { selectCartIdByDeliveryDate } from './selectors';
 
-/** Until then, the totals of a box whose read was behind its last change are waited for. */
+/** In milliseconds. After so long, a cart that lacked a change is read again. */
 const NEXT_READ = 1_000;
 
 /** Carries out the changes of the carts, and tells the rest of the app what follows from them. */
@@ -58,16 +58,18 @@ export const cartMiddleware: AppMiddleware = (store) => {
   }
 
   const readSoon = new Set<string>();
-  /** The read has overtaken the copying of a change at the service. */
+  /** The service may answer with the cart from before a change. Then it is read until it shows the change. */
   function readUntilShown({ deliveryDate, askedAt }: { deliveryDate: string; askedAt: number }) {
     const date = dayOf(deliveryDate);
-    const { accepted = {} } = store.getState().cartReducer[date] ?? {};
-    const isBehind = Object.values(accepted).some(({ acceptedAt }) => acceptedAt < askedAt);
-    if (!isBehind || readSoon.has(date)) return;
+    const isBehind = () =>
+      Object.values(store.getState().cartReducer[date]?.accepted ?? {}).some(
+        ({ acceptedAt }) => acceptedAt < askedAt,
+      );
+    if (!isBehind() || readSoon.has(date)) return;
     readSoon.add(date);
     setTimeout(() => {
       readSoon.delete(date);
-      readAgain(date);
+      if (isBehind()) readAgain(date);
     }, NEXT_READ);
   }
 

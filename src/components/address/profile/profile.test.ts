@@ -116,7 +116,8 @@ test.each([
   // The answer is lost, so the record is read to see whether the change was made.
   const before = { ...aUser(), addresses: [anAddress()] };
   const now = { ...aUser({ [theirs]: 'new' }), addresses: [anAddress({ [theirs]: 'new' })] };
-  const asked = mockApi({ [call]: ['lost'], 'GET /user': [{ body: before }, { body: now }] });
+  const records = [before, before, before, now].map((body) => ({ body }));
+  const asked = mockApi({ [call]: ['lost'], 'GET /user': records });
   const update = profileUpdateOf({ ...UNCHANGED, [ours]: 'new' }, aUser());
   const send = () => saveProfile(store, 7, { ...update, ...changes }, { addressId: 31 });
   expect((await send()).isSaved).toBe(false);

@@ -18,7 +18,7 @@ import {
   getProductPurchaseLimitAttribute,
   isValidOutofStockProduct,
 } from '@/state/products/productRules';
-import { isPlanUnknown } from '@/state/user/isPlanUnknown';
+import { hasUnlistedPlan } from '@/state/user/isPlanUnknown';
 import type { AddableProduct, ControlProps } from './types';
 
 /** Nothing in here changes with a press on another product, or every card would draw again. */
@@ -38,7 +38,7 @@ function selectSituation(state: RootState, sku: string, givenDate?: string) {
     isSwapping: !!entry?.pending?.swapping.includes(sku),
     mustKeepLine: selectMustKeepLine(state, deliveryDate, sku),
     isAnonymous: !!state.userReducer.isAnonymous,
-    isPlanAwaited: isPlanUnknown(state),
+    isPlanAwaited: hasUnlistedPlan(state.userReducer),
   };
 }
 
