@@ -84,7 +84,7 @@ journey(
   'nothing of the plan is left while the record is slow after a cancellation, or does not come',
   SUBSCRIBER,
   async (tools) => {
-    const { page, service, press, sees } = tools;
+    const { page, service, press, sees, insists } = tools;
     const home = page.getByTestId('home-screen');
     const subscriptions = page.getByTestId('user-subscriptions-screen');
     await opensCard(tools, /^Subscriptions/);
@@ -105,8 +105,7 @@ journey(
     letRecordCome();
     await home.getByTestId('try-again').waitFor();
     await service.control('DELETE', 'faults');
-    await press('Try again');
-    await sees('Reactivate your previous plan');
+    await insists('Reactivate your previous plan');
   },
 );
 
