@@ -1,4 +1,5 @@
 import { writeDate } from '@/formatting/dates';
+import { isFresh } from '@/utilities/isFresh';
 import { isSameId } from '@/utilities/text';
 import { planCardsOf } from '../cms/planCards';
 import { STATES, type RootState, type StoreAccess } from '../contract';
@@ -8,11 +9,15 @@ import { selectProvinceCode } from '../location/selectors';
 import { fetchPlanPrices } from './actions';
 import type { PlanPricesQuery } from './types';
 
+/** In milliseconds. The weeks are read again a little later, and the prices with them. */
+const MOVING_TIME = 4_000;
+
 export function wantedQuery(state: RootState): PlanPricesQuery {
-  const { user, address } = state.userReducer;
+  const { user, address, savedAt } = state.userReducer;
   return {
     provinceCode: selectProvinceCode(state),
     postalCode: address?.postalCode,
+    isAddressNew: isFresh(savedAt, MOVING_TIME),
     couponCode: selectCouponInForce(state).code || undefined,
     cmsPlans: planCardsOf(state),
     currentPlan: (getFlexSubscription(user) ?? user?.subscriptions?.[0])?.product,
@@ -37,7 +42,9 @@ export function keepPricesCurrent({ dispatch, getState }: StoreAccess, source?: 
   if (selectedPlan?.state === STATES.FETCHING) return;
   const wanted = wantedQuery(getState());
   const isCurrent = pricedFor && isSameQuery(pricedFor, wanted) && !arePricesOverdue;
-  if (!isCurrent) dispatch(fetchPlanPrices({ ...wanted, source }));
+  // Few prices change then, so no page waits for them.
+  const isQuiet = isCurrent && pricedFor.isAddressNew && !wanted.isAddressNew;
+  if (!isCurrent || isQuiet) dispatch(fetchPlanPrices({ ...wanted, source, isQuiet }));
 }
 
 /** After a request has ended, even if it failed. It never repeats the same request. */

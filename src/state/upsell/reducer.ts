@@ -202,15 +202,18 @@ const recommending =
       : take(state, answer);
 
 export const upsellReducer = createReducer<UpsellState>(initialState, {
-  'upsell/PLAN_PRICES_FETCHING': (state) => withPrices(state, FETCHING),
+  'upsell/PLAN_PRICES_FETCHING': (state, { isQuiet }) =>
+    isQuiet ? state : withPrices(state, FETCHING),
   'upsell/PLANS_SET': (state, { data: reply, ...query }) => {
-    const { provinceCode, postalCode, couponCode, cmsPlans, currentPlan, day } = query;
-    const pricedFor = { provinceCode, postalCode, couponCode, cmsPlans, currentPlan, day };
+    const { provinceCode, postalCode, isAddressNew, couponCode, cmsPlans, currentPlan, day } =
+      query;
+    const place = { provinceCode, postalCode, isAddressNew };
+    const pricedFor = { ...place, couponCode, cmsPlans, currentPlan, day };
     const priced = { ...state, data: reply, pricedFor, arePricesOverdue: false };
     return withPrices(withCatalogue(priced), SUCCESS);
   },
-  'upsell/PLANS_ERROR': (state, { error }) =>
-    withPrices({ ...state, error, arePricesOverdue: true }, ERROR),
+  'upsell/PLANS_ERROR': (state, { error, isQuiet }) =>
+    isQuiet ? state : withPrices({ ...state, error, arePricesOverdue: true }, ERROR),
 
   'upsell/UPSELL_PLAN_SELECT_PLAN': (state, { code }) => {
     const { planTag } = selectPlan(state.plans, code).plan ?? {};

@@ -12,7 +12,7 @@ import { cmsMiddleware } from '../cms/middleware';
 import type { AppAction, FetchRequest, RootState } from '../contract';
 import { clear as clearCoupons, setCoupon } from '../coupon/actions';
 import { couponMiddleware } from '../coupon/middleware';
-import { saveUserAddress, setUser } from '../user/actions';
+import { saveUserAddress, setUser, setUserDeliveryDate } from '../user/actions';
 import { userMiddleware } from '../user/middleware';
 import type { SubscriptionModel } from '../user/types';
 import * as upsell from './actions';
@@ -92,6 +92,29 @@ describe('plan prices', () => {
     dispatch(subscriberIn('BC'));
     expect(selectPlanPricePerPortion(getState())).toBeUndefined();
     expect(asked()).toEqual(['ON', 'BC', 'BC', 'BC']);
+  });
+
+  test('are read once more when the service has had time to learn of a move, and no page waits for that', () => {
+    jest.useFakeTimers();
+    const { dispatch, getState, asked, answer, fail } = shop();
+    const home = anAddress({ province_code: 'BC', postal_code: 'V0A 1B0' });
+    const refresh = () => dispatch(setUserDeliveryDate(aSubscriber({ addresses: [home] })));
+    const shown = () => [selectOwnPlan(getState()).state, selectPlanPricePerPortion(getState())];
+    dispatch(subscriberIn('BC'));
+    answer('9.99');
+    dispatch(saveUserAddress(home));
+    answer('9.99');
+    jest.advanceTimersByTime(5_000);
+    refresh();
+    expect(shown()).toEqual(['SUCCESS', 9.99]);
+    fail();
+    expect(shown()).toEqual(['SUCCESS', 9.99]);
+    refresh();
+    answer('10.99');
+    expect(shown()).toEqual(['SUCCESS', 10.99]);
+    refresh();
+    expect(asked()).toEqual(['BC', 'BC', 'BC', 'BC']);
+    jest.useRealTimers();
   });
 
   test('catch up with a coupon or with cards that came while they were being read', () => {

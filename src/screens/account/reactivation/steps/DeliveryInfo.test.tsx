@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { toast } from '@/services/toast';
 import { setFirstDate, setPastSubscriptionInfo } from '@/state/upsell/actions';
@@ -11,6 +11,7 @@ import { inReactivation } from '@/testing/inReactivation';
 import { openScreen } from '@/testing/openScreen';
 import { holdReplies, mockApi } from '@/testing/mockApi';
 import { DeliveryInfo } from './DeliveryInfo';
+import { ReactivationUpdateAddress } from './ReactivationUpdateAddress';
 
 const mockOpenAccount = jest.fn();
 jest.mock('@/services/identity', () => ({
@@ -122,4 +123,14 @@ describe('the first date', () => {
     await waitFor(() => expect(close).toHaveBeenCalledTimes(1));
     expect(choice()).toBe(chosen);
   });
+});
+
+test('a step that was left open has the address of a move that was completed elsewhere', async () => {
+  const store = await openScreen('EditDelivery', ReactivationUpdateAddress, {
+    after: [setUser(aUser()), saveUserAddress(anAddress())],
+  });
+  await act(async () =>
+    store.dispatch(saveUserAddress(anAddress({ address_line_1: '9 Oak Street' }))),
+  );
+  expect(screen.getByDisplayValue('9 Oak Street')).toBeOnTheScreen();
 });

@@ -7,24 +7,20 @@ import { ModalPage } from '@/components/frames/ModalPage';
 import { MealsDetailsFooter } from '@/components/plans/summary/MealsDetailsFooter';
 import { SummaryCard } from '@/components/plans/summary/SummaryCard';
 import { PurchaseContext } from '@/hooks/plan/purchase';
-import { useAppDispatch, useAppStore } from '@/hooks/store';
+import { useAppDispatch } from '@/hooks/store';
+import { useCurrentAddress, useCurrentUser } from '@/hooks/user';
 import { closing } from '@/navigation/closing';
 import { contactOf } from '@/state/user/profileFields';
-import type { RootState } from '@/state/contract';
 import { clearUserError } from '@/state/user/actions';
-
-const storedDetails = ({ userReducer: { address, user } }: RootState) => ({
-  ...address,
-  ...contactOf(user),
-});
 
 /** The address, contact details and first date of the new subscription. */
 export function ReactivationUpdateAddress() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const store = useAppStore();
-  // Only read once, because a newer record must not replace what is being typed.
-  const [details] = useState(() => storedDetails(store.getState()));
+  const address = useCurrentAddress();
+  const contact = contactOf(useCurrentUser());
+  // The fields stay the same while a first address is being saved.
+  const [isEditing] = useState(!!address?.id);
 
   const close = () => navigation.dispatch(closing('ReactivationUpdateAddress'));
 
@@ -42,8 +38,8 @@ export function ReactivationUpdateAddress() {
       <SummaryCard>
         <PurchaseContext value="reactivation">
           <DeliveryInfo
-            isEditing={!!details.id}
-            defaultAddressData={details}
+            isEditing={isEditing}
+            defaultAddressData={{ ...address, ...contact }}
             handleSubmitRedirect={close}
             handleAddressEdit={close}
           />
