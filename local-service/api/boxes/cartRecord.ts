@@ -28,15 +28,18 @@ export const weekRecord = (world: World, customer: Customer, box: Box) => ({
   last_call_date: cutOffOf(box.day),
 });
 
+/** Only of the running subscription: what is left of a former one is an order, and no week. */
+function closedBoxes(world: World, customer: Customer): Box[] {
+  const since = activeSubscription(world, customer)?.started_at;
+  return boxesOf(world, customer).filter((box) => {
+    const cutOff = cutOffOf(box.day);
+    return since && cutOff >= since && cutOff < dayOf(world.now()) && !hasLeft(world, box);
+  });
+}
+
 export function weeksOf(world: World, customer: Customer) {
-  const open = openBoxes(world, customer);
-  const closed =
-    world.habits.has('lateOrders') && activeSubscription(world, customer)
-      ? boxesOf(world, customer).filter(
-          (box) => cutOffOf(box.day) < dayOf(world.now()) && !hasLeft(world, box),
-        )
-      : [];
-  return [...closed, ...open].map((box) => weekRecord(world, customer, box));
+  const closed = world.habits.has('lateOrders') ? closedBoxes(world, customer) : [];
+  return [...closed, ...openBoxes(world, customer)].map((box) => weekRecord(world, customer, box));
 }
 
 export function cartRecord(world: World, customer: Customer, box: Box, reader: Reader) {

@@ -145,6 +145,13 @@ test('the return key sends the form from its last line, and begins a new one in 
   expect(await saved()).toMatchObject({ street: '4200 Rue Saint-Denis' });
 });
 
+test('while the button is off, the return key still leads to the next line, and sends nothing', async () => {
+  await openForm({ isButtonDisabled: true });
+  expect(field('City').props.enterKeyHint).toBe('next');
+  await fireEvent(field('Phone'), 'submitEditing');
+  expect(submitted).not.toHaveBeenCalled();
+});
+
 test('an empty form marks what is required and hands nothing over', async () => {
   await openForm({ defaultData: undefined });
   expect(screen.queryByText('This field is required')).toBeNull();

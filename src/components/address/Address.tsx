@@ -83,7 +83,10 @@ export function Address({
           <Fieldset
             isSaving={isLoading}
             fields={fields}
-            onSubmit={hasButton ? () => pressButton(form) : undefined}
+            // Even while the button is off, the return key leads to the next line.
+            onSubmit={() => {
+              if (hasButton) pressButton(form);
+            }}
           >
             <AddressFields
               {...choice}

@@ -1,10 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef } from 'react';
 
-/** In milliseconds. In a browser, what grew out of sight is laid out only when the page is back. */
+/** In milliseconds. A browser lays out what grew on a covered page only when that page is back. */
 const LAYOUT_TIME = 100;
 
-/** Tells whether somebody has had the page before them for a moment. */
+/** Tells whether the page is in front, and what grew while it was covered has been laid out. */
 export function useInFront(): () => boolean {
   const navigation = useContext(NavigationContext);
   const isInFront = useRef(true);

@@ -64,7 +64,6 @@ const RULES: {
     planPrice?: PlanPrice,
   ) => Demands;
 } = {
-  // A choice by price leaves the kind of meals that the plan consists of.
   price: (filters, plan) =>
     plan
       ? {

@@ -13,7 +13,7 @@ interface Options {
   entry?: Ref<TypedEntry>;
 }
 
-/** What stands in the field and is no quantity, for the page around it. */
+/** For the page around the field: a typed number that isn't allowed is known to the field alone. */
 export interface TypedEntry {
   /** Whether the main button has to wait for another number. The page then says so, and shows the field. */
   isRefused: () => boolean;

@@ -6,6 +6,6 @@ type PlanPrices = Readonly<Record<string, number | undefined>>;
 export function planPriceOf(prices: PlanPrices | null = {}, planTag = ''): number | undefined {
   if (!prices || planTag in prices) return prices?.[planTag];
   const price = prices[Object.keys(prices).find((tag) => isSameCode(tag, planTag)) ?? ''];
-  // Prices under a tag that is written in another way may still be texts.
+  // Only the price under the very tag that was asked for has been read as a number.
   return price && Number(price);
 }
