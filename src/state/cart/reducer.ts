@@ -1,4 +1,5 @@
 import { formatObjectSnakeCaseToCamelCase } from '@/utilities/records';
+import { isFresh } from '@/utilities/isFresh';
 import { createReducer, STATES } from '../contract';
 import { forgetPast } from '../forgetPast';
 import { dayOf } from './actions';
@@ -53,6 +54,9 @@ const overtaken = ({ error }: CartDateEntry): CartDateEntry => ({
   readState: error ? STATES.ERROR : STATES.DEFAULT,
 });
 
+/** In milliseconds. After that, a read that lacks a change is not behind: it is right. */
+const LONGEST_DELAY = 4_000;
+
 function read(
   entry: CartDateEntry,
   { cart, askedAt }: { cart: ApiCart; askedAt: number; deliveryDate: string },
@@ -61,8 +65,8 @@ function read(
   const lines = quantitiesOfCart({ items: cart.items });
   const accepted = keep(
     entry.accepted,
-    ({ item, acceptedAt, isOld }, sku) =>
-      acceptedAt > askedAt || (!isOld && !isAsChanged(lines[sku], item)),
+    ({ item, acceptedAt, madeAt }, sku) =>
+      acceptedAt > askedAt || (isFresh(madeAt, LONGEST_DELAY) && !isAsChanged(lines[sku], item)),
   );
   // A later read has failed, and may have had a change to bring.
   const isBehind = askedAt < (entry.failedAt ?? 0);
@@ -81,21 +85,12 @@ function read(
   };
 }
 
-/** From now on, a read that doesn't show what was accepted so far is not behind: it is right. */
-const endWaiting = (state: CartsState): CartsState =>
-  Object.fromEntries(
-    Object.entries(state).map(([date, { accepted = {}, ...entry }]) => {
-      const old = Object.entries(accepted).map(([sku, change]) => [
-        sku,
-        { ...change, isOld: true },
-      ]);
-      return [date, { ...entry, accepted: Object.fromEntries(old) }];
-    }),
-  );
-
 const accept = ofItsDate<{ deliveryDate: string; params: LineChangeParams; acceptedAt: number }>(
   (entry, { params, acceptedAt }) => ({
-    accepted: { ...entry.accepted, [params.product_sku]: { item: itemAfter(params), acceptedAt } },
+    accepted: {
+      ...entry.accepted,
+      [params.product_sku]: { item: itemAfter(params), acceptedAt, madeAt: Date.now() },
+    },
     refusals: keep(entry.refusals, (_error, id) => id !== String(params.product_id)),
   }),
 );
@@ -130,7 +125,6 @@ export const cartReducer = createReducer<CartsState>(
       );
       return deleted ? keep(state, (_entry, date) => date !== deleted) : state;
     },
-    'user/SET_DELIVERY_DATES': endWaiting,
     'delivery/WEEKS_OVER': forgetPast,
     'cart/CLEAR': () => ({}),
     'login/CLEAR': () => ({}),

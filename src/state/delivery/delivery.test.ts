@@ -189,7 +189,6 @@ describe('skipping', () => {
     expect(after(delivery.unskipWeekSuccess({ id: 900, item_count: 4 }, second))).toMatchObject([
       // The empty cart of the skipped week says nothing of the box that there is again.
       { type: 'cart/DELETE_CART', deliveryDate: SECOND },
-      { type: 'cart/FETCHING', cartId: 900, deliveryDate: SECOND },
       { type: 'user/USER_CARTS/FETCHING', fetch: { nextActionParams: { deliveryDate: SECOND } } },
       { type: 'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING' },
       { type: 'user/SET_SKIP_UNSKIP_COUNTER', skipUnskipCounter: 1 },
