@@ -2,7 +2,6 @@ import { findItemInCart, lineSkuOf } from '../cart/quantities';
 import { selectCartIdToRead, selectCartQuantities } from '../cart/selectors';
 import type { CartQuantityItem, TakenOutLine } from '../cart/types';
 import { STATES, type RootState } from '../contract';
-import { isWeekSkipped } from '../delivery/isWeekSkipped';
 import { selectWeek, selectWeekDateOf } from '../delivery/selectors';
 import { isFlexSubscriber } from '../delivery/subscriber';
 import { hasLeft, isOver, isWithoutBox, selectWeekState } from '../delivery/weekState';
@@ -44,9 +43,7 @@ export const selectIsBoxClosed = (state: RootState, deliveryDate: string): boole
 export function selectBoxKnowledge(state: RootState, deliveryDate: string): BoxKnowledge {
   const date = selectWeekDateOf(state, deliveryDate);
   const { cart, readState } = state.cartReducer[date] ?? {};
-  if (selectHasNoBox(state, date)) return 'known';
-  // The cart of a week that was skipped says nothing of the box that it has again.
-  if (cart && !isWeekSkipped(cart.status)) return 'known';
+  if (cart || selectHasNoBox(state, date)) return 'known';
   if (selectCartIdToRead(state, date)) return readState === STATES.ERROR ? 'failed' : 'unread';
   return selectIsPast(state, date) || hasLeft(selectWeekState(state, date)) ? 'ordered' : 'known';
 }

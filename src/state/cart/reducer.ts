@@ -125,6 +125,11 @@ export const cartReducer = createReducer<CartsState>(
       );
       return deleted ? keep(state, (_entry, date) => date !== deleted) : state;
     },
+    // The cart of the skipped week says nothing of the box that there is again. That is read with the weeks.
+    'delivery/UNSKIP_WEEK_SUCCESS': (state, { params }) => ({
+      ...state,
+      [params.delivery_date]: {},
+    }),
     'delivery/WEEKS_OVER': forgetPast,
     'cart/CLEAR': () => ({}),
     'login/CLEAR': () => ({}),

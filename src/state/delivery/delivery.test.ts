@@ -187,8 +187,6 @@ describe('skipping', () => {
     const { dispatch, after, week, getState } = subscriber();
     dispatch(setCart({ id: 513, status: 'CANCELLED' }, { deliveryDate: SECOND }));
     expect(after(delivery.unskipWeekSuccess({ id: 900, item_count: 4 }, second))).toMatchObject([
-      // The empty cart of the skipped week says nothing of the box that there is again.
-      { type: 'cart/DELETE_CART', deliveryDate: SECOND },
       { type: 'user/USER_CARTS/FETCHING', fetch: { nextActionParams: { deliveryDate: SECOND } } },
       { type: 'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING' },
       { type: 'user/SET_SKIP_UNSKIP_COUNTER', skipUnskipCounter: 1 },
@@ -197,6 +195,8 @@ describe('skipping', () => {
       // The week that she looks at may have lost its credit and its discount to the other.
       { type: 'cart/FETCHING', deliveryDate: FIRST },
     ]);
+    // The empty cart of the skipped week says nothing of the box that there is again.
+    expect(getState().cartReducer[SECOND]).toEqual({});
     expect(week(SECOND)).toMatchObject({ id: 900, item_count: 4, status: 'ACTIVE' });
     expect(selectCartIdToRead(getState(), SECOND)).toBe(900);
 

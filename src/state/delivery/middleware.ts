@@ -175,8 +175,6 @@ const reactions = reactAfter({
   },
   'delivery/UNSKIP_WEEK_SUCCESS': (action, store) => {
     say('scheduled', translate('deliveryScreen.filledAnew'));
-    // Its cart is empty. The new one is read with the weeks.
-    store.dispatch(deleteCart(action.params.delivery_date));
     readChangedWeek(action, store);
   },
   'delivery/SKIP_FUTURE_DELIVERY_SUCCESS': (action, store) => {
