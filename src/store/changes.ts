@@ -1,14 +1,13 @@
 import { isApiResponse, mayHaveArrived } from '@/state/apiErrors';
 import type { FetchRequest, LookUp } from '@/state/contract';
-import { isFresh } from '@/utilities/isFresh';
+import { wasJustChanged } from '@/state/justChanged';
 import { getRequestArgs, readReply, send, sendRequest } from './requests';
 
 /** Short, because the person may already have waited half a minute for the change itself. */
 const LOOK_UP_TIME = 8_000;
 /** A read that follows at once may still show what was there before the change. */
 const COPYING_TIME = 1_500;
-/** For so long, a read that lacks the last change is repeated, each time after a second. */
-const REPEATING_TIME = 3_000;
+/** Before a read that lacked the last change is repeated. */
 const PAUSE = 1_000;
 /** An hour later, another cause may have changed what the look-up compares. */
 const DOUBT_TIME = 60 * 60_000;
@@ -63,7 +62,7 @@ export function createSender() {
     const { lookUp, madeAt } = awaited ?? {};
     const isBehind =
       lookUp?.url === request.url &&
-      isFresh(madeAt, REPEATING_TIME) &&
+      wasJustChanged(madeAt) &&
       !lookUp.replyFrom(readReply(request, received), undefined);
     if (!isBehind) return received;
     await new Promise((resolve) => setTimeout(resolve, PAUSE));

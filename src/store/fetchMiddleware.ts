@@ -9,6 +9,7 @@ import {
   type FetchAction,
   type FetchParams,
 } from '@/state/contract';
+import { LONGEST_LAG } from '@/state/justChanged';
 import { followSession } from '@/state/login/followSession';
 import { fetchDatesHere } from '@/state/user/fetchDatesHere';
 import { toError } from '@/utilities/toError';
@@ -22,8 +23,8 @@ import { isRead, needsIdentity, readReply } from './requests';
 const SERVER_ERRORS = { statuses: [502, 504, 408, 500], limit: 4 };
 const AUTHORISATION_ERRORS = { statuses: [401, 403], limit: 1 };
 
-/** For a few seconds after a change, the service may still answer reads with the old data. */
-const COPYING_TIME = 5_000;
+/** After a change, in milliseconds. By then, what the service answers counts. */
+const CATCH_UP_TIME = LONGEST_LAG + 1_000;
 
 export const isValidFetchAction = (action: AppAction): action is FetchAction =>
   String(action.type).includes(FETCH_SUFFIXES.FETCHING) &&
@@ -151,7 +152,7 @@ export const fetchMiddleware: AppMiddleware = (store) => {
     catchUp = setTimeout(() => {
       recentReads.expire();
       dispatch(fetchDatesHere(getState()));
-    }, COPYING_TIME);
+    }, CATCH_UP_TIME);
   }
 
   return (next) => (action) => {

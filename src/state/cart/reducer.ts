@@ -1,7 +1,7 @@
 import { formatObjectSnakeCaseToCamelCase } from '@/utilities/records';
-import { isFresh } from '@/utilities/isFresh';
 import { createReducer, STATES } from '../contract';
 import { forgetPast } from '../forgetPast';
+import { wasJustChanged } from '../justChanged';
 import { dayOf } from './actions';
 import type { LineChangeParams } from './changeTypes';
 import { withMarks } from './marks';
@@ -54,9 +54,6 @@ const overtaken = ({ error }: CartDateEntry): CartDateEntry => ({
   readState: error ? STATES.ERROR : STATES.DEFAULT,
 });
 
-/** In milliseconds. After that, a read that lacks a change is not behind: it is right. */
-const LONGEST_DELAY = 4_000;
-
 function read(
   entry: CartDateEntry,
   { cart, askedAt }: { cart: ApiCart; askedAt: number; deliveryDate: string },
@@ -66,7 +63,7 @@ function read(
   const accepted = keep(
     entry.accepted,
     ({ item, acceptedAt, madeAt }, sku) =>
-      acceptedAt > askedAt || (isFresh(madeAt, LONGEST_DELAY) && !isAsChanged(lines[sku], item)),
+      acceptedAt > askedAt || (wasJustChanged(madeAt) && !isAsChanged(lines[sku], item)),
   );
   // A later read has failed, and may have had a change to bring.
   const isBehind = askedAt < (entry.failedAt ?? 0);

@@ -1,9 +1,9 @@
 import { getServiceDate } from '@/formatting/cutoffs';
 import { getISOFormattedDate, writeDate } from '@/formatting/dates';
 import { getWeekNumberFromDate } from '@/formatting/weeks';
-import { isFresh } from '@/utilities/isFresh';
 import { isSameId } from '@/utilities/text';
 import { createReducer, STATES, type ActionOf, type Failure, type RequestState } from '../contract';
+import { wasJustChanged } from '../justChanged';
 import { withPlainDates } from '../user/loadedUser';
 import type { ApiUser, UserCart } from '../user/types';
 import type { EarliestDeliveryDate } from './actions';
@@ -94,11 +94,9 @@ const withWeek = (
   ),
 });
 
-/** In milliseconds. For so long after a skip or unskip, the service may answer with the cart from before it. */
-const LONGEST_DELAY = 4_000;
-
+/** Whether a cart with this status is from before the skip or unskip. */
 const isFromBefore = (week: DeliveryDateModel | undefined, status: string): boolean =>
-  isFresh(week?.changedAt, LONGEST_DELAY) && isWeekSkipped(status) !== isWeekSkipped(week?.status);
+  wasJustChanged(week?.changedAt) && isWeekSkipped(status) !== isWeekSkipped(week?.status);
 
 /** A week that is being skipped or unskipped stays busy when the customer's record is read meanwhile. */
 const withOwnNotes = (
