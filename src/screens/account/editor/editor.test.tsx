@@ -114,7 +114,9 @@ test.each([
 
   await chooseThursday();
   await save();
-  expect(goToMain).toHaveBeenCalledWith({ homeScreenProps: { isDeliveryDayChanged: true } });
+  expect(goToMain).toHaveBeenCalledWith({
+    homeScreenProps: { isDeliveryDayChanged: true, newDay: 'THURSDAY' },
+  });
   expect(changes()).toEqual([THURSDAY]);
 });
 
