@@ -11,8 +11,6 @@ type None = undefined;
 export interface HomeScreenProps {
   /** The delivery day of the subscription has just been changed. */
   isDeliveryDayChanged?: boolean;
-  /** To this one: "MONDAY". */
-  newDay?: string;
   toast?: { show: boolean; text: string; type?: 'success' | 'error' | 'info' };
   /** A code for the offer to a former subscriber. */
   reactivationCoupon?: string;

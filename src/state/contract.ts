@@ -122,6 +122,8 @@ export interface LookUp {
   needsBefore?: boolean;
   /** What it would read then, where that is known: it is not asked for. */
   before?: unknown;
+  /** The next reads of the same wait a few seconds for the change to show: the service may be behind. */
+  isAwaited?: boolean;
 }
 
 /** One call of the service. `nextAction` and `errorAction` turn its outcome into an action. */

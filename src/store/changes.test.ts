@@ -6,7 +6,12 @@ import { addUserCreditCard, updateUserCreditCard } from '@/state/payment/actions
 import { sendFreeBoxEmail, sendFreeBoxLead } from '@/state/promotions/actions';
 import { postRatingsV2 } from '@/state/rating/actions';
 import { updateFlexSubscription, updateSubscriptionDeliveryDay } from '@/state/upsell/actions';
-import { addUserAddress, cancelUserSubscription, updateUser } from '@/state/user/actions';
+import {
+  addUserAddress,
+  cancelUserSubscription,
+  fetchUserCarts,
+  updateUser,
+} from '@/state/user/actions';
 import { applyCoupon } from '@/state/cart/actions';
 import { aCart } from '@/testing/aCart';
 import { aStore } from '@/testing/aStore';
@@ -196,6 +201,26 @@ describe.each(CHANGES)('$call', (change) => {
     const empty = play(change, [{ body: undefined }], [notMade(change)]);
     expect(await empty.succeeds()).toBe(!!change.isUnread);
   });
+});
+
+test('the next read waits for a skip to show, but not for ever', async () => {
+  jest.useFakeTimers();
+  const weeksRead = async (...reads: Reply[]) => {
+    const asked = mockApi({
+      'POST /cart/user/7/skip': [{ body: {} }],
+      'GET /user/7/cart': reads,
+    });
+    const store = aStore(fetchMiddleware);
+    await ask(store, skipWeek(WEEK));
+    const reading = ask(store, fetchUserCarts({ userId: 7, deliveryDate: DAY }));
+    await jest.advanceTimersByTimeAsync(5_500);
+    await reading;
+    return [store.getState().userReducer.user?.carts?.[0]?.status, asked.length - 1];
+  };
+  const [before, after] = [{ body: weeks('ACTIVE') }, { body: weeks('CANCELLED') }];
+  expect(await weeksRead(before, after)).toEqual(['CANCELLED', 2]);
+  expect(await weeksRead(before)).toEqual(['ACTIVE', 6]);
+  jest.useRealTimers();
 });
 
 test('a refusal stands, whatever else has changed', async () => {

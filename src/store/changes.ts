@@ -1,11 +1,14 @@
 import { isApiResponse, mayHaveArrived } from '@/state/apiErrors';
 import type { FetchRequest, LookUp } from '@/state/contract';
+import { wasJustChanged } from '@/state/justChanged';
 import { getRequestArgs, readReply, send, sendRequest } from './requests';
 
 /** Short, because the person may already have waited half a minute for the change itself. */
 const LOOK_UP_TIME = 8_000;
 /** A read that follows at once may still show what was there before the change. */
 const COPYING_TIME = 1_500;
+/** Before a read that lacked the last change is repeated. */
+const PAUSE = 1_000;
 /** An hour later, another cause may have changed what the look-up compares. */
 const DOUBT_TIME = 60 * 60_000;
 
@@ -39,11 +42,14 @@ function lookingUp(lookUp: LookUp, token: string | undefined) {
 }
 
 /**
- * Sends the changes of one customer. If the answer to a change is lost, its `lookUp` reads whether the service
- * has made it. A change that was made counts as answered, and is not sent again.
+ * Sends the changes of one customer, and the reads that may follow them. If the answer to a change is lost, its
+ * `lookUp` reads whether the service has made it. A change that was made counts as answered, and is not sent
+ * again.
  */
-export function createChangeSender() {
+export function createSender() {
   let doubt: Doubt | undefined;
+  /** The last change for which reads wait. */
+  let awaited: { lookUp: LookUp; madeAt: number } | undefined;
 
   function takeDoubt(name: string): Doubt | undefined {
     const last = doubt;
@@ -51,7 +57,19 @@ export function createChangeSender() {
     return last?.name === name && Date.now() - last.since < DOUBT_TIME ? last : undefined;
   }
 
-  return async (request: FetchRequest, lookUp: LookUp, token?: string): Promise<unknown> => {
+  async function sendRead(request: FetchRequest, token?: string): Promise<unknown> {
+    const received = await sendRequest(request, token);
+    const { lookUp, madeAt } = awaited ?? {};
+    const isBehind =
+      lookUp?.url === request.url &&
+      wasJustChanged(madeAt) &&
+      !lookUp.replyFrom(readReply(request, received), undefined);
+    if (!isBehind) return received;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+    return sendRead(request, token);
+  }
+
+  async function sendChange(request: FetchRequest, lookUp: LookUp, token?: string) {
     const { read, find } = lookingUp(lookUp, token);
     const args = getRequestArgs(request, token);
     const name = `${args.url} ${args.init.body}`;
@@ -64,7 +82,9 @@ export function createChangeSender() {
     const before = earlier?.before ?? known ?? (lookUp.needsBefore ? await read() : undefined);
 
     try {
-      return readReply(request, await send(args));
+      const reply = readReply(request, await send(args));
+      if (lookUp.isAwaited) awaited = { lookUp, madeAt: Date.now() };
+      return reply;
     } catch (failure) {
       // The service may refuse a second try because it has carried out the first.
       if (!earlier && !mayHaveArrived(failure)) throw failure;
@@ -79,7 +99,10 @@ export function createChangeSender() {
       if (isOnceOnly) doubt = { name, before, since: earlier?.since ?? Date.now() };
       throw failure;
     }
-  };
+  }
+
+  return (request: FetchRequest, token?: string): Promise<unknown> =>
+    request.lookUp ? sendChange(request, request.lookUp, token) : sendRead(request, token);
 }
 
-export type ChangeSender = ReturnType<typeof createChangeSender>;
+export type Sender = ReturnType<typeof createSender>;

@@ -9,21 +9,22 @@ import {
   type FetchAction,
   type FetchParams,
 } from '@/state/contract';
+import { LONGEST_LAG } from '@/state/justChanged';
 import { followSession } from '@/state/login/followSession';
 import { fetchDatesHere } from '@/state/user/fetchDatesHere';
 import { toError } from '@/utilities/toError';
 import { withTimeout } from '@/utilities/withTimeout';
-import { createChangeSender, type ChangeSender } from './changes';
+import { createSender, type Sender } from './changes';
 import { createFailedReads, firstTryOf } from './failedReads';
 import { markSentWithIdentity, toFailure } from './failures';
 import { createRecentReads } from './recentReads';
-import { isRead, needsIdentity, readReply, sendRequest } from './requests';
+import { isRead, needsIdentity, readReply } from './requests';
 
 const SERVER_ERRORS = { statuses: [502, 504, 408, 500], limit: 4 };
 const AUTHORISATION_ERRORS = { statuses: [401, 403], limit: 1 };
 
-/** For a few seconds after a change, the service may still answer reads with the old data. */
-const COPYING_TIME = 5_000;
+/** After a change, in milliseconds. By then, what the service answers counts. */
+const CATCH_UP_TIME = LONGEST_LAG + 1_000;
 
 export const isValidFetchAction = (action: AppAction): action is FetchAction =>
   String(action.type).includes(FETCH_SUFFIXES.FETCHING) &&
@@ -104,7 +105,7 @@ interface Outcome {
 }
 
 /** Performs the request and gives the action that follows from it. */
-async function outcomeOf(action: FetchAction, sendChange: ChangeSender): Promise<Outcome> {
+async function outcomeOf(action: FetchAction, sendAsCustomer: Sender): Promise<Outcome> {
   const { fetch: request } = action;
   let isPersonal = false;
   let askedBy: string | undefined;
@@ -116,10 +117,7 @@ async function outcomeOf(action: FetchAction, sendChange: ChangeSender): Promise
         : undefined;
       isPersonal = !!identityToken;
       if (isPersonal) askedBy = identity.currentUser()?.uid;
-      const reply = request.lookUp
-        ? await sendChange(request, request.lookUp, identityToken)
-        : await sendRequest(request, identityToken);
-      return answeredWith(reply, action);
+      return answeredWith(await sendAsCustomer(request, identityToken), action);
     } catch (thrown) {
       failure = toFailure(thrown);
       return failedWith(failure, action, isPersonal);
@@ -141,7 +139,7 @@ async function outcomeOf(action: FetchAction, sendChange: ChangeSender): Promise
  */
 export const fetchMiddleware: AppMiddleware = (store) => {
   const { dispatch, getState } = store;
-  let sendChange = createChangeSender();
+  let sendAsCustomer = createSender();
   /** Counts the customer's changes that have ended. */
   let changes = 0;
   const failedReads = createFailedReads(store);
@@ -154,13 +152,13 @@ export const fetchMiddleware: AppMiddleware = (store) => {
     catchUp = setTimeout(() => {
       recentReads.expire();
       dispatch(fetchDatesHere(getState()));
-    }, COPYING_TIME);
+    }, CATCH_UP_TIME);
   }
 
   return (next) => (action) => {
     const report = (error: unknown) => crashReporter.recordError(toError(error), action.type);
     if (action.type === 'login/CLEAR') {
-      sendChange = createChangeSender();
+      sendAsCustomer = createSender();
       recentReads.forget();
       clearTimeout(catchUp);
     }
@@ -183,7 +181,7 @@ export const fetchMiddleware: AppMiddleware = (store) => {
     const changesBefore = changes;
     const { onEnd, lookUp, isIdempotent = true } = action.fetch;
     const isChange = !isRead(action.fetch) && (!!lookUp || !isIdempotent);
-    outcomeOf(action, sendChange)
+    outcomeOf(action, sendAsCustomer)
       .then(({ action: outcome, failure, isPersonal }) => {
         // The customer may have signed out. Their answers must not reach the next one.
         const isKept = action.fetch.outlivesSession && isSuccess(outcome);

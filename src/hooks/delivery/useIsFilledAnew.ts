@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
+import { useCallback } from 'react';
 import { setNewsRead } from '@/state/delivery/actions';
 import { isFilledAnew } from '@/state/delivery/weeks/filledAnew';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
@@ -30,22 +30,16 @@ export function useIsFilledAnew(date: string, whenSeen: WhenSeen = atOnce): bool
       isFilledAnew(state.deliveryReducer.weeksFilledAnew, date) &&
       isOpen(selectWeekState(state, date)),
   );
-  const wasSeen = useRef(false);
   useFocusEffect(
     useCallback(() => {
       if (!isNews) return undefined;
-      return whenSeen(() => (wasSeen.current = true));
-    }, [isNews, whenSeen]),
-  );
-  // Not as soon as the news goes: a late answer can take it away for a moment.
-  useFocusEffect(
-    useCallback(
-      () => () => {
-        if (wasSeen.current) dispatch(setNewsRead(date));
-        wasSeen.current = false;
-      },
-      [date, dispatch],
-    ),
+      let wasSeen = false;
+      const stop = whenSeen(() => (wasSeen = true));
+      return () => {
+        stop?.();
+        if (wasSeen) dispatch(setNewsRead(date));
+      };
+    }, [date, dispatch, isNews, whenSeen]),
   );
   return isNews;
 }

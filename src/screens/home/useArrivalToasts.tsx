@@ -5,10 +5,9 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { showToast } from '@/components/kit/toasts';
 import { getDay } from '@/formatting/weekdays';
 import { useDeliveryDetails, useSelectedDeliveryDate } from '@/hooks/delivery';
+import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { LANGUAGES } from '@/i18n/language';
 import type { HomeScreenProps } from '@/navigation/routes';
-import { isSameCode } from '@/utilities/text';
 
 /** Tells the news with which another screen has sent the customer home. */
 export function useArrivalToasts(arrival: HomeScreenProps | undefined): void {
@@ -17,18 +16,21 @@ export function useArrivalToasts(arrival: HomeScreenProps | undefined): void {
     if (toast?.show) showToast(toast.text, 'bottom', toast.type);
   }, [toast]);
 
-  const awaitedDay = useRef<string>(undefined);
+  // The weeks of a new delivery day come later, with the customer's record.
+  const isDayAwaited = useRef(false);
+  const isRecordOutdated = useAppSelector((state) => !!state.userReducer.isOutdated);
   const date = useSelectedDeliveryDate();
   const { userFriendlyCutoff } = useDeliveryDetails();
   useEffect(() => {
-    if (arrival?.isDeliveryDayChanged) awaitedDay.current = arrival.newDay;
+    if (arrival?.isDeliveryDayChanged) isDayAwaited.current = true;
   }, [arrival]);
   useEffect(() => {
-    // The weeks of the new day come with a later record. The next one may still have the old weeks.
-    if (!date || !isSameCode(getDay(date, LANGUAGES.EN), awaitedDay.current)) return;
-    awaitedDay.current = undefined;
+    if (!isDayAwaited.current || isRecordOutdated) return;
+    isDayAwaited.current = false;
+    // A sign-out takes the date away.
+    if (!date) return;
     showToast(<NewDay day={getDay(date)} cutoff={userFriendlyCutoff} />, 'bottom', toast?.type);
-  }, [arrival, date, toast, userFriendlyCutoff]);
+  }, [arrival, date, isRecordOutdated, toast, userFriendlyCutoff]);
 }
 
 const WORDS = 'text-sm text-white text-center';

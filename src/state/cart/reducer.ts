@@ -1,6 +1,7 @@
 import { formatObjectSnakeCaseToCamelCase } from '@/utilities/records';
 import { createReducer, STATES } from '../contract';
 import { forgetPast } from '../forgetPast';
+import { wasJustChanged } from '../justChanged';
 import { dayOf } from './actions';
 import type { LineChangeParams } from './changeTypes';
 import { withMarks } from './marks';
@@ -61,8 +62,8 @@ function read(
   const lines = quantitiesOfCart({ items: cart.items });
   const accepted = keep(
     entry.accepted,
-    ({ item, acceptedAt, isOld }, sku) =>
-      acceptedAt > askedAt || (!isOld && !isAsChanged(lines[sku], item)),
+    ({ item, acceptedAt, madeAt }, sku) =>
+      acceptedAt > askedAt || (wasJustChanged(madeAt) && !isAsChanged(lines[sku], item)),
   );
   // A later read has failed, and may have had a change to bring.
   const isBehind = askedAt < (entry.failedAt ?? 0);
@@ -81,21 +82,12 @@ function read(
   };
 }
 
-/** From now on, a read that doesn't show what was accepted so far is not behind: it is right. */
-const endWaiting = (state: CartsState): CartsState =>
-  Object.fromEntries(
-    Object.entries(state).map(([date, { accepted = {}, ...entry }]) => {
-      const old = Object.entries(accepted).map(([sku, change]) => [
-        sku,
-        { ...change, isOld: true },
-      ]);
-      return [date, { ...entry, accepted: Object.fromEntries(old) }];
-    }),
-  );
-
 const accept = ofItsDate<{ deliveryDate: string; params: LineChangeParams; acceptedAt: number }>(
   (entry, { params, acceptedAt }) => ({
-    accepted: { ...entry.accepted, [params.product_sku]: { item: itemAfter(params), acceptedAt } },
+    accepted: {
+      ...entry.accepted,
+      [params.product_sku]: { item: itemAfter(params), acceptedAt, madeAt: Date.now() },
+    },
     refusals: keep(entry.refusals, (_error, id) => id !== String(params.product_id)),
   }),
 );
@@ -130,7 +122,11 @@ export const cartReducer = createReducer<CartsState>(
       );
       return deleted ? keep(state, (_entry, date) => date !== deleted) : state;
     },
-    'user/SET_DELIVERY_DATES': endWaiting,
+    // The cart of the skipped week says nothing of the box that there is again. That is read with the weeks.
+    'delivery/UNSKIP_WEEK_SUCCESS': (state, { params }) => ({
+      ...state,
+      [params.delivery_date]: {},
+    }),
     'delivery/WEEKS_OVER': forgetPast,
     'cart/CLEAR': () => ({}),
     'login/CLEAR': () => ({}),

@@ -189,9 +189,10 @@ export interface PendingChanges {
 /** A change that the service has made and that no read of the cart has shown yet. */
 export interface AcceptedChange {
   item: CartQuantityItem;
+  /** Its place among the reads of the cart. */
   acceptedAt: number;
-  /** So long ago that the next read must show it. */
-  isOld?: boolean;
+  /** The time. */
+  madeAt: number;
 }
 
 export interface TakenOutLine extends CartQuantityItem {

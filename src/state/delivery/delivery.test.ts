@@ -144,6 +144,19 @@ describe('skipping', () => {
     expect(news()).toEqual([]);
   });
 
+  test('for some seconds, no cart from before the skip takes it back', () => {
+    const { dispatch, week } = subscriber();
+    const former = { cart: { id: 513, item_count: 3 }, deliveryDate: SECOND };
+    dispatch(delivery.skipWeekSuccess({}, second));
+    dispatch(delivery.setDeliveryStatusFromCart(former));
+    expect(isWeekSkipped(week(SECOND)?.status)).toBe(true);
+
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 5_000);
+    dispatch(delivery.setDeliveryStatusFromCart(former));
+    clock.mockRestore();
+    expect(isWeekSkipped(week(SECOND)?.status)).toBe(false);
+  });
+
   test('a week waits for its own answer, whatever arrives meanwhile', () => {
     const { dispatch, week, row } = subscriber();
     dispatch(delivery.skipWeek(second));
@@ -187,9 +200,6 @@ describe('skipping', () => {
     const { dispatch, after, week, getState } = subscriber();
     dispatch(setCart({ id: 513, status: 'CANCELLED' }, { deliveryDate: SECOND }));
     expect(after(delivery.unskipWeekSuccess({ id: 900, item_count: 4 }, second))).toMatchObject([
-      // The empty cart of the skipped week says nothing of the box that there is again.
-      { type: 'cart/DELETE_CART', deliveryDate: SECOND },
-      { type: 'cart/FETCHING', cartId: 900, deliveryDate: SECOND },
       { type: 'user/USER_CARTS/FETCHING', fetch: { nextActionParams: { deliveryDate: SECOND } } },
       { type: 'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING' },
       { type: 'user/SET_SKIP_UNSKIP_COUNTER', skipUnskipCounter: 1 },
@@ -198,6 +208,8 @@ describe('skipping', () => {
       // The week that she looks at may have lost its credit and its discount to the other.
       { type: 'cart/FETCHING', deliveryDate: FIRST },
     ]);
+    // The empty cart of the skipped week says nothing of the box that there is again.
+    expect(getState().cartReducer[SECOND]).toEqual({});
     expect(week(SECOND)).toMatchObject({ id: 900, item_count: 4, status: 'ACTIVE' });
     expect(selectCartIdToRead(getState(), SECOND)).toBe(900);
 

@@ -69,17 +69,6 @@ function readChangedWeek({ params }: { params: WeekRequest }, store: StoreAccess
   invalidateAllCarts(store, deliveryDate);
 }
 
-/** Drops the skipped week's empty cart, or the box would look empty until the new cart has been read. */
-function readFilledBox(
-  { cart: { id: cartId }, params }: ActionOf<'delivery/UNSKIP_WEEK_SUCCESS'>,
-  { dispatch, getState }: StoreAccess,
-): void {
-  const { delivery_date: deliveryDate } = params;
-  const facility = getFacilityLabel(deliveryDate, getState().deliveryReducer.userDeliveryDates);
-  dispatch(deleteCart(deliveryDate));
-  if (cartId) dispatch(fetchCart({ cartId, deliveryDate, facility }, { isPassThrough: true }));
-}
-
 /**
  * Another plan fills the boxes with other dishes, so the held carts are out of date. The cart of a box that
  * has left stays: nothing else tells its proteins.
@@ -186,7 +175,6 @@ const reactions = reactAfter({
   },
   'delivery/UNSKIP_WEEK_SUCCESS': (action, store) => {
     say('scheduled', translate('deliveryScreen.filledAnew'));
-    readFilledBox(action, store);
     readChangedWeek(action, store);
   },
   'delivery/SKIP_FUTURE_DELIVERY_SUCCESS': (action, store) => {

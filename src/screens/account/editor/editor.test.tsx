@@ -114,9 +114,7 @@ test.each([
 
   await chooseThursday();
   await save();
-  expect(goToMain).toHaveBeenCalledWith({
-    homeScreenProps: { isDeliveryDayChanged: true, newDay: 'THURSDAY' },
-  });
+  expect(goToMain).toHaveBeenCalledWith({ homeScreenProps: { isDeliveryDayChanged: true } });
   expect(changes()).toEqual([THURSDAY]);
 });
 

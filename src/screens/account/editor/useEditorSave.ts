@@ -59,7 +59,7 @@ export function useEditorSave() {
       else if (newDay) navigation.dispatch(closing('RescheduleModal'));
       else wanted.confirmed?.onFailure();
       if (isHere && isSaved && newDay) {
-        goToMain({ homeScreenProps: { isDeliveryDayChanged: true, newDay } });
+        goToMain({ homeScreenProps: { isDeliveryDayChanged: true } });
       }
       // An editor that was opened again doesn't ask about the earlier changes. If it has been left since, a toast
       // tells of them.

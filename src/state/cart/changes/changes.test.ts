@@ -1,10 +1,9 @@
 import { sessionReplay } from '@/services/sessionReplay';
 import { storeReview } from '@/services/storeReview';
 import { aCart } from '@/testing/aCart';
-import { aSubscriber } from '@/testing/aUser';
 import { NEXT_WEEK, mockCarts, turn, WEEK, type Box, type Fate } from '@/testing/mockCarts';
 import { setDeliveryDate } from '../../delivery/actions';
-import { setCartCounter, setUserAppReview, setUserDeliveryDate } from '../../user/actions';
+import { setCartCounter, setUserAppReview } from '../../user/actions';
 import {
   setWalkTheStoreModeDisabled,
   setWalkTheStoreModeEnabled,
@@ -255,11 +254,12 @@ test('A late read takes no change back, until what it shows must be true', async
   await service.answer('add 506: 3');
   await service.answer('read', 'late');
 
-  const readAgain = fetchCart({ cartId: 506, deliveryDate: WEEK }, { isPassThrough: true });
-  store.dispatch(setUserDeliveryDate(aSubscriber()));
-  store.dispatch(readAgain);
+  const later = Date.now() + 5_000;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(later);
+  store.dispatch(fetchCart({ cartId: 506, deliveryDate: WEEK }, { isPassThrough: true }));
   service.boxes[506] = { TACOS: 1 };
   await service.answerAll();
+  clock.mockRestore();
   expect(shown()).toEqual({ TACOS: 1 });
 });
 

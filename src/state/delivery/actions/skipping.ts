@@ -31,6 +31,7 @@ const inWeeks = ({ user_id, delivery_date }: WeekRequest, isSkipped: boolean): L
       (cart) =>
         cart.delivery_date.startsWith(delivery_date) && isWeekSkipped(cart.status) === isSkipped,
     ),
+  isAwaited: true,
 });
 
 const request = (change: 'skip' | 'unskip', params: WeekRequest) =>

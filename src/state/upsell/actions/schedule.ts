@@ -44,7 +44,10 @@ export const updateSubscriptionDeliveryDay = (
     url: `${subscriptionUrl(subscriptionId)}/delivery-day/${encodePathSegment(weekday)}`,
     verb: 'patch',
     expects: subscriptionShape,
-    lookUp: inSubscription(subscriptionId, ({ delivery_day }) => delivery_day === weekday),
+    lookUp: {
+      ...inSubscription(subscriptionId, ({ delivery_day }) => delivery_day === weekday),
+      isAwaited: true,
+    },
     nextAction: setDeliveryDay,
     nextActionParams: { selectedDeliveryDate, weekday } satisfies ChosenDay,
     errorAction: setDeliveryDayError,

@@ -114,7 +114,10 @@ export const updateFlexSubscription = (
     url: `${subscriptionUrl(subscriptionId)}/plan/${encodePathSegment(planId)}`,
     verb: 'patch',
     expects: subscriptionShape,
-    lookUp: inSubscription(subscriptionId, ({ product }) => isSameId(product?.id, planId)),
+    lookUp: {
+      ...inSubscription(subscriptionId, ({ product }) => isSameId(product?.id, planId)),
+      isAwaited: true,
+    },
     nextAction: setSubscriptionUpdate,
     nextActionParams: { planTag } satisfies Bought,
     errorAction: setSubscriptionError,

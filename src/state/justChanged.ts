@@ -1,0 +1,8 @@
+import { isFresh } from '@/utilities/isFresh';
+
+/** In milliseconds. For so long after a change, the service may answer with what was there before. */
+export const LONGEST_LAG = 4_000;
+
+/** Until then, the change counts and not a read that lacks it. */
+export const wasJustChanged = (changedAt: number | undefined): boolean =>
+  isFresh(changedAt, LONGEST_LAG);
