@@ -1,23 +1,20 @@
 import { writeDate } from '@/formatting/dates';
-import { isFresh } from '@/utilities/isFresh';
 import { isSameId } from '@/utilities/text';
 import { planCardsOf } from '../cms/planCards';
 import { STATES, type RootState, type StoreAccess } from '../contract';
 import { selectCouponInForce } from '../coupon/selectors';
 import { getFlexSubscription } from '../delivery/subscriber';
+import { wasJustChanged } from '../justChanged';
 import { selectProvinceCode } from '../location/selectors';
 import { fetchPlanPrices } from './actions';
 import type { PlanPricesQuery } from './types';
-
-/** In milliseconds. The weeks are read again a little later, and the prices with them. */
-const MOVING_TIME = 4_000;
 
 export function wantedQuery(state: RootState): PlanPricesQuery {
   const { user, address, savedAt } = state.userReducer;
   return {
     provinceCode: selectProvinceCode(state),
     postalCode: address?.postalCode,
-    isAddressNew: isFresh(savedAt, MOVING_TIME),
+    isAddressNew: wasJustChanged(savedAt),
     couponCode: selectCouponInForce(state).code || undefined,
     cmsPlans: planCardsOf(state),
     currentPlan: (getFlexSubscription(user) ?? user?.subscriptions?.[0])?.product,
@@ -42,7 +39,7 @@ export function keepPricesCurrent({ dispatch, getState }: StoreAccess, source?: 
   if (selectedPlan?.state === STATES.FETCHING) return;
   const wanted = wantedQuery(getState());
   const isCurrent = pricedFor && isSameQuery(pricedFor, wanted) && !arePricesOverdue;
-  // Few prices change then, so no page waits for them.
+  // The weeks are read again seconds after a move, and the prices with them. No page waits for that.
   const isQuiet = isCurrent && pricedFor.isAddressNew && !wanted.isAddressNew;
   if (!isCurrent || isQuiet) dispatch(fetchPlanPrices({ ...wanted, source, isQuiet }));
 }
