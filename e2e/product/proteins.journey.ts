@@ -5,10 +5,12 @@ import { boxReaderOf, clock, productPageOf } from './page.ts';
 
 const CURRENT = { scenario: 'subscriber with three weeks', clock };
 const OLDER = { scenario: 'older menu generation', clock };
+/** The phone's clock jumps there, and a service that is a second behind would not jump with it. */
+const UP_TO_DATE = { ...CURRENT, habits: [] };
 const ADDS = '/api/v2/cart/*/items/add';
 const CHICKEN = 'RTC-101';
 
-journey('the protein that is chosen is priced, added and swapped', CURRENT, async (tools) => {
+journey('the protein that is chosen is priced, added and swapped', UP_TO_DATE, async (tools) => {
   const { page, service, logsIn, press, sees, missesSight } = tools;
   const { opens, chooses, seesChosen, bar } = productPageOf(page);
   const box = boxReaderOf(page, service);
