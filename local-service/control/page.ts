@@ -118,7 +118,7 @@ const whatGoesWrong = (world: World) =>
 const habits = (world: World) =>
   html`<section>
     <h2>Habits of other services</h2>
-    <form action="/control/habits" id="habits" data-live>
+    <form action="/control/habits" class="choices" id="habits" data-live>
       ${Object.entries(HABITS).map(([name, about]) => {
         const isOn = isHabit(name) && world.habits.has(name);
         return html`<button
@@ -126,7 +126,7 @@ const habits = (world: World) =>
           value="${JSON.stringify({ [name]: !isOn })}"
           aria-pressed="${String(isOn)}"
         >
-          ${about}
+          <b>${name}</b><small>${about}</small>
         </button>`;
       })}
     </form>

@@ -7,10 +7,10 @@ import { matchesPath } from './faults.ts';
 
 /** Ways of other services, which the app has to cope with as well. */
 export const HABITS = {
-  lateReads: 'the app’s reads are a second behind its own changes',
-  emptyReplies: 'a reply of which the app reads nothing is empty',
+  lateReads: 'What the app reads is a second behind its own changes.',
+  emptyReplies: 'A reply of which the app reads nothing is empty.',
   lateOrders:
-    'a closed week stays listed, and its order “SCHEDULED”, until the evening before the delivery',
+    'A closed week stays listed, and its order “SCHEDULED”, until the evening before the delivery.',
 } as const;
 export type Habit = keyof typeof HABITS;
 
