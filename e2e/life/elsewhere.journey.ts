@@ -7,7 +7,8 @@ import { opensInAccount } from '../subscription/account.ts';
 
 journey(
   'what she changes on the web site shows once she is back in the app',
-  { scenario: 'subscriber with three weeks', clock },
+  // The phone's clock jumps, and a service that is a second behind would not jump with it.
+  { scenario: 'subscriber with three weeks', clock, habits: [] },
   async ({ page, service, logsIn, sees }) => {
     await logsIn();
     await rowOf(page, '2026-05-12').getByText('Upcoming').waitFor();
