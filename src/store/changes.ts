@@ -1,12 +1,10 @@
 import { isApiResponse, mayHaveArrived } from '@/state/apiErrors';
 import type { FetchRequest, LookUp } from '@/state/contract';
-import { wasJustChanged } from '@/state/justChanged';
+import { USUAL_LAG, wasJustChanged } from '@/state/justChanged';
 import { getRequestArgs, readReply, send, sendRequest } from './requests';
 
 /** Short, because the person may already have waited half a minute for the change itself. */
 const LOOK_UP_TIME = 8_000;
-/** A read that follows at once may still show what was there before the change. */
-const COPYING_TIME = 1_500;
 /** Before a read that lacked the last change is repeated. */
 const PAUSE = 1_000;
 /** An hour later, another cause may have changed what the look-up compares. */
@@ -91,7 +89,7 @@ export function createSender() {
       let found = await find(before);
       // The read may be behind the change. After a server error the change itself is sent again instead.
       if (found && !found.reply && (isOnceOnly || !isApiResponse(failure))) {
-        await new Promise((resolve) => setTimeout(resolve, COPYING_TIME));
+        await new Promise((resolve) => setTimeout(resolve, USUAL_LAG));
         found = await find(before);
       }
       if (found?.reply) return found.reply;

@@ -5,6 +5,7 @@ import type { RootState, StoreAccess } from '../contract';
 import { fetchCouponAcquisition } from '../coupon/actions';
 import { CART_TYPES } from '../delivery/cartTypes';
 import { getFlexSubscription, isActive } from '../delivery/subscriber';
+import { USUAL_LAG } from '../justChanged';
 import { fetchAvailableInitialCycles } from '../user/actions';
 import { fetchUserAtHome } from '../user/fetchUserAtHome';
 import { hasUnlistedPlan } from '../user/isPlanUnknown';
@@ -17,9 +18,6 @@ import {
 } from './actions';
 import { allPlansOf } from './catalogue/ownPlans';
 import { isAboutDate } from './setback';
-
-/** In milliseconds. How far the copy that the service reads from can be behind a change. */
-const COPYING_TIME = 1_500;
 
 export type SubscribeOutcome = 'subscribed' | 'couponRefused' | 'failed';
 
@@ -70,7 +68,7 @@ async function tryToSubscribe(store: StoreAccess, attempt: Attempt): Promise<Sub
   }
   const found = await settleDoubt(store, attempt);
   if (found || !store.getState().upsellReducer.isCreationInDoubt) return found ?? 'failed';
-  await new Promise((resolve) => setTimeout(resolve, COPYING_TIME));
+  await new Promise((resolve) => setTimeout(resolve, USUAL_LAG));
   return (await settleDoubt(store, attempt)) ?? 'failed';
 }
 
