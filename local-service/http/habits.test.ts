@@ -35,6 +35,16 @@ test('reads are a second behind the app’s own changes, and not behind a test�
   assert.equal(await firstName(), 'Camille');
 });
 
+test('after a move, they are behind for the new postal code too', async (t) => {
+  const { ask, send } = await anApp(t, ['lateReads']);
+  const home = async (place: string) =>
+    JSON.parse((await send('GET', `/user?postal_code=${place}`)).text).addresses[0];
+  const { id, ...former } = await home('H2J%202K8');
+  await send('PATCH', `/address/${id}`, { ...former, postal_code: 'H2X 1Y4' });
+  assert.equal((await home('H2X%201Y4')).postal_code, former.postal_code);
+  assert.equal((await ask('GET', '/api/user')).body.addresses[0].postal_code, 'H2X 1Y4');
+});
+
 test('what the app reads nothing of comes empty, and a refusal doesn’t', async (t) => {
   const { send, id } = await anApp(t, ['emptyReplies']);
   assert.deepEqual(await send('POST', `/user/${id}/cancel`, { reason: 'PACKAGING' }), {

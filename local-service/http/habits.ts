@@ -3,6 +3,7 @@ import { Hono, type Context, type MiddlewareHandler } from 'hono';
 import { apiModules } from '../api/modules.ts';
 import { accountOfToken } from '../vendors/identity/tokens.ts';
 import { records, type World } from '../world.ts';
+import { isFields, parseJson, type Fields } from './bodies.ts';
 import { matchesPath } from './faults.ts';
 
 /** Ways of other services, which the app has to cope with as well. */
@@ -64,7 +65,19 @@ type Past = { until: number; answers: Map<string, Response> };
 
 const memory = records(() => ({ reads: new Map<string, string>(), pasts: [] as Past[] }));
 
-/** Before each change, notes what all that the app has read so far says then. */
+/** The address with those of its parameters that are among these fields. */
+function addressWith(address: string, fields: Fields): string {
+  const url = new URL(address);
+  const query = new URLSearchParams(url.search);
+  for (const [name, value] of url.searchParams) query.set(name, String(fields[name] ?? value));
+  url.search = String(query);
+  return url.href;
+}
+
+/**
+ * Before each change, notes what all that the app has read so far says then. It may ask for another postal code next:
+ * that of its customer, or of the address that the change names. Those answers are noted too.
+ */
 export function answerFromThePast(world: World): MiddlewareHandler {
   // The same routes once more, so that what is read for this stands in no log.
   const server = new Hono();
@@ -78,16 +91,22 @@ export function answerFromThePast(world: World): MiddlewareHandler {
     const { reads, pasts } = memory(world);
 
     if (c.req.method === 'GET') {
-      const name = reader + c.req.url;
+      const name = reader + addressWith(c.req.url, {});
       reads.set(name, c.req.url);
       const past = pasts.find(({ until, answers }) => until > Date.now() && answers.has(name));
       return past ? past.answers.get(name)?.clone() : next();
     }
     const answers = new Map<string, Response>();
+    const headers = { authorization, 'accept-language': language };
+    const read = async (url: string) => server.request(url, { headers });
+    const customer = parseJson(await (await read(new URL('/api/user', c.req.url).href)).text());
+    const homes = isFields(customer) ? [customer.addresses].flat() : [];
+    const places = [{}, ...homes, parseJson(await c.req.text())].filter(isFields);
     for (const [name, url] of reads) {
       if (!name.startsWith(reader)) continue;
-      const headers = { authorization, 'accept-language': language };
-      answers.set(name, await server.request(url, { headers }));
+      for (const address of new Set(places.map((place) => addressWith(url, place)))) {
+        answers.set(reader + address, await read(address));
+      }
     }
     const past = { until: Infinity, answers };
     pasts.push(past);
