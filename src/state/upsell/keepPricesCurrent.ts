@@ -4,17 +4,15 @@ import { planCardsOf } from '../cms/planCards';
 import { STATES, type RootState, type StoreAccess } from '../contract';
 import { selectCouponInForce } from '../coupon/selectors';
 import { getFlexSubscription } from '../delivery/subscriber';
-import { wasJustChanged } from '../justChanged';
 import { selectProvinceCode } from '../location/selectors';
 import { fetchPlanPrices } from './actions';
 import type { PlanPricesQuery } from './types';
 
 export function wantedQuery(state: RootState): PlanPricesQuery {
-  const { user, address, savedAt } = state.userReducer;
+  const { user, address } = state.userReducer;
   return {
     provinceCode: selectProvinceCode(state),
     postalCode: address?.postalCode,
-    isAddressNew: wasJustChanged(savedAt),
     couponCode: selectCouponInForce(state).code || undefined,
     cmsPlans: planCardsOf(state),
     currentPlan: (getFlexSubscription(user) ?? user?.subscriptions?.[0])?.product,
@@ -36,12 +34,10 @@ const isSameQuery = (one: PlanPricesQuery, other: PlanPricesQuery): boolean =>
  */
 export function keepPricesCurrent({ dispatch, getState }: StoreAccess, source?: string): void {
   const { selectedPlan, pricedFor, arePricesOverdue } = getState().upsellReducer;
-  if (selectedPlan?.state === STATES.FETCHING) return;
+  if (selectedPlan?.state === STATES.FETCHING && !arePricesOverdue) return;
   const wanted = wantedQuery(getState());
   const isCurrent = pricedFor && isSameQuery(pricedFor, wanted) && !arePricesOverdue;
-  // The weeks are read again seconds after a move, and the prices with them. No page waits for that.
-  const isQuiet = isCurrent && pricedFor.isAddressNew && !wanted.isAddressNew;
-  if (!isCurrent || isQuiet) dispatch(fetchPlanPrices({ ...wanted, source, isQuiet }));
+  if (!isCurrent) dispatch(fetchPlanPrices({ ...wanted, source }));
 }
 
 /** After a request has ended, even if it failed. It never repeats the same request. */

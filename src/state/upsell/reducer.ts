@@ -42,7 +42,7 @@ interface UpsellState {
   plans: readonly PlanFamily[];
   /** What `plans` were priced and put together for. */
   pricedFor?: PlanPricesQuery;
-  /** The last request for prices failed. */
+  /** The last request for prices failed, or the customer has moved since. */
   arePricesOverdue?: boolean;
   /** The reply that they were made of. */
   data?: PlanPrices;
@@ -202,18 +202,22 @@ const recommending =
       : take(state, answer);
 
 export const upsellReducer = createReducer<UpsellState>(initialState, {
-  'upsell/PLAN_PRICES_FETCHING': (state, { isQuiet }) =>
-    isQuiet ? state : withPrices(state, FETCHING),
+  'upsell/PLAN_PRICES_FETCHING': (state) =>
+    withPrices({ ...state, arePricesOverdue: false }, FETCHING),
   'upsell/PLANS_SET': (state, { data: reply, ...query }) => {
-    const { provinceCode, postalCode, isAddressNew, couponCode, cmsPlans, currentPlan, day } =
-      query;
-    const place = { provinceCode, postalCode, isAddressNew };
-    const pricedFor = { ...place, couponCode, cmsPlans, currentPlan, day };
+    const { provinceCode, postalCode, couponCode, cmsPlans, currentPlan, day } = query;
+    const pricedFor = { provinceCode, postalCode, couponCode, cmsPlans, currentPlan, day };
     const priced = { ...state, data: reply, pricedFor, arePricesOverdue: false };
     return withPrices(withCatalogue(priced), SUCCESS);
   },
-  'upsell/PLANS_ERROR': (state, { error, isQuiet }) =>
-    isQuiet ? state : withPrices({ ...state, error, arePricesOverdue: true }, ERROR),
+  'upsell/PLANS_ERROR': (state, { error }) =>
+    withPrices({ ...state, error, arePricesOverdue: true }, ERROR),
+  // The new prices come once the customer's record has the new address: before that, the service may still answer
+  // for the old one.
+  'user/USER_ADDRESS_SAVE': (state, { address }) =>
+    address.postal_code === state.pricedFor?.postalCode
+      ? state
+      : withPrices({ ...state, arePricesOverdue: true }, FETCHING),
 
   'upsell/UPSELL_PLAN_SELECT_PLAN': (state, { code }) => {
     const { planTag } = selectPlan(state.plans, code).plan ?? {};

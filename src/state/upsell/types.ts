@@ -52,8 +52,6 @@ export interface PlanPricesQuery {
   provinceCode?: string;
   /** Of the customer's address. The service adds a fee for rural areas. */
   postalCode?: string;
-  /** It was saved a moment ago, and the service may still have answered for the one before. */
-  isAddressNew?: boolean;
   couponCode?: string;
   cmsPlans?: Collection<PlanCard>;
   /** What the customer subscribes to. */

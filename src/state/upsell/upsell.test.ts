@@ -12,7 +12,7 @@ import { cmsMiddleware } from '../cms/middleware';
 import type { AppAction, FetchRequest, RootState } from '../contract';
 import { clear as clearCoupons, setCoupon } from '../coupon/actions';
 import { couponMiddleware } from '../coupon/middleware';
-import { saveUserAddress, setUser, setUserDeliveryDate } from '../user/actions';
+import { saveUserAddress, setUser, setUserError } from '../user/actions';
 import { userMiddleware } from '../user/middleware';
 import type { SubscriptionModel } from '../user/types';
 import * as upsell from './actions';
@@ -85,6 +85,7 @@ describe('plan prices', () => {
     answer('9.99');
     // In the country of the same province a fee is added.
     dispatch(saveUserAddress(anAddress({ province_code: 'BC', postal_code: 'V0A 1B0' })));
+    dispatch(subscriberIn('BC'));
     answer('10.99');
     expect(selectPlanPricePerPortion(getState())).toBe(10.99);
 
@@ -94,27 +95,24 @@ describe('plan prices', () => {
     expect(asked()).toEqual(['ON', 'BC', 'BC', 'BC']);
   });
 
-  test('are read once more when the service has had time to learn of a move, and no page waits for that', () => {
-    jest.useFakeTimers();
-    const { dispatch, getState, asked, answer, fail } = shop();
-    const home = anAddress({ province_code: 'BC', postal_code: 'V0A 1B0' });
-    const refresh = () => dispatch(setUserDeliveryDate(aSubscriber({ addresses: [home] })));
+  test('wait after a move for a record that has the new address, and nobody buys meanwhile', () => {
+    const { dispatch, getState, asked, answer } = shop();
+    const moveTo = (postal_code: string) =>
+      dispatch(saveUserAddress(anAddress({ province_code: 'BC', postal_code })));
     const shown = () => [selectOwnPlan(getState()).state, selectPlanPricePerPortion(getState())];
     dispatch(subscriberIn('BC'));
     answer('9.99');
-    dispatch(saveUserAddress(home));
-    answer('9.99');
-    jest.advanceTimersByTime(5_000);
-    refresh();
-    expect(shown()).toEqual(['SUCCESS', 9.99]);
-    fail();
-    expect(shown()).toEqual(['SUCCESS', 9.99]);
-    refresh();
+    moveTo('V0A 1B0');
+    expect([asked(), ...shown()]).toEqual([['BC'], 'FETCHING', 9.99]);
+    dispatch(subscriberIn('BC'));
     answer('10.99');
-    expect(shown()).toEqual(['SUCCESS', 10.99]);
-    refresh();
-    expect(asked()).toEqual(['BC', 'BC', 'BC', 'BC']);
-    jest.useRealTimers();
+    dispatch(subscriberIn('BC'));
+    expect([asked(), ...shown()]).toEqual([['BC', 'BC'], 'SUCCESS', 10.99]);
+
+    moveTo('V5K 0A1');
+    dispatch(setUserError(OFFLINE));
+    answer('9.99');
+    expect(shown()).toEqual(['SUCCESS', 9.99]);
   });
 
   test('catch up with a coupon or with cards that came while they were being read', () => {

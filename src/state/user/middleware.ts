@@ -60,7 +60,8 @@ export const userMiddleware = reactAfter({
   'user/SET': ({ user }, store) => {
     const { getState, dispatch } = store;
     if (isPlanUnknown(getState()) && hasJustJoined(getState().userReducer)) {
-      // All else follows with the record that tells of them, or of their plan.
+      // All else follows with the record that tells of them, or of their plan. That can take a minute, and the pages
+      // have words for it: the request layer would only hold an older record back, and not for so long.
       setTimeout(() => {
         if (isPlanUnknown(getState())) dispatch(fetchUserAtHome(getState()));
       }, TIME_TO_CATCH_UP);
@@ -80,6 +81,8 @@ export const userMiddleware = reactAfter({
     if (action.hasFailedBefore) return;
     tellIfCustomerIsMissing(action, store);
     tellIfRecordIsOutdated(store);
+    // After a move they wait for the record.
+    if (store.getState().userReducer.isOutdated) keepPricesCurrent(store);
   },
   'signup/SET_USER_CREATED_ERROR': tellIfCustomerIsMissing,
 
@@ -103,10 +106,7 @@ export const userMiddleware = reactAfter({
   },
 
   // Delivery days and facility are those of the new address, so that is what the user is read for.
-  'user/USER_ADDRESS_SAVE': (_, store) => {
-    setLocationFromUser(store, true);
-    keepPricesCurrent(store);
-  },
+  'user/USER_ADDRESS_SAVE': (_, store) => setLocationFromUser(store, true),
 
   'user/SET_USER_CARTS': ({ userCarts: { carts, deliveryDate } }, { dispatch, getState }) => {
     const { userReducer, deliveryReducer } = getState();
