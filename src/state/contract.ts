@@ -116,14 +116,17 @@ export interface LookUp {
   numbers?: readonly string[];
   leavesOut?: (reply: unknown) => unknown;
   expects: (reply: unknown) => boolean;
-  /** What stands in for the change's reply if `now` shows that it was made; else something false. */
-  replyFrom(now: unknown, before: unknown): unknown;
+  /**
+   * What stands in for the change's reply if `now` shows that it was made; else something false. Once the
+   * service has answered the change, that `answer` tells how it spells what was sent.
+   */
+  replyFrom(now: unknown, before: unknown, answer?: unknown): unknown;
   /** The change shows only as a difference, so the same is read before it is sent. */
   needsBefore?: boolean;
   /** What it would read then, where that is known: it is not asked for. */
   before?: unknown;
-  /** The next reads of the same wait a few seconds for the change to show: the service may be behind. */
-  isAwaited?: boolean;
+  /** Whether a reply from another address shows what was there before the change. */
+  isLackedBy?(reply: unknown): boolean;
 }
 
 /** One call of the service. `nextAction` and `errorAction` turn its outcome into an action. */

@@ -1,6 +1,11 @@
 import { ask } from '@/state/ask';
 import type { FetchAction } from '@/state/contract';
-import { skipFutureDelivery, skipWeek, unskipWeek } from '@/state/delivery/actions';
+import {
+  fetchUpcomingDeliveries,
+  skipFutureDelivery,
+  skipWeek,
+  unskipWeek,
+} from '@/state/delivery/actions';
 import { fetchGiftCard } from '@/state/giftCard/actions';
 import { addUserCreditCard, updateUserCreditCard } from '@/state/payment/actions';
 import { sendFreeBoxEmail, sendFreeBoxLead } from '@/state/promotions/actions';
@@ -12,7 +17,7 @@ import {
   fetchUserCarts,
   updateUser,
 } from '@/state/user/actions';
-import { applyCoupon } from '@/state/cart/actions';
+import { applyCoupon, fetchCart } from '@/state/cart/actions';
 import { aCart } from '@/testing/aCart';
 import { aStore } from '@/testing/aStore';
 import { mockApi, type Reply } from '@/testing/mockApi';
@@ -203,24 +208,69 @@ describe.each(CHANGES)('$call', (change) => {
   });
 });
 
-test('the next read waits for a skip to show, but not for ever', async () => {
-  jest.useFakeTimers();
-  const weeksRead = async (...reads: Reply[]) => {
+describe('After a skip', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+  const [before, after] = [{ body: weeks('ACTIVE') }, { body: weeks('CANCELLED') }];
+  const order = (status: string) => ({ body: [{ id: 1, delivery_date: DAY, status }] });
+  const cart = (status: 'ACTIVE' | 'CANCELLED') => ({
+    body: aCart({ delivery_date: DAY, status }),
+  });
+  const WEEKS = 'GET /user/7/cart';
+  const ORDERS = 'GET /user/7/upcoming-deliveries';
+  const CART = 'GET /cart/501';
+  const readWeeks = fetchUserCarts({ userId: 7, deliveryDate: DAY });
+  const EVERYTHING = 'GET /user';
+
+  test.each<[string, FetchAction, Reply[], string[]]>([
+    ['a service that is up to date is asked once', readWeeks, [after], [WEEKS]],
+    [
+      'one that is behind is asked again, and then for all the rest',
+      readWeeks,
+      [before, after],
+      [WEEKS, WEEKS, EVERYTHING],
+    ],
+    [
+      'its orders have to show it too',
+      fetchUpcomingDeliveries({ userId: 7 }),
+      [order('SCHEDULED'), order('CANCELLED')],
+      [ORDERS, ORDERS, EVERYTHING],
+    ],
+    [
+      'and so has the cart of the week',
+      fetchCart({ cartId: 501, deliveryDate: DAY }),
+      [cart('ACTIVE'), cart('CANCELLED')],
+      [CART, CART, EVERYTHING],
+    ],
+    [
+      'one that never shows it is believed after some seconds',
+      readWeeks,
+      [before],
+      [...Array(6).fill(WEEKS), EVERYTHING],
+    ],
+  ])('%s', async (_, request, replies, expected) => {
     const asked = mockApi({
       'POST /cart/user/7/skip': [{ body: {} }],
-      'GET /user/7/cart': reads,
+      [EVERYTHING]: [{ body: { id: 7 } }],
+      [expected[0] ?? '']: replies,
     });
     const store = aStore(fetchMiddleware);
     await ask(store, skipWeek(WEEK));
-    const reading = ask(store, fetchUserCarts({ userId: 7, deliveryDate: DAY }));
-    await jest.advanceTimersByTimeAsync(5_500);
-    await reading;
-    return [store.getState().userReducer.user?.carts?.[0]?.status, asked.length - 1];
-  };
-  const [before, after] = [{ body: weeks('ACTIVE') }, { body: weeks('CANCELLED') }];
-  expect(await weeksRead(before, after)).toEqual(['CANCELLED', 2]);
-  expect(await weeksRead(before)).toEqual(['ACTIVE', 6]);
-  jest.useRealTimers();
+    store.dispatch(request);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(asked.slice(1).map(({ call }) => call)).toEqual(expected);
+  });
+
+  test('the rest is not read for a customer who has left meanwhile', async () => {
+    const asked = mockApi({ 'POST /cart/user/7/skip': [{ body: {} }], [WEEKS]: [before] });
+    const store = aStore(fetchMiddleware);
+    await ask(store, skipWeek(WEEK));
+    store.dispatch(fetchUserCarts({ userId: 7, deliveryDate: DAY }));
+    await jest.advanceTimersByTimeAsync(1_500);
+    store.dispatch({ type: 'login/CLEAR' });
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(asked.map(({ call }) => call)).not.toContain(EVERYTHING);
+  });
 });
 
 test('a refusal stands, whatever else has changed', async () => {

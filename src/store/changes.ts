@@ -5,8 +5,6 @@ import { getRequestArgs, readReply, send, sendRequest } from './requests';
 
 /** Short, because the person may already have waited half a minute for the change itself. */
 const LOOK_UP_TIME = 8_000;
-/** Before a read that lacked the last change is repeated. */
-const PAUSE = 1_000;
 /** An hour later, another cause may have changed what the look-up compares. */
 const DOUBT_TIME = 60 * 60_000;
 
@@ -20,6 +18,14 @@ interface Doubt {
   name: string;
   before: Reading | undefined;
   since: number;
+}
+
+/** A change that the service has answered. For some seconds, its answers to reads may lack it. */
+interface Made {
+  lookUp: LookUp;
+  before: Reading | undefined;
+  answer: unknown;
+  madeAt: number;
 }
 
 function lookingUp(lookUp: LookUp, token: string | undefined) {
@@ -46,8 +52,8 @@ function lookingUp(lookUp: LookUp, token: string | undefined) {
  */
 export function createSender() {
   let doubt: Doubt | undefined;
-  /** The last change for which reads wait. */
-  let awaited: { lookUp: LookUp; madeAt: number } | undefined;
+  /** The last change at each address: a service that shows it shows the earlier ones there too. */
+  const made = new Map<string, Made>();
 
   function takeDoubt(name: string): Doubt | undefined {
     const last = doubt;
@@ -55,17 +61,16 @@ export function createSender() {
     return last?.name === name && Date.now() - last.since < DOUBT_TIME ? last : undefined;
   }
 
-  async function sendRead(request: FetchRequest, token?: string): Promise<unknown> {
-    const received = await sendRequest(request, token);
-    const { lookUp, madeAt } = awaited ?? {};
-    const isBehind =
-      lookUp?.url === request.url &&
-      wasJustChanged(madeAt) &&
-      !lookUp.replyFrom(readReply(request, received), undefined);
-    if (!isBehind) return received;
-    await new Promise((resolve) => setTimeout(resolve, PAUSE));
-    return sendRead(request, token);
-  }
+  /** Whether this answer lacks a change that the service had made when it was asked. */
+  const isBehind = ({ url }: FetchRequest, reply: unknown, askedAt: number): boolean =>
+    [...made.values()].some(
+      ({ lookUp, before, answer, madeAt }) =>
+        madeAt <= askedAt &&
+        wasJustChanged(madeAt) &&
+        (lookUp.url === url
+          ? !lookUp.replyFrom(reply, before?.reply, answer)
+          : !!lookUp.isLackedBy?.(reply)),
+    );
 
   async function sendChange(request: FetchRequest, lookUp: LookUp, token?: string) {
     const { read, find } = lookingUp(lookUp, token);
@@ -80,9 +85,11 @@ export function createSender() {
     const before = earlier?.before ?? known ?? (lookUp.needsBefore ? await read() : undefined);
 
     try {
-      const reply = readReply(request, await send(args));
-      if (lookUp.isAwaited) awaited = { lookUp, madeAt: Date.now() };
-      return reply;
+      const answer = readReply(request, await send(args));
+      if (before || !lookUp.needsBefore) {
+        made.set(lookUp.url, { lookUp, before, answer, madeAt: Date.now() });
+      }
+      return answer;
     } catch (failure) {
       // The service may refuse a second try because it has carried out the first.
       if (!earlier && !mayHaveArrived(failure)) throw failure;
@@ -99,8 +106,11 @@ export function createSender() {
     }
   }
 
-  return (request: FetchRequest, token?: string): Promise<unknown> =>
-    request.lookUp ? sendChange(request, request.lookUp, token) : sendRead(request, token);
+  return {
+    send: (request: FetchRequest, token?: string): Promise<unknown> =>
+      request.lookUp ? sendChange(request, request.lookUp, token) : sendRequest(request, token),
+    isBehind,
+  };
 }
 
 export type Sender = ReturnType<typeof createSender>;

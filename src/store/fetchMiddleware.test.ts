@@ -194,34 +194,6 @@ describe('a read that has failed', () => {
   });
 });
 
-describe('some seconds after the last of many changes', () => {
-  const change = aRequest({ verb: 'post', isIdempotent: false });
-  const credit = aRequest({ url: 'https://service/credit' });
-  const seconds = (count: number) => jest.advanceTimersByTimeAsync(count * 1_000);
-
-  test('the app reads everything once that it keeps up to date, however fresh', async () => {
-    const { sent, handle } = await request([200], change.fetch);
-    await seconds(3);
-    handle(change);
-    await inAMoment();
-    handle(credit);
-    await seconds(4);
-    expect(sent).toHaveLength(3);
-    await seconds(2);
-    expect(sent.at(-1)?.url).toMatch(/\/user$/);
-    handle({ ...credit, fetch: { ...credit.fetch, canWait: true } });
-    await inAMoment();
-    expect(sent).toHaveLength(5);
-  });
-
-  test('nothing is read for a customer who has left', async () => {
-    const { sent, handle } = await request([200], change.fetch);
-    handle({ type: 'login/CLEAR' });
-    await seconds(60);
-    expect(sent).toHaveLength(1);
-  });
-});
-
 describe('a read that can wait', () => {
   const canWait = { ...aRequest(), fetch: { ...aRequest().fetch, canWait: true } };
   const minutes = (count: number) => jest.advanceTimersByTimeAsync(count * 60_000 + 100);
@@ -318,7 +290,16 @@ test('a request that was refused to the guest alone succeeds for the customer wh
 });
 
 test.each<[string, Partial<FetchRequest>]>([
-  ['can be read back', { lookUp: { url: '', expects: () => true, replyFrom: () => ({}) } }],
+  [
+    'can be read back',
+    {
+      lookUp: {
+        url: 'https://service/version',
+        expects: () => true,
+        replyFrom: (now: { minimal: string }) => now.minimal === 'new',
+      },
+    },
+  ],
   ['must not happen twice, as a subscription', { isIdempotent: false }],
 ])('an answer from before a change that %s is not what holds after it', async (_, change) => {
   const { handle, dispatched } = aChain();

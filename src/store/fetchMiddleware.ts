@@ -9,7 +9,6 @@ import {
   type FetchAction,
   type FetchParams,
 } from '@/state/contract';
-import { LONGEST_LAG } from '@/state/justChanged';
 import { followSession } from '@/state/login/followSession';
 import { fetchDatesHere } from '@/state/user/fetchDatesHere';
 import { toError } from '@/utilities/toError';
@@ -23,8 +22,8 @@ import { isRead, needsIdentity, readReply } from './requests';
 const SERVER_ERRORS = { statuses: [502, 504, 408, 500], limit: 4 };
 const AUTHORISATION_ERRORS = { statuses: [401, 403], limit: 1 };
 
-/** After a change, in milliseconds. By then, what the service answers counts. */
-const CATCH_UP_TIME = LONGEST_LAG + 1_000;
+/** Before a read that lacked a change is repeated, in milliseconds. */
+const PAUSE = 1_000;
 
 export const isValidFetchAction = (action: AppAction): action is FetchAction =>
   String(action.type).includes(FETCH_SUFFIXES.FETCHING) &&
@@ -69,10 +68,9 @@ async function retryAction(
   return undefined;
 }
 
-function answeredWith(received: unknown, action: FetchAction): AppAction {
+function answeredWith(reply: unknown, action: FetchAction): AppAction {
   const { fetch: request, expiryOptions, eventOrigin } = action;
   const { nextActionParams = {} } = request;
-  const reply = readReply(request, received);
   const built = checkForRequiredParams(request.requiredParams, request.params)
     ? request.nextAction(reply, nextActionParams)
     : request.errorAction({ hasRequiredParams: false }, nextActionParams);
@@ -102,14 +100,17 @@ interface Outcome {
   failure?: Failure;
   /** The request carried the identity token of whoever was signed in. */
   isPersonal: boolean;
+  /** The answer lacked a change that the service had made when it was asked. */
+  isBehind: boolean;
 }
 
 /** Performs the request and gives the action that follows from it. */
-async function outcomeOf(action: FetchAction, sendAsCustomer: Sender): Promise<Outcome> {
+async function outcomeOf(action: FetchAction, sender: Sender): Promise<Outcome> {
   const { fetch: request } = action;
   let isPersonal = false;
   let askedBy: string | undefined;
   let failure: Failure | undefined;
+  let isBehind = false;
   const perform = async () => {
     try {
       const identityToken = needsIdentity(request)
@@ -117,7 +118,12 @@ async function outcomeOf(action: FetchAction, sendAsCustomer: Sender): Promise<O
         : undefined;
       isPersonal = !!identityToken;
       if (isPersonal) askedBy = identity.currentUser()?.uid;
-      return answeredWith(await sendAsCustomer(request, identityToken), action);
+      const askedAt = Date.now();
+      const reply = readReply(request, await sender.send(request, identityToken));
+      isBehind = isRead(request) && sender.isBehind(request, reply, askedAt);
+      if (!isBehind) return answeredWith(reply, action);
+      await new Promise((resolve) => setTimeout(resolve, PAUSE));
+      return asRetry(action);
     } catch (thrown) {
       failure = toFailure(thrown);
       return failedWith(failure, action, isPersonal);
@@ -130,7 +136,7 @@ async function outcomeOf(action: FetchAction, sendAsCustomer: Sender): Promise<O
   const isForSomebodyElse = !!current && current.uid !== askedBy;
   // Somebody may have signed in meanwhile. An answer for the guest must not replace the customer's.
   const isAskedAgain = isForSomebodyElse && isRead(request);
-  return { action: isAskedAgain ? asRetry(action) : next, failure, isPersonal };
+  return { action: isAskedAgain ? asRetry(action) : next, failure, isPersonal, isBehind };
 }
 
 /**
@@ -139,26 +145,29 @@ async function outcomeOf(action: FetchAction, sendAsCustomer: Sender): Promise<O
  */
 export const fetchMiddleware: AppMiddleware = (store) => {
   const { dispatch, getState } = store;
-  let sendAsCustomer = createSender();
+  let sender = createSender();
   /** Counts the customer's changes that have ended. */
   let changes = 0;
   const failedReads = createFailedReads(store);
   const recentReads = createRecentReads(store);
 
   let catchUp: ReturnType<typeof setTimeout> | undefined;
-  /** Reads the weeks again a few seconds after the last change. Several changes in a row lead to one read. */
+  /**
+   * An answer lacked a change, so others may have as well. Once no answer lacks it any more, the app reads again
+   * what it keeps up to date.
+   */
   function catchUpSoon() {
     clearTimeout(catchUp);
     catchUp = setTimeout(() => {
       recentReads.expire();
       dispatch(fetchDatesHere(getState()));
-    }, CATCH_UP_TIME);
+    }, 2 * PAUSE);
   }
 
   return (next) => (action) => {
     const report = (error: unknown) => crashReporter.recordError(toError(error), action.type);
     if (action.type === 'login/CLEAR') {
-      sendAsCustomer = createSender();
+      sender = createSender();
       recentReads.forget();
       clearTimeout(catchUp);
     }
@@ -181,15 +190,13 @@ export const fetchMiddleware: AppMiddleware = (store) => {
     const changesBefore = changes;
     const { onEnd, lookUp, isIdempotent = true } = action.fetch;
     const isChange = !isRead(action.fetch) && (!!lookUp || !isIdempotent);
-    outcomeOf(action, sendAsCustomer)
-      .then(({ action: outcome, failure, isPersonal }) => {
+    outcomeOf(action, sender)
+      .then(({ action: outcome, failure, isPersonal, isBehind }) => {
         // The customer may have signed out. Their answers must not reach the next one.
         const isKept = action.fetch.outlivesSession && isSuccess(outcome);
         if (hasSignedOut() && isPersonal && !isKept) return onEnd?.();
-        if (isChange) {
-          changes += 1;
-          catchUpSoon();
-        }
+        if (isChange) changes += 1;
+        if (isBehind) catchUpSoon();
         // A read that was sent before a change may show a skipped week as scheduled, so it is repeated.
         const isOutdated = isPersonal && isRead(action.fetch) && changes !== changesBefore;
         const following = isOutdated ? asRetry(action) : outcome;

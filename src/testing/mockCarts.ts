@@ -106,10 +106,16 @@ export async function mockCarts(box: Box, options: Options = {}) {
     });
   };
 
-  /** Carries out the oldest request whose name begins so. Its answer arrives when the test says. */
+  /**
+   * Carries out the oldest request whose name begins so. Its answer arrives when the test says. A read that was
+   * answered "late" is repeated a second later, so this waits a little for the request.
+   */
   async function serve(name: string, fate: Fate = 'ok') {
-    await turn();
-    const index = waiting.findIndex((request) => request.name.startsWith(name));
+    const patience = performance.now() + 1_500;
+    const find = () => waiting.findIndex((request) => request.name.startsWith(name));
+    do await turn();
+    while (find() < 0 && performance.now() < patience);
+    const index = find();
     const [request] = index < 0 ? [] : waiting.splice(index, 1);
     if (!request) throw new Error(`Nobody waits for "${name}". Asked: ${asked.join(', ')}`);
     const arrive = request.serve(fate);

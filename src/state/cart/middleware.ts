@@ -12,9 +12,6 @@ import { createWeekBox, type WeekBox } from './changes/weekBox';
 import { invalidateAllCarts } from './invalidateAllCarts';
 import { selectCartIdByDeliveryDate } from './selectors';
 
-/** In milliseconds. After so long, a cart that lacked a change is read again. */
-const NEXT_READ = 1_000;
-
 /** Carries out the changes of the carts, and tells the rest of the app what follows from them. */
 export const cartMiddleware: AppMiddleware = (store) => {
   let boxes = new Map<string, WeekBox>();
@@ -57,22 +54,6 @@ export const cartMiddleware: AppMiddleware = (store) => {
     if (cartId) void boxOf(deliveryDate).service.read({ cartId, deliveryDate });
   }
 
-  const readSoon = new Set<string>();
-  /** The service may answer with the cart from before a change. Then it is read until it shows the change. */
-  function readUntilShown({ deliveryDate, askedAt }: { deliveryDate: string; askedAt: number }) {
-    const date = dayOf(deliveryDate);
-    const isBehind = () =>
-      Object.values(store.getState().cartReducer[date]?.accepted ?? {}).some(
-        ({ acceptedAt }) => acceptedAt < askedAt,
-      );
-    if (!isBehind() || readSoon.has(date)) return;
-    readSoon.add(date);
-    setTimeout(() => {
-      readSoon.delete(date);
-      if (isBehind()) readAgain(date);
-    }, NEXT_READ);
-  }
-
   return reactAfter({
     'user/SET': resumeSwaps,
     'cart/CHANGE_QUANTITY': (press) =>
@@ -94,7 +75,6 @@ export const cartMiddleware: AppMiddleware = (store) => {
     },
     'cart/SET_CART_ITEM_SUCCESS': (answer) => {
       tellTheWeek(store, answer);
-      readUntilShown(answer);
       boxes.get(dayOf(answer.deliveryDate))?.finishSwap();
     },
     'cart/ERROR': ({ deliveryDate, isCoupon, error }) => {

@@ -1,11 +1,10 @@
 import { formatObjectSnakeCaseToCamelCase } from '@/utilities/records';
 import { createReducer, STATES } from '../contract';
 import { forgetPast } from '../forgetPast';
-import { wasJustChanged } from '../justChanged';
 import { dayOf } from './actions';
 import type { LineChangeParams } from './changeTypes';
 import { withMarks } from './marks';
-import { isAsChanged, itemAfter, lineSkuOf, quantitiesOfCart, shownQuantities } from './quantities';
+import { itemAfter, lineSkuOf, shownQuantities } from './quantities';
 import type { ApiCart, CartDateEntry } from './types';
 
 declare module '../contract' {
@@ -59,12 +58,7 @@ function read(
   { cart, askedAt }: { cart: ApiCart; askedAt: number; deliveryDate: string },
 ): CartDateEntry {
   if (askedAt < (entry.readAt ?? 0)) return overtaken(entry);
-  const lines = quantitiesOfCart({ items: cart.items });
-  const accepted = keep(
-    entry.accepted,
-    ({ item, acceptedAt, madeAt }, sku) =>
-      acceptedAt > askedAt || (wasJustChanged(madeAt) && !isAsChanged(lines[sku], item)),
-  );
+  const accepted = keep(entry.accepted, ({ acceptedAt }) => acceptedAt > askedAt);
   // A later read has failed, and may have had a change to bring.
   const isBehind = askedAt < (entry.failedAt ?? 0);
   return {
@@ -86,7 +80,7 @@ const accept = ofItsDate<{ deliveryDate: string; params: LineChangeParams; accep
   (entry, { params, acceptedAt }) => ({
     accepted: {
       ...entry.accepted,
-      [params.product_sku]: { item: itemAfter(params), acceptedAt, madeAt: Date.now() },
+      [params.product_sku]: { item: itemAfter(params), acceptedAt },
     },
     refusals: keep(entry.refusals, (_error, id) => id !== String(params.product_id)),
   }),

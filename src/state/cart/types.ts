@@ -191,8 +191,6 @@ export interface AcceptedChange {
   item: CartQuantityItem;
   /** Its place among the reads of the cart. */
   acceptedAt: number;
-  /** The time. */
-  madeAt: number;
 }
 
 export interface TakenOutLine extends CartQuantityItem {

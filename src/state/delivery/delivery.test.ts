@@ -144,19 +144,6 @@ describe('skipping', () => {
     expect(news()).toEqual([]);
   });
 
-  test('for some seconds, no cart from before the skip takes it back', () => {
-    const { dispatch, week } = subscriber();
-    const former = { cart: { id: 513, item_count: 3 }, deliveryDate: SECOND };
-    dispatch(delivery.skipWeekSuccess({}, second));
-    dispatch(delivery.setDeliveryStatusFromCart(former));
-    expect(isWeekSkipped(week(SECOND)?.status)).toBe(true);
-
-    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 5_000);
-    dispatch(delivery.setDeliveryStatusFromCart(former));
-    clock.mockRestore();
-    expect(isWeekSkipped(week(SECOND)?.status)).toBe(false);
-  });
-
   test('a week waits for its own answer, whatever arrives meanwhile', () => {
     const { dispatch, week, row } = subscriber();
     dispatch(delivery.skipWeek(second));

@@ -3,13 +3,11 @@ import { getISOFormattedDate, writeDate } from '@/formatting/dates';
 import { getWeekNumberFromDate } from '@/formatting/weeks';
 import { isSameId } from '@/utilities/text';
 import { createReducer, STATES, type ActionOf, type Failure, type RequestState } from '../contract';
-import { wasJustChanged } from '../justChanged';
 import { withPlainDates } from '../user/loadedUser';
 import type { ApiUser, UserCart } from '../user/types';
 import type { EarliestDeliveryDate } from './actions';
 import { byDeliveryDate } from './byDeliveryDate';
 import type { HomeBanners } from './homeBanners';
-import { isWeekSkipped } from './isWeekSkipped';
 import type { DiscountEntry, OrderModel } from './orders';
 import { DELIVERY_STATUS, isEnRoute } from './orderStatus';
 import { withSentOrders } from './sentOrders';
@@ -89,14 +87,8 @@ const withWeek = (
   status: string,
 ): DeliveryState => ({
   ...withRow(state, date, { state: step === FETCHING ? FETCHING : DEFAULT, status }),
-  userDeliveryDates: updateDateStatus(state.userDeliveryDates, date, step, status).map((week) =>
-    week.deliveryDate === date && step === DEFAULT ? { ...week, changedAt: Date.now() } : week,
-  ),
+  userDeliveryDates: updateDateStatus(state.userDeliveryDates, date, step, status),
 });
-
-/** Whether a cart with this status is from before the skip or unskip. */
-const isFromBefore = (week: DeliveryDateModel | undefined, status: string): boolean =>
-  wasJustChanged(week?.changedAt) && isWeekSkipped(status) !== isWeekSkipped(week?.status);
 
 /** A week that is being skipped or unskipped stays busy when the customer's record is read meanwhile. */
 const withOwnNotes = (
@@ -209,16 +201,12 @@ export const deliveryReducer = createReducer<DeliveryState>(
       const weeks = state.userDeliveryDates;
       const date = getISOFormattedDate(deliveryDate);
       // During a skip or unskip the week waits for that request's own answer, not for a cart.
-      const week = findWeek(weeks, date);
-      const isBusy = week?.weekStatus === FETCHING;
+      const isBusy = findWeek(weeks, date)?.weekStatus === FETCHING;
       const status = getDeliveryStatusFromCart(cart);
       return {
         ...state,
         cartId: Number.parseInt(String(cart?.id), 10) || undefined,
-        userDeliveryDates:
-          isBusy || isFromBefore(week, status)
-            ? weeks
-            : updateDateStatus(weeks, date, DEFAULT, status),
+        userDeliveryDates: isBusy ? weeks : updateDateStatus(weeks, date, DEFAULT, status),
       };
     },
     'delivery/SET_CART_ID': (state, { cartId }) => ({ ...state, cartId }),

@@ -30,7 +30,7 @@ test('a redeemed card shows in the credit and in every total, however fresh; a s
     }));
   mockApi({
     'POST /giftcard/GIFT-200/redeem': [{ body: { amount_redeemed: 200 } }, 404],
-    'GET /user/7/credit': [{ body: { credit_amount: '200.00' } }],
+    'GET /user/7/credit': ['0.00', '200.00'].map((amount) => ({ body: { credit_amount: amount } })),
     'GET /cart/1': totals(1, DATE),
     'GET /cart/2': totals(2, LATER),
   });

@@ -85,12 +85,15 @@ export const setUserCardError = (
 
 const MARKS_OF_A_CARD = ['id', 'last4', 'exp_year', 'exp_month'] as const;
 
+const isSameCard = (one?: ApiCard, other?: ApiCard): boolean =>
+  MARKS_OF_A_CARD.every((mark) => isSameId(one?.[mark], other?.[mark]));
+
 /** If the same card is entered again, this can't tell whether it was saved. That does no harm. */
 const inCardOnFile = (userId: number): LookUp => ({
   ...cardsOf(userId),
   needsBefore: true,
-  replyFrom: ([card]: readonly ApiCard[], [former]: readonly ApiCard[]) =>
-    card && MARKS_OF_A_CARD.some((mark) => !isSameId(card[mark], former?.[mark])) && card,
+  replyFrom: ([card]: readonly ApiCard[], [former]: readonly ApiCard[], saved?: ApiCard) =>
+    (saved ? isSameCard(card, saved) : !isSameCard(card, former)) && card,
 });
 
 interface CardSaveRequest extends SavePurpose {

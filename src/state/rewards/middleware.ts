@@ -15,7 +15,10 @@ function loadReferrals({ dispatch, getState }: StoreAccess): void {
 
 const SHOWS_GIFTS = ['Rewards', 'ShareWithFriends', 'UnifiedReferral'];
 
-/** What was read right after an invitation may not have contained it yet. */
+/**
+ * The list of invitations comes once it shows the last one. The credits don't tell whether they count it, so they
+ * are read again with all the rest.
+ */
 function catchUpOnGifts(_: unknown, store: StoreAccess): void {
   const { screenName = '' } = store.getState().navigationReducer;
   if (SHOWS_GIFTS.includes(screenName)) loadReferrals(store);

@@ -7,9 +7,11 @@ import type { ApiUser } from './types';
 const hasId = shape.record({ id: shape.id });
 
 /** For a change that shows in the customer's record. A guest's record tells nothing about it. */
-export const inUserRecord = (replyFrom: (user: ApiUser) => unknown): LookUp => ({
+export const inUserRecord = <Answer>(
+  replyFrom: (user: ApiUser, answer?: Answer) => unknown,
+): LookUp => ({
   url: `${config.apiBaseUrl}/user`,
   ...userRecord,
   expects: (reply) => hasId(reply) && userRecord.expects(reply),
-  replyFrom,
+  replyFrom: (user: ApiUser, _before, answer?: Answer) => replyFrom(user, answer),
 });

@@ -105,7 +105,8 @@ export const userReducer = createReducer<UserState>(initialState, {
     const isLate = hasJustJoined(state);
     // Without its weeks the customer would read that no delivery is planned.
     const tellsOfPlan = isFlexSubscriber(user) && !!user.carts?.length;
-    // What they have just saved counts: the record may be from before that.
+    // What they have just saved counts for a minute, also once the request layer takes an older record: what is
+    // bought goes to this address.
     const hasJustSaved = isFresh(state.savedAt, LONGEST_DELAY);
     const isContactKept = hasJustSaved && !!state.user?.first_name;
     const isAddressKept = hasJustSaved && state.address?.state === STATES.SUCCESS;

@@ -370,7 +370,7 @@ describe('A swap', () => {
     ],
     [
       'puts it back also when a late read still shows it',
-      [[OUT], [IN, 400], ['read', 'late'], [BACK], ['read']],
+      [[OUT], [IN, 400], ['read', 'late'], ['read'], [BACK], ['read']],
       BEEF,
       [AS_IT_WAS],
     ],
@@ -404,7 +404,7 @@ describe('A swap', () => {
     ],
     [
       'never leaves both when a late read does not show the new one',
-      [[NEW], ['read', 'late'], [OLD, 400], ['read', 'late'], ['remove 506: 0 FISH'], ['read']],
+      [[NEW], [OLD, 400], ['read', 'late'], ['read'], ['read'], ['remove 506: 0 FISH'], ['read']],
       { HEN: 2 },
       [AS_IT_WAS],
     ],

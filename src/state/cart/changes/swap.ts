@@ -51,8 +51,9 @@ export async function swapProtein(
       ? addToCartV2(after, {})
       : replaceProteinV2({ removeParams: { ...before, quantity: 0 }, addParams: after, details }),
   );
-  await readAfter(service, after, failure);
-  if (!failure || holds(service, after)) return undefined;
+  if (!failure) return undefined;
+  await service.read(after);
+  if (holds(service, after)) return undefined;
 
   if (quantityHeld(service, before) === 0) {
     await readAfter(service, before, await service.send(addToCartV2(before, {})));
@@ -89,9 +90,10 @@ export async function swapVariant(
   const failure =
     (await service.send(addToCartV2(after, details))) ??
     (await service.send(removeFromCartV2({ ...before, quantity: 0 }, removal)));
-  await readAfter(service, after, failure);
+  if (!failure) return undefined;
+  await service.read(after);
   const isNewIn = () => quantityHeld(service, after) > formerly.quantity;
-  if (!failure || (isNewIn() && quantityHeld(service, before) === 0)) return undefined;
+  if (isNewIn() && quantityHeld(service, before) === 0) return undefined;
 
   // Without a read we can't tell whether the old one has left: better two meals than none.
   if (isNewIn() && !service.isUncertain()) {

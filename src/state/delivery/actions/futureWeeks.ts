@@ -71,7 +71,6 @@ const inSkippedCarts = (
     const weeks = carts.map((cart) => getWeekNumberFromDate(cart.delivery_date));
     return weeks.includes(getWeekNumberFromDate(deliveryDate)) === isSkipped;
   },
-  isAwaited: true,
 });
 
 const request = (change: 'skip-future' | 'unskip-future', week: FutureWeekRequest) =>

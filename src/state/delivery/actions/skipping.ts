@@ -1,4 +1,6 @@
+import { getServiceDate } from '@/formatting/cutoffs';
 import { config } from '@/services/config';
+import { isRecord } from '@/utilities/records';
 import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure, LookUp } from '../../contract';
 import { userCarts } from '../../user/shapes';
@@ -23,16 +25,29 @@ export interface WeekRequest {
   delivery_date: string;
 }
 
-const inWeeks = ({ user_id, delivery_date }: WeekRequest, isSkipped: boolean): LookUp => ({
-  url: `${config.apiBaseUrl}/user/${user_id}/cart`,
-  ...userCarts,
-  replyFrom: (carts: readonly UserCart[]) =>
-    carts.find(
-      (cart) =>
-        cart.delivery_date.startsWith(delivery_date) && isWeekSkipped(cart.status) === isSkipped,
-    ),
-  isAwaited: true,
-});
+type Week = Pick<UserCart, 'delivery_date' | 'status'>;
+
+const aWeek = shape.record({ delivery_date: shape.text, status: shape.text });
+const isWeek = (value: unknown): value is Week => aWeek(value);
+
+/** The weeks that a reply tells of: it may be a cart, a list of carts or orders, or the customer's record. */
+const weeksIn = (reply: unknown): readonly Week[] =>
+  [reply, isRecord(reply) && reply.carts].flat().filter(isWeek);
+
+const inWeeks = ({ user_id, delivery_date }: WeekRequest, isSkipped: boolean): LookUp => {
+  const find = (weeks: readonly Week[], isSkippedThere: boolean) =>
+    weeks.find(
+      (week) =>
+        getServiceDate(week.delivery_date) === delivery_date &&
+        isWeekSkipped(week.status) === isSkippedThere,
+    );
+  return {
+    url: `${config.apiBaseUrl}/user/${user_id}/cart`,
+    ...userCarts,
+    replyFrom: (carts: readonly UserCart[]) => find(carts, isSkipped),
+    isLackedBy: (reply) => !!find(weeksIn(reply), !isSkipped),
+  };
+};
 
 const request = (change: 'skip' | 'unskip', params: WeekRequest) =>
   ({

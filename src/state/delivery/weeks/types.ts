@@ -17,8 +17,6 @@ export interface DeliveryDateModel extends Partial<
   weekStatus?: RequestState;
   /** The `status` that the app has set itself. Absent while the week is as the service sent it. */
   weekAction?: string;
-  /** When the customer has skipped or unskipped it in this app. */
-  changedAt?: number;
   /** The cut-off has passed by the phone's clock, and the service has not said otherwise since. */
   isPastCutoff?: boolean;
   /** The service no longer lists the week. It is kept for the pages that were opened for it. */

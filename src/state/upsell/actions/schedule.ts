@@ -44,10 +44,7 @@ export const updateSubscriptionDeliveryDay = (
     url: `${subscriptionUrl(subscriptionId)}/delivery-day/${encodePathSegment(weekday)}`,
     verb: 'patch',
     expects: subscriptionShape,
-    lookUp: {
-      ...inSubscription(subscriptionId, ({ delivery_day }) => delivery_day === weekday),
-      isAwaited: true,
-    },
+    lookUp: inSubscription(subscriptionId, ({ delivery_day }) => delivery_day === weekday),
     nextAction: setDeliveryDay,
     nextActionParams: { selectedDeliveryDate, weekday } satisfies ChosenDay,
     errorAction: setDeliveryDayError,

@@ -114,10 +114,7 @@ export const updateFlexSubscription = (
     url: `${subscriptionUrl(subscriptionId)}/plan/${encodePathSegment(planId)}`,
     verb: 'patch',
     expects: subscriptionShape,
-    lookUp: {
-      ...inSubscription(subscriptionId, ({ product }) => isSameId(product?.id, planId)),
-      isAwaited: true,
-    },
+    lookUp: inSubscription(subscriptionId, ({ product }) => isSameId(product?.id, planId)),
     nextAction: setSubscriptionUpdate,
     nextActionParams: { planTag } satisfies Bought,
     errorAction: setSubscriptionError,

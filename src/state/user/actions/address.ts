@@ -21,9 +21,9 @@ export type { BillingAddress };
 const saving = (address: AddressBody) => ({
   params: address,
   expects: addressShape,
-  lookUp: inUserRecord(({ addresses }) => {
+  lookUp: inUserRecord(({ addresses }, saved: AddressBody = address) => {
     const held = getLatestUserAddress(addresses);
-    return held && isSameAddress(held, address) && held;
+    return held && isSameAddress(held, saved) && held;
   }),
   nextAction: saveUserAddress,
   errorAction: setUserAddressError,

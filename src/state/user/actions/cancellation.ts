@@ -26,7 +26,7 @@ export const cancelUserSubscription = ({
     params: { reason },
     isIdempotent: false,
     expects: shape.anything,
-    lookUp: { ...inUserRecord((user) => !isFlexSubscriber(user)), isAwaited: true },
+    lookUp: inUserRecord((user) => !isFlexSubscriber(user)),
     nextAction: cancelUserSubscriptionSet,
     errorAction: cancelUserSubscriptionError,
   },

@@ -116,8 +116,8 @@ export const updateUser = (
     params: fields,
     expects: shape.record({ ...someTexts, first_name: shape.text }),
     lookUp: inUserRecord(
-      (user) =>
-        CONTACT_FIELDS.every(([, name]) => (user[name] ?? '') === (fields[name] ?? '')) && user,
+      (user, saved: ContactData = fields) =>
+        CONTACT_FIELDS.every(([, name]) => (user[name] ?? '') === (saved[name] ?? '')) && user,
     ),
     nextAction: setUpdatedUser,
     errorAction: setUpdatedUserError,
