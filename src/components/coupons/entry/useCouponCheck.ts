@@ -12,6 +12,7 @@ import { getCouponError } from '@/state/coupon/texts';
 import type { CouponQuestion, CouponRecord } from '@/state/coupon/types';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { followSession } from '@/state/login/followSession';
+import { selectSelectedPlan } from '@/state/upsell/selectedPlan';
 import type { CodeEntry } from './useCodeEntry';
 
 export interface CheckedFor {
@@ -23,7 +24,10 @@ export interface CheckedFor {
 }
 
 /** Why a code is not in force. */
-export type Refusal = Pick<CouponRecord, 'code' | 'error'>;
+export interface Refusal extends Pick<CouponRecord, 'code' | 'error'> {
+  /** It may be good for another plan. */
+  planCode?: string;
+}
 
 const isCouponErrorEval = ({ state, error, isValid }: CouponRecord): boolean =>
   state === STATES.ERROR || !!error || isValid === false;
@@ -42,6 +46,9 @@ export function useCouponCheck(
   const isHere = useIsHere();
   const isChecking = useAppSelector((state) => !!findCheck(state, typed));
   const [refusal, setRefusal] = useState<Refusal>();
+  const planIn = (state: RootState) =>
+    planCode ?? (purchase && selectSelectedPlan(state, purchase).code);
+  const currentPlan = useAppSelector(planIn);
 
   const check = async () => {
     const code = read()?.trim();
@@ -59,7 +66,7 @@ export function useCouponCheck(
     if (!isWanted() || hasSignedOut()) return;
     const { coupon } = state.couponReducer;
     const isRefused = !ok || isCouponErrorEval(coupon);
-    if (isRefused) setRefusal({ code, error: coupon.error });
+    if (isRefused) setRefusal({ code, error: coupon.error, planCode: planIn(state) });
     else type(undefined);
     if (isHere()) return;
     store.dispatch(clearCoupon());
@@ -68,10 +75,11 @@ export function useCouponCheck(
   };
 
   const code = typed?.trim();
+  const isCurrent = refusal?.code === code && refusal?.planCode === currentPlan;
   return {
     check: () => void check(),
     isChecking,
-    /** Of the code that stands in the field. */
-    refusal: !isChecking && refusal?.code === code ? refusal : undefined,
+    /** Of the code that stands in the field, for the plan on the page. */
+    refusal: !isChecking && isCurrent ? refusal : undefined,
   };
 }

@@ -200,6 +200,30 @@ test('a typed code is checked before anybody comes back, and then is theirs', as
   expect(asked.at(-1)?.body).toMatchObject({ coupon_code: 'MINE' });
 });
 
+test('a code that was refused for ready meals is checked again for the kit that takes their place', async () => {
+  const coupon = aCoupon({ code: 'MINE', only_for_old_clients: true });
+  mockApi({
+    'GET /user/7/card': [{ body: [CARD] }],
+    'GET /delivery/available-cycles/v2/M5V2T6': [{ body: CYCLES }],
+    'GET /coupon/is-valid/MINE': [{ body: coupon }],
+  });
+  const ready = setSelectedPlan({ code: 'heatneat', plan: aPlan('heatneat_1_6') });
+  const { dispatch, getState } = await openScreen('EditDelivery', ReactivationScreen, {
+    after: [...FORMER, readyMealsAreSoldIn('ON'), ready],
+    middlewares: [couponMiddleware, fetchMiddleware],
+  });
+  await fireEvent.press(screen.getByText('Apply a coupon'));
+  await fireEvent.changeText(screen.getByTestId('input__text-coupon'), 'MINE');
+  await fireEvent.press(screen.getByText('Apply'));
+  await screen.findByText('Please enter valid coupon code.');
+
+  const kit = setSelectedPlan({ code: 'classic', plan: aPlan('classic_2_4') });
+  await act(() => dispatch(kit));
+  expect(screen.queryByText('Please enter valid coupon code.')).toBeNull();
+  await reactivate();
+  await waitFor(() => expect(selectCouponInForce(getState()).code).toBe('MINE'));
+});
+
 test('nobody comes back without their discount because it was slow to arrive', async () => {
   const offer = fetchDefaultCoupon('CURATED');
   const store = await openScreen('EditDelivery', ReactivationScreen, {
