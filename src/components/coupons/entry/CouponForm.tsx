@@ -12,19 +12,16 @@ import { useAppDispatch } from '@/hooks/store';
 import translate from '@/i18n';
 import { clearCoupon } from '@/state/coupon/actions';
 import { CouponMessage } from './CouponMessage';
+import { PageCheckContext } from './useCheckBeforeBuying';
 import type { CodeEntry } from './useCodeEntry';
-import type { Refusal } from './useCouponCheck';
+import { useCouponCheck, type CheckedFor } from './useCouponCheck';
 
-export interface CouponFormProps {
+export interface CouponFormProps extends CheckedFor {
   entry: CodeEntry;
   handleCancel?: () => void;
   classes?: string;
   /** An empty field is complained of, not ignored. */
   allowEmptyCoupon?: boolean;
-  isChecking: boolean;
-  /** Of the code in the field. */
-  refusal?: Refusal;
-  onCheck: () => void;
 }
 
 /** Takes a code, and shows why it was refused. */
@@ -33,11 +30,11 @@ export function CouponForm({
   handleCancel,
   classes = '',
   allowEmptyCoupon = false,
-  isChecking,
-  refusal: codeRefusal,
-  onCheck,
+  ...checkedFor
 }: CouponFormProps) {
   const dispatch = useAppDispatch();
+  const ownCheck = useCouponCheck(entry, checkedFor);
+  const { check, isChecking, refusal: codeRefusal } = useContext(PageCheckContext) ?? ownCheck;
   const [isCodeMissed, setCodeMissed] = useState(false);
   const { fields, leadToWrongField } = useWrongFields();
   const messageId = useId();
@@ -51,7 +48,7 @@ export function CouponForm({
     if (code) {
       // The code in force may not have been typed here.
       entry.type(code);
-      onCheck();
+      check();
     } else if (allowEmptyCoupon) {
       setCodeMissed(true);
       leadToWrongField();

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -6,10 +6,8 @@ import type { CouponModel } from '@/state/coupon/types';
 import { replaceTextHTMLEntities } from '@/utilities/html';
 import { CouponForm, type CouponFormProps } from './CouponForm';
 import { ToggleCoupon } from './ToggleCoupon';
-import { PageCheckContext } from './useCheckBeforeBuying';
-import { useCouponCheck, type CheckedFor } from './useCouponCheck';
 
-interface Props extends Pick<CouponFormProps, 'entry' | 'allowEmptyCoupon'>, CheckedFor {
+interface Props extends Omit<CouponFormProps, 'handleCancel' | 'classes'> {
   latestCouponApplied?: CouponModel;
   /** The code that was checked last. */
   coupon?: CouponModel;
@@ -30,7 +28,6 @@ interface Props extends Pick<CouponFormProps, 'entry' | 'allowEmptyCoupon'>, Che
 
 /** The coupon in force, a link to apply one, or the form. Give it `useCouponFunctions()`. */
 export function CouponSection({
-  entry,
   latestCouponApplied: applied = {},
   coupon = {},
   showCouponForm: isFormOpen = false,
@@ -42,15 +39,10 @@ export function CouponSection({
   isReactivation = false,
   showCouponToggle = true,
   showCouponDescription = true,
-  isSubscriptionForm,
-  allowEmptyCoupon,
-  cartOrigin,
-  planCode,
   textClasses = '',
   couponFormClasses,
+  ...form
 }: Props) {
-  const ownCheck = useCouponCheck(entry, { isSubscriptionForm, cartOrigin, planCode });
-  const { check, isChecking, refusal } = useContext(PageCheckContext) ?? ownCheck;
   const closeOutdated = useEffectEvent(() => setShowCouponForm?.(false));
   useEffect(() => closeOutdated(), [applied.code]);
   const showCouponForm = isFormOpen && enableCouponChange;
@@ -74,15 +66,5 @@ export function CouponSection({
     return <ToggleCoupon handleOnCouponChangePress={handleOpenCouponForm} />;
   }
   if (!(enableCouponChange || coupon.error) || (isReactivation && !showCouponForm)) return null;
-  return (
-    <CouponForm
-      entry={entry}
-      handleCancel={handleFormCancel}
-      allowEmptyCoupon={allowEmptyCoupon}
-      isChecking={isChecking}
-      refusal={refusal}
-      onCheck={check}
-      classes={couponFormClasses}
-    />
-  );
+  return <CouponForm {...form} handleCancel={handleFormCancel} classes={couponFormClasses} />;
 }

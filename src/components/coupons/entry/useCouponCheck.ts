@@ -24,7 +24,7 @@ export interface CheckedFor {
 }
 
 /** Why a code is not in force. */
-export interface Refusal extends Pick<CouponRecord, 'code' | 'error'> {
+interface Refusal extends Pick<CouponRecord, 'code' | 'error'> {
   /** It may be good for another plan. */
   planCode?: string;
 }

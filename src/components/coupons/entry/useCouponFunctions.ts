@@ -28,6 +28,8 @@ export function useCouponFunctions() {
     setAutoFillValue(isShown ? (latestCouponApplied.code ?? '') : undefined);
   return {
     entry,
+    // A code that is typed in the reactivation's banner opens the field beside the price too: after "Reactivate",
+    // only the refusal there is in sight.
     showCouponForm: entry.typed !== undefined,
     setShowCouponForm,
     latestCouponApplied,
