@@ -62,6 +62,7 @@ journey(
     await press('Change');
     await addressField(page, 'coupon').fill('');
     await leadsTo(page, 'coupon', button('Apply'));
+    await leadsByReturn(page, 'coupon');
   },
 );
 

@@ -3,7 +3,7 @@ import { Field } from 'react-final-form';
 import translate from '@/i18n';
 import { Input, type InputProps } from '@/components/kit/inputs/Input';
 
-type Props = Pick<InputProps, 'classes' | 'useBottomSheetInput' | 'onSubmitEditing'>;
+type Props = Pick<InputProps, 'classes' | 'useBottomSheetInput'>;
 
 /** The address that its owner signs in with: password managers know it by its kind. */
 export const EmailField = (props: Props) => (

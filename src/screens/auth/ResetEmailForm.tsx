@@ -48,8 +48,8 @@ export function ResetEmailForm({ failure, isSending, emailSent, onSubmit }: Prop
         return (
           <View>
             {failure && <FormAlert about={failure} />}
-            <Fieldset isSaving={isSending} fields={fields}>
-              <EmailField onSubmitEditing={submit} />
+            <Fieldset isSaving={isSending} fields={fields} onSubmit={submit}>
+              <EmailField />
             </Fieldset>
             <View style={tailwind('mt-4')}>
               <ButtontWithLoader

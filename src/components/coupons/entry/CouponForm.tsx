@@ -59,7 +59,7 @@ export function CouponForm({
     <View style={tailwind(classes)}>
       <View style={tailwind(hasActiveZoomText ? '' : 'flex-row items-center gap-2')}>
         <View style={tailwind(hasActiveZoomText ? '' : 'flex-1')}>
-          <Fieldset isSaving={isChecking} fields={fields}>
+          <Fieldset isSaving={isChecking} fields={fields} onSubmit={apply}>
             <Input
               InputTestID="coupon"
               placeholder={translate('coupon.enterPromo')}
@@ -67,7 +67,6 @@ export function CouponForm({
               height={hasActiveZoomText ? '16' : '12'}
               problemId={refusal && messageId}
               textInputClasses={refusal ? 'border-red-500' : ''}
-              onSubmitEditing={apply}
             />
           </Fieldset>
         </View>

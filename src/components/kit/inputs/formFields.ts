@@ -67,7 +67,7 @@ export function useReturnKey(control: RefObject<Control | null>): TextInputProps
         else submit();
       },
       // Android would call the last one "Next", if a note of several lines follows.
-      ...(isLast ? { enterKeyHint: 'go' } : { enterKeyHint: 'next', submitBehavior: 'submit' }),
+      ...(isLast ? { enterKeyHint: 'done' } : { enterKeyHint: 'next', submitBehavior: 'submit' }),
     }
   );
 }

@@ -43,14 +43,13 @@ export function EditPostalCode({ onSaved }: { onSaved: () => void }) {
         };
         return (
           <>
-            <Fieldset fields={fields}>
+            <Fieldset fields={fields} onSubmit={submit}>
               <TextField
                 name="postalCode"
                 placeholder={translate('deliveryAddress.placeholders.postal')}
                 inputContentType="postalCode"
                 height={hasActiveZoomText ? '16' : '12'}
                 autoFillValue={location?.postal}
-                onSubmitEditing={submit}
               />
             </Fieldset>
             <BaseText

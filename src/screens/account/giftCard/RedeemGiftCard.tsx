@@ -51,14 +51,10 @@ export function RedeemGiftCard({ giftCardError, formState, codeSent, onRedeem }:
               text={translate('profileScreen.title.giftcard')}
               classes="text-lg mb-2"
             />
-            <Fieldset isSaving={formState === STATES.FETCHING} fields={fields}>
+            <Fieldset isSaving={formState === STATES.FETCHING} fields={fields} onSubmit={submit}>
               <Field<string> name="giftCardCode">
                 {(field) => (
-                  <Input
-                    {...field}
-                    placeholder={translate('coupon.giftCardPlaceholder')}
-                    onSubmitEditing={submit}
-                  />
+                  <Input {...field} placeholder={translate('coupon.giftCardPlaceholder')} />
                 )}
               </Field>
             </Fieldset>

@@ -61,7 +61,7 @@ export function ShareField({
     <View style={tailwind(`gap-1 ${classes}`)}>
       {!!title && <TitleText text={title} classes="text-base" />}
       <BaseText text={description} classes="text-sm text-grey-dark" />
-      <Fieldset isSaving={isSending} fields={fields}>
+      <Fieldset isSaving={isSending} fields={fields} onSubmit={send}>
         <Input
           input={{ ...NO_INPUT, value: inputValue, onChange: type }}
           meta={{ touched: true, error: ownError ?? inputErrorMessage }}
@@ -70,7 +70,6 @@ export function ShareField({
           keyboardType="email-address"
           height={hasActiveZoomText ? '16' : '12'}
           classes="mb-1.5"
-          onSubmitEditing={send}
         />
       </Fieldset>
       <ButtontWithLoader

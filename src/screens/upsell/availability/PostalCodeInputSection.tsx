@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { DeliveryTruck } from '@/components/kit/drawings/DeliveryTruck';
+import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Input } from '@/components/kit/inputs/Input';
 import { NO_INPUT } from '@/components/kit/inputs/Input/fieldTypes';
 import { tailwind } from '@/components/kit/style';
@@ -46,14 +47,15 @@ export function PostalCodeInputSection({
             : 'availabilityCheck.section_1.enterPostalCode',
         )}
       />
-      <Input
-        InputTestID="availability-postal-code"
-        placeholder={translate('availabilityCheck.section_1.postalCode')}
-        inputContentType="postalCode"
-        input={{ ...NO_INPUT, value: postalCode, onChange }}
-        meta={{ touched: true, error: problemWith(postalCode, availability) }}
-        onSubmitEditing={canContinue ? onConfirm : undefined}
-      />
+      <Fieldset onSubmit={() => canContinue && onConfirm()}>
+        <Input
+          InputTestID="availability-postal-code"
+          placeholder={translate('availabilityCheck.section_1.postalCode')}
+          inputContentType="postalCode"
+          input={{ ...NO_INPUT, value: postalCode, onChange }}
+          meta={{ touched: true, error: problemWith(postalCode, availability) }}
+        />
+      </Fieldset>
       {availability === 'failed' && <Problem text={translate('availabilityCheck.failed')} />}
       <ButtonWithLogAnalyticsOnPress
         testID="availability-continue"

@@ -38,14 +38,13 @@ export function WaitlistConfirmationSection({ isJoining, hasFailed, onJoin, onCl
         title={translate('availabilityCheck.get_notified_first.title')}
         description={translate('availabilityCheck.get_notified_first.description')}
       />
-      <Fieldset fields={fields}>
+      <Fieldset fields={fields} onSubmit={join}>
         <Input
           InputTestID="waitlist-email"
           placeholder={translate('availabilityCheck.get_notified_first.emailAddress')}
           keyboardType="email-address"
           input={{ ...NO_INPUT, value: email, onChange: setEmail }}
           meta={{ touched: true, error: emailError }}
-          onSubmitEditing={join}
         />
       </Fieldset>
       {hasFailed && <Problem text={translate('errors.generic-error.title')} />}

@@ -75,6 +75,19 @@ test('where the meals go, the campaign code is offered and the funnel goes on', 
   expect(setCurrentSignupStep).toHaveBeenCalledWith('getting-to-know-you-step-4');
 });
 
+test('the return key goes on as soon as the button does', async () => {
+  mockApi({ [LOOK_UP]: [province('QC')] });
+  const { setCurrentSignupStep } = await open();
+  const pressReturn = () => fireEvent(screen.getByLabelText('Postal code'), 'submitEditing');
+  await enters('H2X');
+  await pressReturn();
+  expect(setCurrentSignupStep).not.toHaveBeenCalled();
+  await enters('H2X1Y4');
+  await screen.findByText('Good news!');
+  await pressReturn();
+  expect(setCurrentSignupStep).toHaveBeenCalledWith('getting-to-know-you-step-4');
+});
+
 test.each<[string, string, Reply, string | RegExp]>([
   ['classic_2_3', 'come', PRICES, 'Good news!'],
   ['classic_2_3', 'do not come', 400, /^We couldn’t check this postal code/],
