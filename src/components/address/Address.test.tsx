@@ -278,11 +278,23 @@ describe('the street', () => {
     expect(await numbersAt(OWN, TORONTO, OWN, TORONTO)).toEqual(['12', '', '12', '']);
     await type(unit, '7');
     expect(await numbersAt(WHITEHORSE, OWN, TORONTO, OWN)).toEqual(['7', '12', '7', '12']);
+    await type(unit, '');
+    expect(await numbersAt(TORONTO, OWN)).toEqual(['7', '']);
     await type(unit, '5');
     expect(await numbersAt(TORONTO, OWN)).toEqual(['5', '5']);
     await save();
     // The service of places knows no postal code of this street, and the stored one is still right.
     expect(await saved()).toMatchObject({ unit: '5', city: 'Montreal', postalCode: 'H2J 2K8' });
+  });
+
+  test('that is stored has its own apartment, also when the record comes after the first choice', async () => {
+    const store = await openForm({ defaultData: undefined }, aUser({ addresses: [] }));
+    await choose(TORONTO);
+    await type('Unit/suite/apt. (optional)', '7');
+    const addresses = [anAddress({ address_line_1: '4200 Rue Saint-Denis', address_line_2: '12' })];
+    await act(() => store.dispatch(setUser(aUser({ addresses }))));
+    await choose('4200 Rue Saint-Denis, Toronto, ON, Canada');
+    expect(field('Unit/suite/apt. (optional)')).toHaveDisplayValue('12');
   });
 
   test('that is chosen after the apartment leaves that in its place', async () => {

@@ -18,23 +18,20 @@ export function useChosenPlace(
 ) {
   const form = useForm<AddressFormValues>();
   const stored = useCurrentAddress();
-  const [hasPlace, setHasPlace] = useState(false);
   // A delivery form may also begin with what was typed into it before.
   const home = isDeliveryAddress ? stored : first;
-  const isAtHome = useRef<boolean>(undefined);
-  /** The apartment at the stored street, as it was last left there. */
-  const left = useRef<Pick<AddressModel, 'unit'>>(undefined);
-  /** A typed apartment goes on to whatever other street is chosen. */
-  const typedUnit = useRef<string>(undefined);
+  const [chosen, setChosen] = useState<'home' | 'other'>();
+  /** The apartment at the stored street, as it was last left there, and the typed one at all others. */
+  const units = useRef<{ home?: string; other?: string }>({});
 
-  const unitAt = (isHome: boolean): string | undefined => {
+  const unitAt = (street: 'home' | 'other'): string | undefined => {
     const { unit } = form.getState().values;
-    const wasHome = isAtHome.current ?? (!!home?.street && nameOf(first) === nameOf(home));
-    const isTyped = !wasHome || (!!unit && unit !== (left.current ?? home)?.unit);
-    if (isTyped) typedUnit.current = unit;
-    if (wasHome) left.current = { unit };
-    isAtHome.current = isHome;
-    return isHome ? (left.current ?? home)?.unit : typedUnit.current;
+    const last = chosen ?? (home?.street && nameOf(first) === nameOf(home) ? 'home' : 'other');
+    // Until the stored street is left, its number is the record's, which may come late.
+    const numbers = () => ({ home: home?.unit, ...units.current });
+    if (unit && unit !== numbers().home) units.current.other = unit;
+    units.current[last] = unit;
+    return numbers()[street];
   };
 
   const takePlace = ({ addressName, addressData }: ParsedAddress) => {
@@ -44,9 +41,10 @@ export function useChosenPlace(
       plain(addressData.city ?? place?.city) === plain(place?.city);
     const known = [first, stored].find(isHere) ?? {};
     const postalCode = addressData.postalCode ?? known.postalCode;
-    const unit = unitAt(isHere(home));
+    const street = isHere(home) ? 'home' : 'other';
+    const unit = unitAt(street);
     checkPlace(postalCode);
-    setHasPlace(true);
+    setChosen(street);
     form.batch(() => {
       form.change('unit', unit);
       form.change('city', addressData.city ?? known.city);
@@ -55,5 +53,5 @@ export function useChosenPlace(
     });
   };
 
-  return { hasPlace, takePlace };
+  return { hasPlace: !!chosen, takePlace };
 }
