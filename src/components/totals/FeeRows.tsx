@@ -32,6 +32,7 @@ interface Props {
 }
 
 export const FeeRows = ({ cart, rows = FEE_ROWS, testID = '' }: Props) =>
-  Object.entries(rows).map(([type, Row]) => (
-    <Row key={type} fee={feeOf(cart, type)} cart={cart} testID={testID} />
-  ));
+  (Object.keys(rows) as (keyof Rows)[]).map((type) => {
+    const Row = rows[type];
+    return <Row key={type} fee={feeOf(cart, type)} cart={cart} testID={testID} />;
+  });
