@@ -118,6 +118,7 @@ test.each<[ApiCart['serviceFees'], RegExp]>([
     ],
     /Rural support fee\$4.99Service fee\$0.00Small order fee\$2.00Delivery\$9.99/,
   ],
+  [[{ type: 'MINIMUM_BASKET', amount: '2.00' }], /Subtotal\$60.00Delivery\$2.00/],
   [[{ type: 'MINIMUM_BASKET', amount: '0.00' }], /Subtotal\$60.00Delivery\$9.99FREE/],
 ])('each fee stands under its own name: %j', async (serviceFees, rows) => {
   await open([HOME, CARD], { serviceFees, summary: { subtotal: '60.00' } });
