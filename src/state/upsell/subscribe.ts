@@ -75,6 +75,9 @@ async function tryToSubscribe(store: StoreAccess, attempt: Attempt): Promise<Sub
 /**
  * If the answer to an earlier request was lost, the user record shows whether it created a subscription.
  * Returns undefined if none is running. The doubt remains, because the service may still be creating it.
+ *
+ * Other changes leave this to their `lookUp`. At the next press, that sends the request again if the record
+ * can't be read, or if another day has been chosen since: the customer could end up with two subscriptions.
  */
 async function settleDoubt(
   store: StoreAccess,
