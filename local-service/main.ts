@@ -1,6 +1,6 @@
 import { parseArgs } from 'node:util';
 
-import { HABITS, readHabits } from './http/habits.ts';
+import { HABITS, readHabits } from './habits.ts';
 import { findScenario, firstScenario, scenarios } from './scenarios/index.ts';
 import { startService } from './server.ts';
 

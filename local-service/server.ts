@@ -5,11 +5,12 @@ import { Hono } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import { HTTPException } from 'hono/http-exception';
 
+import type { Habit } from './habits.ts';
 import { sendFile } from './http/appFolder.ts';
 import { joinSockets, passOn } from './http/appProxy.ts';
 import { rememberConnection } from './http/connections.ts';
 import { letFaultsHappen } from './http/faults.ts';
-import { answerFromThePast, leaveRepliesEmpty, type Habit } from './http/habits.ts';
+import { answerFromThePast, leaveRepliesEmpty } from './http/habits.ts';
 import { keepLog, type LogEntry } from './http/log.ts';
 import { admitLoopbackPages } from './http/origins.ts';
 import { refusal, refusalBody } from './http/refusal.ts';

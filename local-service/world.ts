@@ -1,6 +1,6 @@
 import { createClock, type Clock } from './clock.ts';
 import { customerFrom, type Customer } from './customers.ts';
-import type { Habit } from './http/habits.ts';
+import type { Habit } from './habits.ts';
 import type { Scenario } from './scenarios/story.ts';
 
 /** What all modules share. It lives as long as the service; a new scenario empties it. */

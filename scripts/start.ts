@@ -1,7 +1,7 @@
 import { parseArgs } from 'node:util';
 
+import { readHabits } from '../local-service/habits.ts';
 import { findScenario, firstScenario } from '../local-service/scenarios/index.ts';
-import { readHabits } from '../local-service/http/habits.ts';
 import { startService } from '../local-service/server.ts';
 import { startBundler, type Bundler } from './bundler.ts';
 import { Problem } from './problem.js';

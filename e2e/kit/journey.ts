@@ -5,7 +5,7 @@ import { fileURLToPath } from 'node:url';
 
 import type { BrowserContext, Page } from 'playwright-core';
 
-import type { Habit } from '../../local-service/http/habits.ts';
+import type { Habit } from '../../local-service/habits.ts';
 import { openBrowser } from './browser.ts';
 import { PATIENCE, personAt, type Person } from './person.ts';
 import { openService, type Service } from './service.ts';

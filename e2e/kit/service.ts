@@ -2,8 +2,8 @@ import { existsSync, realpathSync } from 'node:fs';
 import { setTimeout } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 
+import { readHabits, type Habit } from '../../local-service/habits.ts';
 import type { Fault } from '../../local-service/http/faults.ts';
-import { readHabits, type Habit } from '../../local-service/http/habits.ts';
 import type { LogEntry } from '../../local-service/http/log.ts';
 import { startService } from '../../local-service/server.ts';
 import { PATIENCE } from './person.ts';

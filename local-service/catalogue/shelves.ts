@@ -1,5 +1,4 @@
 import type { FamilyCode } from '../api/plans/sizes.ts';
-import type { Product } from './product.ts';
 import { words, type Words } from './words.ts';
 
 /** The menu's three tabs. */
@@ -7,7 +6,7 @@ export const TABS = {
   recipe: '3MKMain',
   ready: '3MKReadyToEat',
   grocery: '3Grocery',
-} as const satisfies Record<Product['kind'], string>;
+} as const;
 
 /** A category that is no tab: by its shelves the app groups all recipes. */
 export const ALL_MEALS = '3MKAllMeals';

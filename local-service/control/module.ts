@@ -1,7 +1,7 @@
 import { deletionRequests } from '../api/account/users.ts';
+import { isHabit } from '../habits.ts';
 import { isFields, optionalText, readFields, requiredText, type Fields } from '../http/bodies.ts';
 import { faults, matchesPath, readFault } from '../http/faults.ts';
-import { isHabit } from '../http/habits.ts';
 import { requestLog } from '../http/log.ts';
 import { waitlist } from '../api/plans/waitlist.ts';
 import { refusal } from '../http/refusal.ts';

@@ -1,7 +1,7 @@
 import { html } from 'hono/html';
 
+import { HABITS, isHabit } from '../habits.ts';
 import { faults, type Fault } from '../http/faults.ts';
-import { HABITS, isHabit } from '../http/habits.ts';
 import { requestLog, type LogEntry } from '../http/log.ts';
 import { mails } from '../vendors/mail.ts';
 import { scenarios } from '../scenarios/index.ts';

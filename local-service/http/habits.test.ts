@@ -3,8 +3,8 @@ import { test, type TestContext } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { aSubscriber } from '../api/boxes/testing.ts';
+import type { Habit } from '../habits.ts';
 import { aService } from '../testing.ts';
-import type { Habit } from './habits.ts';
 
 async function anApp(t: TestContext, habits: Habit[]) {
   const { address, signIn } = await aService(t, { scenario: 'newcomer and subscriber', habits });

@@ -6,30 +6,6 @@ import { records, type World } from '../world.ts';
 import { isFields, parseJson, type Fields } from './bodies.ts';
 import { matchesPath } from './faults.ts';
 
-/** Ways of other services, which the app has to cope with as well. */
-export const HABITS = {
-  lateReads: 'What the app reads is a second behind its own changes.',
-  emptyReplies: 'A reply of which the app reads nothing is empty.',
-  lateOrders:
-    'A closed week stays listed, and its order “SCHEDULED”, until the evening before the delivery.',
-} as const;
-export type Habit = keyof typeof HABITS;
-
-export const isHabit = (name: string): name is Habit => Object.hasOwn(HABITS, name);
-
-/** "lateReads,lateOrders", or "all". */
-export function readHabits(names: string): Habit[] {
-  if (names === 'all') return Object.keys(HABITS).filter(isHabit);
-  return names.split(',').map((name) => {
-    if (!isHabit(name)) {
-      throw new Error(
-        `There is no habit "${name}". Choose from ${Object.keys(HABITS).join(', ')}.`,
-      );
-    }
-    return name;
-  });
-}
-
 /** What a test prepares or checks by itself is no part of what the app does. */
 const isFromApp = (c: Context): boolean =>
   c.req.path.startsWith('/api/') && c.req.header('user-agent') !== 'node';

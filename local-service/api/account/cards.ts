@@ -3,24 +3,9 @@ import type { Customer } from '../../customers.ts';
 import { readFields, requiredText, type Fields } from '../../http/bodies.ts';
 import { refusal } from '../../http/refusal.ts';
 import type { Module } from '../../module.ts';
-import { takeToken } from '../../vendors/payment/module.ts';
+import { takeToken, type Card } from '../../vendors/payment/module.ts';
 import { perCustomer, type World } from '../../world.ts';
 import { askingCustomer, ownCustomer } from '../access.ts';
-
-export type Card = {
-  id: string;
-  last4: string;
-  brand: string;
-  name: string;
-  exp_year: number;
-  exp_month: number;
-  billing_address: {
-    address_line1: string;
-    address_city: string;
-    address_state: string;
-    address_postalCode: string;
-  };
-};
 
 export const cardsOf = perCustomer((world, { firstName, lastName, story }): Card[] => {
   if (!story.card) return [];

@@ -1,11 +1,25 @@
 import { randomUUID } from 'node:crypto';
 
-import type { Card } from '../../api/account/cards.ts';
 import { dayOf } from '../../calendar.ts';
 import { isFields, optionalText, readFields, type Fields } from '../../http/bodies.ts';
 import type { Module } from '../../module.ts';
 import { records, type World } from '../../world.ts';
 import { brandOf, declineCodes, isCardNumber, walletCards } from './testCards.ts';
+
+export type Card = {
+  id: string;
+  last4: string;
+  brand: string;
+  name: string;
+  exp_year: number;
+  exp_month: number;
+  billing_address: {
+    address_line1: string;
+    address_city: string;
+    address_state: string;
+    address_postalCode: string;
+  };
+};
 
 /** All that is kept of a card: its number is forgotten at once. */
 type Token = { card: Omit<Card, 'id'>; declineCode?: string };

@@ -7,7 +7,8 @@ import {
   updateFlexSubscription,
   type SubscriptionBody,
 } from '@/state/upsell/actions';
-import { subscribe, type SubscribeOutcome } from '@/state/upsell/subscribe';
+import type { SubscribeOutcome } from '@/state/upsell/setback';
+import { subscribe } from '@/state/upsell/subscribe';
 import { selectSubscriptionBody } from '@/state/upsell/subscriptionBody';
 import { useAppSelector, useAppStore } from '../store';
 import { showNotSavedToast, showSavedToast, useSave } from '../useSave';

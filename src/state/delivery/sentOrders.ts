@@ -1,7 +1,14 @@
 import { getClosingTime } from '@/formatting/cutoffs';
+import type { UserCart } from '../user/types';
 import type { OrderModel } from './orders';
 import { DELIVERY_STATUS, isEnRoute } from './orderStatus';
-import type { DeliveryState } from './reducer';
+import type { DeliveryDateModel } from './weeks/types';
+
+interface Known {
+  userDeliveryDates?: readonly DeliveryDateModel[];
+  closedWeeks?: readonly UserCart[];
+  upcomingDeliveries?: { orders?: readonly OrderModel[] };
+}
 
 const { ACTIVE, ENROUTE, SCHEDULED } = DELIVERY_STATUS;
 
@@ -11,7 +18,7 @@ const { ACTIVE, ENROUTE, SCHEDULED } = DELIVERY_STATUS;
  * to come the day of its week: the service may date both by either day.
  */
 export function withSentOrders(
-  { userDeliveryDates, closedWeeks, upcomingDeliveries: held }: DeliveryState,
+  { userDeliveryDates, closedWeeks, upcomingDeliveries: held }: Known,
   orders: readonly OrderModel[],
   readAt: number,
 ): readonly OrderModel[] {

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { reportAs } from '@/services/crashReporter/reportAs';
 import { shape } from '@/utilities/shapes';
-import type { ProfileWithDate } from '../upsell/saveProfileWithDate';
+import type { ProfileWithDate } from '../user/types';
 
 /** A new address or phone number. It waits on the phone until the card has been entered again. */
 export type PendingProfileUpdate = ProfileWithDate;

@@ -1,11 +1,7 @@
 import type { StoreAccess } from '../contract';
-import { saveProfile, type ProfileUpdate } from '../user/saveProfile';
+import { saveProfile } from '../user/saveProfile';
+import type { ProfileWithDate } from '../user/types';
 import { setFirstDate } from './actions';
-
-export interface ProfileWithDate extends ProfileUpdate {
-  /** Chosen by a former subscriber for the first box, in the same form: "2024-05-07". */
-  deliveryDay?: string;
-}
 
 export async function saveProfileWithDate(
   store: StoreAccess,

@@ -3,7 +3,8 @@ import type { RootState } from '../contract';
 import { CARD_REFUSALS, ERROR_CODES } from '../errorCodes';
 import { selectAvailableDeliveryDates } from '../user/cycles';
 import type { SubscriptionBody } from './actions';
-import type { SubscribeOutcome } from './subscribe';
+
+export type SubscribeOutcome = 'subscribed' | 'couponRefused' | 'failed';
 
 /** Why an attempt to subscribe failed. It decides what the page offers next. */
 export type Setback =

@@ -17,9 +17,7 @@ import {
   type SubscriptionBody,
 } from './actions';
 import { allPlansOf } from './catalogue/ownPlans';
-import { isAboutDate } from './setback';
-
-export type SubscribeOutcome = 'subscribed' | 'couponRefused' | 'failed';
+import { isAboutDate, type SubscribeOutcome } from './setback';
 
 interface Attempt {
   body: SubscriptionBody;

@@ -1,17 +1,8 @@
 import { ask, type Answer } from '../ask';
 import type { StoreAccess } from '../contract';
 import { setPendingProfileUpdate } from '../payment/actions';
-import { addUserAddress, updateUser, updateUserAddress, type ContactData } from './actions';
-import type { AddressBody } from './types';
-
-/** The values of a contact and address form, as the service expects them. */
-export interface ProfileUpdate {
-  userFormatted: ContactData;
-  addressFormatted: AddressBody;
-  /** Only the contact details, or only the address, have changed. */
-  onlyUserUpdated?: boolean;
-  onlyAddressUpdated?: boolean;
-}
+import { addUserAddress, updateUser, updateUserAddress } from './actions';
+import type { ProfileUpdate } from './types';
 
 /** Saves contact details and address at the same time. Without `addressId` it adds a new address. */
 export async function saveProfile(

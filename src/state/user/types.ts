@@ -133,6 +133,22 @@ export interface ApiUser extends ApiFacility, ContactTexts {
   operation_start_time?: string;
 }
 
+export type ContactData = ContactTexts & Pick<ApiUser, 'email'>;
+
+/** The values of a contact and address form, as the service expects them. */
+export interface ProfileUpdate {
+  userFormatted: ContactData;
+  addressFormatted: AddressBody;
+  /** Only the contact details, or only the address, have changed. */
+  onlyUserUpdated?: boolean;
+  onlyAddressUpdated?: boolean;
+}
+
+export interface ProfileWithDate extends ProfileUpdate {
+  /** Chosen by a former subscriber for the first box, in the same form: "2024-05-07". */
+  deliveryDay?: string;
+}
+
 /** When a place can have a first delivery, and on which weekdays one at all. */
 export type EarliestDelivery = Pick<ApiUser, 'available_delivery_days' | 'earliest_delivery_date'>;
 

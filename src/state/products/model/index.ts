@@ -1,3 +1,2 @@
-export type * from './hits';
 export * from './productTypes';
 export type * from './types';

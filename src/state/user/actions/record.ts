@@ -6,9 +6,9 @@ import { ERRORS } from '../../login/errors';
 import { homeElsewhere } from '../address';
 import { inUserRecord } from '../inUserRecord';
 import { withWeeksInOrder } from '../loadedUser';
-import { CONTACT_FIELDS, type ContactTexts } from '../profileFields';
+import { CONTACT_FIELDS } from '../profileFields';
 import { userRecord } from '../shapes';
-import type { ApiUser } from '../types';
+import type { ApiUser, ContactData } from '../types';
 
 declare module '../../contract' {
   interface Actions {
@@ -29,8 +29,6 @@ declare module '../../contract' {
     'user/SET_EXTRA_USER_INFO_ERROR/ERROR': { error: Failure };
   }
 }
-
-export type ContactData = ContactTexts & Pick<ApiUser, 'email'>;
 
 export interface RequestOptions {
   params?: FetchParams;

@@ -9,8 +9,7 @@ import { eventActions, eventCategories } from '@/services/analytics/vocabulary';
 import { dropCoupon } from '@/state/coupon/actions';
 import { getCouponError } from '@/state/coupon/texts';
 import { loseFirstDate, type SubscriptionBody } from '@/state/upsell/actions';
-import { setbackOf } from '@/state/upsell/setback';
-import type { SubscribeOutcome } from '@/state/upsell/subscribe';
+import { setbackOf, type SubscribeOutcome } from '@/state/upsell/setback';
 import { fetchUserAtHome } from '@/state/user/fetchUserAtHome';
 import { selectOffer } from './offer';
 
