@@ -36,6 +36,9 @@ export const leaveRepliesEmpty =
 /** In milliseconds. */
 const BEHIND = 1_000;
 
+/** The app posts these too, and no read tells of them. */
+const NO_CHANGES = ['/api/algolia/search-key', '/api/notification/token'];
+
 /** What the app's reads would have said before one of its changes, by their names. */
 type Past = { until: number; answers: Map<string, Response> };
 
@@ -72,6 +75,7 @@ export function answerFromThePast(world: World): MiddlewareHandler {
       const past = pasts.find(({ until, answers }) => until > Date.now() && answers.has(name));
       return past ? past.answers.get(name)?.clone() : next();
     }
+    if (NO_CHANGES.includes(c.req.path)) return next();
     const answers = new Map<string, Response>();
     const headers = { authorization, 'accept-language': language };
     const read = async (url: string) => server.request(url, { headers });
