@@ -6,7 +6,7 @@ import { weekdayOf } from '../../local-service/calendar.ts';
 import { plans } from '../../local-service/api/plans/sizes.ts';
 import { choosesStreet } from '../address/form.ts';
 import { journey } from '../kit/journey.ts';
-import type { Person } from '../kit/person.ts';
+import { PATIENCE, type Person } from '../kit/person.ts';
 import type { Service } from '../kit/service.ts';
 import { CARDS, entersCard } from '../payment/card.ts';
 import { asCustomer, money } from '../plans/amounts.ts';
@@ -278,8 +278,12 @@ for (const { name, scenario, isNew, credit, buys, wanted } of WAYS) {
           const { words, tells } = PAGES[place];
           await sees(words);
           await rests();
-          const text = await page.locator('body').innerText();
-          wrong.push(...differences(place, factsIn(text), wanted, tells));
+          const read = async () => factsIn(await page.locator('body').innerText());
+          let told = await read();
+          // A price may still be awaited.
+          const until = Date.now() + PATIENCE;
+          while (tells.some((fact) => !told[fact]) && Date.now() < until) told = await read();
+          wrong.push(...differences(place, told, wanted, tells));
         };
         await buys({ ...person, reads });
         await reads('confirmation');

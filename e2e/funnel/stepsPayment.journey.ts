@@ -76,7 +76,7 @@ journey(
     await sees('$71.44');
 
     await service.fail({ path: CHECK, body: EXPIRED });
-    await service.fail({ path: '/api/plan', status: 400, times: 1 });
+    await service.fail({ path: '/api/plan', status: 400 });
     await subscribes(page);
     await sees(DROPPED);
     await sees(/expired/);
@@ -84,6 +84,7 @@ journey(
     await sees('We couldn’t load the price of your plan');
     await missesSight('First box total');
     await subscribes(page);
+    await service.control('DELETE', 'faults');
     await press('Try again');
     await sees('$86.43');
     assert.deepEqual(await service.requests('/api/subscription'), []);

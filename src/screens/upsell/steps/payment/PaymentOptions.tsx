@@ -23,8 +23,8 @@ interface Props extends ReturnType<typeof useWayToPay> {
   /** The new card is saved, or the customer keeps the old one. */
   onClose: () => void;
   isSubscribing: boolean;
-  /** The price with the customer's code is awaited. The wallet's card would subscribe before it is seen. */
-  isCodePricing: boolean;
+  /** The price is awaited. The wallet's card would subscribe before it is seen. */
+  isPricing: boolean;
   /** The error code if the card on file was refused for the subscription. */
   cardRefusal?: string;
   /** The wallet's card is saved. */
@@ -42,7 +42,7 @@ export function PaymentOptions({
   onEdit,
   onClose,
   isSubscribing,
-  isCodePricing,
+  isPricing,
   cardRefusal,
   onWalletSaved,
   onMoved,
@@ -85,7 +85,7 @@ export function PaymentOptions({
       <NativePaymentForm
         {...wallet}
         isEditing={isOpen}
-        isSubscribing={isSubscribing || isCodePricing}
+        isSubscribing={isSubscribing || isPricing}
         isNativePayEnabled={!!choice?.isWalletChosen}
         setIsNativePayEnabled={(isWalletChosen) => choose({ isWalletChosen })}
         setIsAccordionExpanded={(isExpanded) => choose({ isCardChosen: isExpanded })}

@@ -11,7 +11,6 @@ import { DeliveryInformation } from '@/components/plans/summary/DeliveryInformat
 import { getFormattedDeliveryDate } from '@/formatting/dates';
 import { useFirstDate } from '@/hooks/plan/purchase';
 import { useAppSelector } from '@/hooks/store';
-import { selectIsCouponEntered } from '@/state/coupon/selectors';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import { UPSELL_STEPS } from '@/state/upsell/steps';
 import type { PaymentStepProps } from '../../types';
@@ -37,7 +36,6 @@ export function UpsellPaymentStep({
   const { date: deliveryDate } = useFirstDate();
   const isSubscriber = useAppSelector((state) => isFlexSubscriber(state.userReducer.user));
   const isPricing = useAppSelector((state) => selectOffer(state) === 'pricing');
-  const hasOwnCode = useAppSelector(selectIsCouponEntered);
   const wayToPay = useWayToPay();
   const entry = useCardEntry({ params, goToStep });
 
@@ -86,7 +84,7 @@ export function UpsellPaymentStep({
           onEdit={() => !isSubscribing && entry.open()}
           onClose={entry.close}
           isSubscribing={isSubscribing}
-          isCodePricing={isPricing && hasOwnCode}
+          isPricing={isPricing}
           cardRefusal={cardRefusal}
           onWalletSaved={subscribe}
           onMoved={showDelivery}
