@@ -96,13 +96,15 @@ journey(
     await phoneOf(page).opens('Cart', {});
     const prices = page.getByTestId(/^cart-item__price-text/);
     await prices.getByText(OWN).waitFor();
-    await press(page.getByTestId(/^cart-item__remove-button/).first());
+    const bins = page.getByTestId(/^cart-item__remove-button/);
+    await press(bins.first());
     await prices.getByText(OF_PLAN).waitFor();
+    await bins.nth(8).waitFor({ state: 'detached' });
     // It is one of the plan's eight now. Another one like it would be the ninth again.
     await phoneOf(page).pressBack();
     await card.getByText(OWN).waitFor();
     await phoneOf(page).opens('Cart', {});
-    await press(page.getByTestId(/^cart-item__remove-button/).first());
+    await press(bins.first());
     await phoneOf(page).pressBack();
     await card.getByText(OF_PLAN).waitFor();
   },

@@ -295,6 +295,12 @@ describe('After the network died with the answer', () => {
     },
   );
 
+  test('so does one that comes at once, when the service is still behind', async () => {
+    const reads: Reply[] = ['lost', notMade(FREE_BOX), made(FREE_BOX)];
+    const { succeeds, timesSent } = play(FREE_BOX, ['lost'], reads);
+    expect([await succeeds(), await succeeds(), timesSent()]).toEqual([false, true, 1]);
+  });
+
   test('a gift card that the first try has used up meanwhile is not called invalid', async () => {
     const reads: Reply[] = ['lost', notMade(GIFT_CARD), made(GIFT_CARD)];
     const { succeeds, store } = play(GIFT_CARD, ['lost', 404], reads);

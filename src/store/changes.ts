@@ -77,29 +77,35 @@ export function createSender() {
     const args = getRequestArgs(request, token);
     const name = `${args.url} ${args.init.body}`;
     const isOnceOnly = request.isIdempotent === false;
-
-    const earlier = isOnceOnly ? takeDoubt(name) : undefined;
-    const madeEarlier = earlier && (await find(earlier.before))?.reply;
-    if (madeEarlier) return madeEarlier;
-    const known = lookUp.before === undefined ? undefined : { reply: lookUp.before };
-    const before = earlier?.before ?? known ?? (lookUp.needsBefore ? await read() : undefined);
-
-    try {
-      const answer = readReply(request, await send(args));
+    const note = (answer: unknown, before?: Reading) => {
       if (before || !lookUp.needsBefore) {
         made.set(lookUp.url, { lookUp, before, answer, madeAt: Date.now() });
       }
       return answer;
+    };
+    /** The read may be behind the change, so it is repeated before it says that there is none. */
+    const findLate = async (before?: Reading) => {
+      const found = await find(before);
+      if (!found || found.reply) return found;
+      await new Promise((resolve) => setTimeout(resolve, USUAL_LAG));
+      return find(before);
+    };
+
+    const earlier = isOnceOnly ? takeDoubt(name) : undefined;
+    const isRecent = !!earlier && Date.now() - earlier.since < USUAL_LAG;
+    const madeEarlier = earlier && (await (isRecent ? findLate : find)(earlier.before))?.reply;
+    if (madeEarlier) return note(madeEarlier, earlier.before);
+    const known = lookUp.before === undefined ? undefined : { reply: lookUp.before };
+    const before = earlier?.before ?? known ?? (lookUp.needsBefore ? await read() : undefined);
+
+    try {
+      return note(readReply(request, await send(args)), before);
     } catch (failure) {
       // The service may refuse a second try because it has carried out the first.
       if (!earlier && !mayHaveArrived(failure)) throw failure;
-      let found = await find(before);
-      // The read may be behind the change. After a server error the change itself is sent again instead.
-      if (found && !found.reply && (isOnceOnly || !isApiResponse(failure))) {
-        await new Promise((resolve) => setTimeout(resolve, USUAL_LAG));
-        found = await find(before);
-      }
-      if (found?.reply) return found.reply;
+      // After a server error, a change that may happen twice is sent again instead.
+      const found = await (isOnceOnly || !isApiResponse(failure) ? findLate : find)(before);
+      if (found?.reply) return note(found.reply, before);
       // Even if the look-up found nothing, the service may still be working on the change.
       if (isOnceOnly) doubt = { name, before, since: earlier?.since ?? Date.now() };
       throw failure;

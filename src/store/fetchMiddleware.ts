@@ -16,14 +16,12 @@ import { withTimeout } from '@/utilities/withTimeout';
 import { createSender, type Sender } from './changes';
 import { createFailedReads, firstTryOf } from './failedReads';
 import { markSentWithIdentity, toFailure } from './failures';
+import { createLateReads } from './lateReads';
 import { createRecentReads } from './recentReads';
 import { isRead, needsIdentity, readReply } from './requests';
 
 const SERVER_ERRORS = { statuses: [502, 504, 408, 500], limit: 4 };
 const AUTHORISATION_ERRORS = { statuses: [401, 403], limit: 1 };
-
-/** Before a read that lacked a change is repeated, in milliseconds. */
-const PAUSE = 1_000;
 
 export const isValidFetchAction = (action: AppAction): action is FetchAction =>
   String(action.type).includes(FETCH_SUFFIXES.FETCHING) &&
@@ -121,9 +119,7 @@ async function outcomeOf(action: FetchAction, sender: Sender): Promise<Outcome> 
       const askedAt = Date.now();
       const reply = readReply(request, await sender.send(request, identityToken));
       isBehind = isRead(request) && sender.isBehind(request, reply, askedAt);
-      if (!isBehind) return answeredWith(reply, action);
-      await new Promise((resolve) => setTimeout(resolve, PAUSE));
-      return asRetry(action);
+      return answeredWith(reply, action);
     } catch (thrown) {
       failure = toFailure(thrown);
       return failedWith(failure, action, isPersonal);
@@ -136,7 +132,8 @@ async function outcomeOf(action: FetchAction, sender: Sender): Promise<Outcome> 
   const isForSomebodyElse = !!current && current.uid !== askedBy;
   // Somebody may have signed in meanwhile. An answer for the guest must not replace the customer's.
   const isAskedAgain = isForSomebodyElse && isRead(request);
-  return { action: isAskedAgain ? asRetry(action) : next, failure, isPersonal, isBehind };
+  if (isAskedAgain) return { action: asRetry(action), failure, isPersonal, isBehind: false };
+  return { action: next, failure, isPersonal, isBehind };
 }
 
 /**
@@ -151,25 +148,17 @@ export const fetchMiddleware: AppMiddleware = (store) => {
   const failedReads = createFailedReads(store);
   const recentReads = createRecentReads(store);
 
-  let catchUp: ReturnType<typeof setTimeout> | undefined;
-  /**
-   * An answer lacked a change, so others may have as well. Once no answer lacks it any more, the app reads again
-   * what it keeps up to date.
-   */
-  function catchUpSoon() {
-    clearTimeout(catchUp);
-    catchUp = setTimeout(() => {
-      recentReads.expire();
-      dispatch(fetchDatesHere(getState()));
-    }, 2 * PAUSE);
-  }
+  const lateReads = createLateReads(store, () => {
+    recentReads.expire();
+    dispatch(fetchDatesHere(getState()));
+  });
 
   return (next) => (action) => {
     const report = (error: unknown) => crashReporter.recordError(toError(error), action.type);
     if (action.type === 'login/CLEAR') {
       sender = createSender();
       recentReads.forget();
-      clearTimeout(catchUp);
+      lateReads.forget();
     }
     failedReads.hear(action);
     if (isValidFetchAction(action) && recentReads.putsOff(action)) {
@@ -196,7 +185,7 @@ export const fetchMiddleware: AppMiddleware = (store) => {
         const isKept = action.fetch.outlivesSession && isSuccess(outcome);
         if (hasSignedOut() && isPersonal && !isKept) return onEnd?.();
         if (isChange) changes += 1;
-        if (isBehind) catchUpSoon();
+        if (isBehind) return lateReads.repeat(asRetry(action));
         // A read that was sent before a change may show a skipped week as scheduled, so it is repeated.
         const isOutdated = isPersonal && isRead(action.fetch) && changes !== changesBefore;
         const following = isOutdated ? asRetry(action) : outcome;
