@@ -104,7 +104,7 @@ journey('a move waits for the card, and then leads back to the review', CAMILLE,
   await choosesStreet(page, '77 Rue Saint-Denis');
   await press('Save');
   await sees('As a security measure, kindly enter your credit card information.');
-  await press('Cancel');
+  await phoneOf(page).pressBack();
   assert.equal(await addressField(page, 'street').inputValue(), '77 Rue Saint-Denis');
 
   await press('Save');

@@ -67,8 +67,8 @@ export type AccountStackParams = {
         isAddressValidation?: boolean;
         /** Saves the card and subscribes with it. No page asks for that: the reactivation has its own. */
         isReactivation?: boolean;
-        /** Called after the page has closed, when the card is on file. */
-        onCardSaved?: () => void;
+        /** Called after the page has closed: the card is on file, or "Cancel" was pressed. */
+        onClosed?: () => void;
       }
     | None;
   UserProfile: None;

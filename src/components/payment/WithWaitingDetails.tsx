@@ -2,9 +2,8 @@ import type { ReactNode } from 'react';
 
 import type { AddressDefaults } from '@/components/address/types';
 import { GrowingPart } from '@/components/frames/GrowingPart';
-import { ADDRESS_FIELDS, contactOf, toOurs } from '@/state/user/profileFields';
 import { ChangeNeedsCard } from './ChangeNeedsCard';
-import { usePendingProfileUpdate } from './usePendingProfileUpdate';
+import { useWaitingDetails } from './usePendingProfileUpdate';
 
 interface Props {
   /** Draws a form of address and contact. It begins with these details in place of the stored ones. */
@@ -16,19 +15,13 @@ interface Props {
  * the whole change.
  */
 export function WithWaitingDetails({ children }: Props) {
-  const change = usePendingProfileUpdate();
+  const waiting = useWaitingDetails();
   return (
     <>
       <GrowingPart>
         <ChangeNeedsCard classes="my-2 rounded-md" />
       </GrowingPart>
-      {children(
-        change && {
-          ...toOurs(ADDRESS_FIELDS, change.addressFormatted),
-          ...contactOf(change.userFormatted),
-          deliveryDay: change.deliveryDay,
-        },
-      )}
+      {children(waiting)}
     </>
   );
 }

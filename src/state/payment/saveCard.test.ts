@@ -120,6 +120,33 @@ test('a change is found at the next start, and no card that is only read forgets
   expect([waitingIn(store), asked]).toEqual([aChange(), []]);
 });
 
+test.each([
+  ['ends', 'all that the card confirms', { phone: '+1 514 555 0100' }, undefined],
+  ['goes on', 'the street, but another phone number', {}, aChange()],
+])('the wait %s once the record holds %s', async (_, __, contact, waiting) => {
+  const street = { address_line_1: '9 OAK Street', special_instructions: 'Ring twice' };
+  const record = setUser(aUser({ ...contact, addresses: [anAddress(street)] }));
+  const store = aCustomer({}, aChange());
+  store.dispatch(record);
+  expect(waitingIn(store)).toEqual(waiting);
+  expect(await getLocalStorageDataByUserId(7)).toEqual(waiting);
+
+  await setLocalStorageDataByUserId(7, aChange());
+  const next = aStore(paymentMiddleware);
+  next.dispatch(record);
+  await storageIsRead();
+  expect(waitingIn(next)).toEqual(waiting);
+});
+
+test('a change of which only the address could be saved here goes on waiting with its name', async () => {
+  mockApi({ ...ALL_GOES_WELL, 'PATCH /user/7': [400] });
+  const change = aChange({ userFormatted: { first_name: 'Anne', phone: aUser().phone } });
+  const store = aCustomer({}, change);
+  await saveCard(store, { token });
+  store.dispatch(setUser(aUser({ addresses: [moved] })));
+  expect(waitingIn(store)).toEqual(change);
+});
+
 test('a change leaves with its customer, and is never that of the next one', async () => {
   await setLocalStorageDataByUserId(7, aChange());
   const store = aCustomer();

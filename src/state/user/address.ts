@@ -1,6 +1,11 @@
 import { ERROR_CODES } from '../errorCodes';
 import { formatContact } from '@/formatting/phoneNumbers';
-import { ADDRESS_FIELDS, toOurs } from './profileFields';
+import {
+  ADDRESS_FIELDS,
+  FIELDS_CONFIRMED_BY_CARD,
+  toOurs,
+  type ProfileField,
+} from './profileFields';
 import type { AddressBody, AddressModel, ApiAddress, ApiUser } from './types';
 
 export const getLatestUserAddress = (
@@ -15,6 +20,21 @@ export const plain = (text?: string | null): string =>
 
 /** The same without blanks, for postal codes. */
 export const bare = (text?: string | null): string => plain(text).replaceAll(' ', '');
+
+// Forms and service write these two in their own ways, which is no change of the customer's.
+export const PLAIN: Partial<Record<ProfileField, (text?: string) => string>> = {
+  phone: (text) => formatContact(text).replace(/\D/g, ''),
+  postalCode: bare,
+};
+
+type Details = { readonly [Field in ProfileField]?: string };
+
+/** Another place or phone number, which the card has to confirm. From "Montreal" to "Montréal" nobody moves. */
+export const isMove = (one: Details, other: Details): boolean =>
+  FIELDS_CONFIRMED_BY_CARD.some((field) => {
+    const toPlain = PLAIN[field] ?? plain;
+    return toPlain(one[field]) !== toPlain(other[field]);
+  });
 
 /** In all that a form can change. The service may tidy capitals, accents and blanks. */
 export const isSameAddress = (one: AddressBody, other: AddressBody): boolean =>

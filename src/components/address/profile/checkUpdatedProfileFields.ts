@@ -1,9 +1,7 @@
-import { formatContact } from '@/formatting/phoneNumbers';
-import { bare, plain } from '@/state/user/address';
+import { isMove, PLAIN } from '@/state/user/address';
 import {
   ADDRESS_FIELDS,
   CONTACT_FIELDS,
-  FIELDS_CONFIRMED_BY_CARD,
   toOurs,
   type ContactTexts,
   type ProfileField,
@@ -19,12 +17,6 @@ export interface ProfileChanges {
 }
 
 type Values = Partial<Record<ProfileField, string>>;
-
-// The form writes these two in its own way, which is no change of the customer's.
-const PLAIN: Partial<Record<ProfileField, (text: string) => string>> = {
-  phone: (text) => formatContact(text).replace(/\D/g, ''),
-  postalCode: bare,
-};
 
 function isSame(field: ProfileField, one: Values, other: Values): boolean {
   const plain = PLAIN[field] ?? ((text: string) => text);
@@ -42,13 +34,10 @@ export function checkUpdatedProfileFields(
     isSame(field, values, held) ? [] : field,
   );
   const isChanged = (field: ProfileField) => changedFields.includes(field);
-  // "Montréal" in place of "Montreal" is saved, and nobody has moved.
-  const isMove = (field: ProfileField) =>
-    isChanged(field) && plain(values[field]) !== plain(held[field]);
   const isUserChanged = CONTACT_FIELDS.some(([field]) => isChanged(field));
   const isAddressChanged = ADDRESS_FIELDS.some(([field]) => isChanged(field));
   return {
-    requiredFieldsUpdated: FIELDS_CONFIRMED_BY_CARD.some(isMove),
+    requiredFieldsUpdated: isMove(values, held),
     onlyUserUpdated: isUserChanged && !isAddressChanged,
     onlyAddressUpdated: isAddressChanged && !isUserChanged,
   };

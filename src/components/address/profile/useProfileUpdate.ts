@@ -12,7 +12,10 @@ import type { SubmittedAddress } from '../types';
 import { handleProfileUpdate, type ProfileOutcome } from './handleProfileUpdate';
 
 interface Options {
-  /** The form has done its work: the service has the change or, in a reactivation, the card step. */
+  /**
+   * The form has done its work: the service has the change or, in a reactivation, the card step. Or the
+   * change was cancelled on the card's page.
+   */
   onDone?: () => void;
   isReactivation?: boolean;
 }
@@ -44,10 +47,10 @@ export function useProfileUpdate({ onDone, isReactivation = false }: Options) {
       return;
     }
     // The form stays beneath with what was typed, in case the customer turns back or the change fails.
-    const onCardSaved = () => {
+    const onClosed = () => {
       if (!store.getState().paymentReducer.pendingProfileUpdate && isMounted()) onDone?.();
     };
-    navigation.navigate('UserPayment', { ...params, onCardSaved });
+    navigation.navigate('UserPayment', { ...params, onClosed });
   };
 
   const { save, isSaving, sentBefore } = useSave({

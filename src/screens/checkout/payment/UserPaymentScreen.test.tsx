@@ -117,13 +117,17 @@ test('the refusal of one card is gone once another has been saved in the checkou
   expect(screen.queryByText(/went wrong with your payment/, hidden)).toBeNull();
 });
 
-test('“Cancel” closes the form, and the move goes on waiting', async () => {
+test('“Cancel” closes the form, and gives up the move that it names', async () => {
+  const told = jest.spyOn(toast, 'show').mockClear();
   const { getState } = await open({}, WITH_MOVE);
   await screen.findByText(/we deliver to: 9 Oak Street/);
   await fireEvent.press(screen.getByText('Cancel'));
   await screen.findByText('**** **** **** 4242');
-  expect(screen.getByText(/^We’ll save your new details once/)).toBeOnTheScreen();
-  expect(getState().paymentReducer.pendingProfileUpdate).toBe(MOVE.update);
+  expect(getState().paymentReducer.pendingProfileUpdate).toBeUndefined();
+  await fireEvent.press(screen.getByText('Edit'));
+  await fireEvent.press(screen.getByText('Cancel'));
+  const text = 'Your address and phone number stay as they were.';
+  expect(told.mock.calls).toEqual([[{ type: 'info', text }]]);
 });
 
 test.each([

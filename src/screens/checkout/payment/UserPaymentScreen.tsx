@@ -15,11 +15,13 @@ import { ChangeNeedsCard } from '@/components/payment/ChangeNeedsCard';
 import { usePendingProfileUpdate } from '@/components/payment/usePendingProfileUpdate';
 import { WaitingChange } from '@/components/payment/WaitingChange';
 import { usePaymentAvailability } from '@/components/payment/wallet/usePaymentAvailability';
-import { useAppSelector } from '@/hooks/store';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { closing } from '@/navigation/closing';
 import type { AccountStackParams } from '@/navigation/routes';
+import { toast } from '@/services/toast';
 import type { RootState } from '@/state/contract';
+import { setPendingProfileUpdate } from '@/state/payment/actions';
 
 type Params = NonNullable<AccountStackParams['UserPayment']>;
 
@@ -54,9 +56,10 @@ function UserPayment({
   directToEditScreen = false,
   isAddressValidation = false,
   isReactivation = false,
-  onCardSaved,
+  onClosed,
 }: Params) {
   const navigation = useNavigation();
+  const dispatch = useAppDispatch();
   const wallet = usePaymentAvailability();
   const card = useAppSelector(selectCardOnFile);
   const hasCard = card !== '';
@@ -76,10 +79,14 @@ function UserPayment({
     setEditing(false);
     // A move may have opened the question about the delivery day over this page.
     if (isAddressValidation || isReactivation) navigation.dispatch(closing('UserPayment'));
+    onClosed?.();
   };
-  const closeSaved = () => {
+  const cancel = () => {
+    if (isChangeWaiting) {
+      dispatch(setPendingProfileUpdate());
+      toast.show({ type: 'info', text: translate('paymentForm.changeCancelled') });
+    }
     close();
-    onCardSaved?.();
   };
 
   if (!isEditing && hasFailed) return <LoadFailure onRetry={read} />;
@@ -98,8 +105,8 @@ function UserPayment({
           <PaymentEntry
             wallet={wallet}
             isReactivation={isReactivation}
-            onSaved={closeSaved}
-            onCancel={close}
+            onSaved={close}
+            onCancel={cancel}
           />
         </>
       ) : (

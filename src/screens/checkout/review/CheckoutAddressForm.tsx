@@ -10,7 +10,7 @@ import { contactOf } from '@/state/user/profileFields';
 
 interface Props {
   buttonText?: string;
-  /** The service has saved a change that needed no card. */
+  /** The change is saved, or was cancelled on the card's page. */
   onAddressSubmit?: () => void;
   /** Shows the button. */
   isAddressEditing?: boolean;

@@ -1,4 +1,5 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useState } from 'react';
 
 import { ChangeNeedsCard } from '@/components/payment/ChangeNeedsCard';
 import { formatPostalCode } from '@/formatting/postalCodes';
@@ -22,8 +23,16 @@ export function DeliverySection() {
   const date = useSelectedDeliveryDate();
   // Its cut-off may have passed with this page open, and an address that is saved now come too late for it.
   const formerStreet = useAppSelector((state) => selectBoxesSentElsewhere(state)[date]);
+  const [formsDone, setFormsDone] = useState(0);
   if (step === ADD_INFO_STEPS.DELIVERY) {
-    return <CheckoutAddressForm buttonText={translate('buttons.save')} />;
+    return (
+      <CheckoutAddressForm
+        // It can't close while there is no address. After "Cancel" on the card's page it begins anew.
+        key={formsDone}
+        buttonText={translate('buttons.save')}
+        onAddressSubmit={() => setFormsDone(formsDone + 1)}
+      />
+    );
   }
   const name = [user?.first_name, user?.last_name].filter(Boolean).join(' ');
   const place = formerStreet

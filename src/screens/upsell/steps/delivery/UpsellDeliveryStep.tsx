@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { Alert } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
-import { WithWaitingDetails } from '@/components/payment/WithWaitingDetails';
+import { useWaitingDetails } from '@/components/payment/usePendingProfileUpdate';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
 import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscribed';
 import { MealsDetailsFooter } from '@/components/plans/summary/MealsDetailsFooter';
@@ -57,6 +57,7 @@ function Details({
 }: DeliveryStepProps & { user: UserModel }) {
   const { showEditDeliveryPage: isEditing, redirectToStep, isUpdated } = params;
   const address = useAppSelector((state) => state.userReducer.address);
+  const waiting = useWaitingDetails();
   const store = useAppStore();
   // The form stays until both requests are answered, even if the data is complete after the first.
   const [isFirstEntry] = useState(
@@ -76,34 +77,24 @@ function Details({
 
   return (
     <View style={tailwind('px-4 pt-4 gap-3')}>
-      {(isFirstEntry || isEditing) && (
-        <View>
-          <WithWaitingDetails>
-            {(waiting) => (
-              <View style={tailwind('gap-3')}>
-                {isFirstEntry && (
-                  <DeliveryInfo
-                    isEditing={false}
-                    defaultData={{ ...address, ...waiting }}
-                    formDraft={formDraft}
-                    onSaved={() => {
-                      takeFirstDate(store);
-                      goToNext();
-                    }}
-                  />
-                )}
-                {isEditing && (
-                  <DeliveryInfo
-                    isEditing
-                    defaultData={{ ...address, ...contactOf(user), ...waiting }}
-                    onSaved={(isDateKept) => endCorrection({ isUpdated: true }, isDateKept)}
-                    onCancel={() => endCorrection({}, true)}
-                  />
-                )}
-              </View>
-            )}
-          </WithWaitingDetails>
-        </View>
+      {isFirstEntry && (
+        <DeliveryInfo
+          isEditing={false}
+          defaultData={{ ...address, ...waiting }}
+          formDraft={formDraft}
+          onSaved={() => {
+            takeFirstDate(store);
+            goToNext();
+          }}
+        />
+      )}
+      {isEditing && (
+        <DeliveryInfo
+          isEditing
+          defaultData={{ ...address, ...contactOf(user), ...waiting }}
+          onSaved={(isDateKept) => endCorrection({ isUpdated: true }, isDateKept)}
+          onCancel={() => endCorrection({}, true)}
+        />
       )}
       {isUpdated && (
         <Alert type="warn" showIcon={false} title={translate('deliveryAddress.alert.title')} />

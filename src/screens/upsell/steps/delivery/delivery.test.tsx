@@ -202,7 +202,7 @@ test('a correction that failed stays open, and is sent to the same address again
   expect(asked.filter(({ call }) => call === 'PATCH /address/31')).toHaveLength(2);
 });
 
-test('a move that waits for the card is named beside the stored address, and saved from the form', async () => {
+test('a move that waits for the card is named beside the stored address, but not above the form that saves it', async () => {
   const moved = anAddress({ address_line_1: '9 Oak Street' });
   const asked = mockApi({
     [CYCLES]: [DATES],
@@ -216,7 +216,7 @@ test('a move that waits for the card is named beside the stored address, and sav
   await screen.unmount();
 
   const { getState } = await open([ann('5145551234'), move], { showEditDeliveryPage: true });
-  expect(screen.getByText(/^We’ll save your new details once/)).toBeOnTheScreen();
+  expect(screen.queryByText(/^We’ll save your new details once/)).toBeNull();
   await press('Update');
   expect(asked.at(-1)?.body).toMatchObject({ address_line_1: '9 Oak Street' });
   expect(getState().paymentReducer.pendingProfileUpdate).toBeUndefined();
