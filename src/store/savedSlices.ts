@@ -23,6 +23,7 @@ export const SAVED_SLICES = {
     state: text,
     isLoaded: absent,
     isOutdated: absent,
+    savedAt: absent,
     deliveryAreas: absent,
     error: absent,
     user: userShape,
