@@ -34,13 +34,14 @@ async function takeStoredUpdate(store: StoreAccess, userId: number): Promise<voi
 }
 
 export const paymentMiddleware: AppMiddleware = (store) => (next) => (action) => {
-  const before = customerIn(store);
+  // Read first, because a sign-out takes the customer from the store.
+  const userId = customerIn(store);
   const wasMade = isMoveMade(store);
   next(action);
-  const userId = customerIn(store);
-  if (!userId) return;
+  const newcomer = customerIn(store);
   // At a start, and after a log-in.
-  if (userId !== before) void takeStoredUpdate(store, userId);
+  if (newcomer && newcomer !== userId) void takeStoredUpdate(store, newcomer);
+  if (!userId) return;
 
   switch (action.type) {
     case 'user/SET':

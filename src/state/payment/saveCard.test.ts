@@ -5,6 +5,8 @@ import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aStore } from '@/testing/aStore';
 import { anAddress, aSubscriber, aUser } from '@/testing/aUser';
 import { mockApi } from '@/testing/mockApi';
+import { clearToken } from '../login/actions';
+import { logoutMiddleware } from '../login/logoutMiddleware';
 import { saveUserAddress, setUser } from '../user/actions';
 import { setPendingProfileUpdate, setUserCardError, setUserCards } from './actions';
 import { paymentMiddleware } from './middleware';
@@ -16,6 +18,7 @@ import {
 import { saveCard } from './saveCard';
 
 jest.mock('@/services/crashReporter');
+jest.mock('@/services/identity', () => jest.requireActual('@/testing/mockIdentity').mockIdentity());
 
 const token = { id: 'tok_1' };
 const aCard = (last4: string, id = 'c1') => ({ id, last4, exp_year: 2060, exp_month: 1 });
@@ -146,6 +149,21 @@ test('a change of which only the address could be saved here goes on waiting wit
   store.dispatch(setUser(aUser({ addresses: [moved] })));
   expect(waitingIn(store)).toEqual(change);
 });
+
+test.each([
+  ['before', [logoutMiddleware, paymentMiddleware]],
+  ['after', [paymentMiddleware, logoutMiddleware]],
+])(
+  'a sign-out takes the waiting address off the phone, %s the store forgets the customer',
+  async (_, order) => {
+    const store = aStore(...order);
+    store.dispatch(setUser(aUser()));
+    store.dispatch(setPendingProfileUpdate(aChange()));
+    store.dispatch(clearToken());
+    expect(store.getState().userReducer.user).toBeUndefined();
+    expect(await getLocalStorageDataByUserId(7)).toBeUndefined();
+  },
+);
 
 test('a change leaves with its customer, and is never that of the next one', async () => {
   await setLocalStorageDataByUserId(7, aChange());
