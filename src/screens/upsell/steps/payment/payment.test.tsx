@@ -208,7 +208,7 @@ test('a wallet is chosen first; the card takes its place, and keeps it and what 
   ]);
 });
 
-test('a customer who pays with the wallet before the offer has loaded sees it before subscribing', async () => {
+test('the wallet, which subscribes at once, waits until the offer has loaded', async () => {
   hasWallet.mockResolvedValue(true);
   jest.spyOn(payment, 'createWalletToken').mockResolvedValue({ token: { id: 'token' } });
   const asked = mockApi({
@@ -220,16 +220,18 @@ test('a customer who pays with the wallet before the offer has loaded sees it be
   await act(async () => store.dispatch(fetchDefaultCoupon('CURATED')));
   await fireEvent.press(screen.getByTestId('wallet-button'));
   await pass();
-  expect(asked.map(({ call }) => call)).toEqual(['POST /card']);
+  expect(asked).toEqual([]);
+
+  await act(async () => arrive());
+  await pass();
+  await fireEvent.press(screen.getByTestId('wallet-button'));
+  await pass();
+  expect(asked.map(({ call }) => call)).toEqual(['POST /card', 'POST /subscription']);
+  expect(moves.goToNext).toHaveBeenCalledTimes(1);
   const saves = jest
     .mocked(logAnalytics)
     .mock.calls.filter(([, action]) => action === 'flex-payment-success');
   expect(saves).toHaveLength(1);
-
-  await act(async () => arrive());
-  await pass();
-  await press('Subscribe');
-  expect(moves.goToNext).toHaveBeenCalledTimes(1);
 });
 
 test('what the wallet began and could not end goes on with its card', async () => {
