@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { IN_MARCH } from '../deliveries/places.ts';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
 import { dishesOf, rowOf } from './home.ts';
 
 journey(
@@ -21,6 +22,26 @@ journey(
     // A press waits until the page stands still.
     await page.getByTestId('rewards-banner-link').hover();
     assert.deepEqual(await tops(), before);
+  },
+);
+
+journey(
+  'News that comes while the top of Home is in sight hides neither the greeting nor the warning above it',
+  { scenario: 'card expired', clock: '2026-05-28T12:00-04:00' },
+  async ({ page, service, logsIn, sees }) => {
+    await logsIn();
+    await dishesOf(page, '2026-06-09').first().waitFor();
+    const now = '2026-06-04T12:00-04:00';
+    await service.control('POST', 'clock', { now });
+    await page.clock.setSystemTime(now);
+    await phoneOf(page).comeBack();
+    await sees('Hot days ahead');
+    // The page would follow a moment later.
+    await page.clock.runFor(1_000);
+    for (const words of [/^Your credit card has expired/, /^Hi Camille/]) {
+      const place = await page.getByText(words).boundingBox();
+      assert.ok(place && place.y >= 0, `${words} is out of sight.`);
+    }
   },
 );
 

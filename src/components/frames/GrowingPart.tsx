@@ -11,7 +11,7 @@ interface Props {
 
 /**
  * The part of a page in which something may come late, such as a banner. What stands below stays under
- * the finger: the page scrolls by as much as the part grows.
+ * the finger: the page scrolls by as much as the part grows, unless it `staysAtTop`.
  */
 export function GrowingPart({ children, keepsHeight = false }: Props) {
   const scrollBy = useContext(ScrollByContext);

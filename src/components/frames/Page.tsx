@@ -43,6 +43,8 @@ export interface PageProps {
   isFullWidth?: boolean;
   /** Holds dishes, which use all the room of a tablet. */
   isWide?: boolean;
+  /** At its very top it doesn't scroll away from what comes late: that is news to be read. */
+  staysAtTop?: boolean;
   /** Classes of the scrolling area. */
   classes?: string;
   /** Classes of its content. */
@@ -75,6 +77,7 @@ export function Page({
   isKeyboardAvoidingView = true,
   isFullWidth = false,
   isWide = false,
+  staysAtTop = false,
   classes = '',
   scrollViewContentContainerStyles = '',
   isCovered = false,
@@ -89,7 +92,7 @@ export function Page({
   const { watch, handlers } = useSight(area, isCovered);
   const isInFront = useInFront();
   const scrollBy = (distance: number) => {
-    if (!isInFront()) return;
+    if (!isInFront() || (staysAtTop && offset.current <= 0)) return;
     area.current?.scrollTo({ y: Math.max(0, offset.current + distance), animated: false });
   };
   const ground = isFullWidth ? 'bg-white' : 'bg-grey-light px-4 pt-2';

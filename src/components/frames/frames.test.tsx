@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 
 import { setUser, setUserAnonymous } from '@/state/user/actions';
 import { aSubscriber, aUser } from '@/testing/aUser';
@@ -136,4 +136,29 @@ test('a banner that comes late moves nothing below it, and a turned phone counts
     if (part) await fireEvent(part, 'layout', { nativeEvent });
   }
   expect(scrollBy.mock.calls).toEqual([[98]]);
+});
+
+test.each([
+  ['the top of Home stays', true, 0, []],
+  ['a scrolled Home follows', true, 40, [138]],
+  ['any other page follows, also from its top', false, 0, [98]],
+])('when a banner comes late, %s', async (_, staysAtTop, from, places) => {
+  const scroll = jest.spyOn(ScrollView.prototype, 'scrollTo').mockReset();
+  await openScreen('Checkout', () => (
+    <Page staysAtTop={staysAtTop}>
+      <GrowingPart>
+        <Text>Hello</Text>
+      </GrowingPart>
+    </Page>
+  ));
+  const [area] = screen.root?.queryAll(({ type }) => type === 'RCTScrollView') ?? [];
+  const part = screen.getByText('Hello').parent;
+  if (!area || !part) throw new Error('The page does not scroll.');
+  await fireEvent.scroll(area, { nativeEvent: { contentOffset: { y: from } } });
+  for (const height of [60, 158]) {
+    await fireEvent(part, 'layout', { nativeEvent: { layout: { width: 390, height } } });
+  }
+  expect(scroll.mock.calls.map(([place]) => place)).toEqual(
+    places.map((y) => ({ y, animated: false })),
+  );
 });

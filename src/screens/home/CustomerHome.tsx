@@ -66,6 +66,7 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
         testID="home-screen"
         headerVisible={false}
         isFullWidth
+        staysAtTop
         isCovered={isAskedToRate || !!discountDate}
         isWide={isSubscriber || ordersOnTheirWay.length > 0}
         classes={isEligible ? 'bg-grey-light' : ''}
