@@ -13,6 +13,7 @@ import {
 import type { UserPromotionsModel } from '@/state/promotions/types';
 import { rewardsMiddleware } from '@/state/rewards/middleware';
 import {
+  fetchVessimoCredits,
   sendUserReferralNudgeError,
   setUserReferrals,
   setUserReferralsError,
@@ -120,6 +121,16 @@ describe('the invitations', () => {
     await happens(setUserReferralsError());
     for (const words of ['$12.50', 'kim@example.com', 'We couldn’t load your invitations']) {
       expect(screen.getByText(words)).toBeOnTheScreen();
+    }
+  });
+
+  test('credits that are known stay while they are read again, and when that fails', async () => {
+    const credits = { 'total-credit-received': 0, 'total-credit-pending': 12.5 };
+    const { happens } = await open(UnifiedReferralScreen, setVessimoCredits(credits));
+    for (const action of [fetchVessimoCredits(7), setVessimoCreditsError()]) {
+      await happens(action);
+      expect(screen.getByText('$0.00')).toBeOnTheScreen();
+      expect(screen.getByText('$12.50')).toBeOnTheScreen();
     }
   });
 });

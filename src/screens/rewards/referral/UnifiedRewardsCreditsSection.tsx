@@ -66,7 +66,9 @@ function Amounts() {
   const dispatch = useAppDispatch();
   const userId = useCurrentUserId();
   const { state, received, pending } = useAppSelector((root) => root.rewardsReducer.credits) ?? {};
-  if (state === STATES.ERROR) {
+  // What is known stays while it is read again, and when that fails.
+  const isKnown = received !== undefined;
+  if (!isKnown && state === STATES.ERROR) {
     return (
       <LoadFailure
         title={translate('unifiedRewardsScreen.credits.failure')}
@@ -74,7 +76,6 @@ function Amounts() {
       />
     );
   }
-  const isKnown = state === STATES.DEFAULT;
   return (
     <View style={tailwind('flex-row min-h-24 my-2 py-3 rounded-md bg-grey-light')}>
       <View style={tailwind(`${COLUMN} border-r border-grey`)}>
