@@ -5,6 +5,7 @@ import { phoneOf } from '../kit/phone.ts';
 import { clock } from '../menu/menu.ts';
 import { dayField, opensInAccount } from '../subscription/account.ts';
 import { inspectionOf } from './inspection.ts';
+import { isFocusInSight, keyboardOf } from './keyboard.ts';
 
 const SMALL = { width: 320, height: 568 };
 
@@ -60,6 +61,37 @@ journey(
     await press('Cancel my subscription');
     await inspects(page.frameLocator('iframe').getByRole('log'));
     findsNoBarrier();
+  },
+);
+
+journey(
+  'with the keyboard, “Back” leads to the line of the account that opened the page',
+  { scenario: 'subscriber with three weeks', clock, window: SMALL },
+  async ({ page, logsIn, press }) => {
+    const { presses, isOn } = keyboardOf(page);
+    const button = (name: RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+    const opens = async (name: RegExp) => {
+      await presses(button(name));
+      await button(name).waitFor({ state: 'hidden' });
+    };
+    const goesBackTo = async (name: RegExp) => {
+      await presses(button(/^Back$/));
+      await isOn(button(name));
+      await page.waitForFunction(isFocusInSight);
+    };
+    await logsIn();
+    await press('Account');
+    await opens(/^Profile/);
+    await goesBackTo(/^Profile/);
+    await opens(/^Our packaging/);
+    await goesBackTo(/^Our packaging/);
+
+    await opens(/^Settings/);
+    await opens(/^Privacy/);
+    // Two pages on, the browser has forgotten the line itself.
+    await page.requestGC();
+    await goesBackTo(/^Privacy/);
+    await goesBackTo(/^Settings/);
   },
 );
 

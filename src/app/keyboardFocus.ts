@@ -1,4 +1,10 @@
-import { nextStop, rememberFocus } from '@/components/kit/focus/rememberFocus';
+import {
+  controlCalled,
+  leadFocusTo,
+  nameOf,
+  nextStop,
+  rememberFocus,
+} from '@/components/kit/focus/rememberFocus';
 import { navigationRef } from '@/navigation/navigationRef';
 
 /**
@@ -6,7 +12,7 @@ import { navigationRef } from '@/navigation/navigationRef';
  * the focus back to it when they return to its screen.
  */
 export function guideKeyboardFocus(): void {
-  const lastOnRoute = new Map<string, WeakRef<HTMLElement>>();
+  const lastOnRoute = new Map<string, { control: WeakRef<HTMLElement>; name: string }>();
   const currentRoute = () =>
     (navigationRef.isReady() && navigationRef.getCurrentRoute()?.key) || '';
   const notePress = ({ key, shiftKey }: KeyboardEvent) => {
@@ -18,8 +24,9 @@ export function guideKeyboardFocus(): void {
     if (!(target instanceof HTMLElement)) return;
     // A field that got its focus back would call up the keyboard of a touch screen.
     const isByKeyboard = target.matches(':focus-visible:not(input, textarea)');
-    if (isByKeyboard) lastOnRoute.set(currentRoute(), new WeakRef(target));
-    else lastOnRoute.delete(currentRoute());
+    if (isByKeyboard) {
+      lastOnRoute.set(currentRoute(), { control: new WeakRef(target), name: nameOf(target) });
+    } else lastOnRoute.delete(currentRoute());
     keepWhileDisabled(target);
   });
 
@@ -37,7 +44,11 @@ export function guideKeyboardFocus(): void {
     requestAnimationFrame(() => {
       if (document.activeElement?.checkVisibility() && document.activeElement !== document.body)
         return;
-      lastOnRoute.get(currentRoute())?.deref()?.focus({ preventScroll: true });
+      const last = lastOnRoute.get(currentRoute());
+      const control = last?.control.deref();
+      if (control?.isConnected) control.focus({ preventScroll: true });
+      // The account is built anew at each return.
+      else if (last) leadFocusTo(controlCalled(last.name));
     }),
   );
 }

@@ -120,6 +120,17 @@ export function nextStop(control: HTMLElement, step: 1 | -1): HTMLElement | unde
   return stops[stops.indexOf(control) + step];
 }
 
+/** What a control is called, to find it again on a page that was built anew. */
+export const nameOf = (control: Element): string => control.ariaLabel ?? control.textContent;
+
+/** Of several with the same name none: "Add to Cart" may be another dish's. */
+export function controlCalled(name: string): Element | undefined {
+  const [found, another] = [...document.querySelectorAll(CONTROLS)].filter(
+    (control) => nameOf(control) === name && isReachable(control),
+  );
+  return another ? undefined : found;
+}
+
 function focusOn(control: unknown): void {
   if (document.activeElement !== document.body || !isReachable(control)) return;
   control.focus({ preventScroll: true });
