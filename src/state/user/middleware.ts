@@ -81,7 +81,7 @@ export const userMiddleware = reactAfter({
     if (action.hasFailedBefore) return;
     tellIfCustomerIsMissing(action, store);
     tellIfRecordIsOutdated(store);
-    // After a move they wait for the record.
+    // After a move, the prices wait for the new record. Nobody could buy if they waited for ever.
     if (store.getState().userReducer.isOutdated) keepPricesCurrent(store);
   },
   'signup/SET_USER_CREATED_ERROR': tellIfCustomerIsMissing,
