@@ -1,11 +1,5 @@
-import { isFresh } from '@/utilities/isFresh';
-
 /** In milliseconds. For so long after a change, the service may answer with what was there before. */
-const LONGEST_LAG = 4_000;
+export const LONGEST_LAG = 4_000;
 
 /** In milliseconds. After so long, most reads show a change, so a doubtful one is looked up once more. */
 export const USUAL_LAG = 1_500;
-
-/** Until then, the change counts and not a read that lacks it. */
-export const wasJustChanged = (changedAt: number | undefined): boolean =>
-  isFresh(changedAt, LONGEST_LAG);

@@ -243,6 +243,12 @@ describe('After a skip', () => {
       [CART, CART, EVERYTHING],
     ],
     [
+      'one order of the day that shows it is enough',
+      fetchUpcomingDeliveries({ userId: 7 }),
+      [{ body: [...order('SCHEDULED').body, ...order('CANCELLED').body] }],
+      [ORDERS],
+    ],
+    [
       'one that never shows it is believed after some seconds',
       readWeeks,
       [before],
@@ -259,6 +265,25 @@ describe('After a skip', () => {
     store.dispatch(request);
     await jest.advanceTimersByTimeAsync(60_000);
     expect(asked.slice(1).map(({ call }) => call)).toEqual(expected);
+  });
+
+  test('an answer that takes long is no newer for that', async () => {
+    const asked = mockApi({
+      'POST /cart/user/7/skip': [{ body: {} }],
+      [EVERYTHING]: [{ body: { id: 7 } }],
+      [WEEKS]: [before, after],
+    });
+    const store = aStore(fetchMiddleware);
+    await ask(store, skipWeek(WEEK));
+    const answer = global.fetch;
+    global.fetch = async (...request) => {
+      const reply = await answer(...request);
+      await new Promise((resolve) => setTimeout(resolve, 5_000));
+      return reply;
+    };
+    store.dispatch(readWeeks);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(asked.slice(1).map(({ call }) => call)).toEqual([WEEKS, WEEKS, EVERYTHING]);
   });
 
   test('the rest is not read for a customer who has left meanwhile', async () => {

@@ -1,6 +1,6 @@
 import { isApiResponse, mayHaveArrived } from '@/state/apiErrors';
 import type { FetchRequest, LookUp } from '@/state/contract';
-import { USUAL_LAG, wasJustChanged } from '@/state/justChanged';
+import { LONGEST_LAG, USUAL_LAG } from '@/state/justChanged';
 import { getRequestArgs, readReply, send, sendRequest } from './requests';
 
 /** Short, because the person may already have waited half a minute for the change itself. */
@@ -66,7 +66,7 @@ export function createSender() {
     [...made.values()].some(
       ({ lookUp, before, answer, madeAt }) =>
         madeAt <= askedAt &&
-        wasJustChanged(madeAt) &&
+        askedAt - madeAt <= LONGEST_LAG &&
         (lookUp.url === url
           ? !lookUp.replyFrom(reply, before?.reply, answer)
           : !!lookUp.isLackedBy?.(reply)),

@@ -113,6 +113,10 @@ describe('plan prices', () => {
     dispatch(setUserError(OFFLINE));
     answer('9.99');
     expect(shown()).toEqual(['SUCCESS', 9.99]);
+    dispatch(subscriberIn('BC'));
+    dispatch(saveUserAddress(anAddress({ province_code: '', postal_code: 'V0A 1B0' })));
+    answer('10.99');
+    expect(shown()).toEqual(['SUCCESS', 10.99]);
   });
 
   test('catch up with a coupon or with cards that came while they were being read', () => {

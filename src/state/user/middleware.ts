@@ -106,7 +106,11 @@ export const userMiddleware = reactAfter({
   },
 
   // Delivery days and facility are those of the new address, so that is what the user is read for.
-  'user/USER_ADDRESS_SAVE': (_, store) => setLocationFromUser(store, true),
+  'user/USER_ADDRESS_SAVE': (_, store) => {
+    setLocationFromUser(store, true);
+    // The prices come with the record, unless an incomplete address leads to none.
+    if (!store.getState().userReducer.isOutdated) keepPricesCurrent(store);
+  },
 
   'user/SET_USER_CARTS': ({ userCarts: { carts, deliveryDate } }, { dispatch, getState }) => {
     const { userReducer, deliveryReducer } = getState();

@@ -45,7 +45,10 @@ const inWeeks = ({ user_id, delivery_date }: WeekRequest, isSkipped: boolean): L
     url: `${config.apiBaseUrl}/user/${user_id}/cart`,
     ...userCarts,
     replyFrom: (carts: readonly UserCart[]) => find(carts, isSkipped),
-    isLackedBy: (reply) => !!find(weeksIn(reply), !isSkipped),
+    isLackedBy(reply) {
+      const weeks = weeksIn(reply);
+      return !!find(weeks, !isSkipped) && !find(weeks, isSkipped);
+    },
   };
 };
 
