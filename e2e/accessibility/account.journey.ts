@@ -1,4 +1,4 @@
-import assert from 'node:assert/strict';
+import { setTimeout as wait } from 'node:timers/promises';
 
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
@@ -170,8 +170,9 @@ journey(
     await types('Your friend’s email', 'kim@example.com');
     await press('Send');
     await inspects(/^Congrats!/);
-    const congratulations = await page.getByText('Free meal boxes').boundingBox();
-    assert.ok(congratulations && congratulations.y > 56, 'They are hidden under the header.');
+    // The page scrolls smoothly until the header no longer hides them.
+    const congratulations = page.getByText('Free meal boxes');
+    while (((await congratulations.boundingBox())?.y ?? 0) <= 56) await wait(50);
 
     await phone.pressBack();
     await press(/^Free boxes to give/);
