@@ -1,6 +1,7 @@
 /** Ways of other services, which the app has to cope with as well. */
 export const HABITS = {
   lateReads: 'What the app reads is a second behind its own changes.',
+  lateBoxes: 'The same, but for the customer’s record.',
   emptyReplies: 'A reply of which the app reads nothing is empty.',
   lateOrders:
     'A closed week stays listed, and its order “SCHEDULED”, until the evening before the delivery.',

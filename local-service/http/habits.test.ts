@@ -35,6 +35,33 @@ test('reads are a second behind the app’s own changes, and not behind a test�
   assert.equal(await firstName(), 'Camille');
 });
 
+test('the service catches up when the app is opened anew, and when its clock is moved', async (t) => {
+  const { ask, send, firstName, id } = await anApp(t, ['lateReads']);
+  const rename = (first_name: string) =>
+    send('PATCH', `/user/${id}`, { first_name, last_name: 'Roy', phone: '5145550100' });
+  await firstName();
+  await rename('Camélia');
+  assert.equal(await firstName(), 'Camille');
+  await ask('POST', '/identitytoolkit.googleapis.com/v1/accounts:lookup', {});
+  assert.equal(await firstName(), 'Camélia');
+  for (const now of ['2030-05-06T09:00-04:00', '2029-05-06T09:00-04:00']) {
+    await rename(now);
+    assert.notEqual(await firstName(), now);
+    await ask('POST', '/control/clock', { now });
+    assert.equal(await firstName(), now);
+  }
+});
+
+test('the customer’s record can be ahead of the boxes', async (t) => {
+  const { send, firstName, id } = await anApp(t, ['lateBoxes']);
+  const credit = async () => JSON.parse((await send('GET', `/user/${id}/credit`)).text);
+  const [before] = [await credit(), await firstName()];
+  await send('POST', '/giftcard/GIFT-25/redeem', { redeemer_user_id: id });
+  assert.deepEqual(await credit(), before);
+  await send('PATCH', `/user/${id}`, { first_name: 'Zoé', last_name: 'Roy', phone: '5145550100' });
+  assert.equal(await firstName(), 'Zoé');
+});
+
 test('after a move, they are behind for the new postal code too', async (t) => {
   const { ask, send } = await anApp(t, ['lateReads']);
   const home = async (place: string) =>

@@ -40,7 +40,16 @@ const BEHIND = 1_000;
 const NO_CHANGES = ['/api/algolia/search-key', '/api/notification/token'];
 
 /** What the app's reads would have said before one of its changes, by their names. */
-type Past = { until: number; answers: Map<string, Response> };
+type Past = { answers: Map<string, Response>; changedAt?: Date };
+
+/** A move of the clock makes every change an old one. */
+const isRecent = (world: World, { changedAt }: Past): boolean => {
+  const age = changedAt ? world.now().getTime() - changedAt.getTime() : 0;
+  return age >= 0 && age < BEHIND;
+};
+
+/** What the identity provider's client asks as soon as the app is opened anew, or somebody signs in. */
+const OPENING = /\/accounts:lookup$/;
 
 const memory = records(() => ({ reads: new Map<string, string>(), pasts: [] as Past[] }));
 
@@ -55,7 +64,8 @@ function addressWith(address: string, fields: Fields): string {
 
 /**
  * Before each change, notes what all that the app has read so far says then. It may ask for another postal code next:
- * that of its customer, or of the address that the change names. Those answers are noted too.
+ * that of its customer, or of the address that the change names. Those answers are noted too. When the app is opened
+ * anew, the service has caught up: nobody closes and opens it within a second.
  */
 export function answerFromThePast(world: World): MiddlewareHandler {
   // The same routes once more, so that what is read for this stands in no log.
@@ -63,7 +73,10 @@ export function answerFromThePast(world: World): MiddlewareHandler {
   for (const module of apiModules) module(server, world);
 
   return async (c, next) => {
-    if (!world.habits.has('lateReads') || !isFromApp(c)) return next();
+    if (OPENING.test(c.req.path)) memory(world).pasts.length = 0;
+    const isAllLate = world.habits.has('lateReads');
+    if (!(isAllLate || world.habits.has('lateBoxes')) || !isFromApp(c)) return next();
+    if (!isAllLate && c.req.path === '/api/user') return next();
     const { authorization = '', 'accept-language': language = '' } = c.req.header();
     const token = authorization.replace('Bearer ', '');
     const reader = `${accountOfToken(world, token)?.uid} ${language} `;
@@ -72,7 +85,7 @@ export function answerFromThePast(world: World): MiddlewareHandler {
     if (c.req.method === 'GET') {
       const name = reader + addressWith(c.req.url, {});
       reads.set(name, c.req.url);
-      const past = pasts.find(({ until, answers }) => until > Date.now() && answers.has(name));
+      const past = pasts.find((each) => isRecent(world, each) && each.answers.has(name));
       return past ? past.answers.get(name)?.clone() : next();
     }
     if (NO_CHANGES.includes(c.req.path)) return next();
@@ -88,10 +101,10 @@ export function answerFromThePast(world: World): MiddlewareHandler {
         answers.set(reader + address, await read(address));
       }
     }
-    const past = { until: Infinity, answers };
+    const past: Past = { answers };
     pasts.push(past);
     await next();
-    past.until = Date.now() + BEHIND;
+    past.changedAt = world.now();
     return undefined;
   };
 }
