@@ -125,6 +125,8 @@ export interface LookUp {
   needsBefore?: boolean;
   /** What it would read then, where that is known: it is not asked for. */
   before?: unknown;
+  /** Which dish or week the change is about, where its address tells of several. */
+  about?: string;
   /** Whether a reply from another address shows what was there before the change. */
   isLackedBy?(reply: unknown): boolean;
 }
@@ -170,6 +172,8 @@ export interface FetchRequest {
   isIdempotent?: boolean;
   /** For a change that can be read back: it does not count as failed when it was made after all. */
   lookUp?: LookUp;
+  /** A change that may alter anything, such as other weeks, totals or offers: all is read again some seconds later. */
+  reachesFar?: boolean;
   /** The success names its customer, and counts also when they have signed out meanwhile. */
   outlivesSession?: boolean;
   /** True for what anybody may ask: it does not wait until we know who is there. */

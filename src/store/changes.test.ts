@@ -223,9 +223,14 @@ describe('After a skip', () => {
   const EVERYTHING = 'GET /user';
 
   test.each<[string, FetchAction, Reply[], string[]]>([
-    ['a service that is up to date is asked once', readWeeks, [after], [WEEKS]],
     [
-      'one that is behind is asked again, and then for all the rest',
+      'a service that is up to date is asked once, and later for all the rest',
+      readWeeks,
+      [after],
+      [WEEKS, EVERYTHING],
+    ],
+    [
+      'one that is behind is asked again before that',
       readWeeks,
       [before, after],
       [WEEKS, WEEKS, EVERYTHING],
@@ -246,7 +251,7 @@ describe('After a skip', () => {
       'one order of the day that shows it is enough',
       fetchUpcomingDeliveries({ userId: 7 }),
       [{ body: [...order('SCHEDULED').body, ...order('CANCELLED').body] }],
-      [ORDERS],
+      [ORDERS, EVERYTHING],
     ],
     [
       'one that never shows it is believed after some seconds',
@@ -283,7 +288,51 @@ describe('After a skip', () => {
     };
     store.dispatch(readWeeks);
     await jest.advanceTimersByTimeAsync(60_000);
-    expect(asked.slice(1).map(({ call }) => call)).toEqual([WEEKS, WEEKS, EVERYTHING]);
+    const calls = [WEEKS, EVERYTHING, WEEKS, EVERYTHING];
+    expect(asked.slice(1).map(({ call }) => call)).toEqual(calls);
+  });
+
+  test('and another, a read has to show both, and the rest is read once', async () => {
+    const asked = mockApi({
+      'POST /cart/user/7/skip': [{ body: {} }],
+      [EVERYTHING]: [{ body: { id: 7 } }],
+      [WEEKS]: [before, after],
+    });
+    const store = aStore(fetchMiddleware);
+    await ask(store, skipWeek(WEEK));
+    await jest.advanceTimersByTimeAsync(3_000);
+    await ask(store, skipWeek({ ...WEEK, delivery_date: '2099-05-19' }));
+    store.dispatch(readWeeks);
+    await jest.advanceTimersByTimeAsync(3_900);
+    expect(asked.slice(2).map(({ call }) => call)).toEqual([WEEKS, WEEKS]);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(asked.slice(2).map(({ call }) => call)).toEqual([WEEKS, WEEKS, EVERYTHING]);
+  });
+
+  test('the weeks are asked for again for each that waits for its own box', async () => {
+    const asked = mockApi({ 'POST /cart/user/7/skip': [{ body: {} }], [WEEKS]: [before] });
+    const store = aStore(fetchMiddleware);
+    await ask(store, skipWeek(WEEK));
+    store.dispatch(readWeeks);
+    store.dispatch(readWeeks);
+    store.dispatch(fetchUserCarts({ userId: 7, deliveryDate: '2099-05-19' }));
+    await jest.advanceTimersByTimeAsync(1_500);
+    expect(asked.slice(1).map(({ call }) => call)).toEqual(Array(3 + 2).fill(WEEKS));
+  });
+
+  test('that is taken back, the week has to be as it was', async () => {
+    const asked = mockApi({
+      'POST /cart/user/7/skip': [{ body: {} }],
+      'POST /cart/user/7/unskip': [{ body: {} }],
+      [EVERYTHING]: [{ body: { id: 7 } }],
+      [WEEKS]: [after, before],
+    });
+    const store = aStore(fetchMiddleware);
+    await ask(store, skipWeek(WEEK));
+    await ask(store, unskipWeek(WEEK));
+    store.dispatch(readWeeks);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(asked.slice(2).map(({ call }) => call)).toEqual([WEEKS, WEEKS, EVERYTHING]);
   });
 
   test('the rest is not read for a customer who has left meanwhile', async () => {

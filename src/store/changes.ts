@@ -1,6 +1,7 @@
 import { isApiResponse, mayHaveArrived } from '@/state/apiErrors';
 import type { FetchRequest, LookUp } from '@/state/contract';
-import { LONGEST_LAG, USUAL_LAG } from '@/state/justChanged';
+import { USUAL_LAG } from '@/state/justChanged';
+import type { Made } from './lateReads';
 import { getRequestArgs, readReply, send, sendRequest } from './requests';
 
 /** Short, because the person may already have waited half a minute for the change itself. */
@@ -18,14 +19,6 @@ interface Doubt {
   name: string;
   before: Reading | undefined;
   since: number;
-}
-
-/** A change that the service has answered. For some seconds, its answers to reads may lack it. */
-interface Made {
-  lookUp: LookUp;
-  before: Reading | undefined;
-  answer: unknown;
-  madeAt: number;
 }
 
 function lookingUp(lookUp: LookUp, token: string | undefined) {
@@ -50,10 +43,8 @@ function lookingUp(lookUp: LookUp, token: string | undefined) {
  * `lookUp` reads whether the service has made it. A change that was made counts as answered, and is not sent
  * again.
  */
-export function createSender() {
+export function createSender(noteMade: (change: Made) => void) {
   let doubt: Doubt | undefined;
-  /** The last change at each address: a service that shows it shows the earlier ones there too. */
-  const made = new Map<string, Made>();
 
   function takeDoubt(name: string): Doubt | undefined {
     const last = doubt;
@@ -61,26 +52,13 @@ export function createSender() {
     return last?.name === name && Date.now() - last.since < DOUBT_TIME ? last : undefined;
   }
 
-  /** Whether this answer lacks a change that the service had made when it was asked. */
-  const isBehind = ({ url }: FetchRequest, reply: unknown, askedAt: number): boolean =>
-    [...made.values()].some(
-      ({ lookUp, before, answer, madeAt }) =>
-        madeAt <= askedAt &&
-        askedAt - madeAt <= LONGEST_LAG &&
-        (lookUp.url === url
-          ? !lookUp.replyFrom(reply, before?.reply, answer)
-          : !!lookUp.isLackedBy?.(reply)),
-    );
-
   async function sendChange(request: FetchRequest, lookUp: LookUp, token?: string) {
     const { read, find } = lookingUp(lookUp, token);
     const args = getRequestArgs(request, token);
     const name = `${args.url} ${args.init.body}`;
     const isOnceOnly = request.isIdempotent === false;
     const note = (answer: unknown, before?: Reading) => {
-      if (before || !lookUp.needsBefore) {
-        made.set(lookUp.url, { lookUp, before, answer, madeAt: Date.now() });
-      }
+      if (before || !lookUp.needsBefore) noteMade({ lookUp, before: before?.reply, answer });
       return answer;
     };
     /** The read may be behind the change, so it is repeated before it says that there is none. */
@@ -115,7 +93,6 @@ export function createSender() {
   return {
     send: (request: FetchRequest, token?: string): Promise<unknown> =>
       request.lookUp ? sendChange(request, request.lookUp, token) : sendRequest(request, token),
-    isBehind,
   };
 }
 

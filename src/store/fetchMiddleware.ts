@@ -16,7 +16,7 @@ import { withTimeout } from '@/utilities/withTimeout';
 import { createSender, type Sender } from './changes';
 import { createFailedReads, firstTryOf } from './failedReads';
 import { markSentWithIdentity, toFailure } from './failures';
-import { createLateReads } from './lateReads';
+import { createLateReads, type LateReads } from './lateReads';
 import { createRecentReads } from './recentReads';
 import { isRead, needsIdentity, readReply } from './requests';
 
@@ -103,7 +103,11 @@ interface Outcome {
 }
 
 /** Performs the request and gives the action that follows from it. */
-async function outcomeOf(action: FetchAction, sender: Sender): Promise<Outcome> {
+async function outcomeOf(
+  action: FetchAction,
+  sender: Sender,
+  lateReads: LateReads,
+): Promise<Outcome> {
   const { fetch: request } = action;
   let isPersonal = false;
   let askedBy: string | undefined;
@@ -118,7 +122,7 @@ async function outcomeOf(action: FetchAction, sender: Sender): Promise<Outcome> 
       if (isPersonal) askedBy = identity.currentUser()?.uid;
       const askedAt = Date.now();
       const reply = readReply(request, await sender.send(request, identityToken));
-      isBehind = isRead(request) && sender.isBehind(request, reply, askedAt);
+      isBehind = isRead(request) && lateReads.isBehind(request, reply, askedAt);
       return answeredWith(reply, action);
     } catch (thrown) {
       failure = toFailure(thrown);
@@ -142,23 +146,26 @@ async function outcomeOf(action: FetchAction, sender: Sender): Promise<Outcome> 
  */
 export const fetchMiddleware: AppMiddleware = (store) => {
   const { dispatch, getState } = store;
-  let sender = createSender();
   /** Counts the customer's changes that have ended. */
   let changes = 0;
   const failedReads = createFailedReads(store);
   const recentReads = createRecentReads(store);
 
-  const lateReads = createLateReads(store, () => {
+  function readTheRest() {
     recentReads.expire();
     dispatch(fetchDatesHere(getState()));
-  });
+  }
+  // Both know the changes of one customer.
+  let lateReads = createLateReads(store, readTheRest);
+  let sender = createSender(lateReads.note);
 
   return (next) => (action) => {
     const report = (error: unknown) => crashReporter.recordError(toError(error), action.type);
     if (action.type === 'login/CLEAR') {
-      sender = createSender();
       recentReads.forget();
       lateReads.forget();
+      lateReads = createLateReads(store, readTheRest);
+      sender = createSender(lateReads.note);
     }
     failedReads.hear(action);
     if (isValidFetchAction(action) && recentReads.putsOff(action)) {
@@ -177,14 +184,15 @@ export const fetchMiddleware: AppMiddleware = (store) => {
     recentReads.begin(action);
     const hasSignedOut = followSession(store);
     const changesBefore = changes;
-    const { onEnd, lookUp, isIdempotent = true } = action.fetch;
+    const { onEnd, lookUp, isIdempotent = true, reachesFar } = action.fetch;
     const isChange = !isRead(action.fetch) && (!!lookUp || !isIdempotent);
-    outcomeOf(action, sender)
+    outcomeOf(action, sender, lateReads)
       .then(({ action: outcome, failure, isPersonal, isBehind }) => {
         // The customer may have signed out. Their answers must not reach the next one.
         const isKept = action.fetch.outlivesSession && isSuccess(outcome);
         if (hasSignedOut() && isPersonal && !isKept) return onEnd?.();
         if (isChange) changes += 1;
+        if (reachesFar && isSuccess(outcome)) lateReads.followUp();
         if (isBehind) return lateReads.repeat(asRetry(action));
         // A read that was sent before a change may show a skipped week as scheduled, so it is repeated.
         const isOutdated = isPersonal && isRead(action.fetch) && changes !== changesBefore;

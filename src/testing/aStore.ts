@@ -2,6 +2,15 @@ import { applyMiddleware, legacy_createStore as createStore, type Middleware } f
 import type { AppAction, AppMiddleware } from '@/state/contract';
 import { rootReducer } from '@/store/rootReducer';
 
+const { setTimeout: wait } = global;
+
+// What a store asks for some seconds after a change would take the answers of the next test.
+const signOuts: (() => void)[] = [];
+afterEach(async () => {
+  for (const signOut of signOuts.splice(0)) signOut();
+  await new Promise<void>((resolve) => wait(resolve));
+});
+
 /** The real slices behind the given middlewares alone. `actions` tells what was dispatched, in order. */
 export function aStore(...middlewares: AppMiddleware[]) {
   const actions: AppAction[] = [];
@@ -13,5 +22,6 @@ export function aStore(...middlewares: AppMiddleware[]) {
     rootReducer,
     applyMiddleware(...([record, ...middlewares] as readonly Middleware[])),
   );
+  signOuts.push(() => store.dispatch({ type: 'login/CLEAR' }));
   return { ...store, actions };
 }

@@ -142,10 +142,7 @@ export async function mockCarts(box: Box, options: Options = {}) {
   await answerAll(atStart);
   asked.length = 0;
 
-  endShopping = () => {
-    store.dispatch({ type: 'login/CLEAR' });
-    return answerAll();
-  };
+  endShopping = answerAll;
 
   const service = { boxes, asked, waiting, serve, answer, answerAll };
   return { store, cart: cartOperationsOf(store), service, told };

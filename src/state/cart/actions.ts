@@ -199,6 +199,7 @@ export const applyCoupon = (
       { cartId, deliveryDate },
       ({ coupon }) => coupon?.code?.toUpperCase() === couponCode.toUpperCase(),
     ),
+    reachesFar: true,
     nextAction: setCart,
     nextActionParams: { deliveryDate, askedAt: nextMoment(), isCoupon: true },
     errorAction: setCartError,

@@ -37,6 +37,8 @@ export interface LineChangeParams extends CartActionParams {
   /** What the line holds afterwards, for adding and removing alike. */
   quantity: number;
   product?: ChangedProduct;
+  /** The one that this change takes out. */
+  formerProtein?: CartProtein | null;
 }
 
 export type CartEventType = (typeof cartEventTypes)[keyof typeof cartEventTypes];

@@ -4,6 +4,7 @@ import { reactAfter, type AppAction, type AppMiddleware, type StoreAccess } from
 import { getCouponError } from '../coupon/texts';
 import { fetchUpcomingDeliveries, setDeliveryStatusFromCart } from '../delivery/actions';
 import { expiryClear } from '../expiry/actions';
+import { LONGEST_LAG } from '../justChanged';
 import { countTowardsReview } from '../user/appReview';
 import { dayOf, isCartEntityOf } from './actions';
 import { complain } from '../complaints';
@@ -16,6 +17,7 @@ import { selectCartIdByDeliveryDate } from './selectors';
 export const cartMiddleware: AppMiddleware = (store) => {
   let boxes = new Map<string, WeekBox>();
   let resumed: typeof boxes | undefined;
+  let ordersLater: ReturnType<typeof setTimeout> | undefined;
 
   function boxOf(deliveryDate: string): WeekBox {
     const date = dayOf(deliveryDate);
@@ -32,6 +34,7 @@ export const cartMiddleware: AppMiddleware = (store) => {
   function forgetCustomer() {
     const left = boxes;
     boxes = new Map();
+    clearTimeout(ordersLater);
     for (const { queue } of left.values()) queue.abandon();
   }
 
@@ -54,6 +57,14 @@ export const cartMiddleware: AppMiddleware = (store) => {
     if (cartId) void boxOf(deliveryDate).service.read({ cartId, deliveryDate });
   }
 
+  /** Home doesn't ask for the orders when it is opened, and those that come at once may lack the last presses. */
+  function readOrders(userId: number) {
+    store.dispatch(fetchUpcomingDeliveries({ userId }));
+    clearTimeout(ordersLater);
+    const again = () => store.dispatch(fetchUpcomingDeliveries({ userId, isQuiet: true }));
+    ordersLater = setTimeout(again, LONGEST_LAG);
+  }
+
   return reactAfter({
     'user/SET': resumeSwaps,
     'cart/CHANGE_QUANTITY': (press) =>
@@ -65,7 +76,7 @@ export const cartMiddleware: AppMiddleware = (store) => {
       invalidateAllCarts(store, params.deliveryDate);
       void boxOf(params.deliveryDate).service.read(params);
       const userId = store.getState().userReducer.user?.id;
-      if (userId) store.dispatch(fetchUpcomingDeliveries({ userId }));
+      if (userId) readOrders(userId);
     },
     'cart/SET': (answer) => {
       if (answer.isCoupon) invalidateAllCarts(store, dayOf(answer.deliveryDate));

@@ -29,11 +29,17 @@ export const isSameItem = (one?: CartQuantityItem, other?: CartQuantityItem): bo
   one?.product.public_sku === other?.product.public_sku &&
   isSameProtein(proteinOf(one), proteinOf(other));
 
-/** A meal for which no protein was named may be listed with the one it comes with. */
-export function isAsChanged(held: CartQuantityItem | undefined, change: CartQuantityItem): boolean {
+/** A meal for which no protein was named may be listed with the one it comes with, but not with one that has left. */
+export function isAsChanged(
+  held: CartQuantityItem | undefined,
+  change: CartQuantityItem,
+  formerProtein?: CartProtein | null,
+): boolean {
   if ((held?.quantity ?? 0) !== change.quantity) return false;
+  if (change.quantity === 0) return true;
   const protein = proteinOf(change);
-  return change.quantity === 0 || !protein || isSameProtein(proteinOf(held), protein);
+  if (protein) return isSameProtein(proteinOf(held), protein);
+  return !proteinSkuOf(formerProtein) || !isSameProtein(proteinOf(held), formerProtein);
 }
 
 export const lineSkuOf = (product: Pick<CartLineProduct, 'id' | 'sku' | 'public_sku'>): string =>

@@ -39,6 +39,7 @@ export const fetchGiftCard = (code = '', userId: number): ActionOf<'giftCard/FET
     isIdempotent: false,
     expects: shape.record({ amount_redeemed: shape.amount }),
     lookUp: inCredit(userId),
+    reachesFar: true,
     nextAction: setGiftCard,
     errorAction: setGiftCardError,
   },

@@ -1,6 +1,6 @@
 import { sessionReplay } from '@/services/sessionReplay';
 import { storeReview } from '@/services/storeReview';
-import { aCart } from '@/testing/aCart';
+import { aCart, aCartLine } from '@/testing/aCart';
 import { NEXT_WEEK, mockCarts, turn, WEEK, type Box, type Fate } from '@/testing/mockCarts';
 import { setDeliveryDate } from '../../delivery/actions';
 import { setCartCounter, setUserAppReview } from '../../user/actions';
@@ -263,6 +263,18 @@ test('A late read takes no change back, until what it shows must be true', async
   expect(shown()).toEqual({ TACOS: 1 });
 });
 
+test('A read that lacks only the earlier of two changes is late, too', async () => {
+  const { plus, minus, shown, service } = await shop({ TACOS: 1, SOUP: 1 });
+  void [minus('TACOS'), plus('SOUP'), minus('SOUP')];
+  await service.answer('remove 506: 0 TACOS');
+  const items = ['TACOS', 'SOUP'].map((sku) => aCartLine({ product: { sku } }));
+  const late: Fate = { body: aCart({ id: 506, delivery_date: WEEK, items }) };
+  await service.answer('read', late);
+  await service.answer('remove 506: 1 SOUP');
+  await service.answer('read', late);
+  expect(shown()).toEqual({ SOUP: 1 });
+});
+
 describe('A change that fails', () => {
   const refusal = (code: string) => ({ status: 409, body: { entityError: { errors: [code] } } });
 
@@ -485,6 +497,17 @@ describe('A swap', () => {
       await closed.service.answerAll();
     },
   );
+
+  test('to no protein is taken back by no late read, and may bring the usual one', async () => {
+    const { swap, shown, service } = await shop(BEEF, { isSkippable: false });
+    void swap('TACOS', 'TACOS');
+    await service.answer('add 506: 3 TACOS');
+    await service.answer('read', 'late');
+    expect(shown()).toEqual({ TACOS: 3 });
+    service.boxes[506] = TOFU;
+    await service.answer('read');
+    expect(shown()).toEqual(TOFU);
+  });
 
   test('never takes out the only meal of a box that may not be emptied', async () => {
     const { swap, service } = await shop(BEEF, { isSkippable: false });

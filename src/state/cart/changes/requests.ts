@@ -31,7 +31,7 @@ declare module '../../contract' {
 // The requests that change a line. Only the queue sends them: two at once could overtake each other.
 
 const holdsLine = ({ items }: ApiCart, line: LineChangeParams): boolean =>
-  isAsChanged(quantitiesOfCart({ items })[line.product_sku], itemAfter(line));
+  isAsChanged(quantitiesOfCart({ items })[line.product_sku], itemAfter(line), line.formerProtein);
 
 /** The quantity is absolute, so sending the request twice does no harm. */
 const itemsRequest = (path: 'add' | 'remove', change: LineChange): FetchRequest => ({
@@ -39,7 +39,10 @@ const itemsRequest = (path: 'add' | 'remove', change: LineChange): FetchRequest 
   verb: 'post',
   params: transformParamsToV2Format(change.params),
   expects: shape.anything,
-  lookUp: inCart(change.params, (cart) => holdsLine(cart, change.params)),
+  lookUp: {
+    ...inCart(change.params, (cart) => holdsLine(cart, change.params)),
+    about: change.params.product_sku,
+  },
   nextAction: updateCartSuccess,
   nextActionParams: change,
   errorAction: setCartItemError,

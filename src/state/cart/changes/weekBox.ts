@@ -114,6 +114,7 @@ export function createWeekBox(store: StoreAccess, deliveryDate: string) {
           deliveryDate,
           cartId,
           quantity: before.quantity + (other?.quantity ?? 0),
+          formerProtein: isSameLine ? before.selectedProtein : undefined,
         },
         details,
         mustKeepLine: selectMustKeepLine(getState(), deliveryDate, before.product_sku),

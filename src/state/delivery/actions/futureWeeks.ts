@@ -67,6 +67,7 @@ const inSkippedCarts = (
   isSkipped: boolean,
 ): LookUp => ({
   ...skippedCartsOf(userId),
+  about: deliveryDate,
   replyFrom: (carts: SkippedCarts) => {
     const weeks = carts.map((cart) => getWeekNumberFromDate(cart.delivery_date));
     return weeks.includes(getWeekNumberFromDate(deliveryDate)) === isSkipped;
@@ -80,6 +81,7 @@ const request = (change: 'skip-future' | 'unskip-future', week: FutureWeekReques
     params: { delivery_date: week.deliveryDate },
     expects: shape.anything,
     lookUp: inSkippedCarts(week, change === 'skip-future'),
+    reachesFar: true,
     nextActionParams: week,
   }) as const;
 

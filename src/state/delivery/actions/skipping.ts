@@ -44,6 +44,7 @@ const inWeeks = ({ user_id, delivery_date }: WeekRequest, isSkipped: boolean): L
   return {
     url: `${config.apiBaseUrl}/user/${user_id}/cart`,
     ...userCarts,
+    about: delivery_date,
     replyFrom: (carts: readonly UserCart[]) => find(carts, isSkipped),
     isLackedBy(reply) {
       const weeks = weeksIn(reply);
@@ -59,6 +60,7 @@ const request = (change: 'skip' | 'unskip', params: WeekRequest) =>
     params: { delivery_date: params.delivery_date },
     expects: change === 'skip' ? shape.anything : shape.record(),
     lookUp: inWeeks(params, change === 'skip'),
+    reachesFar: true,
     nextActionParams: params,
     retries: 2,
   }) as const;

@@ -45,6 +45,7 @@ export const updateSubscriptionDeliveryDay = (
     verb: 'patch',
     expects: subscriptionShape,
     lookUp: inSubscription(subscriptionId, ({ delivery_day }) => delivery_day === weekday),
+    reachesFar: true,
     nextAction: setDeliveryDay,
     nextActionParams: { selectedDeliveryDate, weekday } satisfies ChosenDay,
     errorAction: setDeliveryDayError,
@@ -83,6 +84,7 @@ export const updateSubscriptionDeliverySchedule = (
         // The record does not contain the first date.
         !initial_cycle_date,
     ),
+    reachesFar: true,
     nextAction: setUpdatedDeliverySchedule,
     nextActionParams: componentId,
     errorAction: setDeliveryScheduleError,

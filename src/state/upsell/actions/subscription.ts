@@ -76,6 +76,7 @@ export const createFlexSubscription = (
     verb: 'post',
     params: body,
     isIdempotent: false,
+    reachesFar: true,
     expects: subscriptionShape,
     nextAction: setSubscription,
     nextActionParams: {
@@ -115,6 +116,7 @@ export const updateFlexSubscription = (
     verb: 'patch',
     expects: subscriptionShape,
     lookUp: inSubscription(subscriptionId, ({ product }) => isSameId(product?.id, planId)),
+    reachesFar: true,
     nextAction: setSubscriptionUpdate,
     nextActionParams: { planTag } satisfies Bought,
     errorAction: setSubscriptionError,

@@ -25,6 +25,7 @@ const saving = (address: AddressBody) => ({
     const held = getLatestUserAddress(addresses);
     return held && isSameAddress(held, saved) && held;
   }),
+  reachesFar: true,
   nextAction: saveUserAddress,
   errorAction: setUserAddressError,
 });

@@ -1,0 +1,58 @@
+import { IN_MAY } from '../cart/box.ts';
+import { rowOf } from '../home/home.ts';
+import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
+import { choosesDay, opensInAccount } from '../subscription/account.ts';
+
+/** The customer's record has each change at once, weeks and orders have it a second later. */
+const LATE_BOXES = {
+  scenario: 'subscriber with three weeks',
+  clock: IN_MAY,
+  habits: ['lateBoxes'],
+} as const;
+
+journey(
+  'some seconds after a skip, the discount stands beside the next week',
+  { scenario: 'every row of the bill', clock: IN_MAY },
+  async ({ page, logsIn, press, sees }) => {
+    await logsIn();
+    await rowOf(page, '2026-05-12').getByText('You are getting $10 off').waitFor();
+    // Now the app knows all boxes, and that the next one is charged in full.
+    const isRead = page.waitForResponse(/\/api\/cart\/\d+$/);
+    await phoneOf(page).comeBack();
+    await isRead;
+    await press('My Menu');
+    await press('Skip');
+    await sees(/^SKIPPED/);
+    await press('Home');
+    await rowOf(page, '2026-05-19').getByText('You are getting $10 off').waitFor();
+  },
+);
+
+journey(
+  'some seconds after a change of plan, the cart has its meals and their price',
+  LATE_BOXES,
+  async ({ page, logsIn, press, sees }) => {
+    await logsIn();
+    await press('My Menu');
+    await sees('Mild Butter Chicken');
+    await opensInAccount(page, 'EditFlexSubscription');
+    await press(page.getByTestId('plan-recipe-card-4'));
+    await press('Save');
+    await page.getByTestId('edit-flex-subscription-screen').waitFor({ state: 'detached' });
+    await phoneOf(page).opens('Cart');
+    await sees('$159.84');
+  },
+);
+
+journey(
+  'some seconds after a change of day, Home has the boxes of the new one',
+  LATE_BOXES,
+  async ({ page, logsIn, press }) => {
+    await logsIn();
+    await opensInAccount(page, 'EditFlexSubscription');
+    await choosesDay(page, 'Friday');
+    await press('Save');
+    await rowOf(page, '2026-05-15').getByText('Mild Butter Chicken').waitFor();
+  },
+);
