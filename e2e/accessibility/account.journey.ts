@@ -92,6 +92,11 @@ journey(
     await page.requestGC();
     await goesBackTo(/^Privacy/);
     await goesBackTo(/^Settings/);
+
+    // Beneath the page that this opens lies one that nobody has seen yet.
+    await presses(page.getByTestId('earn-credits'));
+    await presses(button(/^Back$/));
+    await isOn(page.getByLabel(/^Cart, /));
   },
 );
 

@@ -236,6 +236,24 @@ journey(
 );
 
 journey(
+  'a skip is taken back while nothing can be read: the box says so, and comes at another try',
+  { scenario: 'order on its way', clock: IN_MARCH },
+  async ({ page, service, logsIn, press, sees }) => {
+    await logsIn();
+    await press('My Menu');
+    await press(page.getByRole('tab', { name: /Mar 10\b/ }));
+    await sees(/^SKIPPED/);
+    await service.fail({ path: '/api/user/*', method: 'GET', status: 400 });
+    await service.fail({ path: '/api/cart/*', method: 'GET', status: 400 });
+    await press('Unskip');
+    await sees('We couldn’t load your box');
+    await service.control('DELETE', 'faults');
+    await press('Try again');
+    await sees('Mild Butter Chicken');
+  },
+);
+
+journey(
   'after taking a skip back on a slow line, the keyboard goes on from the same place',
   { scenario: 'order on its way', clock: IN_MARCH },
   async ({ page, logsIn, sees }) => {

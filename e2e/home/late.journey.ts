@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 
-import { IN_MARCH } from '../deliveries/places.ts';
+import { IN_MARCH, open } from '../deliveries/places.ts';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
-import { dishesOf, rowOf } from './home.ts';
+import { dishesOf, pillOf, rowOf } from './home.ts';
 
 journey(
   'At a slow first login the invitation comes into its own room, below the greeting',
@@ -42,6 +42,43 @@ journey(
       const place = await page.getByText(words).boundingBox();
       assert.ok(place && place.y >= 0, `${words} is out of sight.`);
     }
+  },
+);
+
+journey(
+  'News that pushes the weeks down puts no “Unskip” under the finger',
+  {
+    scenario: 'subscriber with three weeks',
+    clock: '2026-05-28T12:00-04:00',
+    // Nothing has to be scrolled: at its top, Home lets the news push the weeks.
+    window: { width: 390, height: 1200 },
+  },
+  async ({ page, service, logsIn, press, sees, canPress }) => {
+    await logsIn();
+    await open(page, 'ManageFutureDeliveries');
+    await press('Skip Tuesday, June 16');
+    await press('Home');
+    const unskip = pillOf(page, '2026-06-16', 'Unskip');
+    await canPress(unskip);
+
+    const now = '2026-06-04T12:00-04:00';
+    await service.control('POST', 'clock', { now });
+    await page.clock.setSystemTime(now);
+    const letNewsCome = await holdBack(page, '**/content/**');
+    await phoneOf(page).comeBack();
+    // The weeks have moved themselves, and can be pressed again.
+    await rowOf(page, '2026-06-09').getByText('On its way').waitFor();
+    await canPress(unskip);
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
+    letNewsCome();
+    await sees('Hot days ahead');
+    const isCovered = await unskip.evaluate((button) => {
+      const { x, y, width, height } = button.getBoundingClientRect();
+      return !button.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+    });
+    assert.ok(isCovered, 'The week takes a press that was meant for a dish.');
+    await page.clock.resume();
+    await canPress(unskip);
   },
 );
 

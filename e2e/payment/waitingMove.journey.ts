@@ -20,7 +20,7 @@ import { phoneOf } from '../kit/phone.ts';
 import { opensInAccount } from '../subscription/account.ts';
 
 const WAITS = 'We’ll save your new details once you enter your card again.';
-const STAYS = 'Your address and phone number stay as they were.';
+const STAYS = 'Nothing was changed.';
 const goesTo = (street: string) => new RegExp(`we deliver to:\\s${street}`);
 
 /** Moves, is asked for the card, and goes back without it. */

@@ -90,6 +90,21 @@ journey(
 );
 
 journey(
+  'after a refused code the next one can be typed at once, though Home has a field for it too',
+  { scenario: 'former subscriber', clock },
+  async ({ page, logsIn, press, sees, types }) => {
+    await logsIn();
+    await press('Review your details');
+    await page.getByTestId('reactivation-screen').waitFor();
+    await press('Change');
+    await types(FIELD, 'SUMMER15');
+    await page.keyboard.press('Enter');
+    await sees('Coupon has expired.');
+    await field(page).and(page.locator(':focus')).waitFor();
+  },
+);
+
+journey(
   'the payment step keeps a typed code on the way to the other steps and back',
   { clock },
   async (tools) => {

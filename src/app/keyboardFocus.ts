@@ -20,8 +20,10 @@ export function guideKeyboardFocus(): void {
   };
   document.addEventListener('keydown', notePress, true);
 
+  let focusedRoute = '';
   document.addEventListener('focusin', ({ target }) => {
     if (!(target instanceof HTMLElement)) return;
+    focusedRoute = currentRoute();
     // A field that got its focus back would call up the keyboard of a touch screen.
     const isByKeyboard = target.matches(':focus-visible:not(input, textarea)');
     if (isByKeyboard) {
@@ -34,7 +36,8 @@ export function guideKeyboardFocus(): void {
   document.addEventListener('focusout', ({ target, relatedTarget }) => {
     if (relatedTarget || !(target instanceof HTMLElement)) return;
     const route = currentRoute();
-    const returnFocus = rememberFocus(target);
+    const hasPageClosed = focusedRoute !== route && !target.closest('[role="dialog"]');
+    const returnFocus = rememberFocus(target, hasPageClosed);
     requestAnimationFrame(() => {
       if (!target.isConnected && currentRoute() === route) returnFocus();
     });

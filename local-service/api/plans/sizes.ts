@@ -32,7 +32,7 @@ const FAMILIES = {
     portions: [2, 4],
     recipes: [2, 3, 4],
     // No other answer outweighs that somebody eats no meat.
-    leaning: { vegetarian: 20, pescatarian: 4 },
+    leaning: { vegetarian: 20, pescatarian: 20 },
   },
   zipora: {
     price: 1249,

@@ -144,6 +144,7 @@ test('The answers of the questionnaire decide which plan weighs most', async (t)
   const cases = {
     'quick_meals,save_time,no_pork': 'zipora',
     'quick_meals,save_time,family_meals,vegetarian': 'vegetarian',
+    'comfort_food,world_flavours,pescatarian': 'vegetarian',
     'simple_meals,constructor': 'value',
   };
   for (const [answers, family] of Object.entries(cases)) {

@@ -30,7 +30,7 @@ const en = {
   changeNotSaved: 'Your card was saved, but your new details were not. Please try again.',
   changeWaits: 'Once your card is saved, we deliver to:\n{{address}}',
   changeNeedsCard: 'We’ll save your new details once you enter your card again.',
-  changeCancelled: 'Your address and phone number stay as they were.',
+  changeCancelled: 'Nothing was changed.',
 } as const;
 
 const fr: Translation<typeof en> = {
@@ -65,7 +65,7 @@ const fr: Translation<typeof en> = {
   changeWaits: 'Une fois votre carte enregistrée, nous livrerons à cette adresse :\n{{address}}',
   changeNeedsCard:
     'Vos nouvelles coordonnées seront enregistrées une fois votre carte entrée de nouveau.',
-  changeCancelled: 'Votre adresse et votre numéro de téléphone restent les mêmes.',
+  changeCancelled: 'Rien n’a été modifié.',
 };
 
 export const texts: Texts<typeof en> = { en, fr };

@@ -68,7 +68,7 @@ export function catchUpOnFutureWeeks({ dispatch, getState }: StoreAccess): void 
   const { futureDeliveries, userDeliveryDates } = getState().deliveryReducer;
   if (!user?.id || !isFlexSubscriber(user) || !futureDeliveries?.deliveries) return;
   if (agreesWithWeeks(futureDeliveries.deliveries, userDeliveryDates)) return;
-  dispatch(fetchFutureSkippedDeliveries({ userId: user.id }));
+  dispatch(fetchFutureSkippedDeliveries({ userId: user.id, isQuiet: true }));
 }
 
 /**

@@ -90,6 +90,20 @@ describe('skipping', () => {
     expect(showToast.mock.calls).toEqual([[{ type: 'spoken', text: 'Delivery Skipped' }]]);
   });
 
+  test('is followed by a read of the list that fails in silence, unlike the one of its page', () => {
+    const { dispatch, after } = subscriber();
+    const fail = (...actions: AppAction[]) => {
+      showToast.mockClear();
+      for (const action of actions) {
+        if (action.type !== 'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING') continue;
+        dispatch(action.fetch.errorAction(FAILURE, action.fetch.nextActionParams));
+      }
+      return showToast.mock.calls.length;
+    };
+    expect(fail(...after(delivery.skipWeekSuccess({}, second)))).toBe(0);
+    expect(fail(delivery.fetchFutureSkippedDeliveries({ userId: 7 }))).toBe(1);
+  });
+
   test.each([
     ['skip', delivery.skipWeek(second), delivery.skipWeekError(FAILURE, second), SECOND, false],
     [

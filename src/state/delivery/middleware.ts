@@ -57,11 +57,22 @@ function readSelectedWeek({ dispatch, getState }: StoreAccess, isPassThrough: bo
   if (isFlexSubscriber(user)) dispatch(setUserPlanForCatalog(plan));
 }
 
+function requestBox({ getState }: StoreAccess, deliveryDate: string) {
+  const { id: cartId, facility } = selectWeek(getState(), deliveryDate) ?? {};
+  if (!cartId) return undefined;
+  const request = { cartId, deliveryDate, facility: facility?.facility_label };
+  return fetchCart(request, { isPassThrough: true });
+}
+
 function readChangedWeek({ params }: { params: WeekRequest }, store: StoreAccess): void {
   const { dispatch, getState } = store;
   const { user_id: userId, delivery_date: deliveryDate } = params;
-  dispatch(fetchUserCarts({ userId, deliveryDate }));
-  dispatch(fetchFutureSkippedDeliveries({ userId }));
+  void ask(store, fetchUserCarts({ userId, deliveryDate })).then(({ ok }) => {
+    // Without the weeks nobody asks for the box, and nobody would be told that it can't be read.
+    const request = ok ? undefined : requestBox(store, deliveryDate);
+    if (request) dispatch(request);
+  });
+  dispatch(fetchFutureSkippedDeliveries({ userId, isQuiet: true }));
   countTowardsReview(store, 'skipUnskipCounter');
   dispatch(fetchUpcomingDeliveries({ userId }));
   dispatch(fetchCategories({ deliveryDate, plan: getUserPlanInfo(getState().userReducer.user) }));
@@ -82,7 +93,8 @@ function forgetBoxes(_: unknown, { dispatch, getState }: StoreAccess): void {
 
 function readFutureWeeks(_: unknown, { dispatch, getState }: StoreAccess): void {
   const { user, isAnonymous } = getState().userReducer;
-  if (user?.id && !isAnonymous) dispatch(fetchFutureSkippedDeliveries({ userId: user.id }));
+  if (!user?.id || isAnonymous) return;
+  dispatch(fetchFutureSkippedDeliveries({ userId: user.id, isQuiet: true }));
 }
 
 /** Time has passed: carts may have been changed elsewhere, and the first week may be over. */
@@ -139,11 +151,8 @@ async function refuseSkip(
 ): Promise<void> {
   const { error, delivery_date: deliveryDate } = failed;
   const isRefused = isApiResponse(error) && error.response.status === 409;
-  const { id: cartId, facility } = selectWeek(store.getState(), deliveryDate) ?? {};
-  if (isRefused && cartId) {
-    const request = { cartId, deliveryDate, facility: facility?.facility_label };
-    await ask(store, fetchCart(request, { isPassThrough: true }));
-  }
+  const request = isRefused ? requestBox(store, deliveryDate) : undefined;
+  if (request) await ask(store, request);
   const isForbidden = isRefused && !selectIsCartSkippable(store.getState(), deliveryDate);
   refuseWeek(failed, store, isForbidden ? translate('skipWeek.cantBeSkipped') : undefined);
 }
@@ -191,8 +200,8 @@ const reactions = reactAfter({
   'cart/SET_CART_ITEM_ERROR': readClosedWeek,
   'delivery/SKIP_FUTURE_DELIVERY_ERROR': tellOfFailure,
   'delivery/UNSKIP_FUTURE_DELIVERY_ERROR': tellOfFailure,
-  'delivery/FUTURE_SKIPPED_DELIVERIES_ERROR': ({ hasFailedBefore }) => {
-    if (!hasFailedBefore) tellOfFailure();
+  'delivery/FUTURE_SKIPPED_DELIVERIES_ERROR': ({ hasFailedBefore, isQuiet }) => {
+    if (!hasFailedBefore && !isQuiet) tellOfFailure();
   },
 });
 

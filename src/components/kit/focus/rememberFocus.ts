@@ -32,9 +32,9 @@ export const successorOf = (control: object) => standing.get(places.get(control)
 /**
  * For the browser, which loses the focus when the control that has it disappears. This notes where the focus
  * is, and gives a function that brings it back: to that control, to the one that has taken its place, or to
- * the first one that now follows there.
+ * the first one that now follows there. Where a whole page has closed, that is the first of the page beneath.
  */
-export function rememberFocus(focused = document.activeElement): () => void {
+export function rememberFocus(focused = document.activeElement, hasPageClosed = false): () => void {
   if (!focused || focused === document.body) return () => {};
   const trail: Spot[] = [];
   for (let child = focused; child.parentElement; child = child.parentElement) {
@@ -51,7 +51,7 @@ export function rememberFocus(focused = document.activeElement): () => void {
         document.removeEventListener('focusin', noteMove);
         if (hasMovedOn || focusSuccessor(focused)) return;
         awaited = places.get(focused);
-        standIn = firstAt(trail);
+        standIn = firstAt(trail, hasPageClosed ? 0 : -1);
         focusOn(standIn);
       }, SUCCESSION_TIME);
     }
@@ -100,14 +100,15 @@ interface Spot {
   before: Element | null;
 }
 
-function firstAt(trail: readonly Spot[]): HTMLElement | undefined {
+/** If none follows there, it is the one in this place of those that are left. */
+function firstAt(trail: readonly Spot[], otherwise: 0 | -1): HTMLElement | undefined {
   for (const { parent, before } of trail) {
     if (!parent.isConnected) continue;
     const controls = [...parent.querySelectorAll(CONTROLS)].filter(isReachable);
     const isAfter = (control: Element) =>
       !before?.contains(control) &&
       !((before?.compareDocumentPosition(control) ?? 0) & Node.DOCUMENT_POSITION_PRECEDING);
-    const found = controls.find(isAfter) ?? controls.at(-1);
+    const found = controls.find(isAfter) ?? controls.at(otherwise);
     if (found) return found;
   }
   return undefined;

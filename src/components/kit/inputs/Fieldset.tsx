@@ -1,5 +1,5 @@
 import { useContext, useEffect, type ReactNode } from 'react';
-import { Keyboard, View } from 'react-native';
+import { Keyboard, Platform, View } from 'react-native';
 
 import { useInert } from '../overlays/useInert';
 import { tailwind } from '../style';
@@ -19,9 +19,9 @@ interface Props {
 export function Fieldset({ isSaving = false, fields, onSubmit, classes = '', children }: Props) {
   const ref = useInert(isSaving);
   const outer = useContext(FormFieldsContext);
-  // On a phone the field that has the focus would still take what is typed.
+  // On a phone the field that has the focus would still take what is typed. A browser gives it back afterwards.
   useEffect(() => {
-    if (isSaving) Keyboard.dismiss();
+    if (isSaving && Platform.OS !== 'web') Keyboard.dismiss();
   }, [isSaving]);
   return (
     <View

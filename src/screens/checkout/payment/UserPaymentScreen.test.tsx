@@ -126,7 +126,7 @@ test('“Cancel” closes the form, and gives up the move that it names', async 
   expect(getState().paymentReducer.pendingProfileUpdate).toBeUndefined();
   await fireEvent.press(screen.getByText('Edit'));
   await fireEvent.press(screen.getByText('Cancel'));
-  const text = 'Your address and phone number stay as they were.';
+  const text = 'Nothing was changed.';
   expect(told.mock.calls).toEqual([[{ type: 'info', text }]]);
 });
 

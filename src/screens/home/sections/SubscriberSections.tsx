@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { GrowingPart } from '@/components/frames/GrowingPart';
+import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { tailwind } from '@/components/kit/style';
 import { useAppSelector } from '@/hooks/store';
 import { useLatch } from '@/hooks/timing/useLatch';
@@ -49,10 +50,14 @@ export function SubscriberSections({ notice, discountDate, openDiscountBottomShe
           <ReferralBanner areOffersKnown={areOffersKnown} discountDate={discountDate} />
         </View>
       </GrowingPart>
-      <HomeDeliveries
-        areOffersKnown={areOffersKnown}
-        openDiscountBottomSheet={openDiscountBottomSheet}
-      />
+      <View>
+        <HomeDeliveries
+          areOffersKnown={areOffersKnown}
+          openDiscountBottomSheet={openDiscountBottomSheet}
+        />
+        {/* At the top of the page, a message that comes late pushes the weeks down. */}
+        <ChangeShield subject="" state={!!message} />
+      </View>
       <ForYouSection />
     </>
   );

@@ -4,11 +4,16 @@ import { shape } from '@/utilities/shapes';
 import type { ActionOf, Failure, LookUp } from '../../contract';
 import { brokenEntries } from '../../readable';
 
+interface Reading {
+  /** Nobody has asked for it, and nobody is told when it fails. */
+  isQuiet?: boolean;
+}
+
 declare module '../../contract' {
   interface Actions {
     'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING': Fetching;
     'delivery/FUTURE_SKIPPED_DELIVERIES_SUCCESS': { futureSkippedDeliveries: SkippedCarts };
-    'delivery/FUTURE_SKIPPED_DELIVERIES_ERROR': { error: Failure };
+    'delivery/FUTURE_SKIPPED_DELIVERIES_ERROR': { error: Failure } & Reading;
     'delivery/SKIP_FUTURE_DELIVERY_FETCHING': Fetching & { deliveryDate: string };
     'delivery/SKIP_FUTURE_DELIVERY_SUCCESS': { deliveryDate: string };
     'delivery/SKIP_FUTURE_DELIVERY_ERROR': { error: Failure; deliveryDate: string };
@@ -37,14 +42,14 @@ const skippedCartsOf = (userId: number) => ({
 
 export const fetchFutureSkippedDeliveries = ({
   userId,
-}: {
-  userId: number;
-}): ActionOf<'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING'> => ({
+  isQuiet,
+}: { userId: number } & Reading): ActionOf<'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING'> => ({
   type: 'delivery/FUTURE_SKIPPED_DELIVERIES_FETCHING',
   fetch: {
     ...skippedCartsOf(userId),
     nextAction: setFutureSkippedDeliveries,
     errorAction: setFutureSkippedDeliveriesError,
+    nextActionParams: { isQuiet } satisfies Reading,
   },
 });
 
@@ -57,9 +62,11 @@ export const setFutureSkippedDeliveries = (
 
 export const setFutureSkippedDeliveriesError = (
   error: Failure,
+  { isQuiet }: Reading = {},
 ): ActionOf<'delivery/FUTURE_SKIPPED_DELIVERIES_ERROR'> => ({
   type: 'delivery/FUTURE_SKIPPED_DELIVERIES_ERROR',
   error,
+  isQuiet,
 });
 
 const inSkippedCarts = (
