@@ -4,7 +4,14 @@ import { style, types } from './stages/checks.ts';
 import { phoneProjects } from './stages/phoneProjects.ts';
 import type { Result } from './stages/result.ts';
 import { startCommand } from './stages/startCommand.ts';
-import { habitJourneys, journeys, phoneFaces, serviceTests, unitTests } from './stages/tests.ts';
+import {
+  habitJourneys,
+  journeys,
+  phoneFaces,
+  serviceTests,
+  unitTests,
+  walkFaster,
+} from './stages/tests.ts';
 
 /** `npm test` runs everything, `npm test unit types` only the stages with these words in their names. */
 const wanted = process.argv.slice(2);
@@ -46,10 +53,9 @@ const otherStages = Promise.all([
     .then(() => stage('npm start', startCommand))
     .then(() => stage('phone faces', phoneFaces)),
 ]);
+void otherStages.then(walkFaster);
 if (await build) {
-  await stage('browser journeys', () => journeys(otherStages));
-  await otherStages;
-  await stage('other habits', habitJourneys);
+  await Promise.all([stage('browser journeys', journeys), stage('other habits', habitJourneys)]);
 }
 await otherStages;
 

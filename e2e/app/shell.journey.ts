@@ -56,7 +56,7 @@ journey('a dead version service keeps nobody out', {}, async ({ page, service, s
 journey(
   'somebody who first opens the app off line gets there at another try, and misses nothing',
   { scenario: 'subscriber with three weeks' },
-  async ({ page, service, press, sees, logsIn }) => {
+  async ({ page, service, press, sees, insists, logsIn }) => {
     await sees('My Menu');
     for (const path of ['/api/*', '/content/*', '*accounts*']) {
       await service.fail({ path, answer: 'closed' });
@@ -68,7 +68,7 @@ journey(
     await press('My Menu');
     await sees('We couldn’t load this page');
     await service.control('DELETE', 'faults');
-    await press('Try again');
+    await insists('Skip for now');
     await press('Skip for now');
     await menuOf(page).cards.first().waitFor();
 

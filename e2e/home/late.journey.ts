@@ -19,8 +19,9 @@ journey(
     await dishesOf(page, '2026-03-10').first().waitFor();
     const before = await tops();
     letCouponCome();
-    // A press waits until the page stands still.
-    await page.getByTestId('rewards-banner-link').hover();
+    // Hovering would scroll the page where something lies over the link for a moment.
+    const link = await page.waitForSelector('[data-testid=rewards-banner-link]');
+    await link.waitForElementState('stable');
     assert.deepEqual(await tops(), before);
   },
 );

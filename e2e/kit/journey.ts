@@ -80,6 +80,8 @@ export function journey(name: string, start: Start, walk: (tools: Tools) => Prom
       if (error instanceof Error) error.message += `\nPicture and log: ${file}.{png,log}`;
       throw error;
     } finally {
+      // A request that is still held back would end after its test.
+      await page.unrouteAll({ behavior: 'ignoreErrors' });
       await context.close();
       await service.close();
     }

@@ -28,17 +28,41 @@ export const serviceTests = (): Promise<Result> => nodeTests('local-service/**/*
 /** As many files at a time take half of the machine: a browser needs more than one core. */
 const HALF = Math.ceil(availableParallelism() / 2);
 
-/** In the last browser build. They take the whole machine once the other stages are done. */
-export const journeys = (otherStages: Promise<unknown>): Promise<Result> =>
-  walkAll('e2e/**/*.journey.ts', otherStages);
+/** The files with journeys that wait for their turn, whatever stage they belong to: none runs alone at the end. */
+const line: (() => Promise<void>)[] = [];
+let walking = 0;
+let mostAtOnce = HALF;
 
-/** Purchases, weeks, cart and profile once more, with a service that has the habits of others. */
+function goOn(): void {
+  while (walking < mostAtOnce) {
+    const walk = line.shift();
+    if (!walk) return;
+    walking += 1;
+    void walk().then(() => {
+      walking -= 1;
+      goOn();
+    });
+  }
+}
+
+/** From now on journeys take the whole machine. */
+export function walkFaster(): void {
+  mostAtOnce = 2 * HALF;
+  goOn();
+}
+
+/** In the last browser build. */
+export const journeys = (): Promise<Result> => walkAll(['e2e/**/*.journey.ts']);
+
+/** Purchases, weeks, cart, profile and gift cards once more, with a service that has the habits of others. */
 export const habitJourneys = (): Promise<Result> =>
-  walkAll('e2e/{subscription,deliveries,cart,address}/*.journey.ts', undefined, { HABITS: 'all' });
+  walkAll(
+    ['e2e/{subscription,deliveries,cart,address}/*.journey.ts', 'e2e/account/giftCard.journey.ts'],
+    { HABITS: 'all' },
+  );
 
 async function walkAll(
-  pattern: string,
-  otherStages?: Promise<unknown>,
+  patterns: string[],
   settings?: Readonly<Record<string, string>>,
 ): Promise<Result> {
   try {
@@ -47,15 +71,16 @@ async function walkAll(
     if (!(error instanceof Problem)) throw error;
     return { succeeded: false, summary: 'no browser', failure: error.message };
   }
-  const waiting = await longestFirst(pattern);
-  const results: Result[] = [];
-  const walk = async () => {
-    for (let file = waiting.shift(); file; file = waiting.shift()) {
-      results.push(await nodeTests(file, settings));
-    }
-  };
-  const walkInHalf = () => Promise.all(Array.from({ length: HALF }, walk));
-  await Promise.all([walkInHalf(), Promise.resolve(otherStages).then(walkInHalf)]);
+  const files = await longestFirst(patterns);
+  const results = await Promise.all(
+    files.map(
+      (file) =>
+        new Promise<Result>((resolve) => {
+          line.push(() => nodeTests(file, settings).then(resolve));
+          goOn();
+        }),
+    ),
+  );
 
   const failures = results.filter(({ succeeded }) => !succeeded);
   const sum = (count: 'passed' | 'failed') =>
@@ -65,9 +90,9 @@ async function walkAll(
 }
 
 /** So that none is left to run alone at the end. */
-async function longestFirst(pattern: string): Promise<string[]> {
+async function longestFirst(patterns: string[]): Promise<string[]> {
   const files: { file: string; size: number }[] = [];
-  for await (const file of glob(pattern)) files.push({ file, size: (await stat(file)).size });
+  for await (const file of glob(patterns)) files.push({ file, size: (await stat(file)).size });
   return files.sort((one, other) => other.size - one.size).map(({ file }) => file);
 }
 

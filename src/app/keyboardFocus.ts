@@ -1,5 +1,6 @@
 import {
   controlCalled,
+  isFocusFree,
   leadFocusTo,
   nameOf,
   nextStop,
@@ -15,7 +16,9 @@ export function guideKeyboardFocus(): void {
   const lastOnRoute = new Map<string, { control: WeakRef<HTMLElement>; name: string }>();
   const currentRoute = () =>
     (navigationRef.isReady() && navigationRef.getCurrentRoute()?.key) || '';
+  let presses = 0;
   const notePress = ({ key, shiftKey }: KeyboardEvent) => {
+    presses += 1;
     if (key === 'Tab') followTab(shiftKey ? -1 : 1);
   };
   document.addEventListener('keydown', notePress, true);
@@ -43,18 +46,28 @@ export function guideKeyboardFocus(): void {
     });
   });
 
-  navigationRef.addListener('state', () =>
-    requestAnimationFrame(() => {
-      if (document.activeElement?.checkVisibility() && document.activeElement !== document.body)
-        return;
-      const last = lastOnRoute.get(currentRoute());
-      const control = last?.control.deref();
+  navigationRef.addListener('state', () => {
+    const route = currentRoute();
+    const last = lastOnRoute.get(route);
+    const pressesBefore = presses;
+    const lead = (triesLeft: number) => {
+      if (document.activeElement?.checkVisibility() && !isFocusFree()) return;
+      // Whoever presses a key meanwhile has moved on.
+      if (!last || !triesLeft || presses !== pressesBefore || currentRoute() !== route) return;
+      const control = last.control.deref();
       if (control?.isConnected) control.focus({ preventScroll: true });
       // The account is built anew at each return.
-      else if (last) leadFocusTo(controlCalled(last.name));
-    }),
-  );
+      else leadFocusTo(controlCalled(last.name));
+      // A slow computer may not have drawn the page yet.
+      setTimeout(() => lead(triesLeft - 1), DRAWING_TIME);
+    };
+    requestAnimationFrame(() => lead(MOST_TRIES));
+  });
 }
+
+/** Between two looks for the control that had the focus, in milliseconds. */
+const DRAWING_TIME = 100;
+const MOST_TRIES = 30;
 
 let disabling: MutationObserver | undefined;
 

@@ -7,15 +7,17 @@ import {
   unskipWeek,
 } from '@/state/delivery/actions';
 import { fetchGiftCard } from '@/state/giftCard/actions';
-import { addUserCreditCard, updateUserCreditCard } from '@/state/payment/actions';
+import { addUserCreditCard, fetchUserCard, updateUserCreditCard } from '@/state/payment/actions';
 import { sendFreeBoxEmail, sendFreeBoxLead } from '@/state/promotions/actions';
 import { postRatingsV2 } from '@/state/rating/actions';
 import { updateFlexSubscription, updateSubscriptionDeliveryDay } from '@/state/upsell/actions';
 import {
   addUserAddress,
   cancelUserSubscription,
+  fetchUser,
   fetchUserCarts,
   updateUser,
+  updateUserAddress,
 } from '@/state/user/actions';
 import { applyCoupon, fetchCart } from '@/state/cart/actions';
 import { aCart } from '@/testing/aCart';
@@ -320,6 +322,30 @@ describe('After a skip', () => {
     expect(asked.slice(1).map(({ call }) => call)).toEqual(Array(3 + 2).fill(WEEKS));
   });
 
+  test('whoever awaits a read that is repeated gets its answer, also at a sign-out', async () => {
+    mockApi({ 'POST /cart/user/7/skip': [{ body: {} }], [WEEKS]: [before, before, after, before] });
+    const store = aStore(fetchMiddleware);
+    await ask(store, skipWeek(WEEK));
+    const bothAnswers = () => Promise.all([ask(store, readWeeks), ask(store, readWeeks)]);
+    const answers = bothAnswers();
+    await jest.advanceTimersByTimeAsync(1_500);
+    expect((await answers).map(({ ok }) => ok)).toEqual([true, true]);
+
+    const lost = bothAnswers();
+    await jest.advanceTimersByTimeAsync(100);
+    store.dispatch({ type: 'login/CLEAR' });
+    expect((await lost).map(({ ok }) => ok)).toEqual([false, false]);
+  });
+
+  test('that was found by a look-up, a read has to show it too', async () => {
+    const asked = mockApi({ 'POST /cart/user/7/skip': ['lost'], [WEEKS]: [after, before, after] });
+    const store = aStore(fetchMiddleware);
+    await ask(store, skipWeek(WEEK));
+    store.dispatch(readWeeks);
+    await jest.advanceTimersByTimeAsync(1_500);
+    expect(asked.slice(1).map(({ call }) => call)).toEqual(Array(1 + 2).fill(WEEKS));
+  });
+
   test('that is taken back, the week has to be as it was', async () => {
     const asked = mockApi({
       'POST /cart/user/7/skip': [{ body: {} }],
@@ -336,7 +362,11 @@ describe('After a skip', () => {
   });
 
   test('the rest is not read for a customer who has left meanwhile', async () => {
-    const asked = mockApi({ 'POST /cart/user/7/skip': [{ body: {} }], [WEEKS]: [before] });
+    const asked = mockApi({
+      'POST /cart/user/7/skip': [{ body: {} }],
+      [EVERYTHING]: [{ body: { id: 7 } }],
+      [WEEKS]: [before],
+    });
     const store = aStore(fetchMiddleware);
     await ask(store, skipWeek(WEEK));
     store.dispatch(fetchUserCarts({ userId: 7, deliveryDate: DAY }));
@@ -346,6 +376,36 @@ describe('After a skip', () => {
     expect(asked.map(({ call }) => call)).not.toContain(EVERYTHING);
   });
 });
+
+test.each<[string, FetchAction, string, unknown, FetchAction, unknown]>([
+  [
+    'address',
+    updateUserAddress(31, HOME),
+    'PATCH /address/31',
+    { ...HOME, id: 31, address_line_1: '9 Water St' },
+    fetchUser(),
+    { id: 7, addresses: [{ ...HOME, id: 31, address_line_1: '9 Water St' }] },
+  ],
+  [
+    'card',
+    updateUserCreditCard({ token, userId: 7, cardId: 1, known: [VISA] }),
+    'PATCH /card/1',
+    // The same one, entered again.
+    VISA,
+    fetchUserCard(7),
+    [VISA],
+  ],
+])(
+  'a saved %s is found as the service spells it',
+  async (_, change, call, answer, read, record) => {
+    const readCall = `GET ${read.fetch.url.replace(/^.*\/api/, '')}`;
+    const asked = mockApi({ [call]: [{ body: answer }], [readCall]: [{ body: record }] });
+    const store = aStore(fetchMiddleware);
+    expect((await ask(store, change)).ok).toBe(true);
+    expect((await ask(store, read)).ok).toBe(true);
+    expect(asked.map((each) => each.call)).toEqual([call, readCall]);
+  },
+);
 
 test('a refusal stands, whatever else has changed', async () => {
   expect(await play(GIFT_CARD, [404], [made(GIFT_CARD)]).succeeds()).toBe(false);

@@ -1,6 +1,6 @@
 import { isApiResponse, mayHaveArrived } from '@/state/apiErrors';
 import type { FetchRequest, LookUp } from '@/state/contract';
-import { USUAL_LAG } from '@/state/justChanged';
+import { USUAL_LAG } from '@/state/lags';
 import type { Made } from './lateReads';
 import { getRequestArgs, readReply, send, sendRequest } from './requests';
 

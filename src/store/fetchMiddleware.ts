@@ -10,7 +10,7 @@ import {
   type FetchParams,
 } from '@/state/contract';
 import { followSession } from '@/state/login/followSession';
-import { fetchDatesHere } from '@/state/user/fetchDatesHere';
+import { fetchLatest } from '@/state/user/fetchLatest';
 import { toError } from '@/utilities/toError';
 import { withTimeout } from '@/utilities/withTimeout';
 import { createSender, type Sender } from './changes';
@@ -153,7 +153,7 @@ export const fetchMiddleware: AppMiddleware = (store) => {
 
   function readTheRest() {
     recentReads.expire();
-    dispatch(fetchDatesHere(getState()));
+    dispatch(fetchLatest(getState()));
   }
   // Both know the changes of one customer.
   let lateReads = createLateReads(store, readTheRest);

@@ -1,6 +1,6 @@
 import { nameOfRead } from '@/state/ask';
 import type { FetchAction, FetchRequest, LookUp, StoreAccess } from '@/state/contract';
-import { LONGEST_LAG } from '@/state/justChanged';
+import { LONGEST_LAG } from '@/state/lags';
 import { isRecord } from '@/utilities/records';
 
 /** In milliseconds. */

@@ -7,9 +7,11 @@ test.each([
   ['deliveryReducer', { pastOrders: { orders: null }, cartId: 7 }, { cartId: 7 }],
   ['userReducer', { user: '<html>', storeCredit: '4.00' }, { storeCredit: '4.00' }],
   ['userReducer', { user: aUser(), storeCredit: {} }, { user: aUser() }],
+  // What was just saved counts for a minute, and not after a start.
+  ['userReducer', { savedAt: 1_700_000_000_000, storeCredit: '4.00' }, { storeCredit: '4.00' }],
   ['expiryReducer', { rating: null }, {}],
   ['privacyReducer', [], {}],
-])('of a damaged %s only the sound fields come back', (slice, saved, restored) => {
+])('of a saved %s only the sound fields come back', (slice, saved, restored) => {
   expect(soundFieldsOf(slice, saved)).toEqual(restored);
 });
 

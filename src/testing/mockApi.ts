@@ -6,16 +6,18 @@ export type Reply = number | { status?: number; body: unknown } | 'lost';
 
 /**
  * Answers `fetch` by "POST /subscription" and the like: the replies in turn, the last for good.
- * What is not named gets a 404. Gives what was asked of the named ones, in order.
+ * What is not named gets a 404. Gives in order what was asked, without the reads that were not named.
  */
 export function mockApi(replies: Readonly<Record<string, readonly Reply[]>>) {
   const asked: { call: string; body?: unknown }[] = [];
   global.fetch = async (url, { method, body } = {}) => {
     const call = `${method} ${String(url).replace(/^.*?\/api|\?.*$/g, '')}`;
     const turns = replies[call];
+    const reply = turns?.[asked.filter((each) => each.call === call).length] ?? turns?.at(-1);
+    if (turns || method !== 'GET') {
+      asked.push({ call, body: typeof body === 'string' ? JSON.parse(body) : undefined });
+    }
     if (!turns) return new Response(null, { status: 404 });
-    const reply = turns[asked.filter((each) => each.call === call).length] ?? turns.at(-1);
-    asked.push({ call, body: typeof body === 'string' ? JSON.parse(body) : undefined });
     if (!reply || reply === 'lost') throw new TypeError('Network request failed');
     return typeof reply === 'number' ? jsonReply({}, reply) : jsonReply(reply.body, reply.status);
   };

@@ -3,7 +3,7 @@ import { fetchNotices } from '@/state/cms/notices';
 import type { StoreAccess } from '@/state/contract';
 import { startDeliveryDateRefresh } from '@/state/login/deliveryDateRefresh';
 import { fetchRatingV2 } from '@/state/rating/actions';
-import { fetchDatesHere } from '@/state/user/fetchDatesHere';
+import { fetchLatest } from '@/state/user/fetchLatest';
 import { NEWS, requestContents } from './contents';
 
 /** Brings up to date what may have changed while the customer was elsewhere. */
@@ -20,7 +20,7 @@ export function refreshOnReturn(store: StoreAccess, finishIdentity: () => void):
     if (!loginReducer.isAuthorized) return;
     const userId = userReducer.user?.id;
     if (userId) dispatch(fetchRatingV2(userId));
-    dispatch(fetchDatesHere(getState()));
+    dispatch(fetchLatest(getState()));
     // Their timer stood still meanwhile, is due by now, and would read them a second time.
     startDeliveryDateRefresh(store);
     dispatch({ type: 'FETCH_ALL_PRODUCTS' });

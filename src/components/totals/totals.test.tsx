@@ -1,6 +1,7 @@
-import { screen } from '@testing-library/react-native';
-import type { ComponentType } from 'react';
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentProps, ComponentType } from 'react';
 
+import type { Tooltip } from '@/components/kit/overlays/Tooltip';
 import type { ApiCart } from '@/state/cart/types';
 import { aCart, aCartLine, cartsWith } from '@/testing/aCart';
 import { aSubscribedPlan } from '@/testing/aPlan';
@@ -14,6 +15,12 @@ import {
   OrderTotalPricePerception,
   OrderTotalPricePerceptionV2,
 } from '.';
+
+/** It would wait for its place in the window. */
+jest.mock('@/components/kit/overlays/Tooltip', () => ({
+  Tooltip: ({ isVisible, description, children }: ComponentProps<typeof Tooltip>) =>
+    isVisible ? description : children,
+}));
 
 const DATE = '2026-05-12';
 
@@ -176,6 +183,25 @@ test.each([
   const bill = await read(OrderTotal, { coupon, summary: { ...SUMMARY, discount_total } });
   expect(bill).toContain(`Coupon | ${text} |`);
 });
+
+test.each([
+  ['does not count', true, '$74.00'],
+  ['counts', false, '$65.00'],
+])(
+  'what a coupon gives %s towards a free delivery: %s',
+  async (_, isCouponWhiteListed, missing) => {
+    await read(OrderTotal, {
+      subtotal: '60.00',
+      discounted_subtotal: '51.00',
+      coupon: { type: 'PERCENT', value: 15, isCouponWhiteListed },
+      serviceFees: [{ type: 'DELIVERY', amount: '4.99', min_basket_threshold: 125 }],
+    });
+    await fireEvent.press(screen.getByTestId('order-total__small-order-fee-tooltip'));
+    expect(
+      screen.getByText(`Almost there! Add ${missing} more to get FREE delivery.`),
+    ).toBeOnTheScreen();
+  },
+);
 
 test('a bill that the credit pays in full ends in a full amount', async () => {
   const summary = { ...SUMMARY, credit_amount: '72.77', grand_total: '0.00' };

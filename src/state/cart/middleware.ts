@@ -4,7 +4,7 @@ import { reactAfter, type AppAction, type AppMiddleware, type StoreAccess } from
 import { getCouponError } from '../coupon/texts';
 import { fetchUpcomingDeliveries, setDeliveryStatusFromCart } from '../delivery/actions';
 import { expiryClear } from '../expiry/actions';
-import { LONGEST_LAG } from '../justChanged';
+import { LONGEST_LAG } from '../lags';
 import { countTowardsReview } from '../user/appReview';
 import { dayOf, isCartEntityOf } from './actions';
 import { complain } from '../complaints';

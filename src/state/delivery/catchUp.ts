@@ -4,7 +4,7 @@ import { selectIsPast } from '../box/knowledge';
 import { deleteCart, fetchCart } from '../cart/actions';
 import type { StoreAccess } from '../contract';
 import { fetchCouponId } from '../coupon/actions';
-import { fetchDatesHere } from '../user/fetchDatesHere';
+import { fetchLatest } from '../user/fetchLatest';
 import type { ApiUser } from '../user/types';
 import { fetchFutureSkippedDeliveries, fetchPastOrders, fetchUpcomingDeliveries } from './actions';
 import { CART_TYPES } from './cartTypes';
@@ -56,7 +56,7 @@ export function catchUpOnDay({ isQuiet }: { isQuiet?: boolean }, store: StoreAcc
   const orders = selectUpcomingOrders(state).filter(({ status }) => !isEnRoute(status));
   if (weeks.length === 0 || orders.length === 0) return;
   const isKnown = orders.some((order) => findWeek(weeks, order.delivery_date));
-  if (!isKnown) store.dispatch(fetchDatesHere(state));
+  if (!isKnown) store.dispatch(fetchLatest(state));
 }
 
 /**

@@ -18,7 +18,7 @@ import {
 import { ERROR_CODES } from '../errorCodes';
 import { fetchUserCarts, setUserPlanForCatalog } from '../user/actions';
 import { countTowardsReview } from '../user/appReview';
-import { fetchDatesHere } from '../user/fetchDatesHere';
+import { fetchLatest } from '../user/fetchLatest';
 import type { ApiUser } from '../user/types';
 import {
   fetchFutureSkippedDeliveries,
@@ -131,7 +131,7 @@ const tellOfFailure = (): void => toast.show({ type: 'error', position: 'top' })
  */
 function readClosedWeek({ error }: { error: Failure }, { dispatch, getState }: StoreAccess): void {
   if (getErrorFromResponse(error) === ERROR_CODES.DELIVERY_DATE_UNAVAILABLE) {
-    dispatch(fetchDatesHere(getState()));
+    dispatch(fetchLatest(getState()));
   }
 }
 

@@ -1,6 +1,6 @@
 import type { StoreAccess } from '../contract';
 import { EXPIRY_TIMES } from '../expiry/actions';
-import { fetchDatesHere } from '../user/fetchDatesHere';
+import { fetchLatest } from '../user/fetchLatest';
 
 let fetchDeliveryDatesTimeout: ReturnType<typeof setInterval> | undefined;
 
@@ -10,7 +10,7 @@ export const stopDeliveryDateRefresh = (): void => clearInterval(fetchDeliveryDa
 export const startDeliveryDateRefresh = ({ dispatch, getState }: StoreAccess): void => {
   stopDeliveryDateRefresh();
   fetchDeliveryDatesTimeout = setInterval(
-    () => dispatch(fetchDatesHere(getState())),
+    () => dispatch(fetchLatest(getState())),
     EXPIRY_TIMES.REFRESH_DELIVERY_DATE_TIMEOUT,
   );
 };

@@ -33,6 +33,11 @@ export interface SavePurpose {
   isReactivation?: boolean;
 }
 
+/** Set for a save, and absent for a read. */
+interface SaveAttempt {
+  isAddCreditCard?: boolean;
+}
+
 /** The card on file as the service sends it. */
 export interface ApiCard {
   id: number | string;
@@ -76,7 +81,7 @@ export const setUserCards = ([userCard]: readonly ApiCard[]): ActionOf<'paymentI
 
 export const setUserCardError = (
   error: Failure,
-  params?: { isAddCreditCard?: boolean },
+  params?: SaveAttempt,
 ): ActionOf<'paymentInfo/ERROR'> => ({
   type: 'paymentInfo/ERROR',
   error,
@@ -116,7 +121,11 @@ const saving = ({
   lookUp: { ...inCardOnFile(userId), before: known },
   nextAction: setNewUserCard,
   errorAction: setUserCardError,
-  nextActionParams: { isAddCreditCard: true, isAddressValidation, isReactivation },
+  nextActionParams: {
+    isAddCreditCard: true,
+    isAddressValidation,
+    isReactivation,
+  } satisfies SavePurpose & SaveAttempt,
 });
 
 export const addUserCreditCard = ({

@@ -110,7 +110,7 @@ export const sendUserReferralNudge = (
       replyFrom: (now: readonly ApiReferral[]) =>
         referralWith(email, now)?.is_nudge_available === false,
     },
-    nextActionParams: { promotionId, email },
+    nextActionParams: { promotionId, email } satisfies Nudge,
     nextAction: setUserReferralNudgeStatus,
     errorAction: sendUserReferralNudgeError,
   },

@@ -1,6 +1,6 @@
 import { ask } from '../ask';
 import type { StoreAccess } from '../contract';
-import { fetchDatesHere } from '../user/fetchDatesHere';
+import { fetchLatest } from '../user/fetchLatest';
 import {
   clearSubscriptionUpdateState,
   updateFlexSubscription,
@@ -35,6 +35,6 @@ export async function changeSubscription(
   if (isSaved) store.dispatch(clearSubscriptionUpdateState());
   if (isSaved || newDay) store.dispatch(updateFlexSubscriptionSuccess());
   // The subscription may have ended elsewhere. A new record would show that.
-  else store.dispatch(fetchDatesHere(store.getState()));
+  else store.dispatch(fetchLatest(store.getState()));
   return { isSaved, newDay };
 }

@@ -4,6 +4,7 @@ import { planCardsOf } from '../cms/planCards';
 import { STATES, type RootState, type StoreAccess } from '../contract';
 import { selectCouponInForce } from '../coupon/selectors';
 import { getFlexSubscription } from '../delivery/subscriber';
+import { LONGEST_LAG } from '../lags';
 import { selectProvinceCode } from '../location/selectors';
 import { fetchPlanPrices } from './actions';
 import type { PlanPricesQuery } from './types';
@@ -33,11 +34,24 @@ const isSameQuery = (one: PlanPricesQuery, other: PlanPricesQuery): boolean =>
  * changed. Only one request runs at a time. Changes during a request are handled when it ends.
  */
 export function keepPricesCurrent({ dispatch, getState }: StoreAccess, source?: string): void {
-  const { selectedPlan, pricedFor, arePricesOverdue } = getState().upsellReducer;
-  if (selectedPlan?.state === STATES.FETCHING && !arePricesOverdue) return;
+  const { selectedPlan, pricedFor, arePricesRequested } = getState().upsellReducer;
+  if (arePricesRequested) return;
   const wanted = wantedQuery(getState());
-  const isCurrent = pricedFor && isSameQuery(pricedFor, wanted) && !arePricesOverdue;
-  if (!isCurrent) dispatch(fetchPlanPrices({ ...wanted, source }));
+  const isKnown = selectedPlan?.state === STATES.SUCCESS;
+  if (!isKnown || !pricedFor || !isSameQuery(pricedFor, wanted)) {
+    dispatch(fetchPlanPrices({ ...wanted, source }));
+  }
+}
+
+/** The same some seconds later. What was read right after a move may still have been for the old address. */
+export function checkPrices(store: StoreAccess): void {
+  const { upsellReducer, userReducer } = store.getState();
+  const { selectedPlan, pricedAt = 0, arePricesRequested } = upsellReducer;
+  const isKnown = selectedPlan?.state === STATES.SUCCESS && !arePricesRequested;
+  const sinceMove = pricedAt - (userReducer.savedAt ?? Infinity);
+  if (isKnown && sinceMove >= 0 && sinceMove < LONGEST_LAG) {
+    store.dispatch(fetchPlanPrices({ ...wantedQuery(store.getState()), isQuiet: true }));
+  } else keepPricesCurrent(store);
 }
 
 /** After a request has ended, even if it failed. It never repeats the same request. */

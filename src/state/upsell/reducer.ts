@@ -42,13 +42,14 @@ interface UpsellState {
   plans: readonly PlanFamily[];
   /** What `plans` were priced and put together for. */
   pricedFor?: PlanPricesQuery;
-  /** The last request for prices failed, or the customer has moved since. */
-  arePricesOverdue?: boolean;
+  pricedAt?: number;
+  /** A request for prices is on its way. */
+  arePricesRequested?: boolean;
   /** The reply that they were made of. */
   data?: PlanPrices;
   /**
-   * The plan that the price list suggests. Its `state` is that of the request for prices. For the plan on a
-   * page, use `selectSelectedPlan`.
+   * The plan that the price list suggests. Its `state` is that of the prices: "FETCHING" while they are awaited,
+   * also before they are asked for. For the plan on a page, use `selectSelectedPlan`.
    */
   selectedPlan?: SelectedPlan;
   /** What was pressed in each purchase. */
@@ -202,22 +203,26 @@ const recommending =
       : take(state, answer);
 
 export const upsellReducer = createReducer<UpsellState>(initialState, {
-  'upsell/PLAN_PRICES_FETCHING': (state) =>
-    withPrices({ ...state, arePricesOverdue: false }, FETCHING),
+  'upsell/PLAN_PRICES_FETCHING': (state, { isQuiet }) =>
+    withPrices(
+      { ...state, arePricesRequested: true },
+      isQuiet ? state.selectedPlan?.state : FETCHING,
+    ),
   'upsell/PLANS_SET': (state, { data: reply, ...query }) => {
     const { provinceCode, postalCode, couponCode, cmsPlans, currentPlan, day } = query;
     const pricedFor = { provinceCode, postalCode, couponCode, cmsPlans, currentPlan, day };
-    const priced = { ...state, data: reply, pricedFor, arePricesOverdue: false };
-    return withPrices(withCatalogue(priced), SUCCESS);
+    const priced = { ...state, data: reply, pricedFor, pricedAt: Date.now() };
+    return withPrices(withCatalogue({ ...priced, arePricesRequested: false }), SUCCESS);
   },
-  'upsell/PLANS_ERROR': (state, { error }) =>
-    withPrices({ ...state, error, arePricesOverdue: true }, ERROR),
+  'upsell/PLANS_ERROR': (state, { error, isQuiet }) =>
+    withPrices(
+      { ...state, error, arePricesRequested: false },
+      isQuiet ? state.selectedPlan?.state : ERROR,
+    ),
   // The new prices come once the customer's record has the new address: before that, the service may still answer
   // for the old one.
   'user/USER_ADDRESS_SAVE': (state, { address }) =>
-    address.postal_code === state.pricedFor?.postalCode
-      ? state
-      : withPrices({ ...state, arePricesOverdue: true }, FETCHING),
+    address.postal_code === state.pricedFor?.postalCode ? state : withPrices(state, FETCHING),
 
   'upsell/UPSELL_PLAN_SELECT_PLAN': (state, { code }) => {
     const { planTag } = selectPlan(state.plans, code).plan ?? {};

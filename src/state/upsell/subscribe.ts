@@ -5,7 +5,7 @@ import type { RootState, StoreAccess } from '../contract';
 import { fetchCouponAcquisition } from '../coupon/actions';
 import { CART_TYPES } from '../delivery/cartTypes';
 import { getFlexSubscription, isActive } from '../delivery/subscriber';
-import { USUAL_LAG } from '../justChanged';
+import { USUAL_LAG } from '../lags';
 import { fetchAvailableInitialCycles } from '../user/actions';
 import { fetchUserAtHome } from '../user/fetchUserAtHome';
 import { hasUnlistedPlan } from '../user/isPlanUnknown';

@@ -10,8 +10,10 @@ import { setCartId } from '../delivery/actions';
 import { getFacilityLabel } from '../delivery/getFacilityLabel';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { fetchUserCard } from '../payment/actions';
+import { followSession } from '../login/followSession';
+import { LONGEST_LAG } from '../lags';
 import { fetchPastSubscriptionInfo } from '../upsell/actions';
-import { keepPricesCurrent } from '../upsell/keepPricesCurrent';
+import { checkPrices, keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { fetchStoreCredit, fetchUser, takeUser } from './actions';
 import { getLatestUserAddress } from './address';
 import { fetchUserAtHome } from './fetchUserAtHome';
@@ -97,7 +99,7 @@ export const userMiddleware = reactAfter({
     if (user.id) dispatch(unlessJustRead(fetchStoreCredit(user.id)));
     // An expired card may have been replaced on the web site.
     if (user.id && isFlexSubscriber(user)) dispatch(unlessJustRead(fetchUserCard(user.id)));
-    keepPricesCurrent(store);
+    checkPrices(store);
   },
 
   // Only a renewed token says that the new customer has a record.
@@ -133,5 +135,8 @@ export const userMiddleware = reactAfter({
     fetchUserHere(store);
     const userId = store.getState().userReducer.user?.id;
     if (userId) store.dispatch(fetchPastSubscriptionInfo(userId));
+    // What is offered to somebody who has left hangs on answers that may still be late.
+    const hasSignedOut = followSession(store);
+    setTimeout(() => !hasSignedOut() && fetchUserHere(store), LONGEST_LAG);
   },
 });

@@ -83,7 +83,7 @@ export const replaceProteinV2 = (
   fetch: {
     ...itemsRequest('remove', { params: replacement.removeParams, details: {} }),
     nextAction: addToCartAfterRemoving,
-    nextActionParams: { params: replacement.addParams, details: {} },
+    nextActionParams: { params: replacement.addParams, details: {} } satisfies LineChange,
   },
   expiryOptions: alwaysSent(replacement.addParams),
 });

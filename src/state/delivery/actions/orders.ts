@@ -60,7 +60,7 @@ export const fetchUpcomingDeliveries = ({
     leavesOut,
     expects,
     nextAction: setUpcomingDeliveries,
-    nextActionParams: { isQuiet },
+    nextActionParams: { isQuiet } satisfies Reading,
     errorAction: setUpcomingDeliveriesError,
   },
 });
@@ -98,7 +98,7 @@ const fetchHistory = (
     none: [],
     expects: (reply) => expects(leavesOut(reply)),
     nextAction,
-    nextActionParams: { page, limit },
+    nextActionParams: { page, limit } satisfies Partial<HistoryPage>,
     errorAction: setPastOrdersError,
   },
 });

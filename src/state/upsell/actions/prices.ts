@@ -9,6 +9,8 @@ import type { PlanPrices, PlanPricesQuery, RecommendationQuery } from '../types'
 interface PlanPricesRequest extends PlanPricesQuery {
   /** Who asked. */
   source?: string;
+  /** The held prices stay on the page meanwhile, and after a failure. */
+  isQuiet?: boolean;
 }
 
 interface RecommendedPlansReply {
@@ -22,7 +24,7 @@ interface Recommended {
 
 declare module '../../contract' {
   interface Actions {
-    'upsell/PLAN_PRICES_FETCHING': Fetching;
+    'upsell/PLAN_PRICES_FETCHING': Fetching & { isQuiet?: boolean };
     'upsell/PLANS_SET': { data: PlanPrices } & PlanPricesRequest;
     'upsell/PLANS_ERROR': { error: Failure } & PlanPricesRequest;
     'upsell/FETCH_RECOMMENDED_PLANS_FETCHING': Fetching & { askedFor: RecommendationQuery };
@@ -43,16 +45,18 @@ const withoutBrokenPlans = (reply: unknown): unknown =>
 /** The plans at the prices of a province, less what the coupon takes off. */
 export const fetchPlanPrices = ({
   source = '',
+  isQuiet,
   ...query
 }: PlanPricesRequest): ActionOf<'upsell/PLAN_PRICES_FETCHING'> => ({
   type: 'upsell/PLAN_PRICES_FETCHING',
+  isQuiet,
   fetch: {
     url: `${config.apiBaseUrl}/plan`,
     params: { province_code: query.provinceCode, coupon_code: query.couponCode || undefined },
     leavesOut: withoutBrokenPlans,
     expects: plansByType,
     nextAction: setPlanPrices,
-    nextActionParams: { source, ...query } satisfies PlanPricesRequest,
+    nextActionParams: { source, isQuiet, ...query } satisfies PlanPricesRequest,
     errorAction: setPlanPricesError,
   },
 });

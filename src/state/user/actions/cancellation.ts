@@ -27,7 +27,6 @@ export const cancelUserSubscription = ({
     isIdempotent: false,
     expects: shape.anything,
     lookUp: inUserRecord((user) => !isFlexSubscriber(user)),
-    reachesFar: true,
     nextAction: cancelUserSubscriptionSet,
     errorAction: cancelUserSubscriptionError,
   },

@@ -133,26 +133,27 @@ export const setDeliveryDay = (
   deliveryDay,
 });
 
+interface OfWeek {
+  deliveryDate: string;
+}
+
 export const fetchUserCarts = ({
   userId,
   deliveryDate,
-}: {
-  userId: number;
-  deliveryDate: string;
-}): ActionOf<'user/USER_CARTS/FETCHING'> => ({
+}: { userId: number } & OfWeek): ActionOf<'user/USER_CARTS/FETCHING'> => ({
   type: 'user/USER_CARTS/FETCHING',
   fetch: {
     url: `${config.apiBaseUrl}/user/${userId}/cart`,
     ...userCarts,
     nextAction: setUserCarts,
-    nextActionParams: { deliveryDate },
+    nextActionParams: { deliveryDate } satisfies OfWeek,
     errorAction: setUserError,
   },
 });
 
 export const setUserCarts = (
   carts: readonly UserCart[],
-  { deliveryDate }: { deliveryDate: string },
+  { deliveryDate }: OfWeek,
 ): ActionOf<'user/SET_USER_CARTS'> => ({
   type: 'user/SET_USER_CARTS',
   userCarts: { carts: withPlainDates(withWeeksInOrder({ carts }).carts), deliveryDate },
