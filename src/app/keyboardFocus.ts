@@ -1,6 +1,5 @@
 import {
   controlCalled,
-  isFocusFree,
   leadFocusTo,
   nameOf,
   nextStop,
@@ -8,12 +7,20 @@ import {
 } from '@/components/kit/focus/rememberFocus';
 import { navigationRef } from '@/navigation/navigationRef';
 
+/** The control that had the focus on a page. */
+interface Last {
+  control: WeakRef<HTMLElement>;
+  name: string;
+  /** What to do where it can't be found any more. */
+  otherwise?: () => void;
+}
+
 /**
  * For people who use the browser with a keyboard: keeps the control that has the focus in sight, and gives
  * the focus back to it when they return to its screen.
  */
 export function guideKeyboardFocus(): void {
-  const lastOnRoute = new Map<string, { control: WeakRef<HTMLElement>; name: string }>();
+  const lastOnRoute = new Map<string, Last>();
   const currentRoute = () =>
     (navigationRef.isReady() && navigationRef.getCurrentRoute()?.key) || '';
   let presses = 0;
@@ -22,6 +29,27 @@ export function guideKeyboardFocus(): void {
     if (key === 'Tab') followTab(shiftKey ? -1 : 1);
   };
   document.addEventListener('keydown', notePress, true);
+
+  /** Gives the focus back to the control that had it when the current page was left. */
+  function leadBack() {
+    const route = currentRoute();
+    const last = lastOnRoute.get(route);
+    const pressesBefore = presses;
+    const look = (triesLeft: number) => {
+      if (document.activeElement?.checkVisibility() && document.activeElement !== document.body)
+        return;
+      // Whoever presses a key meanwhile has moved on.
+      if (!last || presses !== pressesBefore || currentRoute() !== route) return;
+      if (!triesLeft) return void last.otherwise?.();
+      const control = last.control.deref();
+      if (control?.isConnected) control.focus({ preventScroll: true });
+      // The account is built anew at each return.
+      else leadFocusTo(controlCalled(last.name));
+      // A slow computer may not have drawn the page yet.
+      setTimeout(() => look(triesLeft - 1), DRAWING_TIME);
+    };
+    requestAnimationFrame(() => look(MOST_TRIES));
+  }
 
   let focusedRoute = '';
   document.addEventListener('focusin', ({ target }) => {
@@ -42,32 +70,20 @@ export function guideKeyboardFocus(): void {
     const hasPageClosed = focusedRoute !== route && !target.closest('[role="dialog"]');
     const returnFocus = rememberFocus(target, hasPageClosed);
     requestAnimationFrame(() => {
-      if (!target.isConnected && currentRoute() === route) returnFocus();
+      if (target.isConnected || currentRoute() !== route) return;
+      const last = lastOnRoute.get(route);
+      if (!hasPageClosed || !last) return returnFocus();
+      last.otherwise = returnFocus;
+      leadBack();
     });
   });
 
-  navigationRef.addListener('state', () => {
-    const route = currentRoute();
-    const last = lastOnRoute.get(route);
-    const pressesBefore = presses;
-    const lead = (triesLeft: number) => {
-      if (document.activeElement?.checkVisibility() && !isFocusFree()) return;
-      // Whoever presses a key meanwhile has moved on.
-      if (!last || !triesLeft || presses !== pressesBefore || currentRoute() !== route) return;
-      const control = last.control.deref();
-      if (control?.isConnected) control.focus({ preventScroll: true });
-      // The account is built anew at each return.
-      else leadFocusTo(controlCalled(last.name));
-      // A slow computer may not have drawn the page yet.
-      setTimeout(() => lead(triesLeft - 1), DRAWING_TIME);
-    };
-    requestAnimationFrame(() => lead(MOST_TRIES));
-  });
+  navigationRef.addListener('state', leadBack);
 }
 
 /** Between two looks for the control that had the focus, in milliseconds. */
 const DRAWING_TIME = 100;
-const MOST_TRIES = 30;
+const MOST_TRIES = 20;
 
 let disabling: MutationObserver | undefined;
 
