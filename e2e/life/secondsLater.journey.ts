@@ -1,5 +1,5 @@
-import { IN_MAY } from '../cart/box.ts';
-import { rowOf } from '../home/home.ts';
+import { cardOf, IN_MAY, opensMenu } from '../cart/box.ts';
+import { ORDERS, rowOf } from '../home/home.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { choosesDay, opensInAccount } from '../subscription/account.ts';
@@ -54,5 +54,26 @@ journey(
     await choosesDay(page, 'Friday');
     await press('Save');
     await rowOf(page, '2026-05-15').getByText('Mild Butter Chicken').waitFor();
+  },
+);
+
+journey(
+  'some seconds after a dish was taken out, Home lists it no more, though the orders were late',
+  { scenario: 'subscriber with three weeks', clock: IN_MAY, habits: [] },
+  async (tools) => {
+    const { page, service, press } = tools;
+    const [orders, box] = await Promise.all([
+      page.waitForResponse(`**${ORDERS}`).then((answer) => answer.json()),
+      opensMenu(tools),
+    ]);
+    await press('Change meals');
+    await service.fail({ path: ORDERS, body: orders, times: 1 });
+    await cardOf(page, 'RTC-206').minus();
+    await box.holds('RTC-206', 0);
+    await press('Done');
+    await press('Home');
+    const row = rowOf(page, '2026-05-12');
+    await row.getByText('Oven Fish and Chips').waitFor();
+    await row.getByText('Mild Butter Chicken').waitFor({ state: 'detached' });
   },
 );
