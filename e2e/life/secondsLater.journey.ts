@@ -58,6 +58,22 @@ journey(
 );
 
 journey(
+  'some seconds after a cancellation, Home offers the way back',
+  LATE_BOXES,
+  async ({ page, logsIn, press, sees }) => {
+    await logsIn();
+    await opensInAccount(page, 'CancelSubscriptionBenefits');
+    await press('No thanks, I prefer to cancel');
+    await press('It is out of my budget');
+    await press('Continue');
+    await sees('Your subscription has been cancelled');
+    await press('Close');
+    await press('Home');
+    await sees('Accept offer');
+  },
+);
+
+journey(
   'some seconds after a dish was taken out, Home lists it no more, though the orders were late',
   { scenario: 'subscriber with three weeks', clock: IN_MAY, habits: [] },
   async (tools) => {

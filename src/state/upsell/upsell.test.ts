@@ -12,7 +12,7 @@ import { cmsMiddleware } from '../cms/middleware';
 import type { AppAction, FetchRequest, RootState } from '../contract';
 import { clear as clearCoupons, setCoupon } from '../coupon/actions';
 import { couponMiddleware } from '../coupon/middleware';
-import { saveUserAddress, setUser, setUserError } from '../user/actions';
+import { saveUserAddress, setUser, setUserDeliveryDate, setUserError } from '../user/actions';
 import { userMiddleware } from '../user/middleware';
 import type { SubscriptionModel } from '../user/types';
 import * as upsell from './actions';
@@ -117,6 +117,31 @@ describe('plan prices', () => {
     dispatch(saveUserAddress(anAddress({ province_code: '', postal_code: 'V0A 1B0' })));
     answer('10.99');
     expect(shown()).toEqual(['SUCCESS', 10.99]);
+  });
+
+  test('that were read right after a move are checked once, and stay on the page if that fails', () => {
+    const { dispatch, getState, asked, answer, fail } = shop();
+    const readTheRest = () => dispatch(setUserDeliveryDate(getState().userReducer.user ?? {}));
+    dispatch(subscriberIn('BC'));
+    answer('9.99');
+    readTheRest();
+    expect(asked()).toEqual(['BC']);
+
+    dispatch(saveUserAddress(anAddress({ province_code: 'BC', postal_code: 'V0A 1B0' })));
+    dispatch(subscriberIn('BC'));
+    answer('9.99');
+    readTheRest();
+    expect(selectOwnPlan(getState()).state).toBe('SUCCESS');
+    fail();
+    expect(selectOwnPlan(getState()).state).toBe('SUCCESS');
+
+    readTheRest();
+    const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 5_000);
+    answer('10.99');
+    readTheRest();
+    later.mockRestore();
+    expect(selectPlanPricePerPortion(getState())).toBe(10.99);
+    expect(asked()).toEqual(['BC', 'BC', 'BC', 'BC']);
   });
 
   test('catch up with a coupon or with cards that came while they were being read', () => {
