@@ -26,6 +26,7 @@ const backToTheTabs = () => act(() => app.navigationRef.reset({ routes: [{ name:
 test('the app starts for a guest', async () => {
   await screen.findByText('Log in', {}, PATIENCE);
   await waitFor(() => expect(state().userReducer.user).toBeDefined(), PATIENCE);
+  await waitFor(() => expect(state().minAppVersionReducer.state).toBe('SUCCESS'), PATIENCE);
   expect(wasCalled('.fetchAndActivate')).toBe(hasVendors);
   expect(app.takeProblems()).toEqual([]);
 });

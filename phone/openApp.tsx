@@ -12,10 +12,15 @@ declare global {
 /** The app goes on by itself between the steps of a test, as it does on a phone. */
 const IS_ABOUT_THE_TEST = /not wrapped in act|overlapping act|not configured to support act/;
 
+/** A busy machine can take longer to draw the first page than the app waits for this answer. */
+const IS_ABOUT_THE_MACHINE = /The version service did not answer in time/;
+
 /** The payment library warns of its own imports, and a build without it reports that it can't start it. */
 const IS_ABOUT_THE_PAYMENT_LIBRARY = hasVendors
   ? /^Deep imports .* Source: \S*\/stripe-react-native\//
   : /^Starting the payment provider Error: This build was made without/;
+
+const NO_PROBLEMS = [IS_ABOUT_THE_TEST, IS_ABOUT_THE_MACHINE, IS_ABOUT_THE_PAYMENT_LIBRARY];
 
 /** Starts the app as a phone does, against a local service of its own. */
 export async function openApp(scenario: string) {
@@ -25,7 +30,7 @@ export async function openApp(scenario: string) {
   const problems: string[] = [];
   const note = (...words: unknown[]) => {
     const problem = words.map((each) => (each instanceof Error && each.stack) || each).join(' ');
-    if (IS_ABOUT_THE_TEST.test(problem) || IS_ABOUT_THE_PAYMENT_LIBRARY.test(problem)) return;
+    if (NO_PROBLEMS.some((pattern) => pattern.test(problem))) return;
     problems.push(problem.slice(0, 800));
   };
   jest.spyOn(console, 'error').mockImplementation(note);

@@ -84,6 +84,8 @@ journey(
     await opens(/^Profile/);
     await goesBackTo(/^Profile/);
     await opens(/^Our packaging/);
+    // It gets the focus a moment later. A Tab that comes just then would lead past it, into the web page.
+    await isOn(button(/^Back$/));
     await goesBackTo(/^Our packaging/);
 
     await opens(/^Settings/);
