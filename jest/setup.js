@@ -19,6 +19,12 @@ jest.mock('../src/services/identity/fetchProvider', () => ({
   fetchProvider: async () => jest.requireActual('../src/services/identity/provider').provider,
 }));
 
+// The service of a test is behind by an answer, not by seconds.
+jest.mock('../src/state/lags', () => ({
+  ...jest.requireActual('../src/state/lags'),
+  USUAL_LAG: 100,
+}));
+
 // Only tests that draw something pay for what drawing needs.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');

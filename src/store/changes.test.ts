@@ -1,4 +1,4 @@
-import { ask } from '@/state/ask';
+import { ask, unlessJustRead } from '@/state/ask';
 import type { FetchAction } from '@/state/contract';
 import {
   fetchUpcomingDeliveries,
@@ -14,6 +14,7 @@ import { updateFlexSubscription, updateSubscriptionDeliveryDay } from '@/state/u
 import {
   addUserAddress,
   cancelUserSubscription,
+  fetchStoreCredit,
   fetchUser,
   fetchUserCarts,
   updateUser,
@@ -238,6 +239,12 @@ describe('After a skip', () => {
       [WEEKS, WEEKS, EVERYTHING],
     ],
     [
+      'also where the read could have waited',
+      unlessJustRead(readWeeks),
+      [before, after],
+      [WEEKS, WEEKS, EVERYTHING],
+    ],
+    [
       'its orders have to show it too',
       fetchUpcomingDeliveries({ userId: 7 }),
       [order('SCHEDULED'), order('CANCELLED')],
@@ -361,7 +368,7 @@ describe('After a skip', () => {
     expect(asked.slice(2).map(({ call }) => call)).toEqual([WEEKS, WEEKS, EVERYTHING]);
   });
 
-  test('the rest is not read for a customer who has left meanwhile', async () => {
+  test('the rest is not read for a customer who has left, and the next one doesn’t wait for their change', async () => {
     const asked = mockApi({
       'POST /cart/user/7/skip': [{ body: {} }],
       [EVERYTHING]: [{ body: { id: 7 } }],
@@ -369,11 +376,12 @@ describe('After a skip', () => {
     });
     const store = aStore(fetchMiddleware);
     await ask(store, skipWeek(WEEK));
-    store.dispatch(fetchUserCarts({ userId: 7, deliveryDate: DAY }));
+    store.dispatch(readWeeks);
     await jest.advanceTimersByTimeAsync(1_500);
     store.dispatch({ type: 'login/CLEAR' });
+    store.dispatch(readWeeks);
     await jest.advanceTimersByTimeAsync(60_000);
-    expect(asked.map(({ call }) => call)).not.toContain(EVERYTHING);
+    expect(asked.slice(1).map(({ call }) => call)).toEqual(Array(2 + 1).fill(WEEKS));
   });
 });
 
@@ -435,8 +443,16 @@ describe('After the network died with the answer', () => {
     expect([await succeeds(), await succeeds(), timesSent()]).toEqual([false, true, 1]);
   });
 
+  test('a read has to show what the next try has found', async () => {
+    const reads: Reply[] = ['lost', made(GIFT_CARD), notMade(GIFT_CARD), made(GIFT_CARD)];
+    const { succeeds, store } = play(GIFT_CARD, ['lost'], reads);
+    expect([await succeeds(), await succeeds()]).toEqual([false, true]);
+    await ask(store, fetchStoreCredit(7));
+    expect(store.getState().userReducer.storeCredit).toBe('37.30');
+  });
+
   test('a gift card that the first try has used up meanwhile is not called invalid', async () => {
-    const reads: Reply[] = ['lost', notMade(GIFT_CARD), made(GIFT_CARD)];
+    const reads: Reply[] = ['lost', notMade(GIFT_CARD), notMade(GIFT_CARD), made(GIFT_CARD)];
     const { succeeds, store } = play(GIFT_CARD, ['lost', 404], reads);
     expect([await succeeds(), await succeeds()]).toEqual([false, true]);
     expect(store.getState().giftCardReducer.giftCard).toEqual({ amount_redeemed: 25.2 });

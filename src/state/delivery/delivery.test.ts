@@ -101,6 +101,7 @@ describe('skipping', () => {
       return showToast.mock.calls.length;
     };
     expect(fail(...after(delivery.skipWeekSuccess({}, second)))).toBe(0);
+    expect(fail(...after(delivery.skipFutureDeliverySuccess({}, far)))).toBe(0);
     expect(fail(delivery.fetchFutureSkippedDeliveries({ userId: 7 }))).toBe(1);
   });
 
