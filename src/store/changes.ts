@@ -90,10 +90,8 @@ export function createSender(noteMade: (change: Made) => void) {
     }
   }
 
-  return {
-    send: (request: FetchRequest, token?: string): Promise<unknown> =>
-      request.lookUp ? sendChange(request, request.lookUp, token) : sendRequest(request, token),
-  };
+  return (request: FetchRequest, token?: string): Promise<unknown> =>
+    request.lookUp ? sendChange(request, request.lookUp, token) : sendRequest(request, token);
 }
 
 export type Sender = ReturnType<typeof createSender>;

@@ -105,7 +105,7 @@ interface Outcome {
 /** Performs the request and gives the action that follows from it. */
 async function outcomeOf(
   action: FetchAction,
-  sender: Sender,
+  send: Sender,
   lateReads: LateReads,
 ): Promise<Outcome> {
   const { fetch: request } = action;
@@ -121,7 +121,7 @@ async function outcomeOf(
       isPersonal = !!identityToken;
       if (isPersonal) askedBy = identity.currentUser()?.uid;
       const askedAt = Date.now();
-      const reply = readReply(request, await sender.send(request, identityToken));
+      const reply = readReply(request, await send(request, identityToken));
       isBehind = isRead(request) && lateReads.isBehind(request, reply, askedAt);
       return answeredWith(reply, action);
     } catch (thrown) {
@@ -157,7 +157,7 @@ export const fetchMiddleware: AppMiddleware = (store) => {
   }
   // Both know the changes of one customer.
   let lateReads = createLateReads(store, readTheRest);
-  let sender = createSender(lateReads.note);
+  let send = createSender(lateReads.note);
 
   return (next) => (action) => {
     const report = (error: unknown) => crashReporter.recordError(toError(error), action.type);
@@ -165,7 +165,7 @@ export const fetchMiddleware: AppMiddleware = (store) => {
       recentReads.forget();
       lateReads.forget();
       lateReads = createLateReads(store, readTheRest);
-      sender = createSender(lateReads.note);
+      send = createSender(lateReads.note);
     }
     failedReads.hear(action);
     if (isValidFetchAction(action) && recentReads.putsOff(action)) {
@@ -186,7 +186,7 @@ export const fetchMiddleware: AppMiddleware = (store) => {
     const changesBefore = changes;
     const { onEnd, lookUp, isIdempotent = true, reachesFar } = action.fetch;
     const isChange = !isRead(action.fetch) && (!!lookUp || !isIdempotent);
-    outcomeOf(action, sender, lateReads)
+    outcomeOf(action, send, lateReads)
       .then(({ action: outcome, failure, isPersonal, isBehind }) => {
         // The customer may have signed out. Their answers must not reach the next one.
         const isKept = action.fetch.outlivesSession && isSuccess(outcome);

@@ -57,7 +57,7 @@ function readSelectedWeek({ dispatch, getState }: StoreAccess, isPassThrough: bo
   if (isFlexSubscriber(user)) dispatch(setUserPlanForCatalog(plan));
 }
 
-function requestBox({ getState }: StoreAccess, deliveryDate: string) {
+function boxRequestOf({ getState }: StoreAccess, deliveryDate: string) {
   const { id: cartId, facility } = selectWeek(getState(), deliveryDate) ?? {};
   if (!cartId) return undefined;
   const request = { cartId, deliveryDate, facility: facility?.facility_label };
@@ -69,7 +69,7 @@ function readChangedWeek({ params }: { params: WeekRequest }, store: StoreAccess
   const { user_id: userId, delivery_date: deliveryDate } = params;
   void ask(store, fetchUserCarts({ userId, deliveryDate })).then(({ ok }) => {
     // Without the weeks nobody asks for the box, and nobody would be told that it can't be read.
-    const request = ok ? undefined : requestBox(store, deliveryDate);
+    const request = ok ? undefined : boxRequestOf(store, deliveryDate);
     if (request) dispatch(request);
   });
   dispatch(fetchFutureSkippedDeliveries({ userId, isQuiet: true }));
@@ -151,7 +151,7 @@ async function refuseSkip(
 ): Promise<void> {
   const { error, delivery_date: deliveryDate } = failed;
   const isRefused = isApiResponse(error) && error.response.status === 409;
-  const request = isRefused ? requestBox(store, deliveryDate) : undefined;
+  const request = isRefused ? boxRequestOf(store, deliveryDate) : undefined;
   if (request) await ask(store, request);
   const isForbidden = isRefused && !selectIsCartSkippable(store.getState(), deliveryDate);
   refuseWeek(failed, store, isForbidden ? translate('skipWeek.cantBeSkipped') : undefined);

@@ -11,7 +11,7 @@ import { getFacilityLabel } from '../delivery/getFacilityLabel';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { fetchUserCard } from '../payment/actions';
 import { followSession } from '../login/followSession';
-import { LONGEST_LAG } from '../lags';
+import { LONGEST_LAG, USUAL_RECORD_LAG } from '../lags';
 import { fetchPastSubscriptionInfo } from '../upsell/actions';
 import { checkPrices, keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { fetchStoreCredit, fetchUser, takeUser } from './actions';
@@ -25,9 +25,6 @@ import { ADDRESS_FIELDS, CONTACT_FIELDS, toOurs } from './profileFields';
 import { requestWhatUserNeeds } from './requestWhatUserNeeds';
 import { setLocationFromUser } from './setLocationFromUser';
 import type { ApiUser } from './types';
-
-/** In milliseconds, for a service whose answers are behind what has been changed. */
-const TIME_TO_CATCH_UP = 2_000;
 
 const refreshIdToken = () => identity.getIdToken(true).catch(reportAs('identity-token'));
 
@@ -66,7 +63,7 @@ export const userMiddleware = reactAfter({
       // have words for it: the request layer would only hold an older record back, and not for so long.
       setTimeout(() => {
         if (isPlanUnknown(getState())) dispatch(fetchUserAtHome(getState()));
-      }, TIME_TO_CATCH_UP);
+      }, USUAL_RECORD_LAG);
       return;
     }
     if (mustChangeDeliveryDay(user)) openPrompt('DeliveryDateModal');

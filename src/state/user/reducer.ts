@@ -4,6 +4,7 @@ import { isSameId } from '@/utilities/text';
 import { getErrorFromResponse } from '../apiErrors';
 import { createReducer, STATES, type Failure, type RequestState } from '../contract';
 import { isFlexSubscriber } from '../delivery/subscriber';
+import { LONGEST_RECORD_LAG } from '../lags';
 import type { BillingAddress } from './actions';
 import {
   bare,
@@ -12,7 +13,7 @@ import {
   isUnsupportedPostalCodeError,
 } from './address';
 import { withArea, type DeliveryAreas } from './deliveryArea';
-import { hasJustJoined, LONGEST_DELAY } from './isPlanUnknown';
+import { hasJustJoined } from './isPlanUnknown';
 import { deliveryDaysOf, toUserModel, withRenewedDates } from './loadedUser';
 import { contactOf } from './profileFields';
 import type { AddressModel, UserModel } from './types';
@@ -107,7 +108,7 @@ export const userReducer = createReducer<UserState>(initialState, {
     const tellsOfPlan = isFlexSubscriber(user) && !!user.carts?.length;
     // What they have just saved counts for a minute, also once the request layer takes an older record: what is
     // bought goes to this address.
-    const hasJustSaved = isFresh(state.savedAt, LONGEST_DELAY);
+    const hasJustSaved = isFresh(state.savedAt, LONGEST_RECORD_LAG);
     const isContactKept = hasJustSaved && !!state.user?.first_name;
     const isAddressKept = hasJustSaved && state.address?.state === STATES.SUCCESS;
     return {
