@@ -1,7 +1,10 @@
 // Runs before each file of tests. All JavaScript is the real one; only what is compiled is mocked.
 const { createHash, randomUUID } = require('node:crypto');
 
-const expoModules = require('expo-modules-core');
+// The one that Expo itself reads: what is replaced in it below has to reach the app.
+const expoModules = require(
+  require.resolve('expo-modules-core', { paths: [require.resolve('expo')] }),
+);
 const { NativeModules, Platform } = require('react-native');
 
 const { calls, mocked } = require('./module');
