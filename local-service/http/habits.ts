@@ -80,12 +80,13 @@ export function answerFromThePast(world: World): MiddlewareHandler {
     const { authorization = '', 'accept-language': language = '' } = c.req.header();
     const token = authorization.replace('Bearer ', '');
     const reader = `${accountOfToken(world, token)?.uid} ${language} `;
-    const { reads, pasts } = memory(world);
+    const held = memory(world);
+    held.pasts = held.pasts.filter((past) => isRecent(world, past));
 
     if (c.req.method === 'GET') {
       const name = reader + addressWith(c.req.url, {});
-      reads.set(name, c.req.url);
-      const past = pasts.find((each) => isRecent(world, each) && each.answers.has(name));
+      held.reads.set(name, c.req.url);
+      const past = held.pasts.find(({ answers }) => answers.has(name));
       return past ? past.answers.get(name)?.clone() : next();
     }
     if (NO_CHANGES.includes(c.req.path)) return next();
@@ -95,14 +96,14 @@ export function answerFromThePast(world: World): MiddlewareHandler {
     const customer = parseJson(await (await read(new URL('/api/user', c.req.url).href)).text());
     const homes = isFields(customer) ? [customer.addresses].flat() : [];
     const places = [{}, ...homes, parseJson(await c.req.text())].filter(isFields);
-    for (const [name, url] of reads) {
+    for (const [name, url] of held.reads) {
       if (!name.startsWith(reader)) continue;
       for (const address of new Set(places.map((place) => addressWith(url, place)))) {
         answers.set(reader + address, await read(address));
       }
     }
     const past: Past = { answers };
-    pasts.push(past);
+    held.pasts.push(past);
     await next();
     past.changedAt = world.now();
     return undefined;
