@@ -4,7 +4,8 @@ import { IN_MARCH, open } from '../deliveries/places.ts';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
-import { dishesOf, pillOf, rowOf } from './home.ts';
+import { choosesDay, opensInAccount } from '../subscription/account.ts';
+import { dishesOf, ORDERS, pillOf, rowOf } from './home.ts';
 
 journey(
   'At a slow first login the invitation comes into its own room, below the greeting',
@@ -80,6 +81,25 @@ journey(
     assert.ok(isCovered, 'The week takes a press that was meant for a dish.');
     await page.clock.resume();
     await canPress(unskip);
+  },
+);
+
+journey(
+  'After another delivery day, its boxes have their room kept beneath the one on its way',
+  { scenario: 'order on its way', clock: IN_MARCH },
+  async ({ page, logsIn, press }) => {
+    await logsIn();
+    await opensInAccount(page, 'EditFlexSubscription');
+    await choosesDay(page, 'Friday');
+    const letOrdersCome = await holdBack(page, `**${ORDERS}`);
+    await press('Save');
+    await rowOf(page, '2026-03-10').waitFor({ state: 'detached' });
+    await rowOf(page, '2026-03-03').getByText('On its way').waitFor();
+    const room = page.getByTestId('home-deliveries-skeleton');
+    await room.waitFor();
+    letOrdersCome();
+    await rowOf(page, '2026-03-13').waitFor();
+    await room.waitFor({ state: 'detached' });
   },
 );
 

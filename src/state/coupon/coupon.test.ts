@@ -1,4 +1,4 @@
-import { aCart } from '@/testing/aCart';
+import { aCart, aCartLine } from '@/testing/aCart';
 import { aCoupon, discountArrives } from '@/testing/aCoupon';
 import { aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { aStore } from '@/testing/aStore';
@@ -111,6 +111,7 @@ test.each([
 });
 
 const former = [setUser(aUser()), setPastSubscriptionInfo({ id: 1, state: 'CANCELLED' })];
+const offer = byDefault('BACK', { only_for_old_clients: true });
 const readyMeals = setParentPlan('Ready-to-eat');
 const kit = setParentPlan('Ready-to-cook');
 
@@ -141,7 +142,6 @@ describe('a typed code', () => {
 });
 
 describe('in whatever order the answers come', () => {
-  const offer = byDefault('BACK', { only_for_old_clients: true });
   const record = former[1] as AppAction;
   const orders = (actions: readonly AppAction[]): AppAction[][] =>
     actions.length < 2
@@ -191,6 +191,16 @@ describe('a price may still change', () => {
     expect(selectIsCouponAwaited(after(...actions).state)).toBe(true);
     expect(selectIsCouponAwaited(after(...actions, last).state)).toBe(false);
   });
+});
+
+test.each([
+  ['of a returning customer stays while it is read again', [...former, offer], false],
+  ['for guests may not be theirs', [...former, byDefault('NEW')], true],
+  ['for guests may not be a new customer’s', [setUser(aUser()), byDefault('NEW')], true],
+  ['may give way to a code', [...former, offer, fetchCoupon({ code: 'ONE', userId: 7 })], true],
+])('an offer %s', (_, actions, isAwaited) => {
+  const { state } = after(...actions, fetchDefaultCoupon('CURATED'));
+  expect(selectIsCouponAwaited(state)).toBe(isAwaited);
 });
 
 test('a customer who loses a code that they typed is offered the default one again', () => {
@@ -328,7 +338,12 @@ test('the next box gets the next discount, in whatever order weeks and uses are 
   });
 });
 
-test('the cart of a week says whether anything is taken off it, unless it is skipped', () => {
+test('the cart of a week without meals says whether anything is taken off it, unless it is skipped', () => {
+  const soldOut = aCartLine({ is_available: false });
+  const bananas = aCartLine({
+    product_type: 'product',
+    product: { sku: 'BANANAS', product_detail_info: { type: 'PL' } },
+  });
   const dates = ['2026-05-12', '2026-05-19', '2026-05-26'];
   const user = aSubscriber({ carts: dates.map((date) => aUserCart(date)) });
   const week = { user_id: 7, delivery_date: '2026-05-12' };
@@ -338,8 +353,12 @@ test('the cart of a week says whether anything is taken off it, unless it is ski
         setUser(user),
         setDeliveryFromUser(user),
         ...discountArrives([50, 30, 20], []),
-        setCart(aCart({ item_count: 3, discounts: [] }), { deliveryDate: '2026-05-12' }),
-        setCart(aCart({ item_count: 3, discounts: [{}] }), { deliveryDate: '2026-05-19' }),
+        setCart(aCart({ items: [soldOut, bananas], discounts: [] }), {
+          deliveryDate: '2026-05-12',
+        }),
+        setCart(aCart({ items: [aCartLine()], discounts: [{}] }), { deliveryDate: '2026-05-19' }),
+        // Read before another week was skipped: the discount has come here since.
+        setCart(aCart({ items: [aCartLine()], discounts: [] }), { deliveryDate: '2026-05-26' }),
         ...actions,
       ).state,
     ).currentOrdersWithCoupons.map(({ coupon }) => coupon?.value);

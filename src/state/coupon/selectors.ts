@@ -3,6 +3,8 @@ import { isSameId } from '@/utilities/text';
 import { STATES, type RequestState, type RootState } from '../contract';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { selectWeekState } from '../delivery/weekState';
+import { isAddOn, kindOf } from '../products/kinds';
+import { selectDeliverableLines } from '../totals/selectors';
 import type { Purchase } from '../upsell/choices';
 import { planTypeOf } from '../upsell/constants';
 import { selectSelectedPlan } from '../upsell/selectedPlan';
@@ -42,9 +44,14 @@ export function selectCurrentCoupon(state: RootState): ApiCoupon | undefined {
   return currentCoupon && couponForPlan(currentCoupon, planTypeOf(planTag));
 }
 
-/** What a subscription would cost may still change: an offer or a code is on its way. */
-export const selectIsCouponAwaited = ({ couponReducer }: RootState): boolean =>
-  !!couponReducer.awaited?.length;
+/**
+ * What a subscription would cost may still change: an offer or a code is on its way. A returning customer who has an
+ * offer keeps it while it is read again.
+ */
+export function selectIsCouponAwaited(state: RootState): boolean {
+  const hasOffer = selectIsEligibleForReactivation(state) && !!selectCouponInForce(state).code;
+  return !!state.couponReducer.awaited?.some(({ code }) => code || !hasOffer);
+}
 
 /** No coupon is in force, and the service has not told yet what it offers: the prices may be too high. */
 export const selectIsOfferAwaited = (state: RootState): boolean =>
@@ -98,12 +105,19 @@ const selectWeekStates = weakMapMemoize(
   { resultEqualityCheck: (one, other) => String(one) === String(other) },
 );
 
-/** The weeks whose own carts say that nothing is taken off. */
+/**
+ * The weeks whose own carts say that nothing is taken off, as of groceries alone. A cart with meals may be from before
+ * a skip, which moves the discount to another week.
+ */
 const selectFullPriceDates = weakMapMemoize(
   (state: RootState) =>
     selectCarts(state)
       ?.map((cart) => cart.delivery_date)
-      .filter((date) => state.cartReducer[date]?.cart?.discounts?.length === 0),
+      .filter(
+        (date) =>
+          state.cartReducer[date]?.cart?.discounts?.length === 0 &&
+          selectDeliverableLines(state, date).every((line) => isAddOn(kindOf(line))),
+      ),
   { resultEqualityCheck: (one, other) => String(one) === String(other) },
 );
 

@@ -20,6 +20,7 @@ import { fetchUpcomingDeliveries } from '@/state/delivery/actions';
 import { selectDeliveryDatesWithPastOrders } from '@/state/delivery/carousel/carouselWeeks';
 import { isOutage } from '@/state/delivery/carousel/notices';
 import { getUpdatedDeliveryDate } from '@/state/delivery/dates';
+import { isEnRoute } from '@/state/delivery/orderStatus';
 import { selectUpcomingOrders } from '@/state/delivery/selectors';
 import { HomeDeliveriesSkeleton } from '../placeholders/HomeDeliveriesSkeleton';
 import { selectOrdersStatus } from '../selectors';
@@ -48,6 +49,9 @@ export function HomeDeliveries({ areOffersKnown, openDiscountBottomSheet }: Prop
   const rows = rowsOf(getUpdatedDeliveryDate(entries, carts), orders);
   const drawn = isReady ? rows : rows.slice(0, ROWS_IN_SIGHT);
   const hasRows = rows.length > 0;
+  // After another delivery day, a box on its way is all that is left of the old ones.
+  const areWeeksAwaited =
+    ordersStatus === 'awaited' && rows.every(({ order }) => isEnRoute(order.status));
   const color = entries.some(isOutage) ? NOTICE_COLORS.ink : getColor('black');
 
   return (
@@ -61,7 +65,7 @@ export function HomeDeliveries({ areOffersKnown, openDiscountBottomSheet }: Prop
         />
         {hasRows && ordersStatus === 'failed' && <NotUpToDate onRetry={retry} />}
       </View>
-      {!hasRows && ordersStatus === 'awaited' ? (
+      {!hasRows && areWeeksAwaited ? (
         <HomeDeliveriesSkeleton />
       ) : hasRows ? (
         <View style={tailwind('gap-2 bg-grey-light')}>
@@ -75,7 +79,7 @@ export function HomeDeliveries({ areOffersKnown, openDiscountBottomSheet }: Prop
               openDiscountBottomSheet={openDiscountBottomSheet}
             />
           ))}
-          {drawn.length < rows.length && <HomeDeliveriesSkeleton />}
+          {(drawn.length < rows.length || areWeeksAwaited) && <HomeDeliveriesSkeleton />}
         </View>
       ) : ordersStatus === 'failed' ? (
         <View>
