@@ -1,5 +1,8 @@
+import assert from 'node:assert/strict';
+
 import { cardOf, IN_MAY, opensMenu } from '../cart/box.ts';
-import { ORDERS, rowOf } from '../home/home.ts';
+import { ORDERS, pillOf, rowOf } from '../home/home.ts';
+import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { choosesDay, opensInAccount } from '../subscription/account.ts';
@@ -26,6 +29,40 @@ journey(
     await sees(/^SKIPPED/);
     await press('Home');
     await rowOf(page, '2026-05-19').getByText('You are getting $10 off').waitFor();
+  },
+);
+
+journey(
+  'after two skips, the discount stands beside its next week at once, and moves no “Unskip” later',
+  { scenario: 'every row of the bill', clock: IN_MAY },
+  async ({ page, logsIn, press, sees }) => {
+    const boxIsRead = () =>
+      page.waitForResponse(
+        async (answer) =>
+          /\/api\/cart\/\d+$/.test(answer.url()) &&
+          (await answer.json()).delivery_date.startsWith('2026-05-19'),
+      );
+    const skips = async (week: RegExp) => {
+      await press(week);
+      await press('Skip');
+      await sees(/^SKIPPED/);
+    };
+    const unskip = pillOf(page, '2026-05-26', 'Unskip');
+    await logsIn();
+    await press('My Menu');
+    const isRead = boxIsRead();
+    await skips(/May 26/);
+    await isRead;
+
+    await skips(/May 12/);
+    const letBoxesCome = await holdBack(page, /\/api\/cart\/\d+$/);
+    await press('Home');
+    await rowOf(page, '2026-05-19').getByText('You are getting $10 off').waitFor();
+    const place = await unskip.boundingBox();
+    const isReadAgain = boxIsRead();
+    letBoxesCome();
+    await isReadAgain;
+    assert.deepEqual(await unskip.boundingBox(), place);
   },
 );
 
@@ -60,16 +97,18 @@ journey(
 journey(
   'some seconds after a cancellation, Home offers the way back',
   LATE_BOXES,
-  async ({ page, logsIn, press, sees }) => {
+  async ({ page, service, logsIn, press, sees }) => {
     await logsIn();
     await opensInAccount(page, 'CancelSubscriptionBenefits');
     await press('No thanks, I prefer to cancel');
     await press('It is out of my budget');
+    // Late is only what was read before, and a subscriber's past plan wasn't.
+    await service.fail({ path: '/api/user/*/subscription/last-cancelled', body: null, times: 2 });
     await press('Continue');
     await sees('Your subscription has been cancelled');
     await press('Close');
     await press('Home');
-    await sees('Accept offer');
+    await sees('30% off your next box, and 15% off the one after');
   },
 );
 

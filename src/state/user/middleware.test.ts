@@ -222,6 +222,14 @@ test('what was changed on the web site comes with the dates, and is taken once',
   expect([address?.street, user?.first_name]).toEqual(['12 Robson Street', 'Lee']);
 });
 
+test('what is offered to a customer without a plan comes with the dates too, and no button waits for it', () => {
+  const { dispatch, getState, asked } = loaded(aUser());
+  const { awaited } = getState().couponReducer;
+  dispatch(setUserDeliveryDate(aUser()));
+  expect(asked().slice(-2)).toEqual(['/user/7/subscription/last-cancelled', '/coupon/default']);
+  expect(getState().couponReducer.awaited).toEqual(awaited);
+});
+
 test('carts read again bring the cart of their week, or take away one that is gone', () => {
   const { dispatch, actions } = loaded(aUser());
   const cart = { ...CANCELLED_WEEK, id: '123' };

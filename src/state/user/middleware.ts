@@ -6,12 +6,13 @@ import { toast } from '@/services/toast';
 import { deleteCart, fetchCart } from '../cart/actions';
 import { unlessJustRead } from '../ask';
 import { reactAfter, type StoreAccess } from '../contract';
+import { fetchDefaultCoupon } from '../coupon/actions';
 import { setCartId } from '../delivery/actions';
+import { CART_TYPES } from '../delivery/cartTypes';
 import { getFacilityLabel } from '../delivery/getFacilityLabel';
 import { getFlexSubscription, isFlexSubscriber } from '../delivery/subscriber';
 import { fetchUserCard } from '../payment/actions';
-import { followSession } from '../login/followSession';
-import { LONGEST_LAG, USUAL_RECORD_LAG } from '../lags';
+import { USUAL_RECORD_LAG } from '../lags';
 import { fetchPastSubscriptionInfo } from '../upsell/actions';
 import { checkPrices, keepPricesCurrent } from '../upsell/keepPricesCurrent';
 import { fetchStoreCredit, fetchUser, takeUser } from './actions';
@@ -96,6 +97,12 @@ export const userMiddleware = reactAfter({
     if (user.id) dispatch(unlessJustRead(fetchStoreCredit(user.id)));
     // An expired card may have been replaced on the web site.
     if (user.id && isFlexSubscriber(user)) dispatch(unlessJustRead(fetchUserCard(user.id)));
+    if (user.id && !isFlexSubscriber(user)) {
+      // What is offered to somebody who has left hangs on both, and right after a cancellation both may be late.
+      dispatch(unlessJustRead(fetchPastSubscriptionInfo(user.id)));
+      // No button waits for this one: the offer is mostly what it was.
+      dispatch(unlessJustRead({ ...fetchDefaultCoupon(CART_TYPES.CURATED), question: undefined }));
+    }
     checkPrices(store);
   },
 
@@ -132,8 +139,5 @@ export const userMiddleware = reactAfter({
     fetchUserHere(store);
     const userId = store.getState().userReducer.user?.id;
     if (userId) store.dispatch(fetchPastSubscriptionInfo(userId));
-    // What is offered to somebody who has left hangs on answers that may still be late.
-    const hasSignedOut = followSession(store);
-    setTimeout(() => !hasSignedOut() && fetchUserHere(store), LONGEST_LAG);
   },
 });

@@ -25,6 +25,7 @@ export const cancelUserSubscription = ({
     verb: 'post',
     params: { reason },
     isIdempotent: false,
+    reachesFar: true,
     expects: shape.anything,
     lookUp: inUserRecord((user) => !isFlexSubscriber(user)),
     nextAction: cancelUserSubscriptionSet,
