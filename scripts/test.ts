@@ -47,13 +47,14 @@ await Promise.all([
   stage('lint and format', style),
   stage('phone projects', phoneProjects),
 ]);
+const unit = stage('unit tests', unitTests);
+const bundles = stage('phone bundles', phoneBundles);
+// What is left beside the journeys then needs less than two cores.
+void Promise.all([unit, bundles]).then(walkFaster);
 const otherStages = Promise.all([
-  stage('unit tests', unitTests).then(() => stage('service tests', serviceTests)),
-  stage('phone bundles', phoneBundles)
-    .then(() => stage('npm start', startCommand))
-    .then(() => stage('phone faces', phoneFaces)),
+  unit.then(() => stage('service tests', serviceTests)),
+  bundles.then(() => stage('npm start', startCommand)).then(() => stage('phone faces', phoneFaces)),
 ]);
-void otherStages.then(walkFaster);
 if (await build) {
   await Promise.all([stage('browser journeys', journeys), stage('other habits', habitJourneys)]);
 }
