@@ -103,6 +103,21 @@ journey(
 );
 
 journey(
+  'a text field that a page was left with doesn’t get the focus back',
+  { scenario: 'subscriber with three weeks', clock },
+  async ({ page, logsIn, press }) => {
+    const { reaches, isOn } = keyboardOf(page);
+    await logsIn();
+    await opensInAccount(page, 'GiftCard');
+    await reaches(page.getByLabel('Enter your code'));
+    await opensInAccount(page, 'Wallet');
+    await press('Back');
+    // It would call up the keyboard of a touch screen.
+    await isOn(page.getByRole('button', { name: 'Back', exact: true }));
+  },
+);
+
+journey(
   'no barrier meets a customer who changes a subscription, cancels it and comes back',
   // A Thursday, on which a change to Monday costs a delivery and is asked about.
   { scenario: 'western province', clock: '2026-05-07T12:00-04:00' },

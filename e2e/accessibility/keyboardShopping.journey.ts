@@ -1,3 +1,5 @@
+import { IN_MARCH } from '../deliveries/places.ts';
+import { pillOf } from '../home/home.ts';
 import { journey } from '../kit/journey.ts';
 import { clock, menuOf } from '../menu/menu.ts';
 import { keyboardOf } from './keyboard.ts';
@@ -77,5 +79,19 @@ journey(
     await service.fail({ path: '/api/*', delay: 1_000 });
     await presses(button('Skip this week'));
     await isOn(button('Unskip Tue., May. 12'));
+  },
+);
+
+journey(
+  'with the keyboard, “Unskip” on Home leads to “Shop”, which takes its place after a while',
+  { scenario: 'order on its way', clock: IN_MARCH },
+  async ({ page, service, logsIn }) => {
+    const { presses, isOn } = keyboardOf(page);
+    const pill = (word: string) => pillOf(page, '2026-03-10', word);
+    await logsIn();
+    await pill('Unskip').waitFor();
+    await service.fail({ path: '/api/*', delay: 800 });
+    await presses(pill('Unskip'));
+    await isOn(pill('Shop'));
   },
 );

@@ -5,7 +5,9 @@ import { getLanguageCode } from '@/i18n/language';
 import { navigationRef } from '@/navigation/navigationRef';
 import { device } from '@/services/device';
 import { vessimoPhone } from '@/services/device/browserPhone';
-import { guideKeyboardFocus } from './keyboardFocus';
+import { giveFocusBack } from './keyboardFocus/giveFocusBack';
+import { keepFocusInSight } from './keyboardFocus/keepFocusInSight';
+import { keepFocusWhileDisabled } from './keyboardFocus/keepFocusWhileDisabled';
 
 declare global {
   interface Window {
@@ -24,7 +26,9 @@ export function connectBrowserControls(): void {
   // As on a phone, a tab that is not open is out of the page, and so out of the keyboard's way.
   enableScreens();
   document.documentElement.lang = getLanguageCode();
-  guideKeyboardFocus();
+  giveFocusBack();
+  keepFocusWhileDisabled();
+  keepFocusInSight();
 
   device.onBackPress(() => {
     if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
