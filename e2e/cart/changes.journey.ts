@@ -201,15 +201,21 @@ journey(
     const box = await opensMenu(tools);
     await press('Change meals');
     const card = cardOf(page, CHICKEN);
+    const untilRead = async (path: string, act: () => Promise<void>) => {
+      const before = (await service.requests(path)).length;
+      await act();
+      await service.answered(path, before + 1);
+    };
+    const someSecondsPass = () => page.clock.runFor(10_000);
     for (const quantity of [2, 3, 4]) {
-      await card.plus();
+      await untilRead('/api/user/*/upcoming-deliveries', card.plus);
       await box.holds(CHICKEN, quantity);
-      await page.clock.runFor(10_000);
+      await untilRead('/api/user/*/upcoming-deliveries', someSecondsPass);
     }
     await press('Done');
     await press('Skip');
     await sees(/^SKIPPED/);
-    await page.clock.runFor(10_000);
+    await untilRead('/api/coupon/user/*', someSecondsPass);
     await press('Unskip');
     await service.answered('/api/cart/user/*/unskip');
 

@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { cardOf } from '../cart/box.ts';
+import { rowOf } from '../home/home.ts';
 import { journey } from '../kit/journey.ts';
 import type { Person } from '../kit/person.ts';
 import { phoneOf } from '../kit/phone.ts';
@@ -110,8 +111,9 @@ journey(
     const { page, logsIn, press, sees } = tools;
     await logsIn();
     await addsMilk(tools);
-    await press('Account');
+    await press('Home');
     await sleepsUntil(NEXT_MORNING, tools);
+    await rowOf(page, '2026-03-31').waitFor();
     await press('My Menu');
     await sees(/^UPCOMING Change by Mar\s11/);
     await page.getByRole('tab', { name: 'Mar 17 Scheduled', selected: true }).waitFor();

@@ -16,7 +16,7 @@ const WEEK = '2026-05-12';
 journey(
   'a dish of a box that has left has the protein that was chosen, as long as the phone remembers it',
   { scenario: 'subscriber with three weeks', clock },
-  async ({ page, service, logsIn, press }) => {
+  async ({ page, service, logsIn, press, sees }) => {
     const phone = phoneOf(page);
     const turnsOn = async (now: string) => {
       await service.control('POST', 'clock', { now });
@@ -64,6 +64,7 @@ journey(
     await turnsOn('2026-05-14T12:00-04:00');
     await reads('past deliveries', 'delivered');
     await page.reload();
+    await sees('Home');
     await reads('past deliveries', 'delivered after a restart');
   },
 );

@@ -238,15 +238,18 @@ journey(
 journey(
   'a skip is taken back while nothing can be read: the box says so, and comes at another try',
   { scenario: 'order on its way', clock: IN_MARCH },
-  async ({ page, service, logsIn, press, sees }) => {
+  async ({ page, service, logsIn, press, pressAtOnce, sees }) => {
     await logsIn();
     await press('My Menu');
     await press(page.getByRole('tab', { name: /Mar 10\b/ }));
     await sees(/^SKIPPED/);
     await service.fail({ path: '/api/user/*', method: 'GET', status: 400 });
     await service.fail({ path: '/api/cart/*', method: 'GET', status: 400 });
-    await press('Unskip');
+    // The box is read again some seconds later, which would bring the message too.
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
+    await pressAtOnce('Unskip');
     await sees('We couldn’t load your box');
+    await page.clock.resume();
     await service.control('DELETE', 'faults');
     await press('Try again');
     await sees('Mild Butter Chicken');

@@ -114,7 +114,8 @@ journey('a customer’s life, and the next one on her phone', { clock }, async (
   await savesCard(page);
   const streets = async () => (await held.user()).addresses.map((one) => one.address_line_1);
   await comesTo(streets, ['9 Queen Street West']);
-  await sees(/9 Queen Street West/);
+  // The card’s page names the street too, after other words.
+  await sees(/^9 Queen Street West/);
   await phone.pressBack();
 
   // She changes plan and day.
