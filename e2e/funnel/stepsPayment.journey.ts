@@ -69,7 +69,7 @@ journey(
   'a refused coupon is explained and dropped, and the next press subscribes',
   { clock },
   async (tools) => {
-    const { page, sees, missesSight, press, service } = tools;
+    const { page, sees, missesSight, insists, service } = tools;
     await reachesPayment(tools);
     await savesCard(page);
     await sees(ON_FILE);
@@ -85,8 +85,7 @@ journey(
     await missesSight('First box total');
     await subscribes(page);
     await service.control('DELETE', 'faults');
-    await press('Try again');
-    await sees('$86.43');
+    await insists('$86.43');
     assert.deepEqual(await service.requests('/api/subscription'), []);
 
     await subscribes(page);

@@ -110,7 +110,7 @@ journey('ratings are put off for a day, also over a restart', TO_RATE, async (to
   known = await credits();
   await savesCard(page);
   await service.answered('/api/user/*/credit', known + 1);
-  await sees(/9 Queen Street West/);
+  await sees(/^9 Queen Street West/);
   assert.equal(await timesAsked(), before);
   await press('Home');
 
