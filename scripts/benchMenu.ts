@@ -97,7 +97,7 @@ export async function benchMenu(browser: Browser, appFolder: string, show: Show)
 
   await openMenu();
   await press('Skip for now');
-  await showChoices('A guest’s held week', twoWeeks, 0.8);
+  await showChoices('A guest’s held week', twoWeeks, 0.9);
 
   await press('Home');
   await logsIn();

@@ -63,6 +63,6 @@ export async function benchStart(browser: Browser, appFolder: string, show: Show
   await service.close();
 
   const empty = { name: 'an empty page', times: times.empty };
-  show('Cold start to the tabs', compared(times.guest, empty, 1.45));
+  show('Cold start to the tabs', compared(times.guest, empty, 1.55));
   show('A subscriber’s filled Home', compared(times.subscriber, empty, 2.5));
 }

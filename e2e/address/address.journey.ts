@@ -53,6 +53,28 @@ journey(
 );
 
 journey(
+  'a note for the driver is scrolled behind the name of its field, and covers none of it',
+  { scenario: 'subscriber with three weeks' },
+  async ({ page, logsIn }) => {
+    await logsIn();
+    await opensAddress(page);
+    const note = addressField(page, 'deliveryInstructions');
+    await note.fill('Ring twice');
+    await note.scrollIntoViewIfNeeded();
+    const { x, y, width } = (await note.boundingBox()) ?? assert.fail();
+    // Within the border, which is drawn anew.
+    const name = { x: x + 8, y: y + 4, width: width - 16, height: 22 };
+    const looks = () => page.screenshot({ clip: name });
+    const before = await looks();
+    await note.fill('Ring twice\nSide door\nAsk for Ann\nMind the dog\nThank you');
+    for (const top of [10, 20, 30, 100]) {
+      await note.evaluate((field, by) => (field.scrollTop = by), top);
+      assert.ok(before.equals(await looks()), `Scrolled by ${top}, the name has changed.`);
+    }
+  },
+);
+
+journey(
   'the search for a street fails, finds nothing, finds what is not served, then a home',
   { scenario: 'subscriber with three weeks', language: 'fr' },
   async ({ page, service, logsIn, press, sees, missesSight }) => {
@@ -79,15 +101,18 @@ journey(
 );
 
 journey(
-  'a guest corrects the postal code of a header, and is back on the page that it stands on',
+  'a guest corrects the postal code of a header, which promises no delivery where none comes',
   {},
   async ({ page, press, types, sees }) => {
     await sees('Sign up');
     await press('Kindrell');
     await press(page.getByTestId('date-selector').filter({ visible: true }).last());
-    await types('Postal code', 'V6B1A1');
+    await types('Postal code', 'Y1A 2C6');
     await press('Save');
     await page.getByRole('tab', { name: 'Kindrell', selected: true }).waitFor();
-    await sees('V6B1A1');
+    await press('Delivery address');
+    await types('Postal code', 'V6B1A1');
+    await press('Save');
+    await sees('V6B 1A1');
   },
 );

@@ -51,7 +51,7 @@ journey(
     await phoneOf(page).pressBack();
     await phoneOf(page).pressBack();
     await opensInAccount(page, 'UserPayment');
-    await sees(/we deliver to:\s9 Queen Street West\sToronto, ON, M5V 2A4\s\(514\) 555-0199/);
+    await sees(/we deliver to:\s9 Queen Street West\sToronto, ON, M5V\s2A4\s\(514\) 555-0199/);
     await savesNewCard(tools);
     await opensInAccount(page, 'UserProfile');
     await sees(/^9 Queen Street West/);

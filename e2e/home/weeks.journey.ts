@@ -153,7 +153,7 @@ for (const [scenario, banner] of [
       const looks = await page.evaluateHandle(() => {
         const seen = new Set<string>();
         const look = () => {
-          const parts = '[data-testid^=home-delivery-], [data-testid=delivery-carousel]';
+          const parts = '[data-testid^=home-deliver], [data-testid=delivery-carousel]';
           const tops = [...document.querySelectorAll(parts)].map(
             (part) => part.getBoundingClientRect().top,
           );

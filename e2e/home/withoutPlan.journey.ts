@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
+import { phoneOf } from '../kit/phone.ts';
 import { clock, menuOf } from '../menu/menu.ts';
 
 const INVITATION = 'A box of good dinners, every week';
@@ -47,6 +48,28 @@ journey(
     assert.equal(await page.getByTestId('home-screen-no-subscription').count(), 0);
     await sees('Reactivate your previous plan');
     assert.equal(await page.getByTestId('home-screen-no-subscription').count(), 0);
+  },
+);
+
+journey(
+  'The invitation stays when a customer comes back, on the first look at the rewards and later',
+  { scenario: 'guest', clock },
+  async ({ page, logsIn, press, sees }) => {
+    const rewards = page.getByTestId('rewards-screen');
+    const placeholder = rewards.getByRole('progressbar').first();
+    await logsIn('alex@example.com');
+    await sees(INVITATION);
+    for (const late of ['**/last-cancelled*', '**/promotion']) {
+      await holdBack(page, late);
+      const isAsked = page.waitForRequest(late);
+      // They are read once a minute at most.
+      await page.clock.fastForward(60_000);
+      await phoneOf(page).comeBack();
+      await isAsked;
+      await press('Kindrell');
+      await rewards.getByText(INVITATION).or(placeholder).waitFor();
+      assert.equal(await placeholder.count(), 0);
+    }
   },
 );
 

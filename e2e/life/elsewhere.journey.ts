@@ -19,9 +19,9 @@ journey(
     await page.clock.fastForward(60_000);
     await sees('You are getting 50% off');
     await opensInAccount(page, 'UserProfile');
-    await sees(/H2J 2K8/);
+    await sees(/H2J\s2K8/);
     await onTheWebSite.movesTo('H2X 1Y4');
     await phoneOf(page).comeBack();
-    await sees(/H2X 1Y4/);
+    await sees(/H2X\s1Y4/);
   },
 );

@@ -59,6 +59,27 @@ journey(
 );
 
 journey(
+  'whoever mistypes an address and corrects it sees that the invitation was sent',
+  { ...start, window: { width: 360, height: 780 } },
+  async ({ page, press, types, sees, logsIn }) => {
+    await logsIn();
+    await press('Kindrell');
+    await press(/^Treat a friend to dinner/);
+    await types('Your friend’s email', 'noor.example.com');
+    await press('Send');
+    await sees('Invalid email address');
+    await types('Your friend’s email', 'noor@example.com');
+    await press('Send');
+    // The page scrolls smoothly until the header no longer hides it.
+    const isSeen = (words: Element | null) => {
+      const { x, y } = words?.getBoundingClientRect() ?? new DOMRect();
+      return !!words?.contains(document.elementFromPoint(x + 1, y + 1));
+    };
+    await page.waitForFunction(isSeen, await page.getByText(CONGRATS).elementHandle());
+  },
+);
+
+journey(
   'the invitation, opened again while it is sent, waits for the same answer',
   start,
   async ({ page, press, pressInVain, types, sees, logsIn, service }) => {

@@ -382,6 +382,13 @@ describe('After a skip', () => {
     store.dispatch(readWeeks);
     await jest.advanceTimersByTimeAsync(60_000);
     expect(asked.slice(1).map(({ call }) => call)).toEqual(Array(2 + 1).fill(WEEKS));
+
+    // Their own change is looked for, as hers was.
+    asked.length = 0;
+    await ask(store, skipWeek(WEEK));
+    store.dispatch(readWeeks);
+    await jest.advanceTimersByTimeAsync(1_500);
+    expect(asked.slice(1).map(({ call }) => call)).toEqual(Array(2).fill(WEEKS));
   });
 });
 

@@ -142,7 +142,7 @@ test('A coupon that is partly used is priced and told as what is left of it', as
 test('The answers of the questionnaire decide which plan weighs most', async (t) => {
   const { ask } = await (await aService(t)).signIn();
   const cases = {
-    'quick_meals,save_time,no_pork': 'zipora',
+    'quick_meals,save_time,eats_everything': 'zipora',
     'quick_meals,save_time,family_meals,vegetarian': 'vegetarian',
     'comfort_food,world_flavours,pescatarian': 'vegetarian',
     'simple_meals,constructor': 'value',

@@ -15,9 +15,9 @@ import { checkVersion } from './versionCheck';
 const TRACKING_DELAY = 2_000;
 
 /**
- * Everything that does not wait for a screen. The order matters to the service: the contents are
- * asked for first, the version as soon as the device has told which one is installed. Gives the end of
- * that check.
+ * Everything that does not wait for a screen. The order matters to the service: the remote
+ * settings are asked for first, then the contents, and the version as soon as the device has told which one
+ * is installed. Gives the end of that check.
  */
 export function startUp(): Promise<void> {
   loadFonts().catch(reportAs('fonts'));

@@ -11,10 +11,11 @@ import { useRequest } from '@/hooks/useRequest';
 import { useCurrentUserId } from '@/hooks/user';
 import { fetchUpsellFragment } from '@/state/cms/upsellFragment';
 import { STATES } from '@/state/contract';
+import { selectIsPastAwaited } from '@/state/upsell/selectors';
 import { selectHasUserFailed } from '@/state/user/selectHasUserFailed';
 import { ContentfulPlanUpsell } from './ContentfulPlanUpsell';
 
-const { ERROR, FETCHING, SUCCESS } = STATES;
+const { ERROR, FETCHING } = STATES;
 
 /** The invitation to a plan where it is all that a page shows. */
 export const PlanInvitation = (block: { testID: string; classes?: string }) => (
@@ -28,10 +29,10 @@ export function AwaitedInvitation({ children }: { children: ReactNode }) {
   const { isHeld, hasFailed, forgetFailure } = useWords();
   const hasUserFailed = useAppSelector(selectHasUserFailed);
   const reloadUser = useReloadUser();
-  // Until her cancelled subscription has been looked for, a customer may be due another offer.
   const lookUp = useAppSelector((state) => state.upsellReducer.state);
-  const isLookedUp = useLatch(lookUp === SUCCESS || lookUp === ERROR);
-  const isLookingUp = !!useCurrentUserId() && lookUp === FETCHING && !isLookedUp;
+  // Until her cancelled subscription has been looked for, a customer may be due another offer.
+  const isLookedUp = useLatch(!useAppSelector(selectIsPastAwaited));
+  const isLookingUp = !!useCurrentUserId() && !isLookedUp;
 
   if (isHeld && !isLookingUp) return children;
   if (hasFailed || (lookUp ? lookUp === ERROR : hasUserFailed)) {

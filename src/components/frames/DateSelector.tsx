@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { formatPostalCode } from '@/formatting/postalCodes';
 import {
   useGetNewDeliveryDate,
+  useIsDeliverySupported,
   useIsShopNow,
   useSelectedDeliveryDate,
   useSelectedDeliveryType,
@@ -30,13 +32,15 @@ import { TitleText } from '@/components/kit/text/TitleText';
 export function DateSelector() {
   const openInAccount = useAccountNavigation();
   const isCustomer = useCurrentUserId() !== undefined;
-  const date = useShownDate();
+  const isServed = useIsDeliverySupported();
+  const date = useShownDate(isServed);
   const deliveryType = useSelectedDeliveryType();
   const day = useFriendlyDate(useGetNewDeliveryDate(date));
   const place = useAppSelector(
-    (state) => selectBoxStreet(state, date) || state.locationReducer.location?.postal || '',
+    (state) =>
+      selectBoxStreet(state, date) || formatPostalCode(state.locationReducer.location?.postal),
   );
-  if (!date && !isCustomer) return null;
+  if (!date && !isCustomer && isServed) return null;
   return (
     <View style={tailwind('w-full flex-row items-center')}>
       <RenderAddressAndPostal
@@ -65,11 +69,12 @@ export function DateSelector() {
   );
 }
 
-/** A guest changes here for where the menu is, and sees the week of that menu. */
-function useShownDate(): string {
+/** A guest changes here for where the menu is, and sees the week of that menu, if we deliver there. */
+function useShownDate(isServed: boolean): string {
   const selectedDate = useSelectedDeliveryDate();
   const nextBoxDate = useAppSelector(selectNextBoxDate) ?? '';
-  return useUserAnonymous() ? selectedDate : nextBoxDate;
+  if (!useUserAnonymous()) return nextBoxDate;
+  return isServed ? selectedDate : '';
 }
 
 interface HalfProps {

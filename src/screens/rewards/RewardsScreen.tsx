@@ -21,8 +21,11 @@ export function RewardsScreen() {
       classes={isSubscriber ? 'bg-grey-light' : ''}
       scrollViewContentContainerStyles="px-4 pt-2"
       skeleton={<RewardsScreenSkeleton />}
-      // What is there stays while it is read again, which takes long on a bad line.
-      showSkeleton={!userPromotions && (isUserFetching || promotionsState === STATES.FETCHING)}
+      // What is there stays while it is read again, which takes long on a bad line. The invitation to a plan has no
+      // need of the promotions.
+      showSkeleton={
+        !userPromotions && (isUserFetching || (isSubscriber && promotionsState === STATES.FETCHING))
+      }
     >
       {isSubscriber ? (
         <Offers />

@@ -63,7 +63,10 @@ interface UpsellState {
   isCreationInDoubt?: boolean;
   /** The weekly subscription that the customer cancelled last. */
   pastSubscriptionInfo: SubscriptionModel | null;
-  /** True during the first request for it, false once that is answered. Absent before, and after a failure. */
+  /**
+   * True during the first request for it, unless we saw it end, and false once that is answered. Absent before, and
+   * after a failure.
+   */
   isPastAwaited?: boolean;
   oneClickReactivated: boolean;
   /** The step that the sign-up funnel shows. */
@@ -299,7 +302,7 @@ export const upsellReducer = createReducer<UpsellState>(initialState, {
   'upsell/PLANS_FETCHING': (state) => ({
     ...state,
     state: FETCHING,
-    isPastAwaited: state.isPastAwaited ?? true,
+    isPastAwaited: state.isPastAwaited ?? !state.pastSubscriptionInfo,
   }),
   'upsell/UPSELL_PAST_SUBSCRIPTION_INFO': (state, { pastSubscriptionInfo }) => {
     const told = { ...found(state), state: SUCCESS, pastSubscriptionInfo };

@@ -21,7 +21,7 @@ import { selectFirstDate } from './firstDate';
 import { upsellMiddleware } from './middleware';
 import { selectOwnPlan } from './ownPlan';
 import { selectSelectedPlan } from './selectedPlan';
-import { selectCurrentPlan, selectPlanPricePerPortion } from './selectors';
+import { selectCurrentPlan, selectIsPastAwaited, selectPlanPricePerPortion } from './selectors';
 import { subscribe } from './subscribe';
 import { selectSubscriptionBody } from './subscriptionBody';
 
@@ -495,6 +495,15 @@ describe('when the last cancelled subscription is known', () => {
     );
     expect(tagIn(getState())).toBe('classic_2_3');
     expect(selectSubscriptionBody(getState(), 'reactivation').delivery_day).toBe('THURSDAY');
+  });
+
+  test('once it has ended here, nobody waits for the service to tell of it', () => {
+    const { getState } = after(
+      setUser(aSubscriber({ subscriptions: [subscriptionTo('family_4_3')] })),
+      setUser(aUser()),
+      upsell.fetchPastSubscriptionInfo(7),
+    );
+    expect(selectIsPastAwaited(getState())).toBe(false);
   });
 
   test('a subscription does not pass to the next customer on this phone', () => {

@@ -1,5 +1,6 @@
 import { ERROR_CODES } from '../errorCodes';
 import { formatContact } from '@/formatting/phoneNumbers';
+import { formatPostalCode } from '@/formatting/postalCodes';
 import {
   ADDRESS_FIELDS,
   FIELDS_CONFIRMED_BY_CARD,
@@ -74,7 +75,9 @@ export function formatAddress(
 ): string {
   const place =
     city && province
-      ? [capitalizeFirstLetter(city), province, postalCode.toUpperCase()].filter(Boolean).join(', ')
+      ? [capitalizeFirstLetter(city), province, formatPostalCode(postalCode)]
+          .filter(Boolean)
+          .join(', ')
       : '';
   return [street, place, formatContact(phone)].filter(Boolean).join('\n');
 }

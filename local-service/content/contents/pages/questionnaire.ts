@@ -118,7 +118,6 @@ const mealKitSteps = [
         },
         { code: 'low_carb', title: text('Fewer carbs', 'Moins de glucides'), emoji: 'avocado' },
         { code: 'high_protein', title: text('More protein', 'Plus de protéines'), emoji: 'egg' },
-        { code: 'no_pork', title: text('No pork', 'Sans porc'), emoji: 'poultry-leg' },
       ]),
     ],
   ),

@@ -113,11 +113,14 @@ function deadlineOf(week: StatusProps): { label: string; date: string } | undefi
   return label && date ? { label: translate(`deliveryScreen.${label}`), date } : undefined;
 }
 
-/** It is no cut-off: read on the service's clock, it would slip east of there. */
+/**
+ * It is no cut-off: read on the service's clock, it would slip east of there. Where it is too long for its line, it
+ * goes on in the next one after the weekday.
+ */
 const dayOfDelivery = ({ date, dateLine, isStatusTextStacked }: StatusProps): string =>
   isStatusTextStacked
-    ? writeDate(readISODate(date), translate('common.cutoffDateWithDayNoTime')).replaceAll(
-        ' ',
+    ? writeDate(readISODate(date), translate('common.cutoffDateWithDayNoTime')).replace(
+        / (?=\S+$)/,
         NO_BREAK,
       )
     : dateLine;

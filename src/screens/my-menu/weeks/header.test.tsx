@@ -96,5 +96,7 @@ test('an order on its way keeps its day in Halifax', async () => {
     />,
   );
   expect(screen.getByText('On its way')).toBeOnTheScreen();
-  expect(screen.getByText('Delivery by Thursday, May 9')).toBeOnTheScreen();
+  // The line breaks after the weekday, if at all.
+  const words = 'Delivery by Thursday, May\u00a09';
+  expect(screen.getByText(words, { normalizer: String })).toBeOnTheScreen();
 });

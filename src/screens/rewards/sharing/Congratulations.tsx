@@ -2,7 +2,6 @@ import { useContext, useEffect, useEffectEvent, useRef, type ReactNode } from 'r
 import { View } from 'react-native';
 
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
-import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Celebration } from '@/components/kit/drawings/Celebration';
 import { NewsText } from '@/components/kit/notices/News';
 import { tailwind } from '@/components/kit/style';
@@ -13,10 +12,9 @@ import translate from '@/i18n';
 export function Congratulations({ children }: { children: ReactNode }) {
   const box = useRef<PagePart>(null);
   const reveal = useContext(RevealContext);
-  const { isShort } = useContext(DeviceInfoContext);
-  // On a short phone it appears above what shows of the page.
+  // It appears above what shows of a page that has been scrolled to the field.
   const show = useEffectEvent(() => {
-    if (isShort && box.current) reveal(box.current);
+    if (box.current) reveal(box.current);
   });
   useEffect(() => show(), []);
   return (

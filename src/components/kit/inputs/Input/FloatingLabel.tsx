@@ -13,6 +13,8 @@ interface Props {
   /** Of the typed text, which the lowered label stands in for. */
   textSize: number;
   fieldHeight: number;
+  /** The field's own colour. */
+  ground: string;
   /** Points at the field's end that are taken. */
   endRoom: number;
 }
@@ -28,6 +30,7 @@ export function FloatingLabel({
   multiline,
   textSize,
   fieldHeight,
+  ground,
   endRoom,
 }: Props) {
   const [height] = useState(() => new Animated.Value(isRaised ? 1 : 0));
@@ -58,7 +61,10 @@ export function FloatingLabel({
           styles.label,
           { color: getColor(color), lineHeight, marginRight: 9 + endRoom },
           multiline
-            ? { marginTop: 12, fontSize: isRaised ? SMALL : 14 * textGrowth }
+            ? isRaised
+              ? // Lines that are scrolled away disappear behind it, below the field's border.
+                { marginTop: 1, paddingTop: 11, backgroundColor: ground, fontSize: SMALL }
+              : { marginTop: 12, fontSize: 14 * textGrowth }
             : {
                 fontSize: between(textSize, SMALL),
                 transform: [{ translateY: between(0, toTheTop) }],

@@ -137,6 +137,7 @@ export function Input({
   const [isFocused, setIsFocused] = useState(false);
   const hasTyped = useRef(false);
   const showsError = Boolean(meta.touched && meta.error);
+  const ground = getColor(showsError ? 'red-50' : 'white');
   const message = errorText ?? meta.error;
   const messageId = useId();
   const isLine = !multiline && editable;
@@ -240,7 +241,7 @@ export function Input({
             {
               height: textInputHeight,
               fontSize: textSizeOf(textSize),
-              backgroundColor: getColor(showsError ? 'red-50' : 'white'),
+              backgroundColor: ground,
               borderColor: getColor(BORDER_COLORS[look]),
             },
             styleOf(textInputClasses, inputStyles),
@@ -255,6 +256,7 @@ export function Input({
             multiline={multiline}
             textSize={textSizeOf(textSize)}
             fieldHeight={textInputHeight}
+            ground={ground}
             endRoom={labelEndRoom}
           />
         )}
