@@ -3,4 +3,4 @@ export const formatPostalCode = (code = ''): string =>
   code
     .trim()
     .toUpperCase()
-    .replace(/^(\w{3})\s?(\w{3})$/, '$1\u00a0$2');
+    .replace(/^([A-Z]\d[A-Z])\s?(\d[A-Z]\d)$/, '$1\u00a0$2');
