@@ -19,6 +19,9 @@ jest.mock('../src/services/identity/fetchProvider', () => ({
   fetchProvider: async () => jest.requireActual('../src/services/identity/provider').provider,
 }));
 
+// Node's own says which language this computer speaks.
+Object.defineProperty(navigator, 'languages', { value: ['en-CA'], configurable: true });
+
 // The service of a test is behind by an answer, not by seconds.
 jest.mock('../src/state/lags', () => ({
   ...jest.requireActual('../src/state/lags'),

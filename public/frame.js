@@ -17,12 +17,13 @@ function openApp() {
   // What else the address says about the phone stays as it is.
   for (const name of SWITCHES) asked.set(name, form.elements[name].value);
   history.replaceState(null, '', `?${asked}`);
-  phone.src = `/?${asked}`;
+  // Replaced, or the browser's back button would lead through the phone's earlier pages.
+  phone.contentWindow.location.replace(`/?${asked}`);
 }
 
 /** Takes the app off the phone with all that it saved, as when somebody installs it anew. */
 async function forgetApp() {
-  phone.src = 'about:blank';
+  phone.contentWindow.location.replace('about:blank');
   await new Promise((resolve) => phone.addEventListener('load', resolve, { once: true }));
   localStorage.clear();
   for (const { name } of await indexedDB.databases()) indexedDB.deleteDatabase(name);

@@ -12,6 +12,7 @@ import { benchMenu } from './benchMenu.ts';
 import { benchStart } from './benchStart.ts';
 import { startBundler } from './bundler.ts';
 import { bringChromium } from './chromium.js';
+import { readable } from './command.ts';
 import { BROWSER_BUILD, browserBundle, phoneBundles } from './stages/bundles.ts';
 
 const FOLDER = 'dist/bench';
@@ -52,7 +53,7 @@ async function buildPages(entries: Readonly<Record<string, string>>): Promise<vo
 }
 
 const browserBuild = await browserBundle();
-if (!browserBuild.succeeded) throw new Error(browserBuild.failure);
+if (!browserBuild.succeeded) throw new Error(readable(browserBuild.failure));
 await copyApp();
 await buildPages({
   mapping: '/bench/mapping.ts',
@@ -74,4 +75,4 @@ await browser.close();
 show('Bundle', browserBuild.summary);
 const phones = await phoneBundles();
 show('Bundle', phones.summary);
-if (!phones.succeeded) console.error(phones.failure);
+if (!phones.succeeded) console.error(readable(phones.failure));

@@ -1,7 +1,13 @@
 import { spawn, type ChildProcess } from 'node:child_process';
+import { stripVTControlCharacters } from 'node:util';
 
-// Nobody asks a pipe whether it wants colours; the window behind it decides.
-const COLOURS = process.stdout.isTTY ? { FORCE_COLOR: '1' } : { NO_COLOR: '1' };
+// Programs always write in colour, so that what we read is the same in a window as in a pipe. Beside
+// NO_COLOR, Node would warn.
+const COLOURS = { FORCE_COLOR: '1', NO_COLOR: undefined };
+
+/** What a program wrote, for people to read: its colours are for a window that shows them. */
+export const readable = (output = ''): string =>
+  process.stdout.isTTY && process.stdout.hasColors() ? output : stripVTControlCharacters(output);
 
 const running = new Set<ChildProcess>();
 

@@ -1,8 +1,9 @@
 import { browserBundle, phoneBundles } from './stages/bundles.ts';
 import { bringChromium } from './chromium.js';
+import { readable } from './command.ts';
 import { style, types } from './stages/checks.ts';
 import { phoneProjects } from './stages/phoneProjects.ts';
-import type { Result } from './stages/result.ts';
+import type { Result, Tell } from './stages/result.ts';
 import { startCommand } from './stages/startCommand.ts';
 import {
   habitJourneys,
@@ -11,35 +12,71 @@ import {
   serviceTests,
   unitTests,
   walkFaster,
+  wholeLife,
 } from './stages/tests.ts';
 
-/** `npm test` runs everything, `npm test unit types` only the stages with these words in their names. */
+const LIFE = "a customer's life";
+
+/** They tell within minutes whether the app works. */
+const FIRST_LOOK = [
+  'types',
+  'lint and format',
+  'unit tests',
+  'service tests',
+  'browser bundle',
+  LIFE,
+];
+
+/**
+ * `npm test` takes a first look, `npm test all` leaves nothing out, `npm test unit types` runs only the stages
+ * with these words in their names.
+ */
 const wanted = process.argv.slice(2);
 
 const started = performance.now();
 const results: Result[] = [];
 
-const seconds = (since: number): string => `${((performance.now() - since) / 1000).toFixed(1)} s`;
+const seconds = (since: number, digits = 1): string =>
+  `${((performance.now() - since) / 1000).toFixed(digits)} s`;
 
-const isWanted = (name: string): boolean =>
-  wanted.length === 0 || wanted.some((word) => name.includes(word));
+function isWanted(name: string): boolean {
+  if (wanted.length === 0) return FIRST_LOOK.includes(name);
+  // Among all journeys is this one too.
+  if (wanted.includes('all')) return name !== LIFE;
+  return wanted.some((word) => name.includes(word));
+}
+
+/** What is under way, and how far. In a window the last line tells it. */
+const underWay = new Map<string, string>();
+const CLEAR_LINE = process.stdout.isTTY ? '\r\x1b[K' : '';
+
+function tellProgress(): void {
+  const stages = [...underWay].map(([name, progress]) => name + progress);
+  const line = `… ${seconds(started, 0)}   ${stages.join(', ')}`;
+  process.stdout.write(CLEAR_LINE + line.slice(0, (process.stdout.columns || 80) - 1));
+}
+if (CLEAR_LINE) setInterval(tellProgress, 1000).unref();
 
 /** Runs a stage if it is wanted. Tells whether what builds on it may go on. */
-async function stage(name: string, work: () => Promise<Result>): Promise<boolean> {
+async function stage(name: string, work: (tell: Tell) => Promise<Result>): Promise<boolean> {
   if (!isWanted(name)) return true;
   const begin = performance.now();
-  const result = await work();
+  underWay.set(name, '');
+  const result = await work((progress) => underWay.set(name, ` (${progress})`));
+  underWay.delete(name);
   results.push(result);
   const mark = result.succeeded ? '✓' : '✗';
-  console.log(`${mark} ${name.padEnd(18)} ${seconds(begin).padStart(8)}   ${result.summary}`);
-  if (!result.succeeded) console.log(`\n${result.failure?.trim()}\n`);
+  const time = seconds(begin).padStart(8);
+  console.log(`${CLEAR_LINE}${mark} ${name.padEnd(18)} ${time}   ${result.summary}`);
+  if (!result.succeeded) console.log(`\n${readable(result.failure).trim()}\n`);
   return result.succeeded;
 }
 
 // The longest way is through the browser, so it begins at once. Where no browser can be brought, the
 // journeys say so.
-if (isWanted('browser journeys')) bringChromium().catch(() => undefined);
+if (['browser journeys', LIFE].some(isWanted)) bringChromium().catch(() => undefined);
 const build = stage('browser bundle', browserBundle);
+const unit = stage('unit tests', unitTests);
 
 // Of the rest, what takes seconds comes first: a slip shows at once.
 await Promise.all([
@@ -47,7 +84,6 @@ await Promise.all([
   stage('lint and format', style),
   stage('phone projects', phoneProjects),
 ]);
-const unit = stage('unit tests', unitTests);
 const bundles = stage('phone bundles', phoneBundles);
 // What is left beside the journeys then needs less than two cores.
 void Promise.all([unit, bundles]).then(walkFaster);
@@ -56,7 +92,11 @@ const otherStages = Promise.all([
   bundles.then(() => stage('npm start', startCommand)).then(() => stage('phone faces', phoneFaces)),
 ]);
 if (await build) {
-  await Promise.all([stage('browser journeys', journeys), stage('other habits', habitJourneys)]);
+  await Promise.all([
+    stage(LIFE, wholeLife),
+    stage('browser journeys', journeys),
+    stage('other habits', habitJourneys),
+  ]);
 }
 await otherStages;
 

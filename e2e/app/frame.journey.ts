@@ -12,6 +12,8 @@ journey(
   async ({ page, press, sees }) => {
     const phone = page.frameLocator('iframe');
     await phone.getByText('My Menu').waitFor();
+    const historyLength = () => page.evaluate(() => history.length);
+    const before = await historyLength();
 
     await press('Français');
     await phone.getByText('Mon Menu').waitFor();
@@ -19,6 +21,8 @@ journey(
     await press(/^card expired/);
     await sees('camille@example.com');
     await phone.getByText('Mon Menu').waitFor();
+    // The browser's back button would lead to an empty phone.
+    assert.equal(await historyLength(), before);
   },
 );
 

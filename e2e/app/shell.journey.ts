@@ -82,9 +82,14 @@ journey(
 journey(
   'tabs stay as they were left, and back goes where one came from',
   { scenario: 'card expired' },
-  async ({ page, logsIn, press }) => {
+  async ({ page, logsIn, press, sees }) => {
     const button = (name: string) => page.getByRole('button', { name, exact: true });
+    const historyLength = () => page.evaluate(() => history.length);
+    await sees('My Menu');
+    const before = await historyLength();
     await logsIn();
+    // Browsers' back buttons pass over what a page added before the first press.
+    assert.equal(await historyLength(), before + 1);
     await press('My Menu');
     await press('Change meals');
     await button('Done').waitFor();

@@ -1,10 +1,11 @@
 import { glob, stat } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
+import { stripVTControlCharacters } from 'node:util';
 
 import { bringChromium } from '../chromium.js';
 import { run } from '../command.ts';
 import { Problem } from '../problem.js';
-import type { Result } from './result.ts';
+import type { Result, Tell } from './result.ts';
 
 export const unitTests = (): Promise<Result> => jestTests('--maxWorkers=50%');
 
@@ -12,14 +13,18 @@ export const unitTests = (): Promise<Result> => jestTests('--maxWorkers=50%');
 export const phoneFaces = (): Promise<Result> =>
   jestTests('--config=phone/jest.config.js', '--forceExit');
 
+/** Tests pass on any computer, so they run as on one that differs from most of ours. */
+const ELSEWHERE = { LC_ALL: 'fr_CA.UTF-8', TZ: 'America/Vancouver' };
+
 async function jestTests(...options: string[]): Promise<Result> {
-  const { succeeded, output } = await run('jest', ['--ci', ...options]);
-  const [, counts = ''] = /^Tests: +(.*)$/m.exec(output) ?? [];
+  const { succeeded, output } = await run('jest', ['--ci', ...options], ELSEWHERE);
+  const [, counts = ''] = /^Tests: +(.*)$/m.exec(stripVTControlCharacters(output)) ?? [];
   return tested(
     succeeded,
     Number(/(\d+) passed/.exec(counts)?.[1] ?? 0),
     Number(/(\d+) failed/.exec(counts)?.[1] ?? 0),
-    output.replace(/^PASS .*\n/gm, ''),
+    // The word stands behind its colours.
+    output.replace(/^\S*m PASS .*\n/gm, ''),
   );
 }
 
@@ -52,16 +57,22 @@ export function walkFaster(): void {
 }
 
 /** In the last browser build. */
-export const journeys = (): Promise<Result> => walkAll(['e2e/**/*.journey.ts']);
+export const journeys = (tell: Tell): Promise<Result> => walkAll(tell, ['e2e/**/*.journey.ts']);
+
+/** The one that goes through the whole app. */
+export const wholeLife = (tell: Tell): Promise<Result> =>
+  walkAll(tell, ['e2e/life/life.journey.ts']);
 
 /** Purchases, weeks, cart, profile and gift cards once more, with a service that has the habits of others. */
-export const habitJourneys = (): Promise<Result> =>
+export const habitJourneys = (tell: Tell): Promise<Result> =>
   walkAll(
+    tell,
     ['e2e/{subscription,deliveries,cart,address}/*.journey.ts', 'e2e/account/giftCard.journey.ts'],
     { HABITS: 'all' },
   );
 
 async function walkAll(
+  tell: Tell,
   patterns: string[],
   settings?: Readonly<Record<string, string>>,
 ): Promise<Result> {
@@ -72,11 +83,16 @@ async function walkAll(
     return { succeeded: false, summary: 'no browser', failure: error.message };
   }
   const files = await longestFirst(patterns);
+  let walked = 0;
   const results = await Promise.all(
     files.map(
       (file) =>
         new Promise<Result>((resolve) => {
-          line.push(() => nodeTests(file, settings).then(resolve));
+          line.push(async () => {
+            resolve(await nodeTests(file, settings));
+            walked += 1;
+            tell(`${walked} of ${files.length}`);
+          });
           goOn();
         }),
     ),
@@ -102,10 +118,11 @@ async function nodeTests(
 ): Promise<Result> {
   const args = ['--test', '--test-reporter=spec', `--test-concurrency=${HALF}`, files];
   const { succeeded, output } = await run('node', args, settings);
+  const plain = stripVTControlCharacters(output);
   const count = (name: string) =>
-    Number(new RegExp(`^ℹ ${name} (\\d+)$`, 'm').exec(output)?.[1] ?? 0);
+    Number(new RegExp(`^ℹ ${name} (\\d+)$`, 'm').exec(plain)?.[1] ?? 0);
   // The reporter tells each failure twice, and the second time in full.
-  const [, failures = output] = output.split(/^✖ failing tests:$/m);
+  const [, failures = output] = output.split(/^.*✖ failing tests:.*$/m);
   return tested(succeeded, count('pass'), count('fail') + count('cancelled'), failures);
 }
 

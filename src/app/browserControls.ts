@@ -36,10 +36,18 @@ export function connectBrowserControls(): void {
     return true;
   });
 
-  // One entry lies over the app's own: going back takes it away, and it is laid down again.
-  history.pushState(null, '');
+  // One entry lies over the app's own: going back takes it away, and it is laid down again. The first press lays
+  // it: browsers pass over what a page adds before. To them, Alt and Escape are no presses.
+  const layEntry = () => {
+    if (!history.state && navigator.userActivation.hasBeenActive) {
+      history.pushState('over the app', '');
+    }
+  };
+  for (const press of ['click', 'keydown']) window.addEventListener(press, layEntry, true);
   window.addEventListener('popstate', () => {
-    if (vessimoPhone.pressBack()) history.pushState(null, '');
+    // The person went forward, to that entry.
+    if (history.state) return;
+    if (vessimoPhone.pressBack()) layEntry();
     else history.back();
   });
 

@@ -29,7 +29,7 @@ test('a telephone number is stored without its separators', () => {
 test.each([
   [
     ['12 Elm', 'montreal', 'QC', 'h4t1e5', '5145551234'],
-    '12 Elm\nMontreal, QC, H4T\u00a01E5\n(514) 555-1234',
+    '12 Elm\nMontreal, QC, H4T 1E5\n(514) 555-1234',
   ],
   [['12 Elm', 'montreal', '', 'h4t 1e5'], '12 Elm'],
   [['', 'Montreal', 'QC'], 'Montreal, QC'],

@@ -75,7 +75,7 @@ export function formatAddress(
 ): string {
   const place =
     city && province
-      ? [capitalizeFirstLetter(city), province, formatPostalCode(postalCode)]
+      ? [capitalizeFirstLetter(city), province, formatPostalCode(postalCode).replace('\u00a0', ' ')]
           .filter(Boolean)
           .join(', ')
       : '';
