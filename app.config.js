@@ -76,6 +76,8 @@ module.exports = () => ({
     './plugins/withRootComponent',
     './plugins/withoutUnsetVendors',
     './plugins/withoutBackup',
+    './plugins/withoutMirroring',
+    './plugins/withoutAppleSignIn',
     './plugins/withNotices',
     'expo-apple-authentication',
     ['expo-font', embeddedFonts()],

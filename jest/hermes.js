@@ -1,5 +1,6 @@
 /** Takes away what Node has and the phones' engine lacks, so that a use of it fails here first. */
 const LACKING = [
+  [global, ['localStorage']],
   [Array.prototype, ['toSorted']],
   [Array, ['fromAsync']],
   [RegExp, ['escape']],

@@ -20,8 +20,9 @@ function termsOf(folder, licence) {
 function writeNotices() {
   const { packages } = JSON.parse(readFileSync(join(MODULES, '.package-lock.json'), 'utf8'));
   const namesByTerms = new Map();
-  for (const [path, { version, license, dev }] of Object.entries(packages)) {
-    if (dev) continue;
+  for (const [path, { version, license, dev, os }] of Object.entries(packages)) {
+    // What is made for one system of computers only helps to build the app.
+    if (dev || os) continue;
     const terms = termsOf(join(MODULES, '..', path), license);
     const name = `${path.split('node_modules/').at(-1)} ${version}`;
     namesByTerms.set(terms, (namesByTerms.get(terms) ?? new Set()).add(name));

@@ -19,7 +19,6 @@ export async function startBundler(...options: string[]) {
       // All in one script, so that "ready" holds for every screen.
       EXPO_NO_METRO_LAZY: '1',
     },
-    shell: process.platform === 'win32',
   });
 
   let output = '';

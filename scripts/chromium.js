@@ -2,6 +2,7 @@ import { execFile } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { promisify } from 'node:util';
+import { chromium } from 'playwright-core';
 
 import { Problem } from './problem.js';
 
@@ -12,16 +13,12 @@ const NAMES = [
   'chromium-browser',
   'google-chrome',
   'google-chrome-stable',
-  'chrome.exe',
-  'msedge.exe',
 ];
 
 /** Where browsers lie that don't put themselves on the path. */
 const PLACES = [
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
-  'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
-  'C:\\Program Files (x86)\\Microsoft\\Edge\\Application\\msedge.exe',
 ];
 
 const isProgram = (/** @type {string} */ file) => {
@@ -33,7 +30,7 @@ const isProgram = (/** @type {string} */ file) => {
   }
 };
 
-/** The browser that CHROMIUM_PATH names, else one from the path or its usual place. */
+/** The browser that CHROMIUM_PATH names, else Playwright's own, one from the path or its usual place. */
 export function findChromium() {
   const setting = process.env.CHROMIUM_PATH;
   if (setting) {
@@ -42,7 +39,8 @@ export function findChromium() {
   }
   const folders = (process.env.PATH ?? '').split(delimiter);
   const onPath = NAMES.flatMap((name) => folders.map((folder) => join(folder, name)));
-  return [...onPath, ...PLACES].find(isProgram);
+  // Ubuntu has a program of that name on the path that is no browser, so Playwright's own comes first.
+  return [chromium.executablePath(), ...onPath, ...PLACES].find(isProgram);
 }
 
 /** @type {Promise<string> | undefined} */
@@ -73,7 +71,8 @@ async function findOrInstall() {
     }
   }
   throw new Problem(
-    'This needs Chromium or Chrome, and none was found. Install one (Debian, Ubuntu: ' +
-      '`sudo apt-get install chromium`), or name its program in the setting CHROMIUM_PATH.',
+    'This needs Chromium or Chrome, and none was found. Bring one with ' +
+      '`npx playwright-core install --with-deps --no-shell chromium`, or name its program in the ' +
+      'setting CHROMIUM_PATH.',
   );
 }

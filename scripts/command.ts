@@ -32,7 +32,6 @@ export function run(
     const child = spawn(program, args, {
       env: { ...process.env, ...COLOURS, ...settings },
       stdio: ['ignore', 'pipe', 'pipe'],
-      shell: process.platform === 'win32',
     });
     endWithUs(child);
     const keep = (text: string) => {

@@ -18,8 +18,8 @@ export async function installPackages() {
   });
   if (!existsSync(NODE)) {
     throw new Problem(
-      'The packages are there, but their install scripts did not run, which bring the Node that we ' +
-        'need. Allow them (`npm config delete ignore-scripts`), delete node_modules and try again.',
+      `The packages are there, but no Node for this computer (${process.platform}-${process.arch}) ` +
+        'is among them: "optionalDependencies" in package.json lists one for each platform.',
     );
   }
 }
@@ -35,7 +35,8 @@ function isInstalled() {
     existsSync(NODE) &&
     Object.entries(wanted).every(
       ([path, { version, optional }]) =>
-        path === '' || optional || present[path]?.version === version,
+        // An optional one is for some platforms only, and counts where it is installed.
+        path === '' || (optional && !present[path]) || present[path]?.version === version,
     )
   );
 }
@@ -58,7 +59,6 @@ function runNpm() {
   const npm = spawn('npm', ['ci', '--loglevel=error', ...patience], {
     cwd: ROOT,
     stdio: ['ignore', 'pipe', 'pipe'],
-    shell: process.platform === 'win32',
     env: {
       ...process.env,
       PATH: path.filter((folder) => !folder.includes('node_modules')).join(delimiter),

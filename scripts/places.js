@@ -5,8 +5,4 @@ export const ROOT = fileURLToPath(new URL('..', import.meta.url));
 export const BIN = join(ROOT, 'node_modules/.bin');
 
 /** The Node that comes with the packages. Everything but set-up runs on it. */
-export const NODE = join(
-  ROOT,
-  'node_modules/node/bin',
-  process.platform === 'win32' ? 'node.exe' : 'node',
-);
+export const NODE = join(BIN, 'node');

@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
 
 import { readHabits } from '../local-service/habits.ts';
@@ -88,8 +89,12 @@ async function openService(options: Parameters<typeof startService>[0]): Promise
 
 /** Asks for the app as a browser does, so that the person's first look doesn't wait for the build. */
 async function buildOnce(bundler: Bundler): Promise<void> {
-  const answer = await fetch(await bundler.script());
-  const text = await answer.text();
+  const script = await bundler.script();
+  // Where the bundler ends, its connection breaks a moment before its own words are known.
+  const lost = (error: unknown) =>
+    Promise.race([bundler.ended, wait(1_000).then(() => Promise.reject(error))]);
+  const answer = await fetch(script).catch(lost);
+  const text = await answer.text().catch(lost);
   // The page shows the mistake too, and opens the app once it is mended.
   if (!answer.ok) console.error(`\nThe app does not build yet:\n\n${reason(text)}`);
 }

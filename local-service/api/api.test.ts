@@ -89,11 +89,11 @@ test('A subscription shows three open weeks, whatever the date, until it is canc
 });
 
 test('The scenarios are what their names say', async (t) => {
-  const expired = await aService(t, { scenario: 'card expired' });
+  const expired = await aService(t, { scenario: 'card expired', clock: wednesday });
   const camille = await expired.signIn('camille@example.com');
   const { id } = (await camille.ask('GET', '/api/user')).body;
   const [card] = (await camille.ask('GET', `/api/user/${id}/card`)).body;
-  assert(card.exp_year < new Date().getFullYear());
+  assert(card.exp_year < wednesday.getFullYear());
 
   const away = await aService(t, { scenario: 'address not served' });
   // The postal code that an app sends as long as it knows nothing.

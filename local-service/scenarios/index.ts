@@ -52,7 +52,7 @@ export const scenarios: Scenario[] = [
   },
   {
     name: 'order on its way',
-    about: 'A box comes tomorrow. The week after is skipped, and the next one has a holiday.',
+    about: 'A box is about to come. The week after is skipped, and the next one has a holiday.',
     people: [
       camilleWith({
         deliveryDay: 'tomorrow',
@@ -63,7 +63,7 @@ export const scenarios: Scenario[] = [
   },
   {
     name: 'two orders on their way',
-    about: 'A box comes tomorrow, and a second one the day after.',
+    about: 'A box is about to come, and a second one on the next delivery day.',
     people: [camilleWith({ deliveryDay: 'tomorrow', pastOrders: 3, hasSecondBox: true })],
   },
   {

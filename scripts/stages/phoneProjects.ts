@@ -8,6 +8,8 @@ const FOLDER = 'dist/phone-projects';
 
 const MANIFEST = 'bare/android/app/src/main/AndroidManifest.xml';
 
+const APPLE_SIGN_IN = /com\.apple\.developer\.applesignin/;
+
 const VENDOR = /firebase|google-signin|fbsdk|fullstory|stripe/;
 
 /** Made up: enough for the projects to be generated, and good for nothing else. */
@@ -84,6 +86,10 @@ export async function phoneProjects(): Promise<Result> {
     ),
     'Android has the fonts': await holds('bare/android/**/MainApplication.kt', /"Poppins-Bold"/),
     'Android never mirrors the app': await holds(MANIFEST, /supportsRtl="false"/),
+    'whatever a library says of itself': await holds(
+      MANIFEST,
+      /<application [^>]*tools:replace="android:supportsRtl"/,
+    ),
     'Android hands no session to a new phone': await holds(MANIFEST, /dataExtractionRules="@xml/),
     'Android draws over no other app': await holds(
       MANIFEST,
@@ -124,6 +130,15 @@ export async function phoneProjects(): Promise<Result> {
       'whole/android/app/src/main/AndroidManifest.xml',
       /wallet\.api\.enabled/,
     ),
+    'web pages get photos on Android, not the payment library': await holds(
+      'whole/android/app/src/main/AndroidManifest.xml',
+      /<provider android:name="[^"]*StripeFileProvider" tools:node="remove"/,
+    ),
+    'without an account iOS asks for no sign-in of Apple': !(await holds(
+      'bare/ios/*/*.entitlements',
+      APPLE_SIGN_IN,
+    )),
+    'and with one it does': await holds('whole/ios/*/*.entitlements', APPLE_SIGN_IN),
     'iOS offers its wallet': await holds('whole/ios/*/*.entitlements', /merchant\.ca\.vessimo/),
     'Google returns to the iPhone app': await holds('whole/ios/*/Info.plist', /apps\.vessimo/),
     'so does Facebook': await holds('whole/ios/*/Info.plist', /fb1234/),

@@ -12,7 +12,7 @@ afterEach(() => jest.restoreAllMocks());
 test('a date without a time is local midnight to one reading and midnight in UTC to the other', () => {
   expect(safeParseDate('2024-05-07')?.toISOString()).toBe('2024-05-07T04:00:00.000Z');
   expect(safeCreateDate('2024-05-07')?.toISOString()).toBe('2024-05-07T00:00:00.000Z');
-  expect(safeParseDate('May 7, 2024')?.toISOString()).toBe('2024-05-07T04:00:00.000Z');
+  expect(safeParseDate('Tue May 07 2024')?.toISOString()).toBe('2024-05-07T04:00:00.000Z');
   expect(safeCreateDate('2024-05-07 00:00:00')?.toISOString()).toBe('2024-05-07T04:00:00.000Z');
   expect([safeParseDate(''), safeCreateDate(null)]).toEqual([undefined, undefined]);
   expect(crashReporter.recordError).not.toHaveBeenCalled();
