@@ -127,7 +127,7 @@ test('every route opens, and draws what it has asked for', async () => {
     const failures = screen
       .queryAllByText(/couldn’t load/)
       .map(({ children }) => children.join(''));
-    const found = [...failures, ...brokenRules(), ...app.takeProblems()];
+    const found = [...failures, ...(await brokenRules()), ...app.takeProblems()];
     if (reached !== name) found.push(`It led to ${reached}`);
     if (found.length > 0) problems[name] = found;
   }
@@ -166,6 +166,10 @@ test('she signs out, and the cookies of the web pages go with her', async () => 
   await press('Logout');
   await waitFor(() => expect(state().userReducer.isAnonymous).toBe(true), PATIENCE);
   expect(wasCalled('Networking.clearCookies')).toBe(true);
+  // Each by itself: within an object an iPhone hands on no `null`.
+  const isEnded = (property: string) =>
+    compiledCalls.some(({ args: [name, value] }) => name === property && value === null);
+  expect(['userId', 'postalCode'].map(isEnded)).toEqual([hasVendors, hasVendors]);
   expect(app.takeProblems()).toEqual([]);
 });
 
@@ -179,7 +183,7 @@ test('a newcomer goes from the first question to the payment', async () => {
   await press('Sign up');
   for (let question = 0; question < 7; question += 1) {
     await app.comeToRest();
-    expect(brokenRules()).toEqual([]);
+    expect(await brokenRules()).toEqual([]);
     // The same button passes the next question: a screen reader has to be led to that.
     heard.add(lead.mock.lastCall?.[0]);
     expect(heard.size).toBe(question + 1);
@@ -201,7 +205,7 @@ test('a newcomer goes from the first question to the payment', async () => {
   await screen.findByText('How would you like to pay?', {}, PATIENCE);
   await app.comeToRest();
   expect(lead.mock.lastCall?.[0]).toMatchObject({ props: { 'aria-label': /Payment/ } });
-  expect([...brokenRules(), ...app.takeProblems()]).toEqual([]);
+  expect([...(await brokenRules()), ...app.takeProblems()]).toEqual([]);
 });
 
 test('Facebook is asked in the way that the phone allows', async () => {

@@ -13,7 +13,7 @@ const onPhone = (displayName, unitTests, hasVendors) => {
     setupFiles: [...unitTests.setupFiles, '<rootDir>/phone/mocks/setup.js'],
     transform: { '\\.mjs$': 'babel-jest' },
     transformIgnorePatterns: [
-      notTransformed.replace('(?!(', '(?!(@fullstory|@?firebase|'),
+      notTransformed.replace('(?!(', '(?!(@fullstory|@?firebase|yoga-layout|'),
       ...others,
     ],
   };

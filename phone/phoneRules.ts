@@ -1,5 +1,8 @@
 import { screen } from '@testing-library/react-native';
+import { inspect } from 'node:util';
 import { StyleSheet } from 'react-native';
+
+import { oddSizes } from './layout';
 
 type Element = ReturnType<typeof screen.queryAllByText>[number];
 
@@ -28,12 +31,17 @@ const RULES: Readonly<Record<string, (element: Element) => boolean>> = {
   'A picture needs its whole address: a phone has no page that the rest could come from': (
     element,
   ) => addressesOf(element).some((address) => !/^https?:/.test(String(address))),
+  'A scroll that begins on a button must end its press': ({ type, props }) =>
+    type === 'RCTScrollView' && props.disableScrollViewPanResponder,
 };
 
+const nameOf = ({ props }: Element): string =>
+  props.testID ?? inspect(props, { breakLength: Infinity }).slice(0, 200);
+
 /** What is drawn now and would fail on a phone. */
-export const brokenRules = (): string[] =>
-  Object.entries(RULES).flatMap(([rule, isBroken]) =>
-    screen.container
-      .queryAll(isBroken)
-      .map(({ props }) => `${rule}: ${props.testID ?? JSON.stringify(props).slice(0, 200)}`),
-  );
+export const brokenRules = async (): Promise<string[]> => [
+  ...Object.entries(RULES).flatMap(([rule, isBroken]) =>
+    screen.container.queryAll(isBroken).map((element) => `${rule}: ${nameOf(element)}`),
+  ),
+  ...(await oddSizes()),
+];

@@ -11,6 +11,8 @@ function parametersIn({ address, store }: OpenApp): Readonly<Record<string, obje
   const { deliveryReducer, cartReducer, userReducer } = store.getState();
   const { deliveryDate = '' } = deliveryReducer;
   const cart = cartReducer[deliveryDate]?.cart;
+  // One whose protein can be chosen: its page has the most to draw.
+  const dish = cart?.items?.find(({ product }) => product.protein?.length);
   const L1CategoryCode = '3Grocery';
   const [aisle] =
     selectCategories(store.getState(), deliveryDate)?.find(({ code }) => code === L1CategoryCode)
@@ -19,8 +21,8 @@ function parametersIn({ address, store }: OpenApp): Readonly<Record<string, obje
     WebView: { uri: `${address}/web/terms`, requestType: 'POST' },
     SkipWeekModal: { deliveryDate, cartId: cart?.id, userId: userReducer.user?.id },
     ProductDetail: {
-      productSKU: cart?.items?.[0]?.product?.public_sku,
-      productType: getProductTypeForProductDetail(cart?.items?.[0]?.product_type ?? ''),
+      productSKU: dish?.product.public_sku,
+      productType: getProductTypeForProductDetail(dish?.product_type ?? ''),
       deliveryDate,
     },
     RescheduleModal: {

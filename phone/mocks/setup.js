@@ -5,7 +5,7 @@ const { createHash, randomUUID } = require('node:crypto');
 const expoModules = require(
   require.resolve('expo-modules-core', { paths: [require.resolve('expo')] }),
 );
-const { NativeModules, Platform } = require('react-native');
+const { Dimensions, NativeModules, Platform } = require('react-native');
 
 const { calls, mocked } = require('./module');
 
@@ -16,6 +16,9 @@ require('@shopify/flash-list/jestSetup');
 // The tests of a file share one run of the app.
 process.env.RNTL_SKIP_AUTO_CLEANUP = 'true';
 process.env.EXPO_PUBLIC_APPLE_PAY_MERCHANT_ID = 'merchant.ca.vessimo';
+
+// The usual mock is a tablet's, with text of twice the size.
+Dimensions.set({ window: { width: 360, height: 640, scale: 2, fontScale: 1 } });
 
 Object.assign(NativeModules, {
   RNCWebViewModule: mocked('WebView'),

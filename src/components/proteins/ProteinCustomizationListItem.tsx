@@ -44,7 +44,7 @@ export function ProteinCustomizationListItem({
       onPress={onPress}
       {...pressedBySpace(onPress)}
       {...ANSWERS_AT_ONCE}
-      style={styleOf(`flex-grow border-2 rounded-lg overflow-hidden ${look}`, { width })}
+      style={styleOf(`border-2 rounded-lg overflow-hidden ${look}`, { width })}
     >
       <View style={tailwind(`${isShort ? 'h-14' : 'h-22'} bg-gray-100`)}>
         {picture ? (

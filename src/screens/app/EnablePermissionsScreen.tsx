@@ -49,7 +49,7 @@ export function EnablePermissionsScreen() {
             classes="text-base flex-1"
           />
           <Switch
-            aria-label={translate('permissionsScreen.enableNotification')}
+            accessibilityLabel={translate('permissionsScreen.enableNotification')}
             value={isOn}
             onValueChange={setIsOn}
             trackColor={{ true: getColor('teal') }}

@@ -11,8 +11,13 @@ export const analytics: Analytics = {
     const library = analyticsLibrary();
     await library?.setUserId(library.getAnalytics(), userId);
   },
+  // One by one: an iPhone hands on no `null` within an object, and the value that it ends would stay.
   async setUserProperties(properties) {
     const library = analyticsLibrary();
-    await library?.setUserProperties(library.getAnalytics(), properties);
+    await Promise.all(
+      Object.entries(properties).map(([name, value]) =>
+        library?.setUserProperty(library.getAnalytics(), name, value),
+      ),
+    );
   },
 };

@@ -13,7 +13,10 @@ export function readAnswer(reply: unknown): SearchAnswer {
   };
 }
 
-const valuesOf = (counts: unknown): FacetValue[] =>
-  Object.entries(isRecord(counts) ? counts : {})
+function valuesOf(counts: unknown): FacetValue[] {
+  // `localeCompare` would make one for each comparison, which takes a phone up to a millisecond.
+  const { compare } = new Intl.Collator(getLanguageCode());
+  return Object.entries(isRecord(counts) ? counts : {})
     .map(([label, count]) => ({ label, count: Number(count) || 0 }))
-    .sort((a, b) => a.label.localeCompare(b.label, getLanguageCode()));
+    .sort((a, b) => compare(a.label, b.label));
+}

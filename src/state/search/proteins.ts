@@ -10,9 +10,9 @@ export const isVegetarian = (proteinType: string): boolean =>
 /** One filter for each type of protein, in the order of the alphabet. */
 export function proteinFiltersOf(proteins: readonly Protein[]): ProteinFilter[] {
   const titleOf = (protein: Protein) => protein.proteinTypeTitle ?? '';
-  const sorted = [...proteins].sort((a, b) =>
-    titleOf(a).localeCompare(titleOf(b), getLanguageCode()),
-  );
+  // `localeCompare` would make one for each comparison, which takes a phone up to a millisecond.
+  const { compare } = new Intl.Collator(getLanguageCode());
+  const sorted = [...proteins].sort((a, b) => compare(titleOf(a), titleOf(b)));
   const byType = new Map<string, ProteinFilter>();
   for (const { proteinType, proteinTypeTitle: title, sku } of sorted) {
     if (!proteinType || !title || !(sku || isVegetarian(proteinType))) continue;

@@ -109,12 +109,7 @@ export function Button({
       FACES.bold,
       `${variantsToStylesTextMap[look](isPressed)} font-extrabold ` +
         `${hasActiveZoomText ? 'text-sm' : 'text-base'} text-center flex-shrink ${textClasses}`,
-      [
-        !IS_IOS && { lineHeight: 22 },
-        !icon && { flexGrow: 1 },
-        isSmall && { fontSize: 13, lineHeight: 17 },
-        textStyles,
-      ],
+      [!IS_IOS && { lineHeight: 22 }, isSmall && { fontSize: 13, lineHeight: 17 }, textStyles],
     );
 
   return (

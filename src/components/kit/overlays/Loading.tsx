@@ -32,7 +32,7 @@ export function Loading({
   const ref = useInert(isBusy);
   return (
     <View style={FILL} aria-busy={isBusy}>
-      <View ref={ref} style={FILL}>
+      <View ref={ref} style={INNER}>
         {children}
       </View>
       {isBusy && (
@@ -49,6 +49,8 @@ export function Loading({
 }
 
 const FILL = tailwind('flex-1 w-full');
+/** In a dialog that is as high as what it holds, a phone gives `flex-1` within `flex-1` no height. */
+const INNER = tailwind('flex-grow flex-shrink w-full');
 
 /** @public */
 export default Loading;

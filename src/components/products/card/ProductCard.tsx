@@ -46,8 +46,8 @@ const NO_PRODUCT: CardProduct = {};
 const BOXES: Record<CardSize, ViewStyle> = {
   XS: { width: 280, minHeight: 150, ...tailwind('m-1') },
   SM: tailwind('flex-1'),
-  // A carousel's cells are equally high, and each card fills its own.
-  MD: { width: 240, flexGrow: 1 },
+  // A carousel's cells are equally high rows, and each card fills its own.
+  MD: { width: 240 },
   LG: tailwind('w-full self-center mb-4'),
   CATEGORY: { width: '94%', marginHorizontal: '3%', flexGrow: 1 },
 };

@@ -31,7 +31,12 @@ export function SubscriptionCancelled() {
 
   return (
     <Card classes="py-6">
-      <View role="alert" aria-live="polite" style={tailwind('items-center mb-6')}>
+      <View
+        role="alert"
+        aria-live="polite"
+        collapsable={false}
+        style={tailwind('items-center mb-6')}
+      >
         <CircleCheck size={44} color={getColor('green')} />
         <TitleText
           role="heading"

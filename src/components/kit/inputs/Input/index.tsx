@@ -199,6 +199,8 @@ export function Input({
 
   // A phone fills in other fields than the one with the focus, and what was wrong is right then.
   const look = state === TYPES.ERROR && !meta.error ? TYPES.FILLED : state;
+  // An iPhone's page makes no room for what is typed in a field that scrolls by itself.
+  const growsWithText = multiline && Platform.OS === 'ios';
   const Field = useBottomSheetInput ? SheetTextInput : TextInput;
   // Phones begin a sentence with a capital letter; addresses and passwords must not.
   const isVerbatim = secureTextInput || keyboardType === 'email-address';
@@ -223,7 +225,8 @@ export function Input({
           {...(Platform.OS === 'web' && { blurOnSubmit: false })}
           editable={editable}
           multiline={multiline}
-          numberOfLines={multiline ? numberOfLines : undefined}
+          scrollEnabled={!growsWithText}
+          numberOfLines={multiline && !growsWithText ? numberOfLines : undefined}
           secureTextEntry={secureTextInput}
           keyboardType={keyboardType}
           maxLength={maxLength}
@@ -239,7 +242,7 @@ export function Input({
             styles.text,
             multiline && styles.multiline,
             {
-              height: textInputHeight,
+              ...(growsWithText ? { minHeight: textInputHeight } : { height: textInputHeight }),
               fontSize: textSizeOf(textSize),
               backgroundColor: ground,
               borderColor: getColor(BORDER_COLORS[look]),
@@ -266,7 +269,8 @@ export function Input({
           id={messageId}
           testID="input__error-text"
           role="alert"
-          aria-live="polite"
+          // React Native hands a text's `aria-live` on to nobody.
+          accessibilityLiveRegion="polite"
           style={styles.error}
         >
           {message}
@@ -279,7 +283,9 @@ export function Input({
 const styles = StyleSheet.create({
   text: {
     padding: 8,
-    paddingTop: 17,
+    // Where larger text is higher than its room, Android's field keeps the finger that would scroll the page.
+    paddingTop: 15,
+    paddingBottom: 6,
     borderWidth: 1,
     borderRadius: 4,
     // A browser's ring around the field with the focus lies on the border.
