@@ -108,13 +108,29 @@ test('she types a card unrecorded, and only its token reaches us', async () => {
 
   const { payment }: typeof import('@/services/payment') = require('@/services/payment');
   const address = { line1: '1 Rue', city: 'Laval', state: 'QC', postalCode: 'H7A', country: 'CA' };
-  const tokens = await Promise.all([
-    payment.createCardToken({ name: 'Camille', address }),
-    payment.createWalletToken({ merchantName: 'Vessimo', isTestEnvironment: true }),
-  ]).catch(() => 'not in this build');
-  const bare = [{ token: { id: 'tok_card' } }, { token: { id: 'tok_wallet' } }];
-  expect(tokens).toEqual(hasVendors ? bare : 'not in this build');
-  expect(app.takeProblems()).toEqual([]);
+  const ask = (answer: Promise<object>) => answer.catch(() => 'not in this build');
+  const askForCard = () => ask(payment.createCardToken({ name: 'Camille', address }));
+  const tokens = [
+    await ask(payment.createWalletToken({ merchantName: 'Vessimo', isTestEnvironment: true })),
+    await askForCard(),
+  ];
+  const problems = app.takeProblems();
+  for (const cardField of screen.container.queryAll(({ type }) => type === 'CardField')) {
+    const card = { complete: true, validNumber: 'Valid' };
+    await fireEvent(cardField, 'cardChange', { nativeEvent: { card } });
+    // The card outlives a look at the wallet.
+    await press(Platform.OS === 'ios' ? 'Apple Pay' : 'Google Pay');
+    problems.push(...(await brokenRules()));
+    await press('Credit Card');
+  }
+  tokens.push(await askForCard());
+  const received = [
+    { token: { id: 'tok_wallet' } },
+    { error: { code: 'Failed', message: 'Card details not complete' } },
+    { token: { id: 'tok_card' } },
+  ];
+  expect(tokens).toEqual(hasVendors ? received : received.map(() => 'not in this build'));
+  expect([...problems, ...app.takeProblems()]).toEqual([]);
 });
 
 test('every route opens, and draws what it has asked for', async () => {

@@ -9,7 +9,7 @@ const onPhone = (displayName, unitTests, hasVendors) => {
     testMatch: ['<rootDir>/phone/*.test.tsx'],
     globals: { hasVendors },
     // Takes the `.native` files, as the bundler does.
-    resolver: 'react-native-reanimated/jest/resolver',
+    resolver: '<rootDir>/phone/resolver.js',
     setupFiles: [...unitTests.setupFiles, '<rootDir>/phone/mocks/setup.js'],
     transform: { '\\.mjs$': 'babel-jest' },
     transformIgnorePatterns: [

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { inspect } from 'node:util';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 
 import { oddSizes } from './layout';
 
@@ -31,6 +31,10 @@ const RULES: Readonly<Record<string, (element: Element) => boolean>> = {
   'A picture needs its whole address: a phone has no page that the rest could come from': (
     element,
   ) => addressesOf(element).some((address) => !/^https?:/.test(String(address))),
+  'An iPhone takes out what is not displayed: a card that was typed there is gone': (element) =>
+    Platform.OS === 'ios' &&
+    element.type === 'CardField' &&
+    stands(element, ({ props }) => StyleSheet.flatten(props.style)?.display === 'none'),
   'A scroll that begins on a button must end its press': ({ type, props }) =>
     type === 'RCTScrollView' && props.disableScrollViewPanResponder,
 };

@@ -9,7 +9,12 @@ const BESIDE_ANOTHER_APP = { width: 400, height: 768 };
 
 journey(
   'a tablet is turned, and then shares its screen',
-  { scenario: 'subscriber with three weeks', window: UPRIGHT, phone: { frame: 'none' } },
+  {
+    scenario: 'subscriber with three weeks',
+    window: UPRIGHT,
+    phone: { frame: 'none' },
+    clock: '2026-05-04T12:00-04:00',
+  },
   async ({ page, logsIn, sees }) => {
     const phone = phoneOf(page);
     await logsIn();

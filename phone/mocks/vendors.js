@@ -25,6 +25,25 @@ const REMOTE = {
 };
 const REMOTE_ANSWER = { result: true, constants: REMOTE };
 
+/** Whether the payment library's field is there and holds a whole card. */
+let hasCard = false;
+
+jest.mock('@stripe/stripe-react-native/lib/commonjs/specs/NativeCardField', () => {
+  const { createElement, useEffect } = jest.requireActual('react');
+  const library = jest.requireActual(
+    '@stripe/stripe-react-native/lib/commonjs/specs/NativeCardField',
+  );
+  const CardField = ({ onCardChange, ...props }) => {
+    useEffect(() => () => void (hasCard = false), []);
+    const note = (event) => {
+      hasCard = event.nativeEvent.card.complete;
+      onCardChange(event);
+    };
+    return createElement(library.default, { ...props, onCardChange: note });
+  };
+  return { ...library, __esModule: true, default: CardField };
+});
+
 /** The compiled modules of a build that has the settings of every vendor. */
 module.exports = () => ({
   ...firebase('app', 'NativeRNFBTurboApp', {
@@ -60,9 +79,12 @@ module.exports = () => ({
   }),
   StripeSdk: mocked('Stripe', {
     getConstants: () => ({ API_VERSIONS: {}, SYSTEM_INFO: {} }),
+    createToken: async () =>
+      hasCard
+        ? { token: { id: 'tok_card', card: { last4: '4242' } } }
+        : { error: { code: 'Failed', message: 'Card details not complete' } },
     answers: {
       isPlatformPaySupported: true,
-      createToken: { token: { id: 'tok_card', card: { last4: '4242' } } },
       createPlatformPayPaymentMethod: { token: { id: 'tok_wallet', card: { last4: '4444' } } },
     },
   }),

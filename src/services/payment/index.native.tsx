@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 
+import { withTimeout } from '@/utilities/withTimeout';
 import { config } from '../config';
 import { IS_IOS } from '../device/platform';
 import { pauseRecording } from '../sessionReplay/recording.native';
@@ -82,7 +83,8 @@ function WalletButton({ borderRadius, isDisabled, onPress }: WalletButtonProps) 
   const { PlatformPayButton, PlatformPay } = stripe();
   return (
     <PlatformPayButton
-      type={PlatformPay.ButtonType.Default}
+      // The logo alone: Android's default says "Buy", also where a card is only saved.
+      type={PlatformPay.ButtonType[Platform.OS === 'android' ? 'GooglePayMark' : 'Default']}
       appearance={PlatformPay.ButtonStyle.Black}
       borderRadius={borderRadius}
       disabled={isDisabled}
@@ -99,7 +101,7 @@ export const payment: Payment = {
   },
   CardField,
   createCardToken: async (holder) =>
-    tokenOf(await stripe().createToken({ type: 'Card', ...holder })),
+    tokenOf(await withTimeout(stripe().createToken({ type: 'Card', ...holder }))),
   // An iPhone that has Apple Pay says so, also of a build that has no merchant to pay.
   isWalletSupported: async () =>
     (!IS_IOS || !!config.payment.merchantIdentifier) && stripe().isPlatformPaySupported(),
