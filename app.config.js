@@ -4,8 +4,8 @@ const { readSettings } = require('./plugins/settings');
 const settings = readSettings();
 
 /**
- * What an iPhone says when it asks for a permission. The last three are asked for by our web pages and
- * the support chat, where people send us pictures.
+ * What an iPhone says when it asks for a permission. All but the first are asked for by our web pages
+ * and the support chat, where people send us pictures and save some.
  */
 const REASONS = {
   en: {
@@ -15,6 +15,8 @@ const REASONS = {
       'You can take a picture to send us, for instance of a box that arrived damaged.',
     NSPhotoLibraryUsageDescription:
       'You can choose pictures to send us, for instance of a box that arrived damaged.',
+    NSPhotoLibraryAddUsageDescription:
+      'You can save pictures from our web pages and the support chat.',
     NSMicrophoneUsageDescription: 'This gives the videos that you film to send us their sound.',
   },
   fr: {
@@ -24,6 +26,8 @@ const REASONS = {
       'Vous pouvez prendre une photo à nous envoyer, par exemple d’une boîte arrivée abîmée.',
     NSPhotoLibraryUsageDescription:
       'Vous pouvez choisir des photos à nous envoyer, par exemple d’une boîte arrivée abîmée.',
+    NSPhotoLibraryAddUsageDescription:
+      'Vous pouvez enregistrer les images de nos pages web et du clavardage.',
     NSMicrophoneUsageDescription:
       'Les vidéos que vous filmez pour nous les envoyer ont ainsi du son.',
   },
@@ -77,6 +81,8 @@ module.exports = () => ({
     './plugins/withoutUnsetVendors',
     './plugins/withoutBackup',
     './plugins/withoutMirroring',
+    './plugins/withKeptWindow',
+    './plugins/withRequestsSentOnce',
     './plugins/withoutAppleSignIn',
     './plugins/withNotices',
     'expo-apple-authentication',

@@ -71,10 +71,11 @@ export async function openApp(scenario: string) {
         await letRun(100);
       }
     },
-    /** As Android does when it has taken the window away: what has been loaded goes on. */
+    /** As Android does: what has been loaded goes on, and the new window comes before the old one ends. */
     async drawAnew() {
-      await unmount();
+      const endOldWindow = unmount;
       ({ unmount } = await render(<App />));
+      await endOldWindow();
     },
     async close() {
       // What is under way comes to rest while the tests still stand; nothing new is answered.

@@ -28,7 +28,7 @@ const SETTINGS = {
 };
 
 /** Libraries of a whole build can ask for these: a store refuses an app that doesn't say why. */
-const REASONS = ['UserTracking', 'Camera', 'PhotoLibrary', 'Microphone'].map(
+const REASONS = ['UserTracking', 'Camera', 'PhotoLibrary', 'PhotoLibraryAdd', 'Microphone'].map(
   (subject) => `NS${subject}UsageDescription`,
 );
 
@@ -89,6 +89,14 @@ export async function phoneProjects(): Promise<Result> {
     'whatever a library says of itself': await holds(
       MANIFEST,
       /<application [^>]*tools:replace="android:supportsRtl"/,
+    ),
+    'Android keeps its window when the text grows': await holds(
+      MANIFEST,
+      /configChanges="[^"]*\|fontScale\|fontWeightAdjustment\|navigation"/,
+    ),
+    'Android sends no purchase twice, and leaves a dead connection': await holds(
+      'bare/android/**/MainApplication.kt',
+      /setOkHttpClientFactory[^]*pingInterval[^]*isOneShot\(\) = true[^]*loadReactNative\(this\)/,
     ),
     'Android hands no session to a new phone': await holds(MANIFEST, /dataExtractionRules="@xml/),
     'Android draws over no other app': await holds(

@@ -39,13 +39,18 @@ export function Starter() {
   if (state === STATES.SUCCESS && updateRequired) return <UpdateAppScreen />;
   return (
     <Navigation
-      ref={navigationRef}
+      ref={keepReference}
       theme={theme}
       documentTitle={BROWSER_TITLE}
       onReady={begin}
       onStateChange={reportScreen}
     />
   );
+}
+
+/** Android opens a new window before it ends the old one, which then must not take the reference away. */
+function keepReference(navigation: typeof navigationRef.current) {
+  if (navigation) navigationRef.current = navigation;
 }
 
 const BROWSER_TITLE = {
