@@ -1,7 +1,13 @@
 const { version } = require('./package.json');
-const { readSettings } = require('./plugins/settings');
+const { missingForRelease, readSettings } = require('./plugins/settings');
 
 const settings = readSettings();
+
+// An identifier means a release. Tools read the normal output as JSON, so this goes to the other one.
+const missing = settings.APP_ID ? missingForRelease(settings) : [];
+if (missing.length > 0) {
+  console.warn(`A release needs these settings too (see .env.example): ${missing.join(', ')}`);
+}
 
 /**
  * What an iPhone says when it asks for a permission. All but the first are asked for by our web pages
