@@ -1,5 +1,8 @@
-/** The digits alone, as the service keeps them. */
-export const sanitizePhoneNumber = (phone = ''): string => phone.replace(/[()\s-]/g, '');
+import { withLatinDigits } from './digits';
+
+/** The digits alone, as the service keeps them. An iPhone's contacts copy invisible characters around them. */
+export const sanitizePhoneNumber = (phone = ''): string =>
+  withLatinDigits(phone).replace(/[()\s\u200b-\u206f-]/g, '');
 
 /** With or without the country's 1 in front; an extension may follow. */
 const PHONE_NUMBER = /^(?:\+?1)?(\d{3})(\d{3})(\d{4})(.*)$/;

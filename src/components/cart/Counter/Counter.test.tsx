@@ -64,8 +64,8 @@ describe('A typed quantity', () => {
     return { heard: () => heard.mock.calls.flat(), message: () => messages.mock.lastCall?.[0] };
   }
 
-  test('counts at its key, in digits alone', async () => {
-    const { heard } = await type('4a2');
+  test.each(['4a2', '٤٢'])('counts at its key, in digits alone: "%s"', async (text) => {
+    const { heard } = await type(text);
     expect([field().props.value, heard()]).toEqual(['42', [42]]);
   });
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 
+import { withLatinDigits } from '@/formatting/digits';
 import translate from '@/i18n';
 
 interface Options {
@@ -55,7 +56,7 @@ export function useTypedQuantity(options: Options) {
   useEffect(() => () => discardUnsettled(), [quantity]);
 
   function type(entered: string) {
-    const digits = entered.replace(/\D/g, '');
+    const digits = withLatinDigits(entered).replace(/\D/g, '');
     const number = Number(digits);
     if (digits && nearest(number) === number) {
       discard();
