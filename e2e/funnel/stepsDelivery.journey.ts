@@ -100,8 +100,8 @@ journey(
       assert.equal(await page.getByText(WRONG).count(), 0);
       await field(line).press('Enter');
     }
-    await sees(WRONG);
     await keyboardOf(page).isOn(field('lastName'));
+    await sees(WRONG);
 
     await field('deliveryInstructions').fill('Ring twice.');
     await field('deliveryInstructions').press('Enter');

@@ -128,10 +128,18 @@ test('a press that leaves the focus in the phone number takes it as leaving the 
   expect(await saved()).toMatchObject({ phone: '(514) 555-0199' });
 });
 
-test('the return key sends the form from its last line, and begins a new one in the instructions', async () => {
+const pressReturn = (label: string) => fireEvent(field(label), 'submitEditing');
+
+test('the return key sends nothing while there are instructions below, and begins a new line in them', async () => {
   await openForm();
-  const pressReturn = (label: string) => fireEvent(field(label), 'submitEditing');
   await pressReturn(INSTRUCTIONS);
+  await pressReturn('City');
+  await pressReturn('Phone');
+  expect(submitted).not.toHaveBeenCalled();
+});
+
+test('the return key sends the form from its last field', async () => {
+  await openForm({ showDeliveryInstructions: false });
   await pressReturn('City');
   expect(submitted).not.toHaveBeenCalled();
 
@@ -146,7 +154,7 @@ test('the return key sends the form from its last line, and begins a new one in 
 });
 
 test('while the button is off, the return key still leads to the next line, and sends nothing', async () => {
-  await openForm({ isButtonDisabled: true });
+  await openForm({ isButtonDisabled: true, showDeliveryInstructions: false });
   expect(field('City').props.enterKeyHint).toBe('next');
   await fireEvent(field('Phone'), 'submitEditing');
   expect(submitted).not.toHaveBeenCalled();

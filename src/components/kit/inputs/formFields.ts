@@ -9,7 +9,7 @@ import {
   type ComponentRef,
   type RefObject,
 } from 'react';
-import type { TextInputProps, View } from 'react-native';
+import { Platform, type TextInputProps, type View } from 'react-native';
 
 type Control = ComponentRef<typeof View>;
 
@@ -46,16 +46,20 @@ export function useFormField<Element extends Control>(isWrong: boolean, isLine =
   return ref;
 }
 
-/** In a field of one line, the return key leads to the next such field. In the last one it sends the form. */
+/**
+ * In a field of one line, the return key leads to the next such field. In the last one it sends the form. On a phone
+ * it is also the key that puts the keyboard away, and sends nothing while other fields follow.
+ */
 export function useReturnKey(control: RefObject<Control | null>): TextInputProps | undefined {
   const fields = useContext(FormFieldsContext);
   const submit = useContext(FormSubmitContext);
   const [isLast, setIsLast] = useState(true);
-  const findNext = () => {
+  const findFollowing = () => {
     const all = [...(fields ?? [])];
     const place = all.findIndex((field) => field.control === control.current);
-    return all.slice(place + 1).find(({ isLine }) => isLine)?.control;
+    return all.slice(place + 1);
   };
+  const findNext = () => findFollowing().find(({ isLine }) => isLine)?.control;
   const look = useEffectEvent(() => setIsLast(!findNext()));
   // By now all fields that came with this one are known.
   useEffect(() => look(), []);
@@ -64,7 +68,7 @@ export function useReturnKey(control: RefObject<Control | null>): TextInputProps
       onSubmitEditing: () => {
         const next = findNext();
         if (next) next.focus();
-        else submit();
+        else if (Platform.OS === 'web' || findFollowing().length === 0) submit();
       },
       // Android would call the last one "Next", if a note of several lines follows.
       ...(isLast ? { enterKeyHint: 'done' } : { enterKeyHint: 'next', submitBehavior: 'submit' }),
