@@ -15,6 +15,9 @@ const stands = (element: Element, isOuter: (outer: Element) => boolean): boolean
 const addressesOf = ({ type, props }: Element): unknown[] =>
   type.endsWith('ExpoImage') ? [props.source].flat().map((source) => source?.uri) : [];
 
+const hasNumberPad = ({ keyboardType }: Element['props']): boolean =>
+  /pad$|numeric/.test(keyboardType);
+
 /** Each rule with a test that finds the elements breaking it. A browser copes with all of them. */
 const RULES: Readonly<Record<string, (element: Element) => boolean>> = {
   'An iPhone never scrolls the page under a finger that is on an area scrolling the same way': (
@@ -35,6 +38,16 @@ const RULES: Readonly<Record<string, (element: Element) => boolean>> = {
     Platform.OS === 'ios' &&
     element.type === 'CardField' &&
     stands(element, ({ props }) => StyleSheet.flatten(props.style)?.display === 'none'),
+  'An iPhone corrects the names that are typed, unless the field refuses': ({ type, props }) =>
+    Platform.OS === 'ios' &&
+    type === 'TextInput' &&
+    !props.multiline &&
+    !hasNumberPad(props) &&
+    props.autoCorrect !== false,
+  'The button above an iPhone’s number pad is English, unless the field words it': ({
+    type,
+    props,
+  }) => type === 'TextInput' && hasNumberPad(props) && !props.inputAccessoryViewButtonLabel,
   'A scroll that begins on a button must end its press': ({ type, props }) =>
     type === 'RCTScrollView' && props.disableScrollViewPanResponder,
 };

@@ -21,6 +21,7 @@ export function PasswordField({ classes, ...input }: InputProps) {
         textSize={isNarrow && hasActiveZoomText ? 'xs' : undefined}
         {...input}
         secureTextInput={!isShown}
+        keyboardType="ascii-capable"
         textInputClasses="pr-24"
         labelEndRoom={76}
       />

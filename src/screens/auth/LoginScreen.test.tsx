@@ -177,7 +177,11 @@ test('the password shows on request', async () => {
   const field = screen.getByLabelText('Enter your password');
   expect(field.props.secureTextEntry).toBe(true);
   await user.press(screen.getByText('Show'));
-  expect(field.props.secureTextEntry).toBe(false);
+  expect(field.props).toMatchObject({
+    secureTextEntry: false,
+    autoCapitalize: 'none',
+    autoCorrect: false,
+  });
   await user.press(screen.getByText('Hide'));
   expect(field.props.secureTextEntry).toBe(true);
 });

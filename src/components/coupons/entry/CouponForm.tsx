@@ -63,6 +63,7 @@ export function CouponForm({
             <Input
               InputTestID="coupon"
               placeholder={translate('coupon.enterPromo')}
+              keyboardType="ascii-capable"
               input={{ ...NO_INPUT, value: typed, onChange: entry.type }}
               height={hasActiveZoomText ? '16' : '12'}
               problemId={refusal && messageId}

@@ -54,7 +54,11 @@ export function RedeemGiftCard({ giftCardError, formState, codeSent, onRedeem }:
             <Fieldset isSaving={formState === STATES.FETCHING} fields={fields} onSubmit={submit}>
               <Field<string> name="giftCardCode">
                 {(field) => (
-                  <Input {...field} placeholder={translate('coupon.giftCardPlaceholder')} />
+                  <Input
+                    {...field}
+                    placeholder={translate('coupon.giftCardPlaceholder')}
+                    keyboardType="ascii-capable"
+                  />
                 )}
               </Field>
             </Fieldset>

@@ -20,6 +20,7 @@ import {
 } from 'react-native';
 
 import { formatContact } from '@/formatting/phoneNumbers';
+import translate from '@/i18n';
 import { contentTypeProps, type ContentType } from './contentType';
 import { NO_INPUT, NO_META, type FieldInput, type FieldMeta } from './fieldTypes';
 import { FloatingLabel } from './FloatingLabel';
@@ -202,8 +203,10 @@ export function Input({
   // An iPhone's page makes no room for what is typed in a field that scrolls by itself.
   const growsWithText = multiline && Platform.OS === 'ios';
   const Field = useBottomSheetInput ? SheetTextInput : TextInput;
-  // Phones begin a sentence with a capital letter; addresses and passwords must not.
-  const isVerbatim = secureTextInput || keyboardType === 'email-address';
+  // Phones begin a sentence with a capital letter; e-mail addresses, passwords and codes must not.
+  const isVerbatim = keyboardType === 'ascii-capable' || keyboardType === 'email-address';
+  // An iPhone corrects names. With spell checking off too, it might no longer offer the person's own name and address.
+  const keepsNames = Platform.OS === 'ios' && !multiline && !isVerbatim;
 
   return (
     <View
@@ -231,7 +234,10 @@ export function Input({
           keyboardType={keyboardType}
           maxLength={maxLength}
           maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
+          // An iPhone's number pad words its button once, as the field is first drawn.
+          inputAccessoryViewButtonLabel={translate('buttons.done')}
           {...(isVerbatim && { autoCapitalize: 'none', autoCorrect: false })}
+          {...(keepsNames && { autoCorrect: false, spellCheck: true })}
           {...contentTypeProps(inputContentType)}
           {...(showsError && { accessibilityHint: message })}
           {...((showsError || problemId) && {
