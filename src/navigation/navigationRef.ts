@@ -1,12 +1,25 @@
-import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  StackActions,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
+import { Platform } from 'react-native';
 import type { HomeScreenProps, ProductDetailParams, RootParams } from './routes';
 
 /** The way to navigate from outside a screen. It is ready once the navigation tree shows. */
 export const navigationRef = createNavigationContainerRef<RootParams>();
 
+type HomeParams = { homeScreenProps?: HomeScreenProps };
+
 /** Goes back to the Home tab. Does nothing while there is no navigation tree, as at a start. */
-export const goToMain = (params: { homeScreenProps?: HomeScreenProps } = {}): void => {
+export const goToMain = (params: HomeParams = {}): void => {
   if (!navigationRef.isReady()) return;
+  if (awaited || hasAccountDialog(drawn)) {
+    goToMainAfterDialogs(params);
+    return;
+  }
   navigationRef.navigate(
     'MainTabs',
     { screen: 'HomeTab', params: { screen: 'Home', params } },
@@ -14,6 +27,55 @@ export const goToMain = (params: { homeScreenProps?: HomeScreenProps } = {}): vo
     { pop: true },
   );
 };
+
+type Tree = NavigationState | PartialState<NavigationState>;
+
+/** What an iPhone shows. A dialog that has just been closed is no longer in the state, but still there. */
+let drawn: Tree | undefined;
+if (Platform.OS === 'ios') {
+  navigationRef.addListener('state', ({ data }) => {
+    drawn = data.state;
+  });
+}
+
+/** Those of `AccountStack`, which the state can't import. */
+const ACCOUNT_DIALOGS: readonly string[] = [
+  'DeleteAccountConfirmationModal',
+  'CancellationConfirmationModal',
+  'DeleteAccountModal',
+  'RescheduleModal',
+];
+
+const accountIn = (tree?: Tree) =>
+  tree?.routes
+    .find(({ name }) => name === 'MainTabs')
+    ?.state?.routes.find(({ name }) => name === 'AccountTab')?.state;
+
+const hasAccountDialog = (tree?: Tree): boolean =>
+  !!accountIn(tree)?.routes.some(({ name }) => ACCOUNT_DIALOGS.includes(name));
+
+/** In milliseconds. By then an iPhone has closed a dialog. */
+const CLOSING_TIME = 500;
+
+/** What Home will be opened with once the dialogs are closed. */
+let awaited: HomeParams | undefined;
+
+/** An iPhone can't close a dialog of a tab that has been left: it would lie over Home until the app ends. */
+function goToMainAfterDialogs(params: HomeParams): void {
+  const tree = navigationRef.getRootState();
+  if (hasAccountDialog(tree)) {
+    // To the first page: the one beneath may open its dialog again.
+    navigationRef.dispatch({ ...StackActions.popToTop(), target: accountIn(tree)?.key });
+  }
+  if (!awaited) {
+    setTimeout(() => {
+      const latest = awaited;
+      awaited = undefined;
+      goToMain(latest);
+    }, CLOSING_TIME);
+  }
+  awaited = { ...awaited, ...params };
+}
 
 /** Closes what was opened over the sign-up funnel. */
 export function returnToFunnel(): void {
