@@ -54,7 +54,8 @@ export const AccountStack = createNativeStackNavigator<AccountStackParams>({
     ReactivationSuccess: lazyScreen('ReactivationSuccess', {
       title: translate('pageNames.reactivated'),
     }),
-    Support: lazyScreen('SupportScreen'),
+    // A swipe would end the conversation. Above a dialog, an iPhone opens this page as a sheet.
+    Support: lazyScreen('SupportScreen', { gestureEnabled: false }),
     ...ACCOUNT_DIALOGS,
   },
 });
