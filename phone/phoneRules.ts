@@ -48,6 +48,14 @@ const RULES: Readonly<Record<string, (element: Element) => boolean>> = {
     type,
     props,
   }) => type === 'TextInput' && hasNumberPad(props) && !props.inputAccessoryViewButtonLabel,
+  'An iPhone runs a script of ours in a web page only if the app listens to that page': ({
+    type,
+    props,
+  }) =>
+    Platform.OS === 'ios' &&
+    type === 'RNCWebView' &&
+    props.injectedJavaScript &&
+    !props.messagingEnabled,
   'A scroll that begins on a button must end its press': ({ type, props }) =>
     type === 'RCTScrollView' && props.disableScrollViewPanResponder,
 };

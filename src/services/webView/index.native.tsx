@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 
 import { IS_ANDROID } from '../device/platform';
@@ -35,6 +35,8 @@ export const WebView: WebViewComponent = ({ request, mayLoad, onLoad, onFail }) 
       hideKeyboardAccessoryView
       setSupportMultipleWindows={false}
       injectedJavaScript={OPEN_IN_PLACE}
+      // An iPhone runs that script only if somebody listens to the page.
+      onMessage={Platform.OS === 'ios' ? () => {} : undefined}
       // Frames inside the page load freely. Android says nothing about them.
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || mayLoad(url)}
       onLoadStart={() => {
@@ -45,6 +47,9 @@ export const WebView: WebViewComponent = ({ request, mayLoad, onLoad, onFail }) 
       }}
       onError={fail}
       onHttpError={fail}
+      // While another app is in front, a phone may end the page and leave a white view.
+      onRenderProcessGone={fail}
+      onContentProcessDidTerminate={fail}
       renderError={() => <View />}
     />
   );
