@@ -14,7 +14,8 @@ export function announce(text: string): void {
  * `aria-live`, and read out for that; an iPhone knows no such mark, and is told here.
  *
  * A text that always stands there, such as a total, names its `subject`: it is told when it changes, and
- * not when it begins to be about something else.
+ * not when it begins to be about something else. Its view takes `LIVE_IN_BROWSERS` for a mark: Android would
+ * read it whenever it is laid out, and so while a list scrolls.
  */
 export function useLiveText(text: string | false | undefined, subject?: string): void {
   const navigation = useContext(NavigationContext);
@@ -24,9 +25,13 @@ export function useLiveText(text: string | false | undefined, subject?: string):
     last.current = { subject, text };
     // Pages below the one in front go on changing.
     const isInFront = navigation?.isFocused() !== false;
-    if (Platform.OS === 'ios' && text && isNews && isInFront) sayOnce(text);
+    const isToldHere = subject === undefined ? Platform.OS === 'ios' : Platform.OS !== 'web';
+    if (isToldHere && text && isNews && isInFront) sayOnce(text);
   }, [navigation, subject, text]);
 }
+
+/** The `aria-live` of a text that always stands there. */
+export const LIVE_IN_BROWSERS = Platform.OS === 'web' ? 'polite' : undefined;
 
 const saidNow = new Set<string>();
 

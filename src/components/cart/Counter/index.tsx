@@ -12,7 +12,7 @@ import {
 } from 'react-native';
 
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
-import { useLiveText } from '@/components/kit/announce';
+import { LIVE_IN_BROWSERS, useLiveText } from '@/components/kit/announce';
 import { Button } from '@/components/kit/buttons/Button';
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
 import { FACES, getColor, MAX_ZOOM_ALLOWED, styleOf, textStyle } from '@/components/kit/style';
@@ -168,7 +168,7 @@ export function Counter({
           />
         </Pressable>
       ) : (
-        <View style={box} aria-live="polite">
+        <View style={box} aria-live={LIVE_IN_BROWSERS}>
           <BaseText testID={`${testID}-count`} text={quantity} classes="text-base font-bold" />
         </View>
       )}

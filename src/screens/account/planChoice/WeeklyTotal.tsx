@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { useLiveText } from '@/components/kit/announce';
+import { LIVE_IN_BROWSERS, useLiveText } from '@/components/kit/announce';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -19,7 +19,7 @@ export function WeeklyTotal({ plan }: { plan?: PlanModel }) {
   const total = formatFlexProductDetails(plan).totalCostPerWeek;
   useLiveText(!isAwaited && total, 'total');
   return (
-    <View aria-live="polite" style={tailwind('p-3 bg-teal-lightest rounded-md')}>
+    <View aria-live={LIVE_IN_BROWSERS} style={tailwind('p-3 bg-teal-lightest rounded-md')}>
       <BaseText
         text={translate('flexSubscriptionDetails.subscription.card.title.totalCostPerWeek')}
         classes="text-sm"
