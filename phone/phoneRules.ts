@@ -56,6 +56,11 @@ const RULES: Readonly<Record<string, (element: Element) => boolean>> = {
     type === 'RNCWebView' &&
     props.injectedJavaScript &&
     !props.messagingEnabled,
+  'An iPhone that inverts its colours leaves photographs as they are, and no icon': (element) =>
+    addressesOf(element).some(
+      (address) =>
+        String(address).includes('/icons/') === !!element.props.accessibilityIgnoresInvertColors,
+    ),
   'A scroll that begins on a button must end its press': ({ type, props }) =>
     type === 'RCTScrollView' && props.disableScrollViewPanResponder,
 };

@@ -44,6 +44,7 @@ export function ContentPicture({
         <Image
           source={source}
           accessibilityLabel=""
+          accessibilityIgnoresInvertColors={fit === 'cover'}
           aria-hidden
           contentFit={fit}
           transition={200}

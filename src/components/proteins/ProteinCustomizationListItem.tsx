@@ -52,6 +52,7 @@ export function ProteinCustomizationListItem({
             source={ImageHelper.resizeContentfulImage(picture, 320, 220)}
             contentFit="cover"
             accessibilityLabel=""
+            accessibilityIgnoresInvertColors
             style={tailwind('w-full h-full')}
           />
         ) : null}

@@ -170,6 +170,7 @@ function Plate({
         testID={testID}
         source={plateAddress(imageUrl)}
         accessibilityLabel=""
+        accessibilityIgnoresInvertColors
         contentFit="cover"
         style={{ width: size, height: size, borderRadius: size / 2 }}
       />

@@ -95,6 +95,7 @@ export function AddedToCartImageOverlay({
             source={ImageHelper.resizeContentfulImage(proteinPicture, 100, 100, true)}
             contentFit="contain"
             accessibilityLabel=""
+            accessibilityIgnoresInvertColors
             style={size === 'LG' || !size ? LARGE_PROTEIN : SMALL_PROTEIN}
           />
         ) : null}

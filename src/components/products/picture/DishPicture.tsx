@@ -39,6 +39,7 @@ export function DishPicture({ address, classes, height, signSize = 36, testID }:
       cachePolicy="memory-disk"
       contentFit="cover"
       accessibilityLabel=""
+      accessibilityIgnoresInvertColors
       onError={onError}
       style={style}
     />

@@ -57,6 +57,7 @@ export function WalletDiscounts({ discounts, lastUsedCoupon, amount, onShowDetai
               <Image
                 source={config.walletPhotoUrl}
                 accessibilityLabel=""
+                accessibilityIgnoresInvertColors
                 style={tailwind('absolute inset-0')}
               />
             )}
