@@ -200,11 +200,11 @@ test('a newcomer goes from the first question to the payment', async () => {
   for (let question = 0; question < 7; question += 1) {
     await app.comeToRest();
     expect(await brokenRules()).toEqual([]);
+    // A second press so soon would be taken for a slip of the finger.
+    await letRun(600);
     // The same button passes the next question: a screen reader has to be led to that.
     heard.add(lead.mock.lastCall?.[0]);
     expect(heard.size).toBe(question + 1);
-    // A second press so soon would be taken for a slip of the finger.
-    await letRun(600);
     await presses('get-to-know-you-continue');
   }
 

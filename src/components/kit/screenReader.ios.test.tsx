@@ -1,7 +1,7 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo, Text } from 'react-native';
+import { AccessibilityInfo, Text, View } from 'react-native';
 
 import { Counter } from '@/components/cart/Counter';
 import type { RootParams } from '@/navigation/routes';
@@ -12,12 +12,15 @@ import { Button } from './buttons/Button';
 import { useReadFirst } from './focus/useReadFirst';
 import { useSharedPlace } from './focus/useSharedPlace';
 import { NewsText } from './notices/News';
+import { InfoTooltip } from './overlays/InfoTooltip';
 import { OverlayContentContainer } from './overlays/OverlayContentContainer';
+import { BottomSheetWrapper } from './sheets/BottomSheetWrapper';
 import { TitleText } from './text/TitleText';
 
 const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
 const heard = () => announce.mock.calls.splice(0).map(([text]) => text);
 const lead = jest.mocked(AccessibilityInfo.sendAccessibilityEvent);
+const pass = (time: number) => act(() => void jest.advanceTimersByTime(time));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -99,16 +102,14 @@ test('a dialog takes the screen reader, keeps it, and gives it back to what open
     );
   };
   await render(<Page />);
-  const aSecond = () => act(() => void jest.advanceTimersByTime(1_000));
   const skip = screen.getByRole('button', { name: 'Skip' });
   const opener = { testID: 'skip' };
-  await fireEvent(skip, 'pressIn', { currentTarget: opener });
-  await fireEvent.press(skip);
-  await aSecond();
+  await fireEvent(skip, 'press', { currentTarget: opener });
+  await pass(1_000);
   const dialog = { props: expect.objectContaining({ accessibilityViewIsModal: true }) };
   expect(lead.mock.lastCall).toEqual([expect.objectContaining(dialog), 'focus']);
   await fireEvent.press(screen.getByRole('button', { name: 'Close' }));
-  await aSecond();
+  await pass(1_000);
   expect(lead.mock.lastCall).toEqual([opener, 'focus']);
 });
 
@@ -139,10 +140,9 @@ test('where another control has come in the place of the one that opened a dialo
   };
   await render(<Page />);
   const skip = screen.getByRole('button', { name: 'Skip' });
-  await fireEvent(skip, 'pressIn', { currentTarget: controls[0] });
-  await fireEvent.press(skip);
+  await fireEvent(skip, 'press', { currentTarget: controls[0] });
   await fireEvent.press(screen.getByRole('button', { name: 'Close' }));
-  await act(() => void jest.advanceTimersByTime(1_000));
+  await pass(1_000);
   expect(controls).toHaveLength(2);
   expect(lead.mock.lastCall?.[0]).toBe(controls[1]);
 });
@@ -173,13 +173,36 @@ test('the next step of a form is read, and stays so when the dialog that led the
   await render(<Page />);
   const hears = (name: string) =>
     expect(lead.mock.lastCall?.[0]).toMatchObject({ props: { children: name } });
+  await pass(100);
   hears('Servings');
   const goOn = screen.getByRole('button', { name: 'Continue' });
-  await fireEvent(goOn, 'pressIn', { currentTarget: { testID: 'continue' } });
-  await fireEvent.press(goOn);
-  await act(() => void jest.advanceTimersByTime(1_000));
+  await fireEvent(goOn, 'press', { currentTarget: { testID: 'continue' } });
+  await pass(1_000);
   await fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await pass(100);
   hears('Address');
-  await act(() => void jest.advanceTimersByTime(1_000));
+  await pass(1_000);
   hears('Address');
+});
+
+test.each([
+  ['an explanation', () => <InfoTooltip title="Why a fee?" />, 'More information'],
+  [
+    'the sheet of a page',
+    () => (
+      <BottomSheetWrapper isModal={false} snapPoints={['90%']}>
+        <Text>Why a fee?</Text>
+      </BottomSheetWrapper>
+    ),
+    '',
+  ],
+])('a double tap on "Close" closes %s', async (_, Page, opener) => {
+  jest
+    .spyOn(View.prototype, 'measureInWindow')
+    .mockImplementation((tell) => typeof tell === 'function' && tell(300, 400, 20, 20));
+  await openScreen('Cart', Page);
+  if (opener) await fireEvent.press(screen.getByRole('button', { name: opener }));
+  expect(screen.getByText('Why a fee?')).toBeOnTheScreen();
+  await fireEvent(screen.getByRole('button', { name: 'Close' }), 'accessibilityTap');
+  expect(screen.queryByText('Why a fee?')).toBeNull();
 });

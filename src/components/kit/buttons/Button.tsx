@@ -17,7 +17,7 @@ import {
   type ButtonVariant,
 } from './buttonVariants';
 import { DeviceInfoContext } from '../deviceInfo';
-import { notePress } from './lastPressed';
+import { notingPress } from './lastPressed';
 import { COLUMN_WIDTH } from '../layout/column';
 import { ANSWERS_AT_ONCE } from './pressProps';
 import { FACES, MAX_ZOOM_ALLOWED, SHADOWS, styleOf, textStyle } from '../style';
@@ -119,8 +119,7 @@ export function Button({
       aria-label={accessibilityLabel}
       disabled={isDisabled}
       hitSlop={hitSlop}
-      onPressIn={notePress}
-      onPress={press}
+      onPress={notingPress(press)}
       {...ANSWERS_AT_ONCE}
       testID={testID}
       style={({ pressed }) => boxStyle(pressed)}

@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 
 import { styleOf } from '../style';
-import { notePress } from './lastPressed';
+import { notingPress } from './lastPressed';
 import { WithLogAnalyticsOnPress } from './WithLogAnalyticsOnPress';
 
 interface Props {
@@ -38,8 +38,7 @@ export function PressableButton({
     <Pressable
       role="button"
       aria-label={accessibilityLabel}
-      onPressIn={notePress}
-      onPress={onPress}
+      onPress={notingPress(onPress)}
       hitSlop={hitSlop}
       testID={testID}
       style={styleOf(classes, styles)}

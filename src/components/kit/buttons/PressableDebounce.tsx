@@ -1,6 +1,6 @@
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 
-import { notePress } from './lastPressed';
+import { notingPress } from './lastPressed';
 import { ANSWERS_AT_ONCE, pressedByEnter, pressedBySpace } from './pressProps';
 import { useDebouncedPress } from './useDebouncedPress';
 import { WithLogAnalyticsOnPress } from './WithLogAnalyticsOnPress';
@@ -31,8 +31,7 @@ function DebouncedPressable({
       {...(others.role === 'link' && !others.disabled && pressedByEnter(press))}
       {...(others.role === 'tab' && !others.disabled && pressedBySpace(press))}
       {...others}
-      onPressIn={notePress}
-      onPress={() => press()}
+      onPress={notingPress(() => press())}
       style={({ pressed }) => [style, pressed && { opacity }]}
     />
   );

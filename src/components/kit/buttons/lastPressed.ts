@@ -4,9 +4,14 @@ type Control = Exclude<GestureResponderEvent['currentTarget'], number>;
 
 let control: Control | undefined;
 
-/** As `onPressIn` of a control: what it opens gives the screen reader back to it. */
-export function notePress({ currentTarget }: GestureResponderEvent): void {
-  if (typeof currentTarget !== 'number') control = currentTarget;
-}
+/**
+ * For `onPress` of a control: a dialog that it opens gives the screen reader back to it. TalkBack's presses
+ * bring no `onPressIn`.
+ */
+export const notingPress =
+  (onPress?: (event: GestureResponderEvent) => void) => (event: GestureResponderEvent) => {
+    if (typeof event.currentTarget !== 'number') control = event.currentTarget;
+    onPress?.(event);
+  };
 
 export const lastPressed = () => control;

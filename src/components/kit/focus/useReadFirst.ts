@@ -1,5 +1,7 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
-import { AccessibilityInfo, Platform, type View } from 'react-native';
+import { Platform, type View } from 'react-native';
+
+import { leadReader } from './leadReader';
 
 type Heading = ComponentRef<typeof View>;
 
@@ -17,14 +19,15 @@ export function useReadFirst(name: unknown) {
   const ref = useRef<Heading>(null);
   useEffect(() => {
     const heading = ref.current;
-    if (!heading) return;
+    if (!heading) return undefined;
     last = { heading };
-    if (Platform.OS !== 'web') AccessibilityInfo.sendAccessibilityEvent(heading, 'focus');
-    else if (heading instanceof HTMLElement) {
+    if (Platform.OS !== 'web') return leadReader(heading);
+    if (heading instanceof HTMLElement) {
       heading.tabIndex = -1;
       heading.style.outline = 'none';
       heading.focus({ preventScroll: true });
     }
+    return undefined;
   }, [name]);
   return ref;
 }

@@ -1,8 +1,9 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useRef, type ComponentRef } from 'react';
-import { AccessibilityInfo, Platform, type View } from 'react-native';
+import { Platform, type View } from 'react-native';
 
 import { announce } from '../announce';
+import { leadReader } from './leadReader';
 import { isFocusFree, leadFocusTo, standInPlace } from './rememberFocus';
 
 type Control = ComponentRef<typeof View>;
@@ -20,18 +21,23 @@ export function useSharedPlace(name: string, role: string, news?: () => string) 
   const ref = useRef<Control>(null);
   const place = `${useContext(NavigationRouteContext)?.key} ${name}`;
   const succeed = useEffectEvent((control: Control) => {
-    if (pressed?.place !== place || pressed.role === role) return;
+    if (pressed?.place !== place || pressed.role === role) return undefined;
     pressed = undefined;
-    if (news) announce(news());
-    if (Platform.OS !== 'web') AccessibilityInfo.sendAccessibilityEvent(control, 'focus');
-    else if (isFocusFree()) leadFocusTo(control);
+    const tell = () => news && announce(news());
+    if (Platform.OS !== 'web') return leadReader(control, tell);
+    tell();
+    if (isFocusFree()) leadFocusTo(control);
+    return undefined;
   });
   useEffect(() => {
     const control = ref.current;
     if (!control) return undefined;
     const leavePlace = standInPlace(control, place);
-    succeed(control);
-    return leavePlace;
+    const stay = succeed(control);
+    return () => {
+      stay?.();
+      leavePlace();
+    };
   }, [place]);
   return { ref, leave: () => void (pressed = { place, role }) };
 }

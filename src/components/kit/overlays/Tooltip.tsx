@@ -93,6 +93,8 @@ function Bubble({
         aria-label={translate('buttons.close')}
         style={StyleSheet.absoluteFill}
         onPress={close}
+        // VoiceOver would press the middle of the window, where the bubble may lie.
+        onAccessibilityTap={close}
       />
       <View
         pointerEvents="box-none"

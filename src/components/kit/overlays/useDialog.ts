@@ -20,8 +20,9 @@ export function useDialog(dialog: Dialog) {
     if (Platform.OS === 'web' || !isModal) return undefined;
     const opener = lastPressed();
     const before = latestLead();
-    const readFrom = (view?: typeof opener | null) =>
-      view && AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+    // Taken before the wait: a test may have ended after it, and its modules with it.
+    const { sendAccessibilityEvent } = AccessibilityInfo;
+    const readFrom = (view?: typeof opener | null) => view && sendAccessibilityEvent(view, 'focus');
     const timer = setTimeout(() => readFrom(ref.current), MOVEMENT);
     return () => {
       clearTimeout(timer);

@@ -16,6 +16,8 @@ export function InlineHandle() {
       aria-label={translate('buttons.close')}
       accessibilityActions={ACTIVATE}
       onAccessibilityAction={() => sheet?.requestClose()}
+      // An iPhone sends no action for a double tap.
+      onAccessibilityTap={() => sheet?.requestClose()}
       style={tailwind('h-9')}
     >
       <GrabBar />
