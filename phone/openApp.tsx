@@ -22,6 +22,13 @@ const IS_ABOUT_THE_PAYMENT_LIBRARY = hasVendors
 
 const NO_PROBLEMS = [IS_ABOUT_THE_TEST, IS_ABOUT_THE_MACHINE, IS_ABOUT_THE_PAYMENT_LIBRARY];
 
+/** Other content services than the local one give the addresses of their pictures without "https:". */
+async function withBareAddresses(answer: Response): Promise<Response> {
+  if (!answer.url.includes('/content/')) return answer;
+  const text = (await answer.text()).replace(/"http:(?=[^"]+\/images\/)/g, '"');
+  return new Response(text, answer);
+}
+
 /** Starts the app as a phone does, against a local service of its own. */
 export async function openApp(scenario: string) {
   const service = await startLocalService(scenario);
@@ -42,7 +49,9 @@ export async function openApp(scenario: string) {
   global.fetch = (...request) => {
     requestsMade += 1;
     requestsUnderWay += 1;
-    return send(...request).finally(() => (requestsUnderWay -= 1));
+    return send(...request)
+      .then(withBareAddresses)
+      .finally(() => (requestsUnderWay -= 1));
   };
 
   // Only now: the app reads its settings when it is loaded.

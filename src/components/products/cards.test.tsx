@@ -315,6 +315,16 @@ describe('What each size says', () => {
     expect(screen.root).toHaveTextContent('HOTA | B');
   });
 
+  test('the picture of a protein has its whole address, which a phone needs', async () => {
+    const { dispatch } = await showWithCarts(
+      <ProductCard product={tacos} proteinImageForOverlay={{ url: '//pictures/beef.png' }} />,
+      {},
+    );
+    await dispatch(setRemoteConfigParams({ enable_protein_overlay: { _value: '1' } }));
+    const picture = screen.getByTestId('product-card__protein-picture');
+    expect(JSON.stringify(picture.props.source)).toContain('"https://pictures/beef.png?');
+  });
+
   test('the picture is asked for in double resolution; one that fails leaves a sign', async () => {
     await showWithCarts(<ProductCardXS product={{ image: 'dishes_m.d/stew_m.jpg' }} />, {});
     const picture = screen.getByTestId('product-card__picture');

@@ -11,16 +11,18 @@ export type ImageRenditions = Readonly<Record<string, string | undefined>>;
 
 type ResizeOptions = Readonly<Record<string, string | number | undefined>>;
 
+/**
+ * The content service may leave out the scheme of a picture ("//…"). A browser completes such an address, a
+ * phone doesn't.
+ */
+export const withScheme = (url: string): string => (url.startsWith('//') ? `https:${url}` : url);
+
 /** Addresses of pictures in the size in which they are shown. */
 export const ImageHelper = {
-  /**
-   * A picture of the content service. Its addresses come without their scheme ("//…"), unless
-   * `hasScheme` says otherwise.
-   */
+  /** A picture of the content service. With `hasScheme` the address stays as it is. */
   resizeContentfulImage(url = '', width = 400, height = 400, hasScheme = false): string {
     if (!url) return '';
-    const scheme = !hasScheme && url.startsWith('//') ? 'https:' : '';
-    return `${scheme}${url}?w=${width}&h=${height}&q=80`;
+    return `${hasScheme ? url : withScheme(url)}?w=${width}&h=${height}&q=80`;
   },
 
   /** A picture of our own, resized on request: `{ quality: 80, width: 720, format: 'webp' }`. */

@@ -92,7 +92,7 @@ export function AddedToCartImageOverlay({
         {proteinPicture ? (
           <Image
             testID="product-card__protein-picture"
-            source={ImageHelper.resizeContentfulImage(proteinPicture, 100, 100, true)}
+            source={ImageHelper.resizeContentfulImage(proteinPicture, 100, 100)}
             contentFit="contain"
             accessibilityLabel=""
             accessibilityIgnoresInvertColors

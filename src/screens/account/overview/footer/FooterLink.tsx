@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { tailwind } from '@/components/kit/style';
 import { openContentLink } from '@/navigation/openLink';
 import type { Link } from '@/services/content';
+import { withScheme } from '@/services/images';
 import { OpenWebViewTextButton } from '@/components/content/links/OpenWebViewButton';
 import { TextLink } from '@/components/content/links/TextLink';
 import { targetOf } from './footerLinks';
@@ -18,7 +19,7 @@ export function FooterLink({ url, text, icon }: Link) {
       {!!icon?.url && (
         <Image
           // An SVG, which is sharp in any size.
-          source={icon.url}
+          source={withScheme(icon.url)}
           accessibilityLabel=""
           aria-hidden
           contentFit="contain"

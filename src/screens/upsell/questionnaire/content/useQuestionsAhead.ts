@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 
 import { useAppStore } from '@/hooks/store';
 import { itemsOf, type CmsContentModel } from '@/services/content';
+import { withScheme } from '@/services/images';
 import type { ParentPlan } from '@/state/upsell/constants';
 import type { QuestionStep } from '../../types';
 import { pageAfter, pagesOf } from './pages';
@@ -35,4 +36,5 @@ const iconsOf = (page?: CmsContentModel): readonly string[] =>
       item.__typename === 'SelectorsContainer'
         ? optionsOf(item).map(({ icon }) => icon?.url ?? '')
         : (linkOf(item)?.icon?.url ?? ''),
-    );
+    )
+    .map(withScheme);

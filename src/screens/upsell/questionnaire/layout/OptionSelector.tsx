@@ -15,6 +15,7 @@ import { WithLogAnalyticsOnPress } from '@/components/kit/buttons/WithLogAnalyti
 import { getColor, styleOf, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import type { Asset, Maybe } from '@/services/content';
+import { withScheme } from '@/services/images';
 
 export interface OptionSelectorProps {
   text: string;
@@ -80,7 +81,7 @@ export function OptionSelector({
       >
         {!!icon?.url && (
           <Image
-            source={icon.url}
+            source={withScheme(icon.url)}
             accessibilityLabel=""
             aria-hidden
             contentFit="contain"
