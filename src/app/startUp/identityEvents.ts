@@ -1,6 +1,9 @@
+import { Platform } from 'react-native';
+
 import { crashReporter } from '@/services/crashReporter';
 import type { Identity, IdentityService } from '@/services/identity';
 import { dynamicPageQuery } from '@/services/content';
+import { toast } from '@/services/toast';
 import { STATES, type StoreAccess } from '@/state/contract';
 import { clearToken, loginAsGuest, setAuthorization } from '@/state/login/actions';
 import { DEFAULT_POSTAL_CODE } from '@/state/location/defaults';
@@ -70,7 +73,9 @@ export function followIdentity(store: ObservableStore, identity: IdentityService
     const holdsCustomer = userReducer.isAnonymous === false;
     if (holdsCustomer && (!current || current.isAnonymous)) {
       // Their session ended elsewhere: at the identity provider, or in another tab. What is left of
-      // it is cleared as at any sign-out, which ends as a guest.
+      // it is cleared as at any sign-out, which ends as a guest. A browser says nothing: the customer may
+      // have signed out in another tab.
+      if (!current && Platform.OS !== 'web') toast.show({ type: 'error' });
       dispatch(clearToken());
       return;
     }

@@ -1,4 +1,5 @@
 import { whenIdle } from '@/utilities/whenIdle';
+import { withTimeout } from '@/utilities/withTimeout';
 import { fetchProvider } from './fetchProvider';
 import type { IdentityService } from './types';
 
@@ -40,10 +41,12 @@ export const identity: IdentityService = {
   onAuthStateChanged: (listener) => listenLater((client) => client.onAuthStateChanged(listener)),
   onTokenChanged: (listener) => listenLater((client) => client.onTokenChanged(listener)),
   signInAnonymously: async () => (await getProvider()).signInAnonymously(),
-  login: async (email, password) => (await getProvider()).login(email, password),
-  signup: async (email, password) => (await getProvider()).signup(email, password),
+  // Somebody waits for these. The client alone would wait for a minute on phones.
+  login: async (email, password) => withTimeout((await getProvider()).login(email, password)),
+  signup: async (email, password) => withTimeout((await getProvider()).signup(email, password)),
   signInWithCredential: async (credential) =>
-    (await getProvider()).signInWithCredential(credential),
-  sendResetPasswordEmail: async (email) => (await getProvider()).sendResetPasswordEmail(email),
+    withTimeout((await getProvider()).signInWithCredential(credential)),
+  sendResetPasswordEmail: async (email) =>
+    withTimeout((await getProvider()).sendResetPasswordEmail(email)),
   signOut: async () => (await getProvider()).signOut(),
 };

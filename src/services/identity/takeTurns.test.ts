@@ -39,6 +39,28 @@ test('what a newcomer asks for waits until they are a guest, and for nobody else
   await guest;
 });
 
+test('a sign-in without an answer fails after half a minute, and the next one still waits for it', async () => {
+  jest.useFakeTimers();
+  mockClient.currentUser = null;
+  const client = jest.requireMock('firebase/auth');
+  const signIn = jest.spyOn(client, 'signInWithEmailAndPassword');
+  signIn.mockImplementationOnce(mockSignIn('bob', false, 60_000));
+  const outcome = jest.fn();
+  identity.login('bob@example.com', 'secret').catch(outcome);
+  await jest.advanceTimersByTimeAsync(29_000);
+  expect(outcome).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(2_000);
+  expect(outcome).toHaveBeenCalledTimes(1);
+
+  const ann = asAnn();
+  await jest.advanceTimersByTimeAsync(28_000);
+  expect(signIn).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(2_000);
+  await ann;
+  expect(identity.currentUser()).toMatchObject({ uid: 'ann' });
+  jest.useRealTimers();
+});
+
 test('requests that begin together wait for one token, and a forced renewal is one of its own', async () => {
   const getIdToken = jest.fn(async (isForced: boolean) => (isForced ? 'new' : 'old'));
   mockClient.currentUser = { uid: 'ann', providerData: [], getIdToken };

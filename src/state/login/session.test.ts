@@ -1,4 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { Platform } from 'react-native';
+
 import { followIdentity } from '@/app/startUp/identityEvents';
 import { identity } from '@/services/identity';
 import { facebook } from '@/services/identity/social';
@@ -122,9 +124,11 @@ test('nothing of a customer is left after the sign-out but the place, and a gues
   const traces = /ann@|Tremblay|Maple|5145551234|12\.34|https:\/\/x\/ann/;
   expect(await memory()).toMatch(traces);
 
+  const show = jest.spyOn(toast, 'show').mockClear();
   await firebaseSignout(store.dispatch);
   await settle();
   expect(mocked.signOuts).toBe(1);
+  expect(show).not.toHaveBeenCalled();
   expect(store.getState()).toMatchObject({
     userReducer: { isAnonymous: true, isLoggingOut: false, storeCredit: '', user: { id: null } },
     locationReducer: { location: { postal: 'M5V 2T6' } },
@@ -189,6 +193,25 @@ test('a refused identity is told so, signs out once and ends as a guest', async 
   await settle();
   expect(asked).toEqual([]);
 });
+
+test.each([
+  ['on a phone is told so', 'android', 1],
+  // There it may be another tab where they have signed out.
+  ['in a browser is told nothing', 'web', 0],
+] as const)(
+  'a customer whose session ended elsewhere %s, and is a guest',
+  async (_, OS, toasts) => {
+    await signIn('ann');
+    const show = jest.spyOn(toast, 'show').mockClear();
+    const system = jest.replaceProperty<{ OS: string }, 'OS'>(Platform, 'OS', OS);
+    // The identity client does so by itself.
+    await identity.signOut();
+    await settle();
+    system.restore();
+    expect(show).toHaveBeenCalledTimes(toasts);
+    expect(store.getState().userReducer).toMatchObject({ isAnonymous: true, user: { id: null } });
+  },
+);
 
 test('a service that refuses guests too is not asked for ever', async () => {
   const guests = mocked.guests();
