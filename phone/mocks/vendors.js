@@ -63,6 +63,7 @@ module.exports = () => ({
     { getToken: 'push-token' },
   ),
   ...firebase('remote-config', 'NativeRNFBTurboConfig', REMOTE, {
+    activate: REMOTE_ANSWER,
     fetchAndActivate: REMOTE_ANSWER,
     setConfigSettings: REMOTE_ANSWER,
   }),

@@ -14,9 +14,12 @@ const valuesOf = ({ getAll, getRemoteConfig }: Library): RemoteConfigValues =>
   );
 
 export const remoteConfig: RemoteConfig = {
-  held() {
+  async held() {
     const library = remoteConfigLibrary();
-    return library ? valuesOf(library) : {};
+    if (!library) return {};
+    // The library knows no value before one of its own calls has ended. This one needs no network.
+    await library.activate(library.getRemoteConfig()).catch(() => undefined);
+    return valuesOf(library);
   },
   async fetchAndActivate(settings) {
     const library = remoteConfigLibrary();

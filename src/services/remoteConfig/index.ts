@@ -11,7 +11,7 @@ function toValues(reply: unknown): RemoteConfigValues {
 }
 
 export const remoteConfig: RemoteConfig = {
-  held: () => ({}),
+  held: async () => ({}),
   // The browser asks at each start, so that a value that was changed shows after a reload.
   async fetchAndActivate({ fetchTimeoutMillis }) {
     const response = await fetch(`${config.localService}/remote-config`, {

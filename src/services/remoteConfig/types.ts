@@ -9,7 +9,7 @@ export type RemoteConfigSettings = {
 
 export type RemoteConfig = {
   /** What an earlier run has fetched, as far as the device keeps it. */
-  held(): RemoteConfigValues;
+  held(): Promise<RemoteConfigValues>;
   /** Fetches the values, makes them the current ones and gives them all. */
   fetchAndActivate(settings: RemoteConfigSettings): Promise<RemoteConfigValues>;
 };

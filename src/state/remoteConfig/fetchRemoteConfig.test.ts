@@ -6,7 +6,7 @@ import { fetchRemoteConfig } from './fetchRemoteConfig';
 test('what the phone still holds is in force until the values can be had', async () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
-  jest.spyOn(remoteConfig, 'held').mockReturnValue({ ada_enabled: { _value: '1' } });
+  jest.spyOn(remoteConfig, 'held').mockResolvedValue({ ada_enabled: { _value: '1' } });
   jest
     .spyOn(remoteConfig, 'fetchAndActivate')
     .mockRejectedValueOnce(new Error('No network'))

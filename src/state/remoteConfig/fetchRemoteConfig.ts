@@ -15,7 +15,7 @@ const LONGEST_FETCH = 1_800_000;
  */
 export async function fetchRemoteConfig(store?: StoreAccess): Promise<void> {
   try {
-    const held = remoteConfig.held();
+    const held = await remoteConfig.held();
     if (Object.keys(held).length > 0) store?.dispatch(setRemoteConfigParams(held));
     const params = await remoteConfig.fetchAndActivate({
       fetchTimeoutMillis: LONGEST_FETCH,
