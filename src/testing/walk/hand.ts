@@ -27,11 +27,15 @@ export function createHand(purchase: Purchase, random: () => number) {
     return { name, act: () => choose(thing, element), thing, values: [words[value] ?? value] };
   }
 
+  /** The number that counts: an allowed one does as soon as it is typed, and until another allowed one. */
+  const countOf = (thing: string) =>
+    hand.typed?.thing === thing ? hand.typed.count : (seen[thing] ?? '');
+
   function stepping(
     { name, element }: Control,
     { thing, by }: { thing: string; by: number },
   ): Press {
-    const before = [seen[thing], hand.typed?.thing === thing ? hand.typed.text : undefined];
+    const before = [countOf(thing), hand.typed?.thing === thing ? hand.typed.text : undefined];
     const values = before.map((count) => String(Number(count) + by));
     return { name, act: () => choose(thing, element), thing, values };
   }
@@ -45,24 +49,24 @@ export function createHand(purchase: Purchase, random: () => number) {
   function typing({ question, element }: Control): Press {
     const thing = thingOf(question);
     const pause = oneOf([0, A_WHILE]);
-    const own = seen[thing] ?? '';
+    const own = countOf(thing);
     if (hand.typed && random() < 0.5) {
       const corrected = nearestTo(hand.typed.text);
       const act = async () => {
         await fireEvent(element, 'blur');
-        hand.typed = pause ? undefined : { thing, text: corrected };
+        hand.typed = pause ? undefined : { thing, text: corrected, count: own };
       };
       const values = pause ? [corrected] : [own, corrected];
       return { name: 'puts the keyboard away', act, thing, values, pause };
     }
     const text = oneOf(entries[question] ?? []) ?? '';
     const isNumber = !!things[question];
+    const count = !isNumber || nearestTo(text) === text ? text : own;
     const act = async () => {
       await fireEvent.changeText(element, text);
-      if (isNumber) hand.typed = { thing, text };
+      if (isNumber) hand.typed = { thing, text, count };
     };
-    const isAllowed = !isNumber || nearestTo(text) === text;
-    const values = pause ? [isAllowed ? text : own] : [own, text];
+    const values = pause ? [count] : [own, text];
     return { name: `types ${text}`, act, thing, values, pause };
   }
 
@@ -144,7 +148,7 @@ export function createHand(purchase: Purchase, random: () => number) {
   const hand: {
     next: typeof next;
     /** A number in a field that nothing has ended yet: on phones, a press elsewhere leaves the field open. */
-    typed?: { thing: string; text: string };
+    typed?: { thing: string; text: string; count: string };
   } = { next };
   return hand;
 }
