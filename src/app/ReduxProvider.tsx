@@ -15,14 +15,14 @@ export function ReduxProvider({ children }: { children: ReactNode }) {
     <ErrorBoundary>
       <Provider store={store}>
         <CartQuantityProvider>
-          <DeviceInfoProvider>
-            <PersistGate persistor={persistor}>
-              <SafeAreaProvider initialMetrics={initialWindowMetrics ?? wholeWindow()}>
+          <PersistGate persistor={persistor}>
+            <SafeAreaProvider initialMetrics={initialWindowMetrics ?? wholeWindow()}>
+              <DeviceInfoProvider>
                 {children}
                 <ToastHost />
-              </SafeAreaProvider>
-            </PersistGate>
-          </DeviceInfoProvider>
+              </DeviceInfoProvider>
+            </SafeAreaProvider>
+          </PersistGate>
         </CartQuantityProvider>
       </Provider>
     </ErrorBoundary>

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { use } from 'react';
-import { Text } from 'react-native';
+import { Dimensions, Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { vessimoPhone } from '@/services/device/browserPhone';
 import { DeviceInfoContext, DeviceInfoProvider } from '.';
@@ -29,4 +30,22 @@ test('layouts follow the text size that the person chose while away', async () =
     await comeBackWith(scale);
     expect(screen.getByText(layout)).toBeOnTheScreen();
   }
+});
+
+test.each([
+  [640, { top: 24, bottom: 48 }, 'short'],
+  [640, { top: 0, bottom: 0 }, 'long'],
+  [800, { top: 24, bottom: 48 }, 'long'],
+])('in a window of %i points with bars of %j, pages are %s', async (height, bars, layout) => {
+  Dimensions.set({ window: { ...Dimensions.get('window'), height } });
+  const frame = { x: 0, y: 0, width: 360, height };
+  const Room = () => <Text>{use(DeviceInfoContext).isShort ? 'short' : 'long'}</Text>;
+  await render(
+    <SafeAreaProvider initialMetrics={{ frame, insets: { ...bars, left: 0, right: 0 } }}>
+      <DeviceInfoProvider>
+        <Room />
+      </DeviceInfoProvider>
+    </SafeAreaProvider>,
+  );
+  expect(screen.getByText(layout)).toBeOnTheScreen();
 });

@@ -1,5 +1,6 @@
 import { createContext, useMemo, useSyncExternalStore, type ReactNode } from 'react';
 import { Dimensions, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { fontScale } from '@/services/device/fontScale';
 import { MAX_ZOOM_ALLOWED } from '../style';
@@ -42,7 +43,10 @@ export const DeviceInfoContext = createContext<DeviceInfoValue>({
  */
 export function DeviceInfoProvider({ children }: { children: ReactNode }) {
   const scale = useSyncExternalStore(fontScale.subscribe, fontScale.get);
-  const { isNarrow, isShort, isWide } = roomOf(useWindowDimensions());
+  const { width, height } = useWindowDimensions();
+  // The window reaches beneath the phone's own bars.
+  const { top, bottom } = useSafeAreaInsets();
+  const { isNarrow, isShort, isWide } = roomOf({ width, height: height - top - bottom });
   const value = useMemo(
     () => ({ ...textOf(scale), isNarrow, isShort, isWide }),
     [scale, isNarrow, isShort, isWide],
