@@ -1,6 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { inspect } from 'node:util';
 import { Platform, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 import { oddSizes } from './layout';
 
@@ -11,6 +13,11 @@ const isScrollingDown = ({ type, props }: Element): boolean =>
 
 const stands = (element: Element, isOuter: (outer: Element) => boolean): boolean =>
   element.parent !== null && (isOuter(element.parent) || stands(element.parent, isOuter));
+
+const keepsClearOfBottomEdge = ({ type, props }: Element): boolean =>
+  type === 'RNCSafeAreaView'
+    ? props.edges.bottom !== 'off'
+    : StyleSheet.flatten(props.style)?.paddingBottom === initialWindowMetrics?.insets.bottom;
 
 const addressesOf = ({ type, props }: Element): unknown[] =>
   type.endsWith('ExpoImage') ? [props.source].flat().map((source) => source?.uri) : [];
@@ -25,8 +32,7 @@ const RULES: Readonly<Record<string, (element: Element) => boolean>> = {
   ) => isScrollingDown(element) && stands(element, isScrollingDown),
   'The tab bar keeps clear of the edge of the screen: a page above it that does so too leaves a gap':
     (element) =>
-      element.type === 'RNCSafeAreaView' &&
-      element.props.edges.bottom !== 'off' &&
+      keepsClearOfBottomEdge(element) &&
       stands(element, ({ type }) => type === 'RNSScreenContainer'),
   'Android lets no touch through a text: a view around it does': ({ type, props }) =>
     type === 'Text' &&
@@ -61,6 +67,9 @@ const RULES: Readonly<Record<string, (element: Element) => boolean>> = {
       (address) =>
         String(address).includes('/icons/') === !!element.props.accessibilityIgnoresInvertColors,
     ),
+  'A tap on an iPhone’s clock leads to the top only where no row that scrolls sideways asks for it':
+    ({ type, props }) =>
+      type === 'RCTScrollView' && props.horizontal && props.scrollsToTop !== false,
   'A scroll that begins on a button must end its press': ({ type, props }) =>
     type === 'RCTScrollView' && props.disableScrollViewPanResponder,
 };

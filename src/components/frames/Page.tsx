@@ -1,11 +1,13 @@
 import { useImperativeHandle, useRef, type ComponentRef, type ReactNode, type Ref } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
-import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
+import type { Edge } from 'react-native-safe-area-context';
 
 import { IS_IOS } from '@/services/device/platform';
+import { useMakesRoomForKeyboard, useReturnToPlace } from './coveredPages';
 import { CreditCardStatusBanner } from './CreditCardStatusBanner';
 import { Header } from './Header';
 import { reveal, RevealContext, ScrollByContext } from './pageScrolling';
+import { SafeArea } from './SafeArea';
 import { SightContext, useSight } from './sight';
 import { useInFront } from './useInFront';
 import { COLUMN } from '@/components/kit/layout/column';
@@ -91,6 +93,8 @@ export function Page({
   const offset = useRef(0);
   const { watch, handlers } = useSight(area, isCovered);
   const isInFront = useInFront();
+  const makesRoomForKeyboard = useMakesRoomForKeyboard();
+  useReturnToPlace(area, offset);
   const scrollBy = (distance: number) => {
     if (!isInFront() || (staysAtTop && offset.current <= 0)) return;
     area.current?.scrollTo({ y: Math.max(0, offset.current + distance), animated: false });
@@ -104,7 +108,7 @@ export function Page({
         scrollEnabled={scrollEnabled}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
+        automaticallyAdjustKeyboardInsets={makesRoomForKeyboard}
         scrollEventThrottle={16}
         {...handlers}
         onScroll={(event) => {
@@ -133,7 +137,7 @@ export function Page({
       children
     );
   return (
-    <SafeAreaView
+    <SafeArea
       testID={testID}
       edges={hasTabs ? EDGES_ABOVE_TABS : ALL_EDGES}
       style={tailwind('flex-1 bg-white')}
@@ -152,6 +156,6 @@ export function Page({
       ) : (
         children
       )}
-    </SafeAreaView>
+    </SafeArea>
   );
 }

@@ -1,6 +1,9 @@
-import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { ScrollView, Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import type { RootParams } from '@/navigation/routes';
 import { setUser, setUserAnonymous } from '@/state/user/actions';
 import { aSubscriber, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
@@ -161,4 +164,39 @@ test.each([
   expect(scroll.mock.calls.map(([place]) => place)).toEqual(
     places.map((y) => ({ y, animated: false })),
   );
+});
+
+test('a page that comes back is sent to where it stood: it may have got shorter', async () => {
+  const scroll = jest.spyOn(ScrollView.prototype, 'scrollTo').mockReset();
+  let navigation: NavigationProp<RootParams> | undefined;
+  await openScreen(
+    'Checkout',
+    () => {
+      navigation = useNavigation<NavigationProp<RootParams>>();
+      return <Page testID="page" />;
+    },
+    { leadsTo: ['Cart'] },
+  );
+  const [area] = screen.getByTestId('page').queryAll(({ type }) => type === 'RCTScrollView');
+  if (!area) throw new Error('The page does not scroll.');
+  await fireEvent.scroll(area, { nativeEvent: { contentOffset: { y: 400 } } });
+  await act(() => navigation?.navigate('Cart'));
+  expect(scroll).not.toHaveBeenCalled();
+  await act(() => navigation?.navigate('Checkout', undefined, { pop: true }));
+  await act(() => void jest.advanceTimersByTime(20));
+  expect(scroll.mock.calls).toEqual([[{ y: 400, animated: false }]]);
+});
+
+test.each([
+  ['all of the phone’s bars', false, 48],
+  ['those that no tab bar covers', true, 0],
+])('a page keeps clear of %s as it first appears', async (_, hasTabs, paddingBottom) => {
+  const frame = { x: 0, y: 0, width: 360, height: 640 };
+  const insets = { top: 24, bottom: 48, left: 0, right: 0 };
+  await render(
+    <SafeAreaProvider initialMetrics={{ frame, insets }}>
+      <Page testID="page" hasTabs={hasTabs} />
+    </SafeAreaProvider>,
+  );
+  expect(screen.getByTestId('page')).toHaveStyle({ paddingTop: 24, paddingBottom });
 });

@@ -42,6 +42,7 @@ function Carousel({ slides, configValue }: { slides: readonly Slide[]; configVal
       // On a tablet that is turned, every slide would stand elsewhere than its page.
       key={width}
       horizontal
+      scrollsToTop={false}
       pagingEnabled
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}

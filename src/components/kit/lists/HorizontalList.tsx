@@ -83,6 +83,7 @@ export function HorizontalList<Item>({
       ref={scrollViewRef ?? ref}
       onLayout={initialCenteredIndex !== undefined ? () => setCount(data.length) : undefined}
       horizontal={numberOfColumns === 1}
+      scrollsToTop={false}
       numColumns={numberOfColumns}
       ListHeaderComponent={headerClasses ? <View style={tailwind(headerClasses)} /> : undefined}
       data={data}

@@ -42,6 +42,7 @@ export function ScrollableMenu({ categoryCode, pills, chosenLabel, onChoose }: P
     <ScrollView
       ref={scrollView}
       horizontal
+      scrollsToTop={false}
       bounces={false}
       showsHorizontalScrollIndicator={false}
       style={tailwind('flex-grow-0')}

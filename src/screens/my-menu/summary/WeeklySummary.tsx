@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { View, type FlatList } from 'react-native';
+import { Platform, View, type FlatList } from 'react-native';
 
 import { HorizontalList } from '@/components/kit/lists/HorizontalList';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
@@ -31,7 +31,12 @@ export function WeeklySummary({ testID = 'weekly-summary' }: { testID?: string }
   const isFilledAnew = useIsFilledAnew(hasCart ? deliveryDate : '');
   const lines = sortItems({ products, typeProperty: 'product_type', nameProperty: 'product.name' });
   const list = useRef<FlatList<CartItemModel>>(null);
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [deliveryDate]);
+  // Android leaves a row that got shorter where it stood, beyond its last dish.
+  const length = Platform.OS === 'android' ? lines.length : 0;
+  useEffect(
+    () => list.current?.scrollToOffset({ offset: 0, animated: false }),
+    [deliveryDate, length],
+  );
 
   if (hasFailed && !hasCart) {
     return (

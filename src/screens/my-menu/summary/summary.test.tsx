@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 
 import { fetchCart, setCart } from '@/state/cart/actions';
 import type { CartItemModel } from '@/state/cart/types';
@@ -50,6 +51,16 @@ test('The box lists its recipes first, each kind by name', async () => {
   expect(
     screen.getAllByText(/^(Apples|Tacos|Beef stew)$/).map(({ props }) => props.children),
   ).toEqual(['Beef stew', 'Tacos', 'Apples']);
+});
+
+test('The row goes back to its start when a dish is taken out, and not for another quantity', async () => {
+  const { dispatch } = await showWithCarts(<WeeklySummary />, {});
+  await dispatch(holding(apples(1), aCartLine()));
+  const scroll = jest.spyOn(FlatList.prototype, 'scrollToOffset');
+  await dispatch(holding(apples(2), aCartLine()));
+  expect(scroll).not.toHaveBeenCalled();
+  await dispatch(holding(apples(2)));
+  expect(scroll.mock.calls).toEqual([[{ offset: 0, animated: false }]]);
 });
 
 test.each([

@@ -54,6 +54,7 @@ export function DateCarousel({
       {...scrolling}
       testID={testID}
       horizontal
+      scrollsToTop={false}
       showsHorizontalScrollIndicator={false}
       style={tailwind('flex-grow-0 flex-shrink-0')}
       contentContainerStyle={tailwind('gap-2 px-4 py-2.5')}

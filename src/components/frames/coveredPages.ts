@@ -1,0 +1,43 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useState, type ComponentRef, type RefObject } from 'react';
+import { Platform } from 'react-native';
+
+import type { ScrollView } from '@/components/kit/lists/scrolling';
+
+/**
+ * Android leaves a covered page where it stood, also when it got shorter: then nothing of it is in sight.
+ * Scrolled to the same place once it is back, it goes to its end.
+ */
+export function useReturnToPlace(
+  area: RefObject<ComponentRef<typeof ScrollView> | null>,
+  offset: RefObject<number>,
+): void {
+  const navigation = useContext(NavigationContext);
+  useEffect(() => {
+    if (Platform.OS !== 'android') return undefined;
+    return navigation?.addListener('focus', () => {
+      const y = offset.current;
+      // A frame later, because a phone scrolls before it lays out what came in the same frame.
+      if (y > 0) requestAnimationFrame(() => area.current?.scrollTo({ y, animated: false }));
+    });
+  }, [navigation, area, offset]);
+}
+
+/**
+ * Whether the page makes room for the keyboard. An iPhone moves every page that does so, covered ones too.
+ * `useIsFocused` would tell before the keyboard has gone, and the room would stay.
+ */
+export function useMakesRoomForKeyboard(): boolean {
+  const navigation = useContext(NavigationContext);
+  const [isInFront, setIsInFront] = useState(() => navigation?.isFocused() ?? true);
+  useEffect(() => {
+    if (Platform.OS !== 'ios') return undefined;
+    const stopReturning = navigation?.addListener('focus', () => setIsInFront(true));
+    const stopLeaving = navigation?.addListener('blur', () => setIsInFront(false));
+    return () => {
+      stopReturning?.();
+      stopLeaving?.();
+    };
+  }, [navigation]);
+  return Platform.OS !== 'ios' || isInFront;
+}
