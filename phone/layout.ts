@@ -75,25 +75,91 @@ function build(yoga: Yoga, config: Config, element: Element, nodes: Map<Element,
   return node;
 }
 
-/** What a phone gives another size than a browser: React Native keeps old habits of its layout engine. */
-export async function oddSizes(): Promise<string[]> {
+/** Lays out what is drawn, with the old habits of React Native or without, and reads each part. */
+async function layOut<Value>(habits: 'ALL' | 'NONE', read: (node: Node) => Value) {
   const yoga = await engine;
   const config = yoga.Config.create();
+  config.setErrata(yoga[`ERRATA_${habits}`]);
   const nodes = new Map<Element, Node>();
   const page = build(yoga, config, screen.container, nodes);
   const { width, height } = Dimensions.get('window');
-  const layOut = (habits: typeof yoga.ERRATA_ALL) => {
-    config.setErrata(habits);
-    page.calculateLayout(width, height);
-    const sizeOf = (node: Node) => `${node.getComputedWidth()} × ${node.getComputedHeight()}`;
-    return new Map(Array.from(nodes, ([element, node]) => [element, sizeOf(node)]));
-  };
-  const phone = layOut(yoga.ERRATA_ALL);
-  const browser = layOut(yoga.ERRATA_NONE);
+  page.calculateLayout(width, height);
+  const parts = new Map(Array.from(nodes, ([element, node]) => [element, read(node)]));
   page.freeRecursive();
+  return parts;
+}
 
+/** What a phone gives another size than a browser: React Native keeps old habits of its layout engine. */
+export async function oddSizes(): Promise<string[]> {
+  const sizeOf = (node: Node) => `${node.getComputedWidth()} × ${node.getComputedHeight()}`;
+  const phone = await layOut('ALL', sizeOf);
+  const browser = await layOut('NONE', sizeOf);
   const isOdd = (part: Element) => phone.get(part) !== browser.get(part) && wordsIn(part) !== '';
   return screen.container
     .queryAll(isOdd, { matchDeepestOnly: true })
     .map((part) => `"${wordsIn(part)}" is ${phone.get(part)}, in a browser ${browser.get(part)}`);
+}
+
+interface Area {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+function areaOf(node: Node): Area {
+  const parent = node.getParent();
+  const origin = parent ? areaOf(parent) : { left: 0, top: 0 };
+  const left = origin.left + node.getComputedLeft();
+  const top = origin.top + node.getComputedTop();
+  const right = left + node.getComputedWidth();
+  return { left, top, right, bottom: top + node.getComputedHeight() };
+}
+
+function reachOf(area: Area, hitSlop: Partial<Area> | number = {}): Area {
+  const by = (side: keyof Area) => (typeof hitSlop === 'number' ? hitSlop : (hitSlop[side] ?? 0));
+  return {
+    left: area.left - by('left'),
+    top: area.top - by('top'),
+    right: area.right + by('right'),
+    bottom: area.bottom + by('bottom'),
+  };
+}
+
+/** How far two areas lie in each other. */
+const overlapOf = (one: Area, other: Area): number =>
+  Math.min(
+    Math.min(one.right, other.right) - Math.max(one.left, other.left),
+    Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top),
+  );
+
+/** A touch so near to the edge of a control may be meant for its neighbour. */
+const NEAR = 10;
+
+const isControl = ({ type, props }: Element): boolean =>
+  type === 'TextInput' || !!props.onStartShouldSetResponder;
+
+/** The page or scrolling area that a control stands in. It takes no touches beyond that. */
+const frameOf = ({ parent }: Element): Element | null =>
+  parent && !/^(RCTScrollView|RNSScreen)$/.test(parent.type) ? frameOf(parent) : parent;
+
+/** The controls that take touches meant for an earlier one. A browser has no `hitSlop`. */
+export async function farReaches(): Promise<string[]> {
+  const areas = await layOut('ALL', areaOf);
+  const controls = [...areas]
+    .filter(([element]) => isControl(element))
+    .map(([element, area]) => ({
+      area,
+      reach: reachOf(area, element.props.hitSlop),
+      frame: frameOf(element),
+      name: element.props.testID || element.props.accessibilityLabel || wordsIn(element),
+    }));
+  return controls.flatMap(({ area, reach, frame, name }, place) =>
+    controls
+      .slice(0, place)
+      // What lies on another control does so on purpose.
+      .filter((other) => other.frame === frame && overlapOf(area, other.area) <= 0)
+      .filter((other) => overlapOf(reach, other.area) > NEAR)
+      .map((other) => `"${name}" takes touches on "${other.name}"`),
+  );
 }

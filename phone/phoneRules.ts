@@ -4,7 +4,7 @@ import { Platform, StyleSheet } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
-import { oddSizes } from './layout';
+import { farReaches, oddSizes } from './layout';
 
 type Element = ReturnType<typeof screen.queryAllByText>[number];
 
@@ -83,4 +83,5 @@ export const brokenRules = async (): Promise<string[]> => [
     screen.container.queryAll(isBroken).map((element) => `${rule}: ${nameOf(element)}`),
   ),
   ...(await oddSizes()),
+  ...(await farReaches()),
 ];

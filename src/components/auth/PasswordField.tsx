@@ -2,6 +2,7 @@ import { useContext, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import translate from '@/i18n';
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Input, type InputProps } from '@/components/kit/inputs/Input';
 import { PressableText } from '@/components/kit/text/PressableText';
@@ -29,6 +30,7 @@ export function PasswordField({ classes, ...input }: InputProps) {
         text={translate(isShown ? 'loginModal.hide' : 'loginModal.show')}
         pressableClasses="absolute right-0 top-2 h-12 px-3 justify-center"
         textClasses="text-sm text-teal"
+        hitSlop={NO_SLOP}
         onPress={() => setIsShown(!isShown)}
       />
     </View>

@@ -1,4 +1,4 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import type { Insets, StyleProp, TextStyle } from 'react-native';
 
 import { PressableButton } from '../buttons/PressableButton';
 import { TitleText } from './TitleText';
@@ -13,6 +13,7 @@ interface Props {
   textClasses?: string;
   styles?: StyleProp<TextStyle>;
   numberOfLines?: number;
+  hitSlop?: Insets;
   /** What a screen reader says, where the text alone does not tell what it is about. */
   accessibilityLabel?: string;
 }
@@ -25,6 +26,7 @@ function PlainPressableText({
   textClasses = '',
   styles,
   numberOfLines = 1,
+  hitSlop,
   accessibilityLabel,
 }: Props) {
   return (
@@ -32,6 +34,7 @@ function PlainPressableText({
       accessibilityLabel={accessibilityLabel}
       onPress={() => onPress?.()}
       classes={pressableClasses}
+      hitSlop={hitSlop}
     >
       <TitleText text={text} classes={textClasses} styles={styles} numberOfLines={numberOfLines} />
     </PressableButton>

@@ -2,6 +2,7 @@ import Trash from 'lucide-react-native/icons/trash-2';
 import { View } from 'react-native';
 
 import { Counter } from '@/components/cart/Counter';
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { PressableButton } from '@/components/kit/buttons/PressableButton';
 import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { Loading } from '@/components/kit/overlays/Loading';
@@ -84,6 +85,7 @@ export function CartItem({ item, index = 0 }: Props) {
             testID={idOf('remove-button')}
             accessibilityLabel={translate('cartScreen.removeLine', { name: product.name ?? '' })}
             classes={`w-15 h-11 items-center justify-center ${line.isLastLine ? 'opacity-60' : ''}`}
+            hitSlop={NO_SLOP}
             onPress={line.remove}
           >
             <Trash size={20} color={getColor(line.isLastLine ? 'grey-dark' : 'teal')} />
