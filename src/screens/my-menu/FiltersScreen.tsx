@@ -1,4 +1,5 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { ModalPage } from '@/components/frames/ModalPage';
@@ -14,6 +15,7 @@ import { AppliedFiltersSection } from './filters/AppliedFiltersSection';
 import { FilterButtons } from './filters/FilterButtons';
 import { FilterSections } from './filters/FilterSections';
 import { SearchScreenInputWithAutocomplete } from './filters/nameSearch/SearchScreenInputWithAutocomplete';
+import { HoldContext } from './filters/slider/Handle';
 
 /** Narrows the menu. Every choice holds at once, however the screen is left. */
 export function FiltersScreen() {
@@ -21,6 +23,7 @@ export function FiltersScreen() {
   const { params } = useRoute<RouteProp<Partial<MyMenuStackParams>, 'Filters'>>();
   const date = useOwnOrSelectedDate(params?.selectedDeliveryDate);
   const appliedFilters = useAppSelector(selectAppliedFilters);
+  const [isHandleHeld, setIsHandleHeld] = useState(false);
   return (
     <ModalPage
       testID="filters-screen"
@@ -41,6 +44,7 @@ export function FiltersScreen() {
         />
       </View>
       <ScrollView
+        scrollEnabled={!isHandleHeld}
         style={tailwind('flex-1')}
         contentContainerStyle={[COLUMN, tailwind('px-4 pb-4')]}
         keyboardShouldPersistTaps="handled"
@@ -52,7 +56,9 @@ export function FiltersScreen() {
           appliedFilters={appliedFilters}
           onRemoveFilter={(filter) => dispatch(removeAppliedFilter(filter))}
         />
-        <FilterSections date={date} />
+        <HoldContext value={setIsHandleHeld}>
+          <FilterSections date={date} />
+        </HoldContext>
       </ScrollView>
       <FilterButtons />
     </ModalPage>

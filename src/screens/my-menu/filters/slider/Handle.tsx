@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { createContext, useContext, useLayoutEffect, useRef } from 'react';
 import { Platform, View, type GestureResponderEvent } from 'react-native';
 
 import { tailwind } from '@/components/kit/style';
@@ -24,6 +24,9 @@ interface Props {
 
 export const TOUCH_SIZE = 44;
 
+/** Told by an iPhone's handle whether a finger holds it: the page must not scroll meanwhile. */
+export const HoldContext = createContext<(isHeld: boolean) => void>(() => {});
+
 /** One end of a range. It follows a finger, a mouse, the keyboard and a screen reader. */
 export function Handle({
   name,
@@ -39,6 +42,12 @@ export function Handle({
   onChoose,
 }: Props) {
   const drag = useRef({ startX: 0, distance: 0 });
+  const hold = useContext(HoldContext);
+  useLayoutEffect(() => {
+    if (!isDragged || Platform.OS !== 'ios') return undefined;
+    hold(true);
+    return () => hold(false);
+  }, [isDragged, hold]);
 
   const grab = ({ nativeEvent }: GestureResponderEvent) => {
     drag.current = { startX: nativeEvent.pageX, distance: 0 };
