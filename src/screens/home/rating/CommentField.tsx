@@ -1,5 +1,6 @@
 import MessageSquareText from 'lucide-react-native/icons/message-square-text';
 import { useContext, useState } from 'react';
+import { Platform } from 'react-native';
 
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { PressableButton } from '@/components/kit/buttons/PressableButton';
@@ -9,11 +10,15 @@ import { FACES, getColor, MAX_ZOOM_ALLOWED, textStyle } from '@/components/kit/s
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
 
+/** An iPhone's sheet doesn't follow what is typed in a field that scrolls by itself. */
+const GROWS_WITH_TEXT = Platform.OS === 'ios';
+
 /** A link that turns into a field for good. */
 export function CommentField({ onChange }: { onChange: (comment: string) => void }) {
   const [isOpen, setIsOpen] = useState(false);
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   const label = translate('ratings.moreFeedbackButton');
+  const height = hasActiveZoomText ? 200 : 100;
 
   if (!isOpen) {
     return (
@@ -32,7 +37,8 @@ export function CommentField({ onChange }: { onChange: (comment: string) => void
       multiline
       autoFocus
       aria-label={label}
-      numberOfLines={hasActiveZoomText ? 12 : 8}
+      scrollEnabled={!GROWS_WITH_TEXT}
+      numberOfLines={GROWS_WITH_TEXT ? undefined : hasActiveZoomText ? 12 : 8}
       placeholder={translate('ratings.productCommentPlaceholder')}
       placeholderTextColor={getColor('gray-500')}
       maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
@@ -41,7 +47,11 @@ export function CommentField({ onChange }: { onChange: (comment: string) => void
         FACES.regular,
         'text-base text-black mt-1 p-3 border border-grey-medium rounded-sm',
         // A browser's ring lies on the border, as in the other fields.
-        { height: hasActiveZoomText ? 200 : 100, textAlignVertical: 'top', outlineOffset: -1 },
+        {
+          ...(GROWS_WITH_TEXT ? { minHeight: height } : { height }),
+          textAlignVertical: 'top',
+          outlineOffset: -1,
+        },
       )}
     />
   );

@@ -1,5 +1,5 @@
 import Plus from 'lucide-react-native/icons/plus';
-import { useState } from 'react';
+import { useState, type ComponentRef, type Ref } from 'react';
 import { View } from 'react-native';
 
 import { Button } from '@/components/kit/buttons/Button';
@@ -23,12 +23,13 @@ interface Props {
   hasFailed: boolean;
   onSave: (choices: Choices) => void;
   onSkip: () => void;
+  ref?: Ref<ComponentRef<typeof View>>;
 }
 
 const SHOWN_AT_FIRST = 7;
 
 /** The products of one order with what the customer says about them. */
-export function RatingForm({ order, isSaving, hasFailed, onSave, onSkip }: Props) {
+export function RatingForm({ order, isSaving, hasFailed, onSave, onSkip, ref }: Props) {
   const [choices, setChoices] = useState<Choices>(new Map());
   const [showsAll, setShowsAll] = useState(false);
   // What is changed while the stars travel would not be saved.
@@ -38,7 +39,7 @@ export function RatingForm({ order, isSaving, hasFailed, onSave, onSkip }: Props
   const deliveryDate = nonBreaking(useFriendlyDate(order.deliveryDate));
 
   return (
-    <View style={tailwind('px-4 pb-4')}>
+    <View ref={ref} style={tailwind('px-4 pb-4')}>
       <TitleText
         role="heading"
         text={translate('ratings.title', { orderId: order.orderId ?? '', deliveryDate })}

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, type ComponentRef } from 'react';
+import { Keyboard, Platform, TextInput, type View } from 'react-native';
 
 import { useBackPress } from '@/components/kit/overlays/useBackPress';
 import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
@@ -17,6 +18,7 @@ import { constructPayload, type Choices } from './choices';
 import { RatingForm } from './RatingForm';
 
 const SNAP_POINTS = ['90%', '30%'] as const;
+const ROOM_ABOVE_FIELD = 16;
 
 /** Asks how the latest delivery was. Another order begins with a sheet of its own. */
 export function RatingScreen() {
@@ -32,11 +34,24 @@ function RatingSheet({ order }: { order: OrderToRate }) {
   const { send, isPending: isSaving, error } = useRequest();
   const sheet = useRef<SheetHandle>(null);
   const body = useRef<SheetBody>(null);
+  const form = useRef<ComponentRef<typeof View>>(null);
 
   // Once the alert is drawn and the button has its focus back: either would stop the movement.
   useEffect(() => {
     if (error) body.current?.scrollTo({ y: 0, animated: true });
   }, [error]);
+
+  // An iPhone looks for the field only before the sheet has made room for the keyboard.
+  useEffect(() => {
+    if (Platform.OS !== 'ios') return undefined;
+    const listener = Keyboard.addListener('keyboardDidShow', () => {
+      if (!form.current) return;
+      TextInput.State.currentlyFocusedInput()?.measureLayout(form.current, (_x, y) =>
+        body.current?.scrollTo({ y: Math.max(0, y - ROOM_ABOVE_FIELD), animated: true }),
+      );
+    });
+    return () => listener.remove();
+  }, []);
 
   const putOff = () => {
     dispatch(resetRatings());
@@ -84,6 +99,7 @@ function RatingSheet({ order }: { order: OrderToRate }) {
       onDismiss={onRest}
     >
       <RatingForm
+        ref={form}
         order={order}
         isSaving={isSaving}
         hasFailed={!!error}
