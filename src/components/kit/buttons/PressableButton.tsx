@@ -17,6 +17,8 @@ interface Props {
   classes?: string;
   styles?: StyleProp<ViewStyle>;
   hitSlop?: Insets;
+  /** Off where a finger that moves a little would swipe away what the button stands on. */
+  cancelable?: boolean;
   testID?: string;
   /** What a screen reader says, where the children are a picture. */
   accessibilityLabel?: string;
@@ -31,6 +33,7 @@ export function PressableButton({
   classes = '',
   styles,
   hitSlop = HIT_SLOP,
+  cancelable,
   testID = '',
   accessibilityLabel,
 }: Props) {
@@ -40,6 +43,7 @@ export function PressableButton({
       aria-label={accessibilityLabel}
       onPress={notingPress(onPress)}
       hitSlop={hitSlop}
+      cancelable={cancelable}
       testID={testID}
       style={styleOf(classes, styles)}
     >

@@ -64,6 +64,17 @@ describe('toasts', () => {
   });
 
   test.each([
+    ['an error', () => showErrorToast()],
+    ['good news', () => showSuccessToast('Saved')],
+  ])('%s keeps a press on its cross when the finger moves', async (_, show) => {
+    await render(<ToastHost />);
+    await act(() => show());
+    await act(() => void jest.advanceTimersByTime(300));
+    const cross = screen.getByRole('button', { name: 'Close' });
+    expect(cross.props.onResponderTerminationRequest()).toBe(false);
+  });
+
+  test.each([
     ['an error', () => showErrorToast({ text: 'Full' }), { type: 'error', position: 'bottom' }],
     ['news', () => showInfoToast('Tofu'), { type: 'info', position: 'top', visibilityTime: 8_000 }],
     ['good news', () => showSuccessToast('Saved'), { type: 'success', position: 'bottom' }],

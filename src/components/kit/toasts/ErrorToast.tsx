@@ -43,6 +43,7 @@ export function ErrorToast({
         testID="error-toast-close-button"
         classes="absolute -top-1 -right-1 p-4"
         accessibilityLabel={translate('buttons.close')}
+        cancelable={false}
         onPress={() => {
           onPressClose?.();
           Toast.hide();

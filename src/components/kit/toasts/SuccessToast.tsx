@@ -34,6 +34,7 @@ export function SuccessToast({ text = '', onPressClose }: Props) {
         // 44 points to press, in the room of the cross alone.
         classes="p-4 -my-4 -mr-4 -ml-1"
         accessibilityLabel={translate('buttons.close')}
+        cancelable={false}
         onPress={() => {
           onPressClose?.();
           Toast.hide();
