@@ -21,8 +21,8 @@ import { useClosedWithPage } from '../overlays/useClosedWithPage';
 
 /** What the owner of a sheet holds: `const sheet = useRef<SheetHandle>(null)`. */
 export interface SheetHandle {
-  /** Opens a modal sheet. An inline one is open from the start. */
-  present: () => void;
+  /** Opens a modal sheet, for a press or by itself. An inline one is open from the start. */
+  present: (isUnasked?: boolean) => void;
   snapToIndex: (index: number) => void;
   close: () => void;
   /** Without any movement. */
@@ -79,6 +79,7 @@ function ModalSheet({
 }: ModalProps) {
   const [isPresented, setIsPresented] = useState(false);
   const [isPutAway, setIsPutAway] = useState(false);
+  const [presses, setPresses] = useState(0);
   const isLeaving = useRef(false);
   const isTellingOwner = useRef(false);
   const methods = useRef<SheetMethods>(null);
@@ -113,7 +114,8 @@ function ModalSheet({
     else close(false);
   };
   useImperativeHandle(ref, () => ({
-    present() {
+    present(isUnasked = false) {
+      setPresses((count) => (isUnasked ? 0 : count + 1));
       isLeaving.current = false;
       setIsPresented(true);
       setIsPutAway(false);
@@ -156,7 +158,7 @@ function ModalSheet({
         />
       </SheetContext>
       {/* The press that opened it must neither choose anything in it nor close it again. */}
-      {showOverlay && <PressShield />}
+      {presses > 0 && <PressShield key={presses} />}
     </SheetPortal>
   );
 }

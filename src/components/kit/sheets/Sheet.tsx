@@ -4,7 +4,14 @@ import BottomSheet, {
   type BottomSheetBackgroundProps,
   type BottomSheetScrollViewMethods,
 } from '@gorhom/bottom-sheet';
-import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import {
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import {
   StyleSheet,
   useWindowDimensions,
@@ -12,6 +19,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { COLUMN_WIDTH } from '../layout/column';
 import { tailwind } from '../style';
@@ -95,11 +103,13 @@ export function Sheet({
   const { width, height } = useWindowDimensions();
   // Inside a tab there is less room than the window has.
   const [room, setRoom] = useState<number>();
+  const [roomBelow, setRoomBelow] = useState(0);
   const keyboard = useAndroidKeyboard();
+  const { bottom: buttonBar } = useSafeAreaInsets();
   const isResized = android_keyboardInputMode === 'adjustResize' && keyboard > 0;
   const footRoom = clearance > 0 ? 0 : insets.bottom;
   const restingInset = clearance > 0 ? clearance + insets.bottom : 0;
-  const bottomInset = isResized ? keyboard + insets.bottom : restingInset;
+  const bottomInset = isResized ? Math.max(0, keyboard + buttonBar - roomBelow) : restingInset;
   const [contentHeight, setContentHeight] = useState(Infinity);
   const positions = restPositions(
     snapPoints,
@@ -139,6 +149,13 @@ export function Sheet({
     close: onEscape,
     raise: () => sending.sendTo(positions.points.length - 1),
   });
+  // The keyboard covers the tab bar too, which an inline sheet stands above.
+  useLayoutEffect(() => {
+    if (keyboard === 0) return;
+    dialog.ref.current?.measureInWindow((_x, y, _width, ownHeight) =>
+      setRoomBelow(height - y - ownHeight),
+    );
+  }, [keyboard, height, dialog.ref]);
 
   const body = enableDynamicSizing ? (
     <View onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}>

@@ -1,6 +1,7 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
-import { createRef, useEffect } from 'react';
-import { Text } from 'react-native';
+import * as library from '@gorhom/bottom-sheet';
+import { createRef, useEffect, useState } from 'react';
+import { DeviceEventEmitter, StyleSheet, Text, View } from 'react-native';
 
 import { vessimoPhone } from '@/services/device/browserPhone';
 import { openScreen } from '@/testing/openScreen';
@@ -119,6 +120,43 @@ describe('a modal sheet', () => {
     await act(() => sheet.current?.present());
     expect(isOpen()).toBe(true);
   });
+});
+
+test('a double press is caught from the press on, not once the page has gone dark', async () => {
+  const sheet = createRef<SheetHandle>();
+  const isShielded = () =>
+    screen.container.queryAll(({ props }) => StyleSheet.flatten(props.style)?.zIndex === 30)
+      .length > 0;
+  function Preview() {
+    const [isDark, setIsDark] = useState(false);
+    return (
+      <BottomSheetWrapper ref={sheet} snapPoints={['50%']} showOverlay={isDark}>
+        <Text onPress={() => setIsDark(true)}>Darken</Text>
+      </BottomSheetWrapper>
+    );
+  }
+  await openScreen('Checkout', Preview);
+  await act(() => sheet.current?.present(true));
+  expect(isShielded()).toBe(false);
+  await act(() => sheet.current?.present());
+  expect(isShielded()).toBe(true);
+  await act(() => void jest.advanceTimersByTime(400));
+  await user.press(screen.getByText('Darken'));
+  expect(isShielded()).toBe(false);
+});
+
+test('Android’s keyboard takes from a sheet what it covers of its room, not of the tab bar', async () => {
+  const drawn = jest.spyOn(library, 'default');
+  jest
+    .spyOn(View.prototype, 'measureInWindow')
+    .mockImplementation((tell) => typeof tell === 'function' && tell(0, 100, 750, 1134));
+  await openScreen('Checkout', () => (
+    <BottomSheetWrapper isModal={false} snapPoints={['90%']}>
+      <Text>Rate your meals</Text>
+    </BottomSheetWrapper>
+  ));
+  await act(() => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { height: 300 } }));
+  expect(drawn.mock.lastCall?.[0]).toMatchObject({ bottomInset: 200 });
 });
 
 test.each([
