@@ -1,7 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { inspect } from 'node:util';
 import { Platform, StyleSheet } from 'react-native';
-import { StyleSheet } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 import { farReaches, oddSizes } from './layout';

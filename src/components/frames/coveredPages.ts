@@ -4,6 +4,9 @@ import { Platform } from 'react-native';
 
 import type { ScrollView } from '@/components/kit/lists/scrolling';
 
+/** In milliseconds. By then a page that is sent elsewhere as it comes back has begun to move. */
+const SETTLING = 100;
+
 /**
  * Android leaves a covered page where it stood, also when it got shorter: then nothing of it is in sight.
  * Scrolled to the same place once it is back, it goes to its end.
@@ -15,11 +18,18 @@ export function useReturnToPlace(
   const navigation = useContext(NavigationContext);
   useEffect(() => {
     if (Platform.OS !== 'android') return undefined;
-    return navigation?.addListener('focus', () => {
+    let timer: ReturnType<typeof setTimeout>;
+    const stopListening = navigation?.addListener('focus', () => {
       const y = offset.current;
-      // A frame later, because a phone scrolls before it lays out what came in the same frame.
-      if (y > 0) requestAnimationFrame(() => area.current?.scrollTo({ y, animated: false }));
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        if (y > 0 && offset.current === y) area.current?.scrollTo({ y, animated: false });
+      }, SETTLING);
     });
+    return () => {
+      stopListening?.();
+      clearTimeout(timer);
+    };
   }, [navigation, area, offset]);
 }
 

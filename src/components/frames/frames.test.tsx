@@ -183,7 +183,7 @@ test('a page that comes back is sent to where it stood: it may have got shorter'
   await act(() => navigation?.navigate('Cart'));
   expect(scroll).not.toHaveBeenCalled();
   await act(() => navigation?.navigate('Checkout', undefined, { pop: true }));
-  await act(() => void jest.advanceTimersByTime(20));
+  await act(() => void jest.advanceTimersByTime(100));
   expect(scroll.mock.calls).toEqual([[{ y: 400, animated: false }]]);
 });
 
