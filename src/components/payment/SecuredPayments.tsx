@@ -2,6 +2,7 @@ import Info from 'lucide-react-native/icons/info';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { PressableButton } from '@/components/kit/buttons/PressableButton';
 import {
   ApplePay,
@@ -77,6 +78,7 @@ export function SecuredPayments({
           >
             <PressableButton
               classes={`p-3 -m-3 ${isTooltipOpen ? 'opacity-0' : ''}`}
+              hitSlop={NO_SLOP}
               accessibilityLabel={translate('accessibility.moreInformation')}
               onPress={() => setTooltipOpen(true)}
             >
