@@ -1,4 +1,11 @@
-import { useImperativeHandle, useRef, type ComponentRef, type ReactNode, type Ref } from 'react';
+import {
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  type ComponentRef,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 
@@ -91,6 +98,11 @@ export function Page({
   const area = useRef<ScrollArea>(null);
   useImperativeHandle<ScrollArea | null, ScrollArea | null>(ref, () => area.current);
   const offset = useRef(0);
+  const hasScrollArea = isScrollView || showSkeleton;
+  useEffect(() => {
+    // A new area begins at its top.
+    offset.current = 0;
+  }, [hasScrollArea]);
   const { watch, handlers } = useSight(area, isCovered);
   const isInFront = useInFront();
   const makesRoomForKeyboard = useMakesRoomForKeyboard();
@@ -100,42 +112,39 @@ export function Page({
     area.current?.scrollTo({ y: Math.max(0, offset.current + distance), animated: false });
   };
   const ground = isFullWidth ? 'bg-white' : 'bg-grey-light px-4 pt-2';
-  const body =
-    isScrollView || showSkeleton ? (
-      <ScrollView
-        ref={area}
-        {...((isReadOnly || showSkeleton) && READ_BY_KEYBOARD)}
-        scrollEnabled={scrollEnabled}
-        showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets={makesRoomForKeyboard}
-        scrollEventThrottle={16}
-        {...handlers}
-        onScroll={(event) => {
-          offset.current = event.nativeEvent.contentOffset.y;
-          handlers.onScroll(event);
-        }}
-        style={tailwind(`${ground} ${classes}`)}
-        contentContainerStyle={[
-          !isWide && COLUMN,
-          tailwind(`flex-grow pb-4 ${scrollViewContentContainerStyles}`),
-        ]}
-      >
-        {showCCExpiry && <CreditCardStatusBanner />}
-        {headingText !== '' && <Headingtext text={headingText} />}
-        <RevealContext value={(part) => reveal(area.current, part)}>
-          <ScrollByContext value={scrollBy}>
-            <SightContext value={watch}>
-              <InColumnContext value={!isWide}>
-                {showSkeleton ? skeleton : children}
-              </InColumnContext>
-            </SightContext>
-          </ScrollByContext>
-        </RevealContext>
-      </ScrollView>
-    ) : (
-      children
-    );
+  const body = hasScrollArea ? (
+    <ScrollView
+      ref={area}
+      {...((isReadOnly || showSkeleton) && READ_BY_KEYBOARD)}
+      scrollEnabled={scrollEnabled}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets={makesRoomForKeyboard}
+      scrollEventThrottle={16}
+      {...handlers}
+      onScroll={(event) => {
+        offset.current = event.nativeEvent.contentOffset.y;
+        handlers.onScroll(event);
+      }}
+      style={tailwind(`${ground} ${classes}`)}
+      contentContainerStyle={[
+        !isWide && COLUMN,
+        tailwind(`flex-grow pb-4 ${scrollViewContentContainerStyles}`),
+      ]}
+    >
+      {showCCExpiry && <CreditCardStatusBanner />}
+      {headingText !== '' && <Headingtext text={headingText} />}
+      <RevealContext value={(part) => reveal(area.current, part)}>
+        <ScrollByContext value={scrollBy}>
+          <SightContext value={watch}>
+            <InColumnContext value={!isWide}>{showSkeleton ? skeleton : children}</InColumnContext>
+          </SightContext>
+        </ScrollByContext>
+      </RevealContext>
+    </ScrollView>
+  ) : (
+    children
+  );
   return (
     <SafeArea
       testID={testID}

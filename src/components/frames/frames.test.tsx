@@ -1,5 +1,6 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -166,25 +167,34 @@ test.each([
   );
 });
 
-test('a page that comes back is sent to where it stood: it may have got shorter', async () => {
+test.each([
+  ['is sent to where it stood, as it may have got shorter', false, [{ y: 400, animated: false }]],
+  ['stays at its top if its content was changed for another', true, []],
+])('a page that comes back %s', async (_, isChanged, places) => {
   const scroll = jest.spyOn(ScrollView.prototype, 'scrollTo').mockReset();
   let navigation: NavigationProp<RootParams> | undefined;
+  let showList: (isShown: boolean) => void = () => {};
   await openScreen(
     'Checkout',
     () => {
       navigation = useNavigation<NavigationProp<RootParams>>();
-      return <Page testID="page" />;
+      const [isList, setIsList] = useState(false);
+      showList = setIsList;
+      return <Page testID="page" isScrollView={!isList} />;
     },
     { leadsTo: ['Cart'] },
   );
   const [area] = screen.getByTestId('page').queryAll(({ type }) => type === 'RCTScrollView');
   if (!area) throw new Error('The page does not scroll.');
   await fireEvent.scroll(area, { nativeEvent: { contentOffset: { y: 400 } } });
+  if (isChanged) {
+    await act(() => showList(true));
+    await act(() => showList(false));
+  }
   await act(() => navigation?.navigate('Cart'));
-  expect(scroll).not.toHaveBeenCalled();
   await act(() => navigation?.navigate('Checkout', undefined, { pop: true }));
   await act(() => void jest.advanceTimersByTime(100));
-  expect(scroll.mock.calls).toEqual([[{ y: 400, animated: false }]]);
+  expect(scroll.mock.calls.map(([place]) => place)).toEqual(places);
 });
 
 test.each([
