@@ -2,6 +2,7 @@ import {
   CommonActions,
   createNavigationContainerRef,
   StackActions,
+  TabActions,
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
@@ -46,10 +47,10 @@ const ACCOUNT_DIALOGS: readonly string[] = [
   'RescheduleModal',
 ];
 
+const tabsIn = (tree?: Tree) => tree?.routes.find(({ name }) => name === 'MainTabs')?.state;
+
 const accountIn = (tree?: Tree) =>
-  tree?.routes
-    .find(({ name }) => name === 'MainTabs')
-    ?.state?.routes.find(({ name }) => name === 'AccountTab')?.state;
+  tabsIn(tree)?.routes.find(({ name }) => name === 'AccountTab')?.state;
 
 const hasAccountDialog = (tree?: Tree): boolean =>
   !!accountIn(tree)?.routes.some(({ name }) => ACCOUNT_DIALOGS.includes(name));
@@ -71,7 +72,11 @@ function goToMainAfterDialogs(params: HomeParams): void {
     setTimeout(() => {
       const latest = awaited;
       awaited = undefined;
-      goToMain(latest);
+      if (!navigationRef.isReady()) return;
+      const tabs = tabsIn(navigationRef.getRootState());
+      // Beneath a page that has been opened meanwhile, such as the log-in after a refused session.
+      const home = TabActions.jumpTo('HomeTab', { screen: 'Home', params: latest });
+      navigationRef.dispatch({ ...home, target: tabs?.key });
     }, CLOSING_TIME);
   }
   awaited = { ...awaited, ...params };
@@ -85,7 +90,7 @@ export function returnToFunnel(): void {
 /** The tab in front, or beneath what lies over the tabs. */
 export function tabInFront(): string | undefined {
   if (!navigationRef.isReady()) return undefined;
-  const tabs = navigationRef.getRootState()?.routes.find(({ name }) => name === 'MainTabs')?.state;
+  const tabs = tabsIn(navigationRef.getRootState());
   return tabs?.routes[tabs.index ?? 0]?.name;
 }
 

@@ -89,3 +89,12 @@ test('an iPhone also waits for a dialog that was closed a moment ago, and keeps 
   await act(async () => goToMain());
   expect(inSight()).toEqual(['HomeTab', 'UserAccount']);
 });
+
+test('who presses "Log in" before the dialog has gone stays there, with Home beneath', async () => {
+  await open('DeleteAccountConfirmationModal');
+  await act(async () => goToMain());
+  await act(async () => navigationRef.navigate('Login'));
+  await pass(500);
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Login');
+  expect(inSight()).toEqual(['HomeTab', 'UserAccount']);
+});
