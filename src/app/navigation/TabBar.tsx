@@ -1,6 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Pressable } from '@/components/kit/buttons/Pressable';
 import { pressedBySpace } from '@/components/kit/buttons/pressProps';
 import { TabPicture } from '@/components/kit/drawings/TabPicture';
 import { FACES, getColor } from '@/components/kit/style';

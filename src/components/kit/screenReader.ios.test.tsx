@@ -203,6 +203,6 @@ test.each([
   await openScreen('Cart', Page);
   if (opener) await fireEvent.press(screen.getByRole('button', { name: opener }));
   expect(screen.getByText('Why a fee?')).toBeOnTheScreen();
-  await fireEvent(screen.getByRole('button', { name: 'Close' }), 'accessibilityTap');
+  await fireEvent(screen.getByRole('button', { name: 'Close' }), 'accessibilityTap', {});
   expect(screen.queryByText('Why a fee?')).toBeNull();
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { Pressable } from '@/components/kit/buttons/Pressable';
 import { pressedBySpace } from '@/components/kit/buttons/pressProps';
 import { tailwind } from '@/components/kit/style';
 

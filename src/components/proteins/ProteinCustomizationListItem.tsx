@@ -1,7 +1,8 @@
 import { Image } from 'expo-image';
 import Check from 'lucide-react-native/icons/check';
 import { useContext, type ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
+import { Pressable } from '@/components/kit/buttons/Pressable';
 import { ANSWERS_AT_ONCE, pressedBySpace } from '@/components/kit/buttons/pressProps';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { getColor, styleOf, tailwind } from '@/components/kit/style';

@@ -1,7 +1,7 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
-import { notingPress } from '@/components/kit/buttons/lastPressed';
+import { Pressable } from '@/components/kit/buttons/Pressable';
 import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 
@@ -31,7 +31,7 @@ export function SelectedSubscriptionDate({
       role="button"
       disabled={!editable}
       accessibilityHint={isWrong ? error : undefined}
-      onPress={notingPress(onPress)}
+      onPress={onPress}
       style={tailwind(
         `flex-row items-center min-h-12 mt-2 px-2 py-1 bg-white border rounded-sm ${isWrong ? 'border-red' : border}`,
       )}

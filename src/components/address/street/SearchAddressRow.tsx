@@ -1,6 +1,7 @@
 import MapPin from 'lucide-react-native/icons/map-pin';
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 
+import { Pressable } from '@/components/kit/buttons/Pressable';
 import { FACES, getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import type { PlaceSuggestion } from '@/services/places';

@@ -2,7 +2,6 @@ import Minus from 'lucide-react-native/icons/minus';
 import Plus from 'lucide-react-native/icons/plus';
 import { useContext, useRef, type ComponentRef, type Ref } from 'react';
 import {
-  Pressable,
   TextInput,
   View,
   type Insets,
@@ -14,6 +13,7 @@ import {
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
 import { LIVE_IN_BROWSERS, useLiveText } from '@/components/kit/announce';
 import { Button } from '@/components/kit/buttons/Button';
+import { Pressable } from '@/components/kit/buttons/Pressable';
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
 import { FACES, getColor, MAX_ZOOM_ALLOWED, styleOf, textStyle } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -136,6 +136,7 @@ export function Counter({
         appearDisabled={appearDisabled}
         borderRadius="none"
         hitSlop={hitSlop}
+        countsEach
         buttonClasses={`flex-1 h-12 p-0 rounded-l-full ${buttonClasses}`}
         buttonStyles={buttonStyles}
         onPress={step(onPressMinus)}
@@ -155,6 +156,7 @@ export function Counter({
             onChangeText={typed.type}
             onBlur={typed.leave}
             editable={!isDisabled}
+            rejectResponderTermination={false}
             keyboardType="numeric"
             // An iPhone's number pad has no key that puts it away, and covers the button of the page.
             inputAccessoryViewButtonLabel={translate('buttons.done')}
@@ -180,6 +182,7 @@ export function Counter({
         isDisabled={isPlusOff}
         borderRadius="none"
         hitSlop={hitSlop}
+        countsEach
         buttonClasses={`flex-1 h-12 p-0 rounded-r-full ${buttonClasses}`}
         buttonStyles={buttonStyles}
         onPress={step(onPressAdd)}

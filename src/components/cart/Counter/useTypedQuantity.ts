@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 
+import { useOnceDrawn } from '@/components/kit/useOnceDrawn';
 import { withLatinDigits } from '@/formatting/digits';
 import translate from '@/i18n';
 
@@ -67,7 +68,7 @@ export function useTypedQuantity(options: Options) {
     }
   }
 
-  function leave() {
+  const leave = useOnceDrawn(() => {
     if (refused === undefined) return;
     clearTimeout(timer.current);
     explain();
@@ -75,7 +76,7 @@ export function useTypedQuantity(options: Options) {
       discard();
       onQuantity?.(nearest(Number(refused)));
     }, CORRECT_AFTER);
-  }
+  });
 
   function isRefused() {
     if (refused === undefined) return false;

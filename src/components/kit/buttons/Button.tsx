@@ -1,6 +1,5 @@
 import { Children, useContext, type ComponentRef, type ReactNode, type Ref } from 'react';
 import {
-  Pressable,
   Text,
   type GestureResponderEvent,
   type Insets,
@@ -16,8 +15,8 @@ import {
   variantsToStylesTextMap,
   type ButtonVariant,
 } from './buttonVariants';
+import { Pressable } from './Pressable';
 import { DeviceInfoContext } from '../deviceInfo';
-import { notingPress } from './lastPressed';
 import { COLUMN_WIDTH } from '../layout/column';
 import { ANSWERS_AT_ONCE } from './pressProps';
 import { FACES, MAX_ZOOM_ALLOWED, SHADOWS, styleOf, textStyle } from '../style';
@@ -45,6 +44,8 @@ export interface ButtonProps {
   /** A burst of presses runs `onPress` once. */
   hasDebounce?: boolean;
   debounceTime?: number;
+  /** Two presses of one moment are two, as on a counter. */
+  countsEach?: boolean;
   numberOfLines?: number;
   testID: string;
   accessibilityLabel?: string;
@@ -74,6 +75,7 @@ export function Button({
   hitSlop = HIT_SLOP,
   hasDebounce = false,
   debounceTime = DEBOUNCE_TIME,
+  countsEach,
   numberOfLines,
   testID,
   accessibilityLabel,
@@ -119,7 +121,8 @@ export function Button({
       aria-label={accessibilityLabel}
       disabled={isDisabled}
       hitSlop={hitSlop}
-      onPress={notingPress(press)}
+      onPress={press}
+      countsEach={countsEach}
       {...ANSWERS_AT_ONCE}
       testID={testID}
       style={({ pressed }) => boxStyle(pressed)}

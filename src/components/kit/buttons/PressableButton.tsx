@@ -1,14 +1,8 @@
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  type GestureResponderEvent,
-  type Insets,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import type { GestureResponderEvent, Insets, StyleProp, ViewStyle } from 'react-native';
 
+import { Pressable } from './Pressable';
 import { styleOf } from '../style';
-import { notingPress } from './lastPressed';
 import { WithLogAnalyticsOnPress } from './WithLogAnalyticsOnPress';
 
 interface Props {
@@ -41,7 +35,7 @@ export function PressableButton({
     <Pressable
       role="button"
       aria-label={accessibilityLabel}
-      onPress={notingPress(onPress)}
+      onPress={onPress}
       hitSlop={hitSlop}
       cancelable={cancelable}
       testID={testID}

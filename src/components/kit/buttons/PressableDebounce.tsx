@@ -1,6 +1,6 @@
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
 
-import { notingPress } from './lastPressed';
+import { Pressable } from './Pressable';
 import { ANSWERS_AT_ONCE, pressedByEnter, pressedBySpace } from './pressProps';
 import { useDebouncedPress } from './useDebouncedPress';
 import { WithLogAnalyticsOnPress } from './WithLogAnalyticsOnPress';
@@ -31,7 +31,7 @@ function DebouncedPressable({
       {...(others.role === 'link' && !others.disabled && pressedByEnter(press))}
       {...(others.role === 'tab' && !others.disabled && pressedBySpace(press))}
       {...others}
-      onPress={notingPress(() => press())}
+      onPress={() => press()}
       style={({ pressed }) => [style, pressed && { opacity }]}
     />
   );

@@ -1,6 +1,7 @@
 import Check from 'lucide-react-native/icons/check';
-import { Pressable, Text, View, type Insets } from 'react-native';
+import { Text, View, type Insets } from 'react-native';
 
+import { Pressable } from '../buttons/Pressable';
 import { pressedBySpace } from '../buttons/pressProps';
 import { FACES, getColor, MAX_ZOOM_ALLOWED, tailwind, textStyle } from '../style';
 

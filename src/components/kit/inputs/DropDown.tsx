@@ -1,7 +1,8 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import { useEffect, useState } from 'react';
-import { Keyboard, Pressable, View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 
+import { Pressable } from '../buttons/Pressable';
 import { BaseText } from '../text/BaseText';
 import { useFormField } from './formFields';
 import { Picker } from './Picker';

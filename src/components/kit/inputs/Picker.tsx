@@ -1,17 +1,10 @@
 import Check from 'lucide-react-native/icons/check';
 import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
-import {
-  Animated,
-  Modal,
-  Platform,
-  Pressable,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Animated, Modal, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import translate from '@/i18n';
+import { Pressable } from '../buttons/Pressable';
 import { BaseText } from '../text/BaseText';
 import { ANSWERS_AT_ONCE, pressedBySpace } from '../buttons/pressProps';
 import { GestureRoot, ScrollView } from '../lists/scrolling';

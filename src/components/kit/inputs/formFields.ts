@@ -11,6 +11,8 @@ import {
 } from 'react';
 import { Platform, type TextInputProps, type View } from 'react-native';
 
+import { useOnceDrawn } from '../useOnceDrawn';
+
 type Control = ComponentRef<typeof View>;
 
 interface FormField {
@@ -53,6 +55,7 @@ export function useFormField<Element extends Control>(isWrong: boolean, isLine =
 export function useReturnKey(control: RefObject<Control | null>): TextInputProps | undefined {
   const fields = useContext(FormFieldsContext);
   const submit = useContext(FormSubmitContext);
+  const send = useOnceDrawn(() => submit?.());
   const [isLast, setIsLast] = useState(true);
   const findFollowing = () => {
     const all = [...(fields ?? [])];
@@ -68,7 +71,7 @@ export function useReturnKey(control: RefObject<Control | null>): TextInputProps
       onSubmitEditing: () => {
         const next = findNext();
         if (next) next.focus();
-        else if (Platform.OS === 'web' || findFollowing().length === 0) submit();
+        else if (Platform.OS === 'web' || findFollowing().length === 0) send();
       },
       // Android would call the last one "Next", if a note of several lines follows.
       ...(isLast ? { enterKeyHint: 'done' } : { enterKeyHint: 'next', submitBehavior: 'submit' }),

@@ -1,9 +1,10 @@
 import Minus from 'lucide-react-native/icons/minus';
 import Plus from 'lucide-react-native/icons/plus';
 import { useState, type ReactNode } from 'react';
-import { Pressable, View, type StyleProp, type TextStyle } from 'react-native';
+import { View, type StyleProp, type TextStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 
+import { Pressable } from '../buttons/Pressable';
 import { BaseText } from '../text/BaseText';
 import { landsOnControl } from './landsOnControl';
 import { NewBadge } from '../text/NewBadge';

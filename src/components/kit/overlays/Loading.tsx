@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { BusyOverlay } from './BusyOverlay';
+import { CoveredContext } from '../buttons/Pressable';
 import { getColor, tailwind } from '../style';
 import { useInert } from './useInert';
 
@@ -33,7 +34,7 @@ export function Loading({
   return (
     <View style={FILL} aria-busy={isBusy}>
       <View ref={ref} style={INNER}>
-        {children}
+        <CoveredContext value={isBusy}>{children}</CoveredContext>
       </View>
       {isBusy && (
         <BusyOverlay

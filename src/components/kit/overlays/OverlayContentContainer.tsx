@@ -1,13 +1,7 @@
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  StyleSheet,
-  View,
-  type Insets,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type Insets, type StyleProp, type ViewStyle } from 'react-native';
 
+import { Pressable } from '../buttons/Pressable';
 import { CloseButton } from '../buttons/CloseButton';
 import { styleOf, tailwind } from '../style';
 import { PressShield } from './PressShield';

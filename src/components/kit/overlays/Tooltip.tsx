@@ -8,9 +8,10 @@ import {
   type ComponentRef,
   type ReactNode,
 } from 'react';
-import { Dimensions, Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Dimensions, Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import translate from '@/i18n';
+import { Pressable } from '../buttons/Pressable';
 import { placeTooltip, type Box, type Placement } from './placeTooltip';
 import { getColor, SHADOWS, tailwind } from '../style';
 import { BaseText } from '../text/BaseText';
@@ -93,8 +94,6 @@ function Bubble({
         aria-label={translate('buttons.close')}
         style={StyleSheet.absoluteFill}
         onPress={close}
-        // VoiceOver would press the middle of the window, where the bubble may lie.
-        onAccessibilityTap={close}
       />
       <View
         pointerEvents="box-none"

@@ -1,8 +1,9 @@
 import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
 import { useContext } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
+import { Pressable } from '../buttons/Pressable';
 import { SheetContext } from './SheetContext';
 
 /** Darkens the screen as the sheet rises. */

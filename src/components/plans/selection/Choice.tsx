@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable } from 'react-native';
 
+import { Pressable } from '@/components/kit/buttons/Pressable';
 import { pressedBySpace } from '@/components/kit/buttons/pressProps';
 import { WithLogAnalyticsOnPress } from '@/components/kit/buttons/WithLogAnalyticsOnPress';
 import { tailwind } from '@/components/kit/style';

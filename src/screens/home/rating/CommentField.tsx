@@ -35,6 +35,7 @@ export function CommentField({ onChange }: { onChange: (comment: string) => void
   return (
     <SheetTextInput
       multiline
+      rejectResponderTermination={false}
       autoFocus
       aria-label={label}
       scrollEnabled={!GROWS_WITH_TEXT}

@@ -1,5 +1,4 @@
-import { Pressable } from 'react-native';
-
+import { Pressable } from '@/components/kit/buttons/Pressable';
 import { ANSWERS_AT_ONCE, pressedBySpace } from '@/components/kit/buttons/pressProps';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';

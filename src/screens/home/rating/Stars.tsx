@@ -1,6 +1,7 @@
 import Star from 'lucide-react-native/icons/star';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { Pressable } from '@/components/kit/buttons/Pressable';
 import { ANSWERS_AT_ONCE, pressedBySpace } from '@/components/kit/buttons/pressProps';
 import { getColor, tailwind } from '@/components/kit/style';
 import translate from '@/i18n';

@@ -28,6 +28,7 @@ import { BORDER_COLORS, TYPES, type InputState } from './inputState';
 import { heightOf, textSizeOf, topMarginOf } from './sizes';
 import { useAutomaticValue } from './useAutomaticValue';
 import { useLiveText } from '../../announce';
+import { useOnceDrawn } from '../../useOnceDrawn';
 import { useFormField, useReturnKey } from '../formFields';
 import { SheetTextInput } from '../../sheets/SheetTextInput';
 import { FACES, getColor, MAX_ZOOM_ALLOWED, styleOf } from '../../style';
@@ -150,11 +151,12 @@ export function Input({
   useAutomaticValue({ input, meta, hasTyped, defaultValue, autoFillValue, setState });
 
   const previousLength = useRef(0);
-  const compareLength = useEffectEvent((length: number) => {
+  const compareLength = (length: number) => {
     if (length - previousLength.current >= 2) handleAutofillSubmit?.();
     previousLength.current = length;
-  });
-  useEffect(() => compareLength(value.length), [value]);
+  };
+  const compareDrawn = useEffectEvent(compareLength);
+  useEffect(() => compareDrawn(value.length), [value]);
 
   const wasEditable = useRef(editable);
   const followEditable = useEffectEvent(() => {
@@ -180,15 +182,19 @@ export function Input({
     input.onFocus();
   };
 
-  const handleBlur = () => {
-    input.onBlur();
-    setIsFocused(false);
+  const finishEditing = useOnceDrawn(() => {
     if (!editable) setState(TYPES.DISABLED);
     else if (meta.error) setState(TYPES.ERROR);
     else setState(value === '' ? TYPES.DEFAULT : TYPES.FILLED);
     onInputBlur?.();
     onInputComplete?.(value);
     if (isPhoneField) input.onChange(formatContact(value));
+  });
+
+  const handleBlur = () => {
+    input.onBlur();
+    setIsFocused(false);
+    finishEditing();
   };
 
   const handleChange = (text: string) => {
@@ -196,6 +202,8 @@ export function Input({
     hasTyped.current = true;
     input.onChange(text);
     onChange?.(text);
+    // At each key, as a busy phone draws several at once.
+    compareLength(text.length);
   };
 
   // A phone fills in other fields than the one with the focus, and what was wrong is right then.
@@ -218,6 +226,12 @@ export function Input({
           ref={control}
           testID={`input__text-${InputTestID}`}
           aria-label={accessibilityLabel}
+          // TalkBack reads the text of a filled field, and as its name only this.
+          {...(Platform.OS === 'android' &&
+            !secureTextInput && {
+              placeholder: accessibilityLabel,
+              placeholderTextColor: 'transparent',
+            })}
           value={value}
           onChangeText={handleChange}
           onFocus={handleFocus}
@@ -227,6 +241,8 @@ export function Input({
           // The return key puts a phone's keyboard away. In a browser it would only lose the person's place.
           {...(Platform.OS === 'web' && { blurOnSubmit: false })}
           editable={editable}
+          // Else a short scroll that begins on the field opens an iPhone's keyboard.
+          rejectResponderTermination={false}
           multiline={multiline}
           scrollEnabled={!growsWithText}
           numberOfLines={multiline && !growsWithText ? numberOfLines : undefined}

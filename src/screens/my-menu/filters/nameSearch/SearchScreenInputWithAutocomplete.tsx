@@ -5,6 +5,7 @@ import { TextInput, View } from 'react-native';
 
 import { PressableButton } from '@/components/kit/buttons/PressableButton';
 import { FACES, getColor, MAX_ZOOM_ALLOWED, tailwind, textStyle } from '@/components/kit/style';
+import { useOnceDrawn } from '@/components/kit/useOnceDrawn';
 import translate from '@/i18n';
 import { SuggestionList } from './SuggestionList';
 import { useSearchedText, type SearchUse } from './useSearchedText';
@@ -54,6 +55,7 @@ export function SearchScreenInputWithAutocomplete({ date, filter, ...use }: Prop
     setLookUp(undefined);
     input.current?.blur();
   };
+  const submitTyped = useOnceDrawn(() => submit(text));
 
   return (
     <View style={tailwind('z-10')}>
@@ -75,11 +77,12 @@ export function SearchScreenInputWithAutocomplete({ date, filter, ...use }: Prop
           autoComplete="off"
           enterKeyHint="search"
           submitBehavior="submit"
+          rejectResponderTermination={false}
           maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
           onChangeText={type}
           onFocus={focus}
           onBlur={() => setIsFocused(false)}
-          onSubmitEditing={() => submit(text)}
+          onSubmitEditing={submitTyped}
           style={textStyle(
             FACES.regular,
             'flex-1 min-w-0 h-full py-0 px-3 text-sm text-black',

@@ -1,6 +1,7 @@
 import Search from 'lucide-react-native/icons/search';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
+import { Pressable } from '@/components/kit/buttons/Pressable';
 import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 

@@ -2,7 +2,6 @@ import { Image } from 'expo-image';
 import Check from 'lucide-react-native/icons/check';
 import Star from 'lucide-react-native/icons/star';
 import {
-  Pressable,
   View,
   type PressableProps,
   type StyleProp,
@@ -10,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { Pressable } from '@/components/kit/buttons/Pressable';
 import { ANSWERS_AT_ONCE, pressedBySpace } from '@/components/kit/buttons/pressProps';
 import { WithLogAnalyticsOnPress } from '@/components/kit/buttons/WithLogAnalyticsOnPress';
 import { getColor, styleOf, tailwind } from '@/components/kit/style';

@@ -1,0 +1,55 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+
+import { Button } from './Button';
+import { Fieldset } from '../inputs/Fieldset';
+import { Input } from '../inputs/Input';
+import { NO_INPUT } from '../inputs/Input/fieldTypes';
+import { Loading } from '../overlays/Loading';
+
+const ordered = jest.fn();
+beforeEach(() => ordered.mockClear());
+
+function Order({ isSending = false }) {
+  const [portions, setPortions] = useState(2);
+  const [code, setCode] = useState('');
+  const order = () => ordered(portions, code);
+  return (
+    <Loading isLoading={isSending}>
+      <Button testID="four" onPress={() => setPortions(4)} />
+      <Button testID="one-more" countsEach onPress={() => setPortions((count) => count + 1)} />
+      <Button testID="order" onPress={order} />
+      <Fieldset onSubmit={order}>
+        <Input InputTestID="code" input={{ ...NO_INPUT, value: code, onChange: setCode }} />
+      </Fieldset>
+    </Loading>
+  );
+}
+
+/** All in one go, before anything is drawn. */
+const handOver = (...events: (() => void)[]) => act(() => events.forEach((event) => event()));
+const press = (control: string) => () => screen.getByTestId(control).props.onClick({});
+const enter = (event: string, text: string) => () =>
+  screen.getByTestId('input__text-code').props[event](text);
+
+test.each([
+  ['one press that comes twice', [press('order'), press('order')], [2, '']],
+  ['a choice and the press after it', [press('four'), press('order')], [4, '']],
+  ['a counter pressed twice', [press('one-more'), press('one-more'), press('order')], [4, '']],
+  ['the last letters and a press', [enter('onChangeText', 'SOUP'), press('order')], [2, 'SOUP']],
+  [
+    'the last letters and the return key',
+    [enter('onChangeText', 'SOUP'), enter('onSubmitEditing', '')],
+    [2, 'SOUP'],
+  ],
+])('on a busy phone, %s order once, and what was wanted last', async (_, events, order) => {
+  await render(<Order />);
+  await handOver(...events);
+  expect(ordered.mock.calls).toEqual([order]);
+});
+
+test('a screen reader presses nothing beneath a spinner', async () => {
+  await render(<Order isSending />);
+  await handOver(press('order'));
+  expect(ordered).not.toHaveBeenCalled();
+});

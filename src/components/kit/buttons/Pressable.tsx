@@ -1,0 +1,37 @@
+import { createContext, useContext, type ComponentRef, type Ref } from 'react';
+import {
+  Pressable as BarePressable,
+  type GestureResponderEvent,
+  type PressableProps,
+  type View,
+} from 'react-native';
+
+import { notingPress } from './lastPressed';
+import { useOnceDrawn } from '../useOnceDrawn';
+
+/** Whether a spinner lies over the controls. It stops touches, but no screen reader. */
+export const CoveredContext = createContext(false);
+
+interface Props extends PressableProps {
+  /** Two presses of one moment are two, as on a counter. */
+  countsEach?: boolean;
+  ref?: Ref<ComponentRef<typeof View>>;
+}
+
+/** What every control is made of. */
+export function Pressable({ onPress, countsEach = false, ...others }: Props) {
+  const isCovered = useContext(CoveredContext);
+  const act = (event: GestureResponderEvent) => {
+    if (!others.disabled && !isCovered) onPress?.(event);
+  };
+  const actOnceDrawn = useOnceDrawn(act);
+  const press = notingPress(countsEach ? act : actOnceDrawn);
+  return (
+    <BarePressable
+      {...others}
+      onPress={press}
+      // Without it VoiceOver touches the middle of the control, and presses whatever lies there. The types lack its event.
+      onAccessibilityTap={(...events: GestureResponderEvent[]) => events.forEach(press)}
+    />
+  );
+}
