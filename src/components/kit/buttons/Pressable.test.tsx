@@ -6,6 +6,7 @@ import { Fieldset } from '../inputs/Fieldset';
 import { Input } from '../inputs/Input';
 import { NO_INPUT } from '../inputs/Input/fieldTypes';
 import { Loading } from '../overlays/Loading';
+import { RowContext } from '../useOnceDrawn';
 
 const ordered = jest.fn();
 beforeEach(() => ordered.mockClear());
@@ -46,6 +47,21 @@ test.each([
   await render(<Order />);
   await handOver(...events);
   expect(ordered.mock.calls).toEqual([order]);
+});
+
+test('a dish that scrolls away as it is added is not taken for the one in its place', async () => {
+  function Row() {
+    const [dish, setDish] = useState('Tacos');
+    return (
+      <RowContext value={dish}>
+        <Button testID="add" onPress={() => ordered(dish)} />
+        <Button testID="scroll" countsEach onPress={() => setDish('Soup')} />
+      </RowContext>
+    );
+  }
+  await render(<Row />);
+  await handOver(press('add'), press('scroll'));
+  expect(ordered.mock.calls).toEqual([['Tacos']]);
 });
 
 test('a screen reader presses nothing beneath a spinner', async () => {

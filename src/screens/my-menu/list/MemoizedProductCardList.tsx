@@ -6,6 +6,7 @@ import { useCardColumns } from '@/components/kit/layout/useCardColumns';
 import { RecycledRow } from '@/components/kit/lists/RecycledRow';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { RowContext } from '@/components/kit/useOnceDrawn';
 import type { ShopProps } from '@/components/products/card/shopProps';
 import { ProductCardLG } from '@/components/products/ProductCardLG';
 import { ProductCardSM } from '@/components/products/ProductCardSM';
@@ -93,7 +94,9 @@ export const MemoizedProductCardList = memo(function ProductCardList({
         testID={sections.some(({ title }) => title) ? 'product-section-list' : 'product-list'}
         data={rows}
         renderItem={({ item, index }) => (
-          <ListRow row={item} settings={settings} canWait={isNew && index >= countInSight} />
+          <RowContext value={item.key}>
+            <ListRow row={item} settings={settings} canWait={isNew && index >= countInSight} />
+          </RowContext>
         )}
         keyExtractor={keyOf}
         getItemType={kindOf}
