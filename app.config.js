@@ -88,6 +88,7 @@ module.exports = () => ({
     './plugins/withoutBackup',
     './plugins/withoutMirroring',
     './plugins/withKeptWindow',
+    './plugins/withAutofill',
     './plugins/withRequestsSentOnce',
     './plugins/withoutAppleSignIn',
     './plugins/withNotices',

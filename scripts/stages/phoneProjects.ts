@@ -94,6 +94,10 @@ export async function phoneProjects(): Promise<Result> {
       MANIFEST,
       /configChanges="[^"]*\|fontScale\|fontWeightAdjustment\|navigation"/,
     ),
+    'Android shows password managers a whole page': await holds(
+      'bare/android/**/MainActivity.kt',
+      /super\.onCreate\(null\)\n[^]*addOnGlobalFocusChangeListener/,
+    ),
     'Android sends no purchase twice, and leaves a dead connection': await holds(
       'bare/android/**/MainApplication.kt',
       /setOkHttpClientFactory[^]*pingInterval[^]*isOneShot\(\) = true[^]*loadReactNative\(this\)/,
