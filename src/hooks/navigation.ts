@@ -1,5 +1,6 @@
 import { CommonActions, useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { Keyboard, Platform } from 'react-native';
 import { goToMain } from '@/navigation/navigationRef';
 import type {
   AccountStackParams,
@@ -23,6 +24,8 @@ function useTabNavigation<Tab extends keyof Stacks>(tab: Tab) {
       screen: Route,
       params?: NonNullable<Stacks[Tab][Route]>,
     ) => {
+      // A field that keeps the focus would bring its keyboard back with its tab.
+      if (Platform.OS !== 'web') Keyboard.dismiss();
       // A tab that was never open still begins with its first screen, and a route that is open
       // already is gone back to.
       const inner = { screen, params: params ?? {}, initial: false, pop: true };

@@ -52,7 +52,10 @@ export function useFormField<Element extends Control>(isWrong: boolean, isLine =
  * In a field of one line, the return key leads to the next such field. In the last one it sends the form. On a phone
  * it is also the key that puts the keyboard away, and sends nothing while other fields follow.
  */
-export function useReturnKey(control: RefObject<Control | null>): TextInputProps | undefined {
+export function useReturnKey(
+  control: RefObject<Control | null>,
+  keyboardType: TextInputProps['keyboardType'],
+): TextInputProps | undefined {
   const fields = useContext(FormFieldsContext);
   const submit = useContext(FormSubmitContext);
   const send = useOnceDrawn(() => submit?.());
@@ -66,6 +69,8 @@ export function useReturnKey(control: RefObject<Control | null>): TextInputProps
   const look = useEffectEvent(() => setIsLast(!findNext()));
   // By now all fields that came with this one are known.
   useEffect(() => look(), []);
+  // An iPhone's phone pad has "Done" in its place, which puts the keyboard away and must not open the next one.
+  if (Platform.OS === 'ios' && keyboardType === 'phone-pad' && !isLast) return undefined;
   return (
     submit && {
       onSubmitEditing: () => {

@@ -144,7 +144,7 @@ export function Input({
   const messageId = useId();
   const isLine = !multiline && editable;
   const control = useFormField<TextField>(showsError || !!problemId, isLine);
-  const returnKey = useReturnKey(control);
+  const returnKey = useReturnKey(control, keyboardType);
   useImperativeHandle<TextField | null, TextField | null>(ref, () => control.current);
   useLiveText(showsError && message);
 
