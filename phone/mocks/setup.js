@@ -20,6 +20,7 @@ process.env.EXPO_PUBLIC_APPLE_PAY_MERCHANT_ID = 'merchant.ca.vessimo';
 
 // The usual mock is a tablet's, with text of twice the size.
 Dimensions.set({ window: { width: 360, height: 640, scale: 2, fontScale: 1 } });
+Object.assign(initialWindowMetrics.frame, { width: 360, height: 640 });
 // The phone's own bars. No style of ours has the lower one's height, so a rule can tell it by that.
 Object.assign(initialWindowMetrics.insets, { top: 24, bottom: 47 });
 

@@ -1,6 +1,12 @@
-import { createContext, useMemo, useSyncExternalStore, type ReactNode } from 'react';
-import { Dimensions, useWindowDimensions } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import {
+  createContext,
+  useLayoutEffect,
+  useMemo,
+  useSyncExternalStore,
+  type ReactNode,
+} from 'react';
+import { Dimensions, Platform, useWindowDimensions } from 'react-native';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { fontScale } from '@/services/device/fontScale';
 import { MAX_ZOOM_ALLOWED } from '../style';
@@ -44,6 +50,7 @@ export const DeviceInfoContext = createContext<DeviceInfoValue>({
 export function DeviceInfoProvider({ children }: { children: ReactNode }) {
   const scale = useSyncExternalStore(fontScale.subscribe, fontScale.get);
   const { width, height } = useWindowDimensions();
+  useWindowCorrection(width, height);
   // The window reaches beneath the phone's own bars.
   const { top, bottom } = useSafeAreaInsets();
   const { isNarrow, isShort, isWide } = roomOf({ width, height: height - top - bottom });
@@ -52,4 +59,18 @@ export function DeviceInfoProvider({ children }: { children: ReactNode }) {
     [scale, isNarrow, isShort, isWide],
   );
   return <DeviceInfoContext value={value}>{children}</DeviceInfoContext>;
+}
+
+/**
+ * On iOS, React Native starts before the window is there, and never hears that it was resized or turned.
+ * What is drawn in it does.
+ */
+function useWindowCorrection(width: number, height: number) {
+  const frame = useSafeAreaFrame();
+  const isFormer = Platform.OS === 'ios' && (frame.width !== width || frame.height !== height);
+  useLayoutEffect(() => {
+    if (!isFormer) return;
+    const window = { ...Dimensions.get('window'), width: frame.width, height: frame.height };
+    Dimensions.set({ window, screen: Dimensions.get('screen') });
+  }, [isFormer, frame.width, frame.height]);
 }
