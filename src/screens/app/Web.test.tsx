@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
+import { device } from '@/services/device';
 import { openScreen } from '@/testing/openScreen';
 import { WebScreen } from './WebScreen';
 
@@ -22,3 +23,26 @@ test.each(['renderProcessGone', 'contentProcessDidTerminate'])(
     expect(screen.getByTestId('page')).toBeOnTheScreen();
   },
 );
+
+/** As the library asks for each address: those that aren't listed never come to us. */
+const { createOnShouldStartLoadWithRequest: askingFor } = jest.requireActual(
+  'react-native-webview/lib/WebViewShared',
+);
+
+test.each([
+  ['https://www.vessimo.example/help', true, 'in its place'],
+  ['about:srcdoc', false, 'in its place'],
+  ['mailto:help@vessimo.example', true, 'outside'],
+  // An iPhone doesn't count a phone number as the page's own next address.
+  ['tel:+15145550199', false, 'outside'],
+])('a web page’s link to %s (in the top frame: %s) opens %s', async (url, isTopFrame, place) => {
+  const openUrl = jest.spyOn(device, 'openUrl').mockReturnValue();
+  await openScreen('WebView', WebScreen, { params: { uri: 'https://www.vessimo.example' } });
+  const page = screen.getByTestId('page').props;
+  const answer = jest.fn();
+  const ask = askingFor(answer, page.originWhitelist, page.onShouldStartLoadWithRequest);
+  ask({ nativeEvent: { url, isTopFrame } });
+  expect(answer.mock.lastCall?.[0]).toBe(place === 'in its place');
+  expect(openUrl.mock.calls).toEqual(place === 'outside' ? [[url]] : []);
+  openUrl.mockRestore();
+});

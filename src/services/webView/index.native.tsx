@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { Platform, View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 
+import { device } from '../device';
 import { IS_ANDROID } from '../device/platform';
 import type { WebRequest, WebViewComponent } from './types';
 
@@ -18,6 +19,9 @@ const OPEN_IN_PLACE = `
 /** Android takes no headers with a POST. It says by itself that the body is a form. */
 const sourceOf = ({ headers, ...request }: WebRequest) =>
   IS_ANDROID && request.method === 'POST' ? request : { ...request, headers };
+
+/** Others are for the mail program, the phone and the like. */
+const isForWebView = (url: string): boolean => /^(https?|about):/i.test(url);
 
 export const WebView: WebViewComponent = ({ request, mayLoad, onLoad, onFail }) => {
   // An error page of the service counts as loaded too, after it was reported as an error.
@@ -37,8 +41,16 @@ export const WebView: WebViewComponent = ({ request, mayLoad, onLoad, onFail }) 
       injectedJavaScript={OPEN_IN_PLACE}
       // An iPhone runs that script only if somebody listens to the page.
       onMessage={Platform.OS === 'ios' ? () => {} : undefined}
-      // Frames inside the page load freely. Android says nothing about them.
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || mayLoad(url)}
+      // Every address comes to us: of those that aren't listed, Android would open none.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
+        if (!isForWebView(url)) {
+          device.openUrl(url);
+          return false;
+        }
+        // Frames inside the page load freely. Android says nothing about them.
+        return isTopFrame === false || mayLoad(url);
+      }}
       onLoadStart={() => {
         hasFailed.current = false;
       }}
