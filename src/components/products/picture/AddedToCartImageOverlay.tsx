@@ -93,6 +93,7 @@ export function AddedToCartImageOverlay({
           <Image
             testID="product-card__protein-picture"
             source={ImageHelper.resizeContentfulImage(proteinPicture, 100, 100)}
+            recyclingKey={proteinPicture}
             contentFit="contain"
             accessibilityLabel=""
             accessibilityIgnoresInvertColors
