@@ -153,6 +153,7 @@ test('an empty answer is shown, but not kept', async () => {
 test.each([
   ['an error', () => lastSearch().fails(Object.assign(new Error(`Failed with ${KEY}`), { KEY }))],
   ['a reply without hits', () => lastSearch().replies({ results: [{}] })],
+  ['a bad request', () => lastSearch().fails({ status: 400, message: 'Unknown parameter: x' })],
   ['silence', () => jest.advanceTimersByTime(30_000)],
 ])('%s is a failure, logged without the key, and one can try again', async (_, goWrong) => {
   const menu = await openMenu(keyArrives());
@@ -179,9 +180,14 @@ test('a search that has failed is repeated for as long as it fails', async () =>
   expect([menu.shown(), askedSearches.length]).toEqual(['Tacos', 3]);
 });
 
-test('trying again with a key that is no longer taken gets a new one', async () => {
+const EXPIRED = '"validUntil" parameter expired (less than current date)';
+
+test.each([
+  [403, 'Invalid Application-ID or API key'],
+  [400, EXPIRED],
+])('trying again after "%d: %s" gets a new key', async (status, message) => {
   const menu = await openMenu(keyArrives());
-  const refuse = () => act(async () => lastSearch().fails({ status: 403, message: 'Invalid key' }));
+  const refuse = () => act(async () => lastSearch().fails({ status, message }));
   await refuse();
   await menu.retry();
   await refuse();

@@ -29,7 +29,11 @@ export async function searchProducts(apiKey: string, params: SearchParams): Prom
   } catch (thrown) {
     const { message, status } = isRecord(thrown) ? thrown : {};
     const failure = new SearchFailure(String(message ?? thrown).replaceAll(apiKey, '*****'));
-    failure.isKeyRefused = status === 401 || status === 403;
+    failure.isKeyRefused =
+      status === 401 ||
+      status === 403 ||
+      // An expired key is called a bad request.
+      (status === 400 && failure.message.includes('validUntil'));
     throw failure;
   }
 }
