@@ -19,6 +19,8 @@ export interface StripeCardProps {
   /** Beside a wallet the form is one of two options, and open only while `isAccordionExpanded`. */
   noNativePaySupport?: boolean;
   isAccordionExpanded?: boolean;
+  /** The phone hasn't said yet whether it has a wallet. */
+  isWalletAwaited?: boolean;
   /**
    * Called once, when the typed card is on file. A reactivation then leads on by itself. `hasChange`: a new
    * address or phone number had waited for the card.
@@ -37,6 +39,7 @@ export function StripeCard({
   isReactivation = false,
   noNativePaySupport = true,
   isAccordionExpanded = false,
+  isWalletAwaited = false,
   onPaymentSuccess,
   onClose,
   showCancelButton = false,
@@ -56,7 +59,7 @@ export function StripeCard({
       {provider === 'failed' && (
         <LoadFailure title={translate('paymentForm.providerFailed')} onRetry={initializeStripe} />
       )}
-      {(provider === 'idle' || provider === 'starting') && (
+      {(provider === 'idle' || provider === 'starting' || isWalletAwaited) && (
         // As high as the fields and their button, so that what stands below stays in its place.
         <View style={tailwind(`${isOpen ? 'h-77' : 'h-40'} mt-2`)}>
           <BusyOverlay />

@@ -70,6 +70,7 @@ export function PaymentEntry({ wallet, isReactivation, onSaved, onCancel }: Prop
         // The fields would show for a moment, and then give way to the wallet.
         noNativePaySupport={noNativePaySupport && paymentAvailabilityChecked}
         isAccordionExpanded={isCardChosen}
+        isWalletAwaited={!paymentAvailabilityChecked}
         paymentButtonDisabled={isWalletSaving}
         handleSubmit={onSaved}
         onCancelPress={onCancel}

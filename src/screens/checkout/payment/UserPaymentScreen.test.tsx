@@ -209,6 +209,19 @@ test('leaving a reactivation while the card is saved keeps the card and buys not
   expect(asked.map(({ call }) => call)).toEqual(['PATCH /card/old']);
 });
 
+test('the page is busy until the phone has said whether it has a wallet', async () => {
+  const { promise: hasWallet, resolve: answer } = Promise.withResolvers<boolean>();
+  const check = jest.spyOn(payment, 'isWalletSupported').mockReturnValueOnce(hasWallet);
+  await open({ directToEditScreen: true });
+  await waitFor(() => expect(check).toHaveBeenCalled());
+  expect(screen.getByTestId('loading-indicator')).toBeOnTheScreen();
+  expect(screen.queryByLabelText('Name on card')).toBeNull();
+
+  await act(async () => answer(false));
+  expect(screen.queryByTestId('loading-indicator')).toBeNull();
+  expect(screen.getByLabelText('Name on card')).toBeOnTheScreen();
+});
+
 test('a card that could not be read is not taken for none; a token that fails is told', async () => {
   const asked = mockApi({ 'GET /user/7/card': [400, { body: [] }], 'POST /card': [{ body: NEW }] });
   await open({}, []);
