@@ -87,6 +87,36 @@ journey(
 );
 
 journey(
+  'whoever lives in a house that the search doesn’t know gets her box there',
+  { clock },
+  async (tools) => {
+    const { page, press, sees, missesSight, service } = tools;
+    const holds = async (street: string, postalCode: string) => {
+      assert.equal(await addressField(page, 'street').inputValue(), street);
+      assert.equal(await addressField(page, 'postalCode').inputValue(), postalCode);
+    };
+    await reachesDelivery(tools);
+    await entersDelivery(page, '2 Relmar Road');
+    await sees('Please enter a valid postal code');
+    await holds('2 Relmar Road', 'M5P');
+    await addressField(page, 'postalCode').fill('M5P 2Y4');
+    await choosesStreet(page, '4 Relmar Road');
+    await missesSight('Please enter a valid postal code');
+    await holds('4 Relmar Road', 'M5P 2Y4');
+
+    await press('Back');
+    await continues(tools);
+    await confirmsDelivery(page);
+    await sees(HOW_TO_PAY);
+    const [address] = await sentTo(service, 'POST', '/api/address');
+    assert.partialDeepStrictEqual(address?.body, {
+      address_line_1: '4 Relmar Road',
+      postal_code: 'M5P 2Y4',
+    });
+  },
+);
+
+journey(
   'the return key leads from line to line, and the last one sends the form',
   { clock },
   async (tools) => {

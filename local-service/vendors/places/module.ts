@@ -21,7 +21,8 @@ export const placesModule: Module = (server) => {
     const [, index, number = ''] = /^street-(\d+)-(\d*)$/.exec(placeId) ?? [];
     const street = streets[Number(index)];
     if (!street) return c.json({ status: 'INVALID_REQUEST' });
-    return c.json({ result: detailsOf(street, number), status: 'OK' });
+    const known = street.hasUnknownHouses ? '' : number;
+    return c.json({ result: detailsOf(street, known), status: 'OK' });
   });
 };
 

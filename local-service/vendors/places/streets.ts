@@ -1,6 +1,8 @@
 /** A street has every house number. */
 export type Street = {
   name: string;
+  /** The vendor offers its houses, but describes only the street. */
+  hasUnknownHouses?: boolean;
   city?: string;
   /** As the vendor writes it: Newfoundland and Labrador is "NL" there. */
   province: string;
@@ -45,4 +47,5 @@ export const streets: Street[] = [
   // Of some places the vendor knows less.
   street('Chemin des Érables', 'Sutton', 'QC'),
   { name: 'Range Road', province: 'AB' },
+  { ...street('Relmar Road', 'Toronto', 'ON', 'M5P'), hasUnknownHouses: true },
 ];

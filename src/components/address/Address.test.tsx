@@ -44,7 +44,10 @@ const aSuggestion = (mainText: string): PlaceSuggestion => ({
   matches: [],
   secondaryText: '',
 });
-const aPlace = (formattedAddress: string): PlaceDetails => ({ formattedAddress, components: [] });
+const aPlace = (formattedAddress: string): PlaceDetails => ({
+  formattedAddress,
+  components: [{ types: ['street_number'], longName: formattedAddress.split(' ')[0] ?? '' }],
+});
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2024-05-02T12:00') });
@@ -323,6 +326,37 @@ describe('the street', () => {
     await save();
     expect(await saved()).toMatchObject({ street: '5 Rue Haute', postalCode: 'J0E 2K0' });
   });
+
+  test.each([
+    ['that is typed stays', STORED, 'M5P 2Y4', 'M5P 2Y4'],
+    ['of an earlier street goes', { ...STORED, postalCode: 'M5P 1A1' }, '', 'M5P'],
+    [
+      'on file stays',
+      { street: '2 Relmar Road', city: 'Toronto', postalCode: 'M5P 2Y4' },
+      '',
+      'M5P 2Y4',
+    ],
+  ])(
+    'in which the vendor doesn’t know the house keeps its number, and a postal code %s',
+    async (_, defaultData, typed, expected) => {
+      await openForm({ defaultData });
+      if (typed) await type('Postal code', typed);
+      getDetails.mockResolvedValue({
+        formattedAddress: 'Relmar Rd, Toronto, ON M5P, Canada',
+        components: [{ types: ['route'], longName: 'Relmar Road' }],
+      });
+      for (const street of ['2 Relmar Road', '4 Relmar Road', '2 Relmar Road']) {
+        suggest.mockResolvedValueOnce([aSuggestion(street)]);
+        await type('Street address', 'Relmar');
+        await fireEvent.press(await screen.findByRole('button', { name: street }));
+        expect(field('Street address')).toHaveDisplayValue(street);
+      }
+      expect(field('Postal code')).toHaveDisplayValue(expected);
+      const checked = asked.filter((call) => call.startsWith('earliest-date'));
+      expect(checked.every((call) => /M5P(%20|\+)2Y4/.test(call))).toBe(true);
+      expect(checked.length > 0).toBe(expected !== 'M5P');
+    },
+  );
 
   test('lists the answer to the latest text, however late an earlier one comes', async () => {
     await openForm();

@@ -42,8 +42,8 @@ export function SearchAddress({
     input.onChange(street);
   };
 
-  const { search, suggest, choose, close, tryAgain } = usePlaceSearch((place) => {
-    const found = readPlace(place);
+  const { search, suggest, choose, close, tryAgain } = usePlaceSearch((place, chosenLine) => {
+    const found = readPlace(place, chosenLine);
     onAddressSelected(found);
     hold(found.addressName);
     input.onBlur();

@@ -5,12 +5,13 @@ import { News, NewsText } from '@/components/kit/notices/News';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import translate from '@/i18n';
+import type { PlaceSuggestion } from '@/services/places';
 import { SearchAddressRow } from './SearchAddressRow';
 import type { PlaceSearch } from './usePlaceSearch';
 
 interface Props {
   search: PlaceSearch;
-  onChoose: (placeId: string) => void;
+  onChoose: (suggestion: PlaceSuggestion) => void;
   onTryAgain: () => void;
 }
 
@@ -43,7 +44,7 @@ export function Suggestions({ search, onChoose, onTryAgain }: Props) {
             key={suggestion.placeId}
             suggestion={suggestion}
             isBusy={suggestion.placeId === search.chosenId}
-            onPress={() => onChoose(suggestion.placeId)}
+            onPress={() => onChoose(suggestion)}
           />
         ))}
     </View>

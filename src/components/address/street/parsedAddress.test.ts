@@ -23,7 +23,7 @@ test.each([
 });
 
 test('the components of a place hold over its text, which gives only what they lack', () => {
-  const place = readPlace({
+  const details = {
     formattedAddress: 'Harbour House, 9 Water St, Downtown, NS A1C 1A9, Canada',
     components: [
       { types: ['street_number'], longName: '9' },
@@ -31,7 +31,8 @@ test('the components of a place hold over its text, which gives only what they l
       { types: ['political', 'locality'], longName: "St. John's" },
       { types: ['administrative_area_level_1'], longName: 'Newfoundland', shortName: 'NL' },
     ],
-  });
+  };
+  const place = readPlace(details, '9 Water St');
   expect(place).toMatchObject({
     addressName: '9 Water Street',
     addressData: {
@@ -40,4 +41,16 @@ test('the components of a place hold over its text, which gives only what they l
       postalCode: 'A1C 1A9',
     },
   });
+});
+
+test.each([
+  ['2 Relmar Road', 'Relmar Rd'],
+  ['14 1re Avenue', '1re Avenue'],
+])('"%s" keeps its number where only "%s" is described', (chosenLine, street) => {
+  const components = [{ types: ['route'], longName: street }];
+  const place = readPlace(
+    { formattedAddress: `${street}, Laval, QC H7N, Canada`, components },
+    chosenLine,
+  );
+  expect(place.addressName).toBe(chosenLine);
 });

@@ -43,16 +43,24 @@ export function getParsedAddress(formattedAddress = ''): ParsedAddress {
   };
 }
 
-/** The parts of a place from its components. Its text is cut only for those that are missing. */
-export function readPlace({ formattedAddress, components }: PlaceDetails): ParsedAddress {
+/**
+ * The parts of a place from its components. Its text is cut only for those that are missing. `chosenLine` is
+ * the suggestion that it was chosen by.
+ */
+export function readPlace(
+  { formattedAddress, components }: PlaceDetails,
+  chosenLine: string,
+): ParsedAddress {
   const part = (type: string) => components.find(({ types }) => types.includes(type));
   const { addressName, addressData: cut } = getParsedAddress(formattedAddress);
   const number = part('street_number')?.longName;
   const route = part('route')?.longName;
   // The text may begin with the name of a building, or have a comma after the number.
-  const isStreetLine = !number || !route || addressName.includes(`${number} `);
+  const isStreetLine = !route || addressName.includes(`${number} `);
+  const knownLine = isStreetLine ? addressName : `${number} ${route}`;
   return {
-    addressName: isStreetLine ? addressName : `${number} ${route}`,
+    // Houses that the vendor doesn't know are offered too, but only their street is described.
+    addressName: number ? knownLine : chosenLine,
     addressData: {
       city: part('locality')?.longName ?? cut.city,
       province: provinceOf(part('administrative_area_level_1')?.shortName) ?? cut.province,

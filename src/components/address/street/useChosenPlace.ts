@@ -3,12 +3,17 @@ import { useForm } from 'react-final-form';
 
 import { useCurrentAddress } from '@/hooks/user';
 import { PROVINCE_LIST_NAME } from '@/state/location/provinces';
-import { plain } from '@/state/user/address';
+import { bare, plain } from '@/state/user/address';
 import type { AddressModel } from '@/state/user/types';
 import type { AddressDefaults, AddressFormValues } from '../types';
+import { isValidPostalCode, plainPostalCode } from '../validation';
 import type { ParsedAddress } from './parsedAddress';
 
 const nameOf = ({ street, city }: AddressModel): string => `${plain(street)}, ${plain(city)}`;
+
+/** Of a house that it doesn't know, the vendor names half the postal code at most. */
+const completed = (named?: string, known?: string): string | undefined =>
+  !isValidPostalCode(named) && bare(known).startsWith(bare(named)) ? known : named;
 
 /** Writes what belongs to a street that was chosen into the fields below it. */
 export function useChosenPlace(
@@ -23,6 +28,8 @@ export function useChosenPlace(
   const [chosen, setChosen] = useState<'home' | 'other'>();
   /** The apartment at the stored street, as it was last left there, and the typed one at all others. */
   const units = useRef<{ home?: string; other?: string }>({});
+  /** The postal code of the street that was chosen last. */
+  const lastCode = useRef<string>(undefined);
 
   const unitAt = (street: 'home' | 'other'): string | undefined => {
     const { unit } = form.getState().values;
@@ -40,7 +47,12 @@ export function useChosenPlace(
       plain(addressName) === plain(place?.street) &&
       plain(addressData.city ?? place?.city) === plain(place?.city);
     const known = [first, stored].find(isHere) ?? {};
-    const postalCode = addressData.postalCode ?? known.postalCode;
+    const own = completed(addressData.postalCode, known.postalCode);
+    const held = plainPostalCode(form.getState().values.postalCode);
+    // One that came with the street before is no part of this address.
+    const isTyped = bare(held) !== bare(lastCode.current ?? (first.street && first.postalCode));
+    const postalCode = own && isTyped ? completed(own, held) : own;
+    lastCode.current = own;
     const street = isHere(home) ? 'home' : 'other';
     const unit = unitAt(street);
     checkPlace(postalCode);

@@ -13,7 +13,7 @@ export type PlaceSearch =
 const CLOSED: PlaceSearch = { state: 'closed' };
 
 /** Looks up what is typed, and then the suggestion that is chosen. Only the latest question counts. */
-export function usePlaceSearch(onFound: (place: PlaceDetails) => void) {
+export function usePlaceSearch(onFound: (place: PlaceDetails, chosenLine: string) => void) {
   const [search, setSearch] = useState(CLOSED);
   const latest = useRef(0);
   useEffect(
@@ -46,13 +46,13 @@ export function usePlaceSearch(onFound: (place: PlaceDetails) => void) {
       return () => setSearch({ state: 'listed', suggestions });
     });
 
-  const choose = (placeId: string) => {
+  const choose = ({ placeId, mainText }: PlaceSuggestion) => {
     setSearch((shown) => (shown.state === 'listed' ? { ...shown, chosenId: placeId } : shown));
     follow(async () => {
       const place = await places.getDetails(placeId);
       return () => {
         setSearch(CLOSED);
-        onFound(place);
+        onFound(place, mainText);
       };
     });
   };
