@@ -1,3 +1,6 @@
+import { View } from 'react-native';
+
+import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { LinkText } from '@/components/kit/text/LinkText';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -18,21 +21,23 @@ export function MultiBoxUnToggled({ toggled, setToggled, discountTotal }: Props)
     discountTotal: formatCurrency({ amount: discountTotal, decimalPlaces: 2 }),
   });
   return (
-    <BaseText
-      classes="px-4 py-3 text-base text-center"
-      numberOfLines={0}
-      text={
-        <>
-          <TitleText text={`${saving} `} classes="text-base" />
-          <MultiBoxTimer />
-          <LinkText
-            testID={toggled ? 'banner-hide-link' : 'banner-show-link'}
-            text={translate(`upsellScreen.multiBox.${toggled ? 'showLess' : 'showMore'}`)}
-            classes="text-base font-bold text-teal underline"
-            onPress={() => setToggled?.(!toggled)}
-          />
-        </>
-      }
-    />
+    <View style={tailwind('px-4 py-3')}>
+      <BaseText
+        classes="text-base text-center"
+        numberOfLines={0}
+        text={
+          <>
+            <TitleText text={`${saving} `} classes="text-base" />
+            <MultiBoxTimer />
+            <LinkText
+              testID={toggled ? 'banner-hide-link' : 'banner-show-link'}
+              text={translate(`upsellScreen.multiBox.${toggled ? 'showLess' : 'showMore'}`)}
+              classes="text-base font-bold text-teal underline"
+              onPress={() => setToggled?.(!toggled)}
+            />
+          </>
+        }
+      />
+    </View>
   );
 }
