@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createHash } from 'node:crypto';
-import { AccessibilityInfo, Platform } from 'react-native';
+import { AccessibilityInfo, Dimensions, Platform } from 'react-native';
 
 import { letRun, openApp, type OpenApp } from './openApp';
 import { brokenRules } from './phoneRules';
@@ -54,6 +54,15 @@ test('the phone takes its window away and gives it back, and she goes on', async
   await screen.findByRole('tab', { name: 'Home', selected: true }, PATIENCE);
   await app.comeToRest();
   expect(app.takeProblems()).toEqual([]);
+});
+
+test('she wants larger texts, and the open page follows', async () => {
+  const usual = Dimensions.get('window');
+  await act(() => Dimensions.set({ window: { ...usual, fontScale: 1.5 } }));
+  await app.comeToRest();
+  expect([...(await brokenRules()), ...app.takeProblems()]).toEqual([]);
+  // One of the phones keeps them.
+  if (hasVendors) await act(() => Dimensions.set({ window: usual }));
 });
 
 test('she opens a meal of her box, and adds one more of it', async () => {
@@ -221,6 +230,12 @@ test('a newcomer goes from the first question to the payment', async () => {
   await screen.findByText('How would you like to pay?', {}, PATIENCE);
   await app.comeToRest();
   expect(lead.mock.lastCall?.[0]).toMatchObject({ props: { 'aria-label': /Payment/ } });
+
+  // Only a code for several boxes brings the banner that unfolds.
+  await press('Change');
+  await types('coupon', 'FOURBOXES');
+  await press('Apply');
+  await screen.findByText('Show more', {}, PATIENCE);
   expect([...(await brokenRules()), ...app.takeProblems()]).toEqual([]);
 });
 

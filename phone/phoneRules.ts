@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { inspect } from 'node:util';
-import { Platform, StyleSheet } from 'react-native';
+import { PixelRatio, Platform, StyleSheet } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 import { farReaches, oddSizes } from './layout';
@@ -36,6 +36,20 @@ const RULES: Readonly<Record<string, (element: Element) => boolean>> = {
   'Android lets no touch through a text: a view around it does': ({ type, props }) =>
     type === 'Text' &&
     /none/.test(props.pointerEvents ?? StyleSheet.flatten(props.style)?.pointerEvents),
+  'An iPhone looks for the links in a text as if it had no padding: they answer elsewhere': (
+    element,
+  ) =>
+    element.type === 'Text' &&
+    Object.entries(StyleSheet.flatten(element.props.style) ?? {}).some(
+      ([name, size]) => name.startsWith('padding') && size,
+    ) &&
+    element.queryAll(({ props }) => props.onPress).length > 0,
+  'Android enlarges lines by another rule than letters: a text that grows sets no height for them':
+    ({ props }) =>
+      Platform.OS === 'android' &&
+      PixelRatio.getFontScale() > 1 &&
+      props.allowFontScaling !== false &&
+      StyleSheet.flatten(props.style)?.lineHeight,
   'A picture needs its whole address: a phone has no page that the rest could come from': (
     element,
   ) => addressesOf(element).some((address) => !/^https?:/.test(String(address))),

@@ -1,6 +1,6 @@
 import { StatusBar, StyleSheet } from 'react-native';
 import { GestureRoot } from '@/components/kit/lists/scrolling';
-import { getColor } from '@/components/kit/style';
+import { getColor, UnevenGrowthContext, useHasUnevenGrowth } from '@/components/kit/style';
 import { ReduxProvider } from './ReduxProvider';
 import { Starter } from './Starter';
 
@@ -8,9 +8,11 @@ export function App() {
   return (
     <GestureRoot style={styles.root}>
       <StatusBar barStyle="dark-content" />
-      <ReduxProvider>
-        <Starter />
-      </ReduxProvider>
+      <UnevenGrowthContext value={useHasUnevenGrowth()}>
+        <ReduxProvider>
+          <Starter />
+        </ReduxProvider>
+      </UnevenGrowthContext>
     </GestureRoot>
   );
 }

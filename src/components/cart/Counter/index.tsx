@@ -15,7 +15,7 @@ import { LIVE_IN_BROWSERS, useLiveText } from '@/components/kit/announce';
 import { Button } from '@/components/kit/buttons/Button';
 import { Pressable } from '@/components/kit/buttons/Pressable';
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
-import { FACES, getColor, MAX_ZOOM_ALLOWED, styleOf, textStyle } from '@/components/kit/style';
+import { FACES, getColor, MAX_ZOOM_ALLOWED, styleOf, useTextStyle } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import translate from '@/i18n';
 import { useTypedQuantity, type TypedEntry } from './useTypedQuantity';
@@ -90,6 +90,7 @@ export function Counter({
   plusRef,
   testID = '',
 }: Props) {
+  const textStyle = useTextStyle();
   const quantity = Number(itemQuantity);
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const row = useRef<PagePart>(null);

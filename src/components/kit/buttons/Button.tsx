@@ -19,7 +19,7 @@ import { Pressable } from './Pressable';
 import { DeviceInfoContext } from '../deviceInfo';
 import { COLUMN_WIDTH } from '../layout/column';
 import { ANSWERS_AT_ONCE } from './pressProps';
-import { FACES, MAX_ZOOM_ALLOWED, SHADOWS, styleOf, textStyle } from '../style';
+import { FACES, MAX_ZOOM_ALLOWED, SHADOWS, styleOf, useTextStyle } from '../style';
 import { DEBOUNCE_TIME, useDebouncedPress } from './useDebouncedPress';
 import { WithLogAnalyticsOnPress } from './WithLogAnalyticsOnPress';
 
@@ -106,6 +106,7 @@ export function Button({
     ),
   });
 
+  const textStyle = useTextStyle();
   const labelStyle = (isPressed: boolean) =>
     textStyle(
       FACES.bold,

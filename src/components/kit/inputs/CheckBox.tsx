@@ -3,7 +3,7 @@ import { Text, View, type Insets } from 'react-native';
 
 import { Pressable } from '../buttons/Pressable';
 import { pressedBySpace } from '../buttons/pressProps';
-import { FACES, getColor, MAX_ZOOM_ALLOWED, tailwind, textStyle } from '../style';
+import { FACES, getColor, MAX_ZOOM_ALLOWED, tailwind, useTextStyle } from '../style';
 
 interface Props {
   /** The mark shows this and nothing else: a press changes it only when the screen does. */
@@ -40,6 +40,7 @@ export function CheckBox({
 }: Props) {
   const press = () => onPress?.();
   const fill = tailwind(fillColorClass).color;
+  const textStyle = useTextStyle();
   const text = label !== '' && (
     <Text
       maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}

@@ -20,4 +20,5 @@ export { SHADOWS } from './shadows';
 export type { ClassStyle } from './classSheet';
 export { getColor, tailwind } from './tailwind';
 export { styleOf } from './styleOf';
-export { textStyle } from './textStyle';
+export { useHasUnevenGrowth } from './textGrowth';
+export { UnevenGrowthContext, useTextStyle } from './textStyle';

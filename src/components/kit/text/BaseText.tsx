@@ -2,7 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 
 import { linkProps } from '../buttons/pressProps';
-import { FACES, MAX_ZOOM_ALLOWED, textStyle } from '../style';
+import { FACES, MAX_ZOOM_ALLOWED, useTextStyle } from '../style';
 
 interface Props {
   text?: ReactNode;
@@ -25,6 +25,7 @@ export const BaseText = memo(function BaseText({
   onPress,
   testID,
 }: Props) {
+  const textStyle = useTextStyle();
   return (
     <Text
       testID={testID}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 
 import { linkProps } from '../buttons/pressProps';
-import { FACES, MAX_ZOOM_ALLOWED, textStyle } from '../style';
+import { FACES, MAX_ZOOM_ALLOWED, useTextStyle } from '../style';
 import { WithLogAnalyticsOnPress } from '../buttons/WithLogAnalyticsOnPress';
 
 interface Props {
@@ -23,6 +23,7 @@ function PlainLinkText({
   numberOfLines = 0,
   testID,
 }: Props) {
+  const textStyle = useTextStyle();
   return (
     <Text
       testID={testID}

@@ -1,7 +1,7 @@
 import { memo, type ComponentRef, type ReactNode, type Ref } from 'react';
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 
-import { FACES, MAX_ZOOM_ALLOWED, textStyle } from '../style';
+import { FACES, MAX_ZOOM_ALLOWED, useTextStyle } from '../style';
 import { HEADING, PAGE_NAME } from './headings';
 
 interface Props {
@@ -29,6 +29,7 @@ export const TitleText = memo(function TitleText({
   isPageName = false,
   ref,
 }: Props) {
+  const textStyle = useTextStyle();
   return (
     <Text
       ref={ref}

@@ -6,7 +6,7 @@ import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { PressableButton } from '@/components/kit/buttons/PressableButton';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { SheetTextInput } from '@/components/kit/sheets/SheetTextInput';
-import { FACES, getColor, MAX_ZOOM_ALLOWED, textStyle } from '@/components/kit/style';
+import { FACES, getColor, MAX_ZOOM_ALLOWED, useTextStyle } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import translate from '@/i18n';
 
@@ -17,6 +17,7 @@ const GROWS_WITH_TEXT = Platform.OS === 'ios';
 export function CommentField({ onChange }: { onChange: (comment: string) => void }) {
   const [isOpen, setIsOpen] = useState(false);
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
+  const textStyle = useTextStyle();
   const label = translate('ratings.moreFeedbackButton');
   const height = hasActiveZoomText ? 200 : 100;
 

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { FACES, getColor, MAX_ZOOM_ALLOWED } from '../../style';
+import { FACES, getColor, MAX_ZOOM_ALLOWED, UnevenGrowthContext } from '../../style';
 import { textGrowth } from '../../style/textGrowth';
 
 interface Props {
@@ -33,6 +33,7 @@ export function FloatingLabel({
   ground,
   endRoom,
 }: Props) {
+  const hasUnevenGrowth = useContext(UnevenGrowthContext);
   const [height] = useState(() => new Animated.Value(isRaised ? 1 : 0));
   useEffect(() => {
     Animated.timing(height, {
@@ -59,7 +60,8 @@ export function FloatingLabel({
         maxFontSizeMultiplier={MAX_ZOOM_ALLOWED}
         style={[
           styles.label,
-          { color: getColor(color), lineHeight, marginRight: 9 + endRoom },
+          { color: getColor(color), marginRight: 9 + endRoom },
+          !hasUnevenGrowth && { lineHeight },
           multiline
             ? isRaised
               ? // Lines that are scrolled away disappear behind it, below the field's border.
@@ -80,5 +82,5 @@ export function FloatingLabel({
 const styles = StyleSheet.create({
   field: { ...StyleSheet.absoluteFill, zIndex: 1 },
   middle: { justifyContent: 'center' },
-  label: { marginLeft: 9, fontFamily: FACES.regular },
+  label: { marginLeft: 9, fontFamily: FACES.regular, includeFontPadding: false },
 });

@@ -4,7 +4,7 @@ import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { TextInput, View } from 'react-native';
 
 import { PressableButton } from '@/components/kit/buttons/PressableButton';
-import { FACES, getColor, MAX_ZOOM_ALLOWED, tailwind, textStyle } from '@/components/kit/style';
+import { FACES, getColor, MAX_ZOOM_ALLOWED, tailwind, useTextStyle } from '@/components/kit/style';
 import { useOnceDrawn } from '@/components/kit/useOnceDrawn';
 import translate from '@/i18n';
 import { SuggestionList } from './SuggestionList';
@@ -23,6 +23,7 @@ interface Props extends SearchUse {
 
 /** The field for the text that is searched for, with names of products that can be found. */
 export function SearchScreenInputWithAutocomplete({ date, filter, ...use }: Props) {
+  const textStyle = useTextStyle();
   const { text, canClear, ...search } = useSearchedText(use);
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   const [isFocused, setIsFocused] = useState(false);
