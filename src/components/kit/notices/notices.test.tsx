@@ -1,7 +1,8 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { Dimensions, Text } from 'react-native';
+import { Dimensions, Text, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import Toast from 'react-native-toast-message';
 
 import { crashReporter } from '@/services/crashReporter';
@@ -18,6 +19,12 @@ import { ToastHost } from '../toasts/ToastHost';
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
 
 beforeEach(() => void jest.useFakeTimers());
+
+/** With a clock at the top. */
+const PHONE = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 44, bottom: 34, left: 0, right: 0 },
+};
 
 describe('an alert', () => {
   test('runs its action once for two quick presses', async () => {
@@ -79,11 +86,15 @@ describe('toasts', () => {
     ['news', () => showInfoToast('Tofu'), { type: 'info', position: 'top', visibilityTime: 8_000 }],
     ['good news', () => showSuccessToast('Saved'), { type: 'success', position: 'bottom' }],
     ['anything else', () => showToast('Hello'), { type: 'success', position: 'top' }],
-  ])('%s has its place and its time', async (_, show, order) => {
+  ])('%s has its place below the clock and its time', async (_, show, order) => {
     const host = jest.spyOn(Toast, 'show').mockImplementation(() => undefined);
-    await render(<ToastHost />);
+    await render(
+      <SafeAreaProvider initialMetrics={PHONE}>
+        <ToastHost />
+      </SafeAreaProvider>,
+    );
     await act(() => show());
-    expect(host).toHaveBeenLastCalledWith(expect.objectContaining({ ...order, topOffset: 60 }));
+    expect(host).toHaveBeenLastCalledWith(expect.objectContaining({ ...order, topOffset: 104 }));
     host.mockRestore();
   });
 });
@@ -118,6 +129,24 @@ describe('a tooltip', () => {
   ] as const)('stands %s', (_, placement, corner, place) => {
     const anchor = { ...corner, width: 20, height: 20 };
     expect(placeTooltip({ placement, anchor, size, window })).toMatchObject(place);
+  });
+
+  test.each([
+    ['above, below the clock', 130, 60],
+    ['below what it explains where the clock is above', 110, 140],
+  ])('stands %s', async (_, y, top) => {
+    jest
+      .spyOn(View.prototype, 'measureInWindow')
+      .mockImplementation((tell) => typeof tell === 'function' && tell(180, y, 20, 20));
+    await render(
+      <SafeAreaProvider initialMetrics={PHONE}>
+        <Tooltip isVisible placement="top" description="Taxes" children={<Text>i</Text>} />
+      </SafeAreaProvider>,
+    );
+    const [bubble] = screen.container.queryAll(({ props }) => props.onLayout);
+    if (!bubble) throw new Error('Nothing is explained');
+    await fireEvent(bubble, 'layout', { nativeEvent: { layout: { width: 200, height: 60 } } });
+    expect(bubble).toHaveStyle({ top });
   });
 
   test('closes when another page opens before it is there', async () => {

@@ -9,6 +9,7 @@ import {
   type ReactNode,
 } from 'react';
 import { Dimensions, Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import translate from '@/i18n';
 import { Pressable } from '../buttons/Pressable';
@@ -78,7 +79,16 @@ function Bubble({
 }: Omit<Props, 'children' | 'isVisible'> & { anchor: Box }) {
   const window = useWindowDimensions();
   const [size, setSize] = useState<{ width: number; height: number }>();
-  const place = size && placeTooltip({ placement, anchor, size, window });
+  const { top, bottom } = useSafeAreaInsets();
+  // It stands between the phone's own bars.
+  const place =
+    size &&
+    placeTooltip({
+      placement,
+      anchor: { ...anchor, y: anchor.y - top },
+      size,
+      window: { width: window.width, height: window.height - top - bottom },
+    });
   const close = () => onClose?.();
   useBackPress(true, close);
   return (
@@ -103,7 +113,7 @@ function Bubble({
         style={[
           styles.bubble,
           { maxWidth: window.width - 32 },
-          place ? { left: place.x, top: place.y + topAdjustment } : styles.unplaced,
+          place ? { left: place.x, top: top + place.y + topAdjustment } : styles.unplaced,
         ]}
       >
         <View

@@ -39,11 +39,16 @@ export function ToastHost() {
 }
 
 function ShownToast({ order, onGone }: { order: ToastShowParams; onGone: () => void }) {
+  const { top, bottom } = useSafeAreaInsets();
   const show = useEffectEvent(() =>
-    Toast.show({ ...order, onHide: () => setTimeout(onGone, MOVEMENT.duration) }),
+    Toast.show({
+      ...order,
+      // Counted from the edge of the glass, where the clock is.
+      topOffset: top + (order.topOffset ?? 0),
+      onHide: () => setTimeout(onGone, MOVEMENT.duration),
+    }),
   );
   useLayoutEffect(() => show(), []);
-  const { bottom } = useSafeAreaInsets();
   const bottomOffset = ABOVE_TABS + Math.max(ROOM_BELOW_TABS, bottom);
   return (
     <AboveModals>
