@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { BaseText } from '../text/BaseText';
 import { ModalCloseButton } from '../buttons/ModalCloseButton';
 import { SheetContext } from './SheetContext';
+import { SCROLL_ANSWERS } from './useScrollAnswers';
 import { tailwind } from '../style';
 import { TitleText } from '../text/TitleText';
 
@@ -104,6 +105,7 @@ export function BottomSheetPage({
   }
   return (
     <BottomSheetScrollView
+      {...SCROLL_ANSWERS}
       ref={ref}
       keyboardShouldPersistTaps="handled"
       bounces={false}

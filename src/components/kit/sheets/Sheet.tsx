@@ -28,6 +28,8 @@ import { restPositions, type SnapPoint } from './restPositions';
 import { SheetBackdrop } from './SheetBackdrop';
 import { useAndroidKeyboard } from './useAndroidKeyboard';
 import { useClosing } from './useClosing';
+import { RAISING_BODY } from './useRaisingBody';
+import { SCROLL_ANSWERS } from './useScrollAnswers';
 import { useSending } from './useSending';
 
 export type SheetBody = BottomSheetScrollViewMethods;
@@ -42,6 +44,8 @@ export interface SheetProps {
   /** Darkens the screen behind; without it that stays usable. */
   showOverlay?: boolean;
   panToClose?: boolean;
+  /** Only the handle lowers it. Otherwise a quick scroll back to the top of its body can close it. */
+  isLoweredByHandle?: boolean;
   /** The body scrolls. */
   isScrollView?: boolean;
   scrollEnabled?: boolean;
@@ -84,6 +88,7 @@ export function Sheet({
   index = 0,
   showOverlay = true,
   panToClose = true,
+  isLoweredByHandle = false,
   isScrollView = false,
   scrollEnabled = true,
   bodyRef,
@@ -115,6 +120,8 @@ export function Sheet({
     snapPoints,
     room || height,
     contentHeight + handleHeight + footRoom,
+    footRoom,
+    (room || height) - insets.top - restingInset,
   );
   const place = positions.placeOf(index);
   const { sheet, upperEdge, ...sending } = useSending(place, (room || height) - bottomInset);
@@ -178,6 +185,8 @@ export function Sheet({
         snapPoints={positions.points}
         enableDynamicSizing={false}
         enablePanDownToClose={panToClose}
+        activeOffsetY={DRAG_BEGINS}
+        {...(isLoweredByHandle && RAISING_BODY)}
         animatedPosition={upperEdge}
         onAnimate={(_from, to, _fromTop, top) => {
           hasStarted.current = true;
@@ -211,6 +220,7 @@ export function Sheet({
       >
         {isScrollView ? (
           <BottomSheetScrollView
+            {...SCROLL_ANSWERS}
             ref={bodyRef}
             scrollEnabled={scrollEnabled}
             keyboardShouldPersistTaps="handled"
@@ -235,6 +245,8 @@ const Ground = ({ style }: BottomSheetBackgroundProps) => (
 );
 
 const NO_INSETS = { top: 0, bottom: 0 };
+/** In points, up or down. A swipe to the side belongs to what lies in the sheet. */
+const DRAG_BEGINS: [number, number] = [-10, 10];
 
 const styles = StyleSheet.create({
   // It takes the focus only for the keyboard's sake, and shows no ring: the controls in it do.

@@ -15,3 +15,11 @@ test('a sheet is never higher than what it holds, and keeps its places', () => {
   expect(restPositions(['90%', '35%', '60%'], 800, 200).points).toEqual([198, 199, 200]);
   expect(restPositions([400, '50%'], 800).points).toEqual([399, '50%']);
 });
+
+test('what a sheet shows of a share does not shrink by the phone’s bars', () => {
+  const clock = 44;
+  const footRoom = 36;
+  const { points } = restPositions(['50%', '100%', 300], 844, Infinity, footRoom, 844 - clock);
+  // Of the 800 points below the clock: half of the screen and the lower bar, and no more than all.
+  expect(points).toEqual([300, '57.25%', '100%']);
+});

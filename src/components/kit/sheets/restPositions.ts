@@ -7,18 +7,24 @@ export type SnapPoint = number | `${number}%`;
  *
  * Their number and order stay the same whatever the content does, if need be one point apart: the
  * library throws when it is sent to a place that was not there a moment ago.
+ *
+ * A share of the screen gets `footRoom` on top, which the phone's lower bar takes from what the sheet
+ * shows. The library counts shares of `room` instead, the part of the screen below the clock.
  */
 export function restPositions(
   snapPoints: readonly SnapPoint[],
   screenHeight: number,
   contentHeight = Infinity,
+  footRoom = 0,
+  room = screenHeight,
 ) {
   const ascending = snapPoints
-    .map((point, index) => ({
-      index,
-      point,
-      height: typeof point === 'number' ? point : (parseFloat(point) / 100) * screenHeight,
-    }))
+    .map((point, index) => {
+      if (typeof point === 'number') return { index, point, height: point };
+      const share = (parseFloat(point) * screenHeight + 100 * footRoom) / room;
+      const ofRoom = Math.min(100, share);
+      return { index, point: `${ofRoom}%` as const, height: (ofRoom / 100) * room };
+    })
     .sort((a, b) => a.height - b.height);
   const points: SnapPoint[] = [];
   let limit = contentHeight;

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 
 import { anOrderToRate } from '@/testing/anOrderToRate';
 import { constructPayload, type Choices } from './choices';
@@ -9,9 +9,8 @@ jest.mock('@/components/kit/sheets/SheetTextInput', () => ({
   SheetTextInput: jest.requireActual('react-native').TextInput,
 }));
 
-async function showForm(count: number) {
+async function showForm(count: number, onSave = jest.fn<void, [Choices]>()) {
   const order = anOrderToRate(count);
-  const onSave = jest.fn<void, [Choices]>();
   await render(
     <RatingForm
       order={order}
@@ -62,6 +61,21 @@ test('What was rated is sent in the order of the box, with reasons as they were 
       { sku: 'RTC-3', rating: 2, comment: 'Too salty', reasons: ['portion', 'taste'] },
     ],
   });
+});
+
+test('Of several quick presses each counts', async () => {
+  const onSave = jest.fn<void, [Choices]>();
+  await showForm(1, onSave);
+  await rate('Dish 1', '2 Stars');
+  // Nothing is drawn anew in between.
+  await act(async () => {
+    void rate('Dish 1', '1 Star');
+    void press('Bland');
+    void press('Small');
+    void press('Save & continue');
+  });
+  const saved = onSave.mock.lastCall?.[0].get('RTC-1');
+  expect(saved).toMatchObject({ rating: 1, reasons: ['taste', 'portion'] });
 });
 
 test('Seven products are listed, the others on request', async () => {

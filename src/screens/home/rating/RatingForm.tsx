@@ -57,7 +57,7 @@ export function RatingForm({ order, isSaving, hasFailed, onSave, onSkip, ref }: 
           alertStyleClasses="mt-3"
         />
       )}
-      <View ref={list} pointerEvents={isSaving ? 'none' : 'auto'}>
+      <View ref={list} pointerEvents={isSaving ? 'none' : 'auto'} aria-hidden={isSaving}>
         {shown.map((product, index) => (
           <ProductBlock
             key={`${index}-${product.sku}`}

@@ -94,6 +94,9 @@ function RatingSheet({ order }: { order: OrderToRate }) {
       enableDynamicSizing
       showOverlay={false}
       panToClose={!isSaving}
+      isLoweredByHandle
+      // Otherwise an iPhone's keyboard pushes the handle beneath the clock.
+      keyboardBehavior="extend"
       keyboardBlurBehavior="restore"
       accessibilityLabel={translate('ratings.subTitle')}
       onDismiss={onRest}
