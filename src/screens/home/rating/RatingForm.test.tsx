@@ -68,11 +68,11 @@ test('Of several quick presses each counts', async () => {
   await showForm(1, onSave);
   await rate('Dish 1', '2 Stars');
   // Nothing is drawn anew in between.
-  await act(async () => {
-    void rate('Dish 1', '1 Star');
-    void press('Bland');
-    void press('Small');
-    void press('Save & continue');
+  await act(() => {
+    screen.getByRole('radio', { name: '1 Star' }).props.onClick({});
+    screen.getByRole('checkbox', { name: 'Bland' }).props.onClick({});
+    screen.getByRole('checkbox', { name: 'Small' }).props.onClick({});
+    screen.getByTestId('ratings-save').props.onClick({});
   });
   const saved = onSave.mock.lastCall?.[0].get('RTC-1');
   expect(saved).toMatchObject({ rating: 1, reasons: ['taste', 'portion'] });
