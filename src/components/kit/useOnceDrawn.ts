@@ -9,7 +9,8 @@ let ahead = 0;
 
 function takePlace(): number {
   void Promise.resolve().then(() => (ahead = 0));
-  return ahead++;
+  // React gives up after fifty drawings in a row.
+  return Math.min(ahead++, 10);
 }
 
 interface Call<Args extends unknown[]> {

@@ -35,6 +35,7 @@ const enter = (event: string, text: string) => () =>
 
 test.each([
   ['one press that comes twice', [press('order'), press('order')], [2, '']],
+  ['thirty impatient presses', Array.from({ length: 30 }, () => press('order')), [2, '']],
   ['a choice and the press after it', [press('four'), press('order')], [4, '']],
   ['a counter pressed twice', [press('one-more'), press('one-more'), press('order')], [4, '']],
   ['the last letters and a press', [enter('onChangeText', 'SOUP'), press('order')], [2, 'SOUP']],
