@@ -100,7 +100,7 @@ export async function phoneProjects(): Promise<Result> {
     ),
     'Android sends no purchase twice, and leaves a dead connection': await holds(
       'bare/android/**/MainApplication.kt',
-      /setOkHttpClientFactory[^]*pingInterval[^]*isOneShot\(\) = true[^]*loadReactNative\(this\)/,
+      /setOkHttpClientFactory[^]*pingInterval[^]*isOneShot\(\) = true[^]*\.method\(request\.method, sentOnce\)[^]*loadReactNative\(this\)/,
     ),
     'Android hands no session to a new phone': await holds(MANIFEST, /dataExtractionRules="@xml/),
     'Android draws over no other app': await holds(

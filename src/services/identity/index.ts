@@ -34,6 +34,10 @@ function listenLater(listen: (provider: IdentityService) => () => void): () => v
   };
 }
 
+/** For what somebody waits for. The client alone would wait for a minute on phones. */
+const inTime = async <Answer>(ask: (client: IdentityService) => Promise<Answer>): Promise<Answer> =>
+  withTimeout(ask(await getProvider()));
+
 export const identity: IdentityService = {
   currentUser: () => provider?.currentUser() ?? null,
   getIdToken: async (force) => (await getProvider()).getIdToken(force),
@@ -41,12 +45,9 @@ export const identity: IdentityService = {
   onAuthStateChanged: (listener) => listenLater((client) => client.onAuthStateChanged(listener)),
   onTokenChanged: (listener) => listenLater((client) => client.onTokenChanged(listener)),
   signInAnonymously: async () => (await getProvider()).signInAnonymously(),
-  // Somebody waits for these. The client alone would wait for a minute on phones.
-  login: async (email, password) => withTimeout((await getProvider()).login(email, password)),
-  signup: async (email, password) => withTimeout((await getProvider()).signup(email, password)),
-  signInWithCredential: async (credential) =>
-    withTimeout((await getProvider()).signInWithCredential(credential)),
-  sendResetPasswordEmail: async (email) =>
-    withTimeout((await getProvider()).sendResetPasswordEmail(email)),
+  login: (email, password) => inTime((client) => client.login(email, password)),
+  signup: (email, password) => inTime((client) => client.signup(email, password)),
+  signInWithCredential: (credential) => inTime((client) => client.signInWithCredential(credential)),
+  sendResetPasswordEmail: (email) => inTime((client) => client.sendResetPasswordEmail(email)),
   signOut: async () => (await getProvider()).signOut(),
 };
