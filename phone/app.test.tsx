@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createHash } from 'node:crypto';
-import { AccessibilityInfo, Dimensions, Platform } from 'react-native';
+import { AccessibilityInfo, Dimensions, Keyboard, Platform } from 'react-native';
 
 import { letRun, openApp, type OpenApp } from './openApp';
 import { brokenRules } from './phoneRules';
@@ -127,8 +127,10 @@ test('she types a card unrecorded, and only its token reaches us', async () => {
   for (const cardField of screen.container.queryAll(({ type }) => type === 'CardField')) {
     const card = { complete: true, validNumber: 'Valid' };
     await fireEvent(cardField, 'cardChange', { nativeEvent: { card } });
-    // The card outlives a look at the wallet.
+    // The card outlives a look at the wallet. Hidden, its field takes nothing that is typed.
+    const dismiss = jest.spyOn(Keyboard, 'dismiss');
     await press(Platform.OS === 'ios' ? 'Apple Pay' : 'Google Pay');
+    expect(dismiss).toHaveBeenCalled();
     problems.push(...(await brokenRules()));
     await press('Credit Card');
   }

@@ -1,7 +1,7 @@
 import { CommonActions, useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { Keyboard, Platform } from 'react-native';
-import { goToMain } from '@/navigation/navigationRef';
+import { goToMain } from '@/navigation/goToMain';
 import type {
   AccountStackParams,
   MyMenuStackParams,

@@ -1,17 +1,17 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import translate from '@/i18n';
+import type { ACCOUNT_DIALOGS } from '@/navigation/accountDialogs';
 import type { AccountStackParams } from '@/navigation/routes';
 import { lazyScreen } from './lazyScreen';
 import { pageLayout } from './pageLayout';
 import { transparentModal } from './transparentModal';
 
-/** Unlike the dialogs above all tabs, they leave the tab bar in sight. */
-export const ACCOUNT_DIALOGS = {
+const DIALOGS = {
   DeleteAccountConfirmationModal: lazyScreen('DeleteAccountConfirmationModal', transparentModal),
   CancellationConfirmationModal: lazyScreen('CancellationConfirmationModal', transparentModal),
   DeleteAccountModal: lazyScreen('DeleteAccountModal', transparentModal),
   RescheduleModal: lazyScreen('RescheduleOverlay', transparentModal),
-};
+} satisfies Record<(typeof ACCOUNT_DIALOGS)[number], object>;
 
 export const AccountStack = createNativeStackNavigator<AccountStackParams>({
   screenOptions: { headerShown: false },
@@ -56,6 +56,6 @@ export const AccountStack = createNativeStackNavigator<AccountStackParams>({
     }),
     // A swipe would end the conversation. Above a dialog, an iPhone opens this page as a sheet.
     Support: lazyScreen('SupportScreen', { gestureEnabled: false }),
-    ...ACCOUNT_DIALOGS,
+    ...DIALOGS,
   },
 });

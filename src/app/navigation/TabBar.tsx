@@ -6,9 +6,9 @@ import { pressedBySpace } from '@/components/kit/buttons/pressProps';
 import { TabPicture } from '@/components/kit/drawings/TabPicture';
 import { FACES, getColor } from '@/components/kit/style';
 import translate, { type TextKey } from '@/i18n';
+import { isAccountDialog } from '@/navigation/accountDialogs';
 import { countTabPress } from '@/navigation/tabPresses';
 import { IS_IOS } from '@/services/device/platform';
-import { ACCOUNT_DIALOGS } from './AccountStack';
 
 const LABELS: Readonly<Record<string, Extract<TextKey, `bottomTab.${string}`>>> = {
   HomeTab: 'bottomTab.homeTabTitle',
@@ -26,7 +26,7 @@ export function TabBar({
   // Android's three buttons need more room than the bar leaves by itself.
   const paddingBottom = Math.max(SPACE_BELOW, insets.bottom);
   const open = state.routes[state.index];
-  const hasDialog = !!open && (getFocusedRouteNameFromRoute(open) ?? '') in ACCOUNT_DIALOGS;
+  const hasDialog = !!open && isAccountDialog(getFocusedRouteNameFromRoute(open));
   return (
     <View
       role="tablist"

@@ -4,13 +4,14 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 
 import { CartQuantityProvider } from '@/components/cart/CartQuantityProvider';
-import { closeCustomerScreens, goToMain, navigationRef } from '@/navigation/navigationRef';
+import { ACCOUNT_DIALOGS } from '@/navigation/accountDialogs';
+import { goToMain } from '@/navigation/goToMain';
+import { closeCustomerScreens, navigationRef } from '@/navigation/navigationRef';
 import { setDeleteUser } from '@/state/privacy/actions';
 import { setUser } from '@/state/user/actions';
 import { allowFunctionsInRoutes } from '@/testing/allowFunctionsInRoutes';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber } from '@/testing/aUser';
-import { ACCOUNT_DIALOGS } from './AccountStack';
 import { Navigation } from './Navigation';
 
 jest.mock('./lazyScreen', () => jest.requireActual('./lazyScreen.native'));
@@ -55,7 +56,7 @@ function inSight() {
   return [tabs?.routes[tabs.index ?? 0], ...(account?.routes ?? [])].map((route) => route?.name);
 }
 
-test.each(Object.keys(ACCOUNT_DIALOGS))(
+test.each(ACCOUNT_DIALOGS)(
   'an iPhone closes %s, and the chat above it, before it leaves their tab',
   async (dialog) => {
     await open('PrivacySettings');

@@ -2,7 +2,7 @@ import { reportAs } from '@/services/crashReporter/reportAs';
 import { NOTIFICATION_PERMISSIONS } from '@/services/permissions';
 import { push, type PushMessage } from '@/services/push';
 import translate from '@/i18n';
-import { goToMain } from '@/navigation/navigationRef';
+import { goToMain } from '@/navigation/goToMain';
 import type { StoreAccess } from '@/state/contract';
 import { getPermissions } from '@/state/user/notifications/permissions';
 import { registerPhone } from '@/state/user/notifications/registerPhone';

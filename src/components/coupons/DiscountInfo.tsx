@@ -6,7 +6,7 @@ import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/Bo
 import { useIsWeekFetching, useWeekChange } from '@/hooks/delivery';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { goToMain } from '@/navigation/navigationRef';
+import { goToMain } from '@/navigation/goToMain';
 import { IS_IOS } from '@/services/device/platform';
 import { setDeliveryDate, unskipWeek } from '@/state/delivery/actions';
 import { DiscountDetails } from './DiscountDetails';

@@ -6,10 +6,9 @@ import {
   type ReactNode,
   type Ref,
 } from 'react';
-import { KeyboardAvoidingView, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 
-import { IS_IOS } from '@/services/device/platform';
 import { useMakesRoomForKeyboard, useReturnToPlace } from './coveredPages';
 import { CreditCardStatusBanner } from './CreditCardStatusBanner';
 import { Header } from './Header';
@@ -154,7 +153,10 @@ export function Page({
       {headerVisible && (header ?? <Header />)}
       {isKeyboardAvoidingView ? (
         // On iOS the scrolling area makes room for the keyboard by itself.
-        <KeyboardAvoidingView behavior={IS_IOS ? undefined : 'padding'} style={tailwind('flex-1')}>
+        <KeyboardAvoidingView
+          behavior={Platform.OS === 'ios' ? undefined : 'padding'}
+          style={tailwind('flex-1')}
+        >
           {body}
           {!!footer && (
             <View style={[tailwind('bg-white'), SHADOWS.bottomBar]}>

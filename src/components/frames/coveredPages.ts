@@ -4,12 +4,12 @@ import { Platform } from 'react-native';
 
 import type { ScrollView } from '@/components/kit/lists/scrolling';
 
-/** In milliseconds. By then a page that is sent elsewhere as it comes back has begun to move. */
+/** In milliseconds. By then the checkout, which leads to its card form as it comes back, has begun to move. */
 const SETTLING = 100;
 
 /**
- * Android leaves a covered page where it stood, also when it got shorter: then nothing of it is in sight.
- * Scrolled to the same place once it is back, it goes to its end.
+ * Android leaves a covered page where it stood, also when it got shorter: after a cancellation, Home would come
+ * back blank. Scrolled to the same place once it is back, it goes to its end.
  */
 export function useReturnToPlace(
   area: RefObject<ComponentRef<typeof ScrollView> | null>,

@@ -168,9 +168,10 @@ test.each([
 });
 
 test.each([
-  ['is sent to where it stood, as it may have got shorter', false, [{ y: 400, animated: false }]],
-  ['stays at its top if its content was changed for another', true, []],
-])('a page that comes back %s', async (_, isChanged, places) => {
+  ['is sent to where it stood, as it may have got shorter', '', [{ y: 400, animated: false }]],
+  ['stays at its top if its content was changed for another', 'changed', []],
+  ['goes where it is sent meanwhile', 'sent', []],
+])('a page that comes back %s', async (_, event, places) => {
   const scroll = jest.spyOn(ScrollView.prototype, 'scrollTo').mockReset();
   let navigation: NavigationProp<RootParams> | undefined;
   let showList: (isShown: boolean) => void = () => {};
@@ -187,12 +188,14 @@ test.each([
   const [area] = screen.getByTestId('page').queryAll(({ type }) => type === 'RCTScrollView');
   if (!area) throw new Error('The page does not scroll.');
   await fireEvent.scroll(area, { nativeEvent: { contentOffset: { y: 400 } } });
-  if (isChanged) {
+  if (event === 'changed') {
     await act(() => showList(true));
     await act(() => showList(false));
   }
   await act(() => navigation?.navigate('Cart'));
   await act(() => navigation?.navigate('Checkout', undefined, { pop: true }));
+  if (event === 'sent')
+    await fireEvent.scroll(area, { nativeEvent: { contentOffset: { y: 120 } } });
   await act(() => void jest.advanceTimersByTime(100));
   expect(scroll.mock.calls.map(([place]) => place)).toEqual(places);
 });

@@ -10,14 +10,13 @@ export function announce(text: string): void {
 }
 
 /**
- * For a text that appears or changes while the person is elsewhere on the page. Its view is marked with
- * `aria-live`, and read out for that; an iPhone knows no such mark, and is told here.
+ * For a text that appears or changes while the person is elsewhere on the page. Its view takes what this gives
+ * as its `aria-live`, and is read out for that; an iPhone knows no such mark, and is told here.
  *
  * A text that always stands there, such as a total, names its `subject`: it is told when it changes, and
- * not when it begins to be about something else. Its view takes `LIVE_IN_BROWSERS` for a mark: Android would
- * read it whenever it is laid out, and so while a list scrolls.
+ * not when it begins to be about something else.
  */
-export function useLiveText(text: string | false | undefined, subject?: string): void {
+export function useLiveText(text: string | false | undefined, subject?: string) {
   const navigation = useContext(NavigationContext);
   const last = useRef({ subject, text: subject !== undefined && text });
   useEffect(() => {
@@ -28,10 +27,9 @@ export function useLiveText(text: string | false | undefined, subject?: string):
     const isToldHere = subject === undefined ? Platform.OS === 'ios' : Platform.OS !== 'web';
     if (isToldHere && text && isNews && isInFront) sayOnce(text);
   }, [navigation, subject, text]);
+  // Android would read what always stands there whenever it is laid out, and so while a list scrolls.
+  return subject === undefined || Platform.OS === 'web' ? 'polite' : undefined;
 }
-
-/** The `aria-live` of a text that always stands there. */
-export const LIVE_IN_BROWSERS = Platform.OS === 'web' ? 'polite' : undefined;
 
 const saidNow = new Set<string>();
 

@@ -9,6 +9,7 @@ import { openScreen } from '@/testing/openScreen';
 
 import { useLiveText } from './announce';
 import { Button } from './buttons/Button';
+import { PressableDebounce } from './buttons/PressableDebounce';
 import { useReadFirst } from './focus/useReadFirst';
 import { useSharedPlace } from './focus/useSharedPlace';
 import { NewsText } from './notices/News';
@@ -90,9 +91,9 @@ test('a dialog takes the screen reader, keeps it, and gives it back to what open
     const [isOpen, setIsOpen] = useState(false);
     return (
       <>
-        <Button testID="skip" onPress={() => setIsOpen(true)}>
-          Skip
-        </Button>
+        <PressableDebounce testID="skip" onPress={() => setIsOpen(true)}>
+          <Text>Skip</Text>
+        </PressableDebounce>
         {isOpen && (
           <OverlayContentContainer onOverlayClose={() => setIsOpen(false)}>
             <Text>Sure?</Text>

@@ -12,7 +12,7 @@ interface Props {
 /** An iPhone takes out what is not displayed, and with it the card that was typed. */
 const HIDDEN = Platform.OS === 'ios' ? 'h-0 overflow-hidden' : 'hidden';
 
-/** One of two answers, with fields of its own, which stay filled in while the other answer shows. */
+/** An answer with fields of its own, such as a typed card. They stay filled in while another one shows. */
 export function KeptWhileHidden({ isShown, children }: Props) {
   const wasShown = useLatch(isShown);
   const isHidden = wasShown && !isShown;
@@ -22,7 +22,8 @@ export function KeptWhileHidden({ isShown, children }: Props) {
   }, [isHidden]);
   return wasShown ? (
     <View
-      // Else an iPhone has this view only while it hides the fields, and moves them from one to the other.
+      // Phones leave out a view that changes nothing. This one would come with each look at Apple Pay, and the
+      // vendor's card field would be moved into it and out again.
       collapsable={false}
       aria-hidden={isHidden}
       pointerEvents={isHidden ? 'none' : undefined}

@@ -1,8 +1,8 @@
 import { phoneSettings } from './browserPhone';
 
 /**
- * What the app runs on, fixed when it loads. The browser build plays a phone, so nothing but these
- * flags may decide between the platforms.
+ * What the app runs on, fixed when it loads. The browser build plays a phone, so looks and offers go by these
+ * flags. What only a real phone does goes by `Platform.OS`, in these very words: the bundler knows no others.
  */
 export const PLATFORMS = { ANDROID: 'android', IOS: 'ios' } as const;
 

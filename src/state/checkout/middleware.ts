@@ -1,4 +1,5 @@
-import { goToMain, navigationRef } from '@/navigation/navigationRef';
+import { goToMain } from '@/navigation/goToMain';
+import { navigationRef } from '@/navigation/navigationRef';
 import { readSelectedCart } from '../cart/readSelectedCart';
 import { reactAfter } from '../contract';
 import { fetchUpcomingDeliveries } from '../delivery/actions';

@@ -1,4 +1,5 @@
-import { goToMain, returnToFunnel } from '@/navigation/navigationRef';
+import { goToMain } from '@/navigation/goToMain';
+import { returnToFunnel } from '@/navigation/navigationRef';
 import { reportAs } from '@/services/crashReporter/reportAs';
 import { identity } from '@/services/identity';
 import { NOTIFICATION_PERMISSIONS, type NotificationPermission } from '@/services/permissions';

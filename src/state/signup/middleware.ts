@@ -1,4 +1,5 @@
-import { goToMain, navigationRef } from '@/navigation/navigationRef';
+import { goToMain } from '@/navigation/goToMain';
+import { navigationRef } from '@/navigation/navigationRef';
 import { crashReporter } from '@/services/crashReporter';
 import { mayHaveArrived } from '../apiErrors';
 import type { AppMiddleware, StoreAccess } from '../contract';

@@ -1,5 +1,5 @@
 import translate from '@/i18n';
-import { goToMain } from '@/navigation/navigationRef';
+import { goToMain } from '@/navigation/goToMain';
 import { dynamicPageQuery, reactivationContentQuery } from '@/services/content';
 import { toast } from '@/services/toast';
 import { fetchContentfulContent } from '../cms/actions';

@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
-import { LIVE_IN_BROWSERS, useLiveText } from '@/components/kit/announce';
+import { useLiveText } from '@/components/kit/announce';
 import { Button } from '@/components/kit/buttons/Button';
 import { Pressable } from '@/components/kit/buttons/Pressable';
 import { BusyOverlay } from '@/components/kit/overlays/BusyOverlay';
@@ -110,7 +110,7 @@ export function Counter({
     onPress?.();
   };
 
-  useLiveText(!allowManualInput && String(quantity), itemName);
+  const live = useLiveText(!allowManualInput && String(quantity), itemName);
 
   if (isLoading) {
     return (
@@ -171,7 +171,7 @@ export function Counter({
           />
         </Pressable>
       ) : (
-        <View style={box} aria-live={LIVE_IN_BROWSERS}>
+        <View style={box} aria-live={live}>
           <BaseText testID={`${testID}-count`} text={quantity} classes="text-base font-bold" />
         </View>
       )}

@@ -6,7 +6,7 @@ import {
   type View,
 } from 'react-native';
 
-import { notingPress } from './lastPressed';
+import { rememberPressed } from './lastPressed';
 import { useOnceDrawn } from '../useOnceDrawn';
 
 /** Whether a spinner lies over the controls. It stops touches, but no screen reader. */
@@ -25,7 +25,10 @@ export function Pressable({ onPress, countsEach = false, ...others }: Props) {
     if (!others.disabled && !isCovered) onPress?.(event);
   };
   const actOnceDrawn = useOnceDrawn(act);
-  const press = notingPress(countsEach ? act : actOnceDrawn);
+  const press = (event: GestureResponderEvent) => {
+    rememberPressed(event);
+    (countsEach ? act : actOnceDrawn)(event);
+  };
   return (
     <BarePressable
       {...others}

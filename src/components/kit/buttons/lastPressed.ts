@@ -4,14 +4,9 @@ type Control = Exclude<GestureResponderEvent['currentTarget'], number>;
 
 let control: Control | undefined;
 
-/**
- * For `onPress` of a control: a dialog that it opens gives the screen reader back to it. TalkBack's presses
- * bring no `onPressIn`.
- */
-export const notingPress =
-  (onPress?: (event: GestureResponderEvent) => void) => (event: GestureResponderEvent) => {
-    if (typeof event.currentTarget !== 'number') control = event.currentTarget;
-    onPress?.(event);
-  };
+/** A dialog that a control opens gives the screen reader back to it. TalkBack's presses bring no `onPressIn`. */
+export function rememberPressed({ currentTarget }: GestureResponderEvent): void {
+  if (typeof currentTarget !== 'number') control = currentTarget;
+}
 
 export const lastPressed = () => control;

@@ -1,7 +1,7 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
 import { Platform, type View } from 'react-native';
 
-import { leadReader } from './leadReader';
+import { focusScreenReader } from './focusScreenReader';
 
 type Heading = ComponentRef<typeof View>;
 
@@ -21,7 +21,7 @@ export function useReadFirst(name: unknown) {
     const heading = ref.current;
     if (!heading) return undefined;
     last = { heading };
-    if (Platform.OS !== 'web') return leadReader(heading);
+    if (Platform.OS !== 'web') return focusScreenReader(heading);
     if (heading instanceof HTMLElement) {
       heading.tabIndex = -1;
       heading.style.outline = 'none';

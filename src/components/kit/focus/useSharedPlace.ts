@@ -3,7 +3,7 @@ import { useContext, useEffect, useEffectEvent, useRef, type ComponentRef } from
 import { Platform, type View } from 'react-native';
 
 import { announce } from '../announce';
-import { leadReader } from './leadReader';
+import { focusScreenReader } from './focusScreenReader';
 import { isFocusFree, leadFocusTo, standInPlace } from './rememberFocus';
 
 type Control = ComponentRef<typeof View>;
@@ -24,7 +24,7 @@ export function useSharedPlace(name: string, role: string, news?: () => string) 
     if (pressed?.place !== place || pressed.role === role) return undefined;
     pressed = undefined;
     const tell = () => news && announce(news());
-    if (Platform.OS !== 'web') return leadReader(control, tell);
+    if (Platform.OS !== 'web') return focusScreenReader(control, tell);
     tell();
     if (isFocusFree()) leadFocusTo(control);
     return undefined;

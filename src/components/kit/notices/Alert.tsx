@@ -60,7 +60,7 @@ export function Alert({
 }: Props) {
   const [isDismissed, setIsDismissed] = useState(false);
   const isNews = type === 'error';
-  useLiveText(
+  const live = useLiveText(
     isNews && [title, desc].filter((part) => part && typeof part === 'string').join('\n'),
   );
   if (isDismissed) return null;
@@ -74,7 +74,7 @@ export function Alert({
     >
       <TouchableDebounce
         testID={testID}
-        aria-live={isNews ? 'polite' : undefined}
+        aria-live={isNews ? live : undefined}
         onPress={onPress}
         opacity={onPress ? 0.5 : 1}
         role={onPress ? 'button' : 'alert'}

@@ -11,9 +11,9 @@ interface Props extends ViewProps {
 
 /** What appears in answer to something, and is read out wherever the person is. */
 export function News({ says, ...view }: Props) {
-  useLiveText(says);
+  const live = useLiveText(says);
   // Android leaves out a view that draws nothing, and what it says with it.
-  return <View role="alert" aria-live="polite" collapsable={false} {...view} />;
+  return <View role="alert" aria-live={live} collapsable={false} {...view} />;
 }
 
 type TextProps = ComponentProps<typeof BaseText> & { text: string };

@@ -1,13 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Keyboard } from 'react-native';
-
-import { IS_ANDROID } from '@/services/device/platform';
+import { Keyboard, Platform } from 'react-native';
 
 /** How high Android's keyboard stands above its button bar; 0 while it is away, and on iPhones. */
 export function useAndroidKeyboard(): number {
   const [height, setHeight] = useState(0);
   useEffect(() => {
-    if (!IS_ANDROID) return undefined;
+    if (Platform.OS !== 'android') return undefined;
     const listeners = [
       Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
         setHeight(endCoordinates.height),

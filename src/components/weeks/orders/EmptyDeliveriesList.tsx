@@ -13,7 +13,7 @@ import { TitleText } from '@/components/kit/text/TitleText';
 import { useSelectUpsellScreen } from '@/hooks/plan/upsell';
 import { useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
-import { goToMain } from '@/navigation/navigationRef';
+import { goToMain } from '@/navigation/goToMain';
 import { isPlanUnknown } from '@/state/user/isPlanUnknown';
 
 interface Props {

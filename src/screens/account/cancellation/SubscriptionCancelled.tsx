@@ -27,16 +27,11 @@ export function SubscriptionCancelled() {
     navigation.dispatch(closing('CancelSubscriptionBenefits'));
   }, [navigation]);
 
-  useLiveText(translate('cancelSubscriptionReasonsScreen.done.title'));
+  const live = useLiveText(translate('cancelSubscriptionReasonsScreen.done.title'));
 
   return (
     <Card classes="py-6">
-      <View
-        role="alert"
-        aria-live="polite"
-        collapsable={false}
-        style={tailwind('items-center mb-6')}
-      >
+      <View role="alert" aria-live={live} collapsable={false} style={tailwind('items-center mb-6')}>
         <CircleCheck size={44} color={getColor('green')} />
         <TitleText
           role="heading"

@@ -1,6 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 
-import { goToMain } from '@/navigation/navigationRef';
+import { goToMain } from '@/navigation/goToMain';
 
 /** Opens Home and closes the cancellation, which would otherwise stay open in the Account tab. */
 export function useLeaveForHome(): typeof goToMain {

@@ -2,7 +2,7 @@ import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { goToMain } from '@/navigation/navigationRef';
+import { goToMain } from '@/navigation/goToMain';
 import type { RootParams } from '@/navigation/routes';
 import { toast } from '@/services/toast';
 import type { AppAction } from '@/state/contract';
@@ -22,7 +22,7 @@ import { findReschedule, selectNextDelivery } from './findReschedule';
 
 jest.mock('@/services/analytics/logAnalytics');
 jest.mock('@/services/crashReporter');
-jest.mock('@/navigation/navigationRef');
+jest.mock('@/navigation/goToMain');
 
 const PLANS = ['classic_2_2', 'classic_2_3', 'classic_4_3', 'heatneat_1_6', 'heatneat_1_8'];
 const PROBLEM = 'A problem occurred, please try again';

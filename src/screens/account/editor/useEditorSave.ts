@@ -6,7 +6,7 @@ import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
 import type { SavePlace } from '@/hooks/useSave';
 import { closing } from '@/navigation/closing';
-import { goToMain } from '@/navigation/navigationRef';
+import { goToMain } from '@/navigation/goToMain';
 import { ask } from '@/state/ask';
 import type { StoreAccess } from '@/state/contract';
 import {

@@ -6,7 +6,7 @@ import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useAppDispatch } from '@/hooks/store';
 import translate from '@/i18n';
-import { goToMain } from '@/navigation/navigationRef';
+import { goToMain } from '@/navigation/goToMain';
 import { clearGiftCardError, type RedeemedGiftCard } from '@/state/giftCard/actions';
 import { QuietLink } from '../QuietLink';
 import { tellCredit } from './texts';

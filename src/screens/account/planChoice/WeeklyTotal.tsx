@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { LIVE_IN_BROWSERS, useLiveText } from '@/components/kit/announce';
+import { useLiveText } from '@/components/kit/announce';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -17,9 +17,9 @@ export function WeeklyTotal({ plan }: { plan?: PlanModel }) {
   );
   const isAwaited = isPricing && !plan?.pricing;
   const total = formatFlexProductDetails(plan).totalCostPerWeek;
-  useLiveText(!isAwaited && total, 'total');
+  const live = useLiveText(!isAwaited && total, 'total');
   return (
-    <View aria-live={LIVE_IN_BROWSERS} style={tailwind('p-3 bg-teal-lightest rounded-md')}>
+    <View aria-live={live} style={tailwind('p-3 bg-teal-lightest rounded-md')}>
       <BaseText
         text={translate('flexSubscriptionDetails.subscription.card.title.totalCostPerWeek')}
         classes="text-sm"

@@ -1,5 +1,5 @@
 import translate from '@/i18n';
-import { goToMain } from '@/navigation/navigationRef';
+import { goToMain } from '@/navigation/goToMain';
 import { WeekButton } from '@/components/weeks/buttons/WeekButton';
 
 interface Props {

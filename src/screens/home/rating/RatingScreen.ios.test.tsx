@@ -12,12 +12,12 @@ test('the sheet brings the comment that is typed above the keyboard', async () =
     measureLayout: (_form: unknown, tell: (x: number, y: number) => void) => tell(16, 700),
   });
   jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field);
+  const listeners = () => DeviceEventEmitter.listenerCount('keyboardDidShow');
+  const before = listeners();
   await openScreen('Checkout', RatingScreen, { after: [setOrderToRate(anOrderToRate())] });
-  const keyboardComes = () => act(() => DeviceEventEmitter.emit('keyboardDidShow', {}));
-  await keyboardComes();
+  await act(() => DeviceEventEmitter.emit('keyboardDidShow', {}));
   expect(scroll.mock.calls).toEqual([[{ y: 684, animated: true }]]);
 
   await screen.unmount();
-  await keyboardComes();
-  expect(scroll).toHaveBeenCalledTimes(1);
+  expect(listeners()).toBe(before);
 });

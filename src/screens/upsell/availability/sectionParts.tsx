@@ -20,9 +20,9 @@ interface Props {
 /** The top of every section of the overlay. */
 export function Message({ picture, title, description }: Props) {
   const { height } = useWindowDimensions();
-  useLiveText(title);
+  const live = useLiveText(title);
   return (
-    <View aria-live="polite" collapsable={false} style={tailwind('items-center gap-2 mb-2')}>
+    <View aria-live={live} collapsable={false} style={tailwind('items-center gap-2 mb-2')}>
       {height >= HEIGHT_FOR_PICTURES && picture}
       <TitleText role="heading" text={title} classes="text-xl text-center" />
       <BaseText text={description} classes="text-sm text-center text-grey-dark" />

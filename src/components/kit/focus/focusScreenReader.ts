@@ -5,7 +5,10 @@ import { AccessibilityInfo, type View } from 'react-native';
 const DRAWING = 100;
 
 /** On phones: has a screen reader go on from a view, unless the function that it gives is called first. */
-export function leadReader(view: ComponentRef<typeof View>, afterwards?: () => void): () => void {
+export function focusScreenReader(
+  view: ComponentRef<typeof View>,
+  afterwards?: () => void,
+): () => void {
   const timer = setTimeout(() => {
     AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
     afterwards?.();
