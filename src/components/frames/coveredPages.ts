@@ -33,20 +33,30 @@ export function useReturnToPlace(
   }, [navigation, area, offset]);
 }
 
+/** In milliseconds. By then the keyboard of a page that was left has gone. */
+const KEYBOARD_GOES = 300;
+
 /**
  * Whether the page makes room for the keyboard. An iPhone moves every page that does so, covered ones too.
- * `useIsFocused` would tell before the keyboard has gone, and the room would stay.
+ * If a page stopped before the keyboard has gone, the room would stay.
  */
 export function useMakesRoomForKeyboard(): boolean {
   const navigation = useContext(NavigationContext);
   const [isInFront, setIsInFront] = useState(() => navigation?.isFocused() ?? true);
   useEffect(() => {
     if (Platform.OS !== 'ios') return undefined;
-    const stopReturning = navigation?.addListener('focus', () => setIsInFront(true));
-    const stopLeaving = navigation?.addListener('blur', () => setIsInFront(false));
+    let timer: ReturnType<typeof setTimeout>;
+    const stopReturning = navigation?.addListener('focus', () => {
+      clearTimeout(timer);
+      setIsInFront(true);
+    });
+    const stopLeaving = navigation?.addListener('blur', () => {
+      timer = setTimeout(() => setIsInFront(false), KEYBOARD_GOES);
+    });
     return () => {
       stopReturning?.();
       stopLeaving?.();
+      clearTimeout(timer);
     };
   }, [navigation]);
   return Platform.OS !== 'ios' || isInFront;

@@ -11,6 +11,8 @@ const makesRoomForKeyboard = () =>
     .queryAll(({ type }) => type === 'RCTScrollView')
     .map(({ props }) => props.automaticallyAdjustKeyboardInsets);
 
+beforeEach(() => void jest.useFakeTimers());
+
 test('only the page in front makes room for the keyboard, until that has gone', async () => {
   let navigation: NavigationProp<RootParams> | undefined;
   await openScreen(
@@ -21,14 +23,22 @@ test('only the page in front makes room for the keyboard, until that has gone', 
     },
     { leadsTo: ['Cart'] },
   );
+  const leave = () => act(() => navigation?.navigate('Cart'));
+  const comeBack = () => act(() => navigation?.navigate('Checkout', undefined, { pop: true }));
+  const wait = (time: number) => act(() => void jest.advanceTimersByTime(time));
   expect(makesRoomForKeyboard()).toEqual([true]);
-  // The keyboard goes with this event.
-  const asItLeaves: unknown[] = [];
-  navigation?.addListener('blur', () => asItLeaves.push(...makesRoomForKeyboard()));
-  await act(() => navigation?.navigate('Cart'));
-  expect(asItLeaves).toEqual([true]);
+  await leave();
+  // An iPhone's keyboard takes a quarter of a second to go.
+  await wait(250);
+  expect(makesRoomForKeyboard()).toEqual([true]);
+  await wait(50);
   expect(makesRoomForKeyboard()).toEqual([false]);
-  await act(() => navigation?.navigate('Checkout', undefined, { pop: true }));
+  await comeBack();
+  expect(makesRoomForKeyboard()).toEqual([true]);
+
+  await leave();
+  await comeBack();
+  await wait(300);
   expect(makesRoomForKeyboard()).toEqual([true]);
 });
 
