@@ -1,14 +1,21 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../kit/journey.ts';
+import { placeOf } from '../kit/place.ts';
 
-journey('a guest mistypes the password, then gets home', {}, async (tools) => {
-  const { press, types, sees, missesSight, service } = tools;
+// What a small phone shows of the page above its keyboard.
+const window = { width: 320, height: 330 };
+
+journey('a guest mistypes the password, then gets home', { window }, async (tools) => {
+  const { page, press, types, sees, missesSight, service } = tools;
   await press('Log in');
   await types('Enter your email', 'alex@example.com');
   await types('Enter your password', 'dinner-at-seven');
-  await press('Log in');
+  const field = page.getByLabel('Enter your password');
+  const before = await placeOf(field);
+  await page.keyboard.press('Enter');
   await sees('The email and password entered don’t match.');
+  assert.deepEqual(await placeOf(field), before);
   await types('Enter your password', 'dinner-at-six');
   await press('Log in');
   await missesSight('Enter your password');

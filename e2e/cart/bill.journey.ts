@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 import { journey } from '../kit/journey.ts';
 import type { Person } from '../kit/person.ts';
 import { phoneOf } from '../kit/phone.ts';
+import { placeOf } from '../kit/place.ts';
 import { counterOf, findsFirstCart, IN_MAY, NOT_SAVED } from './box.ts';
 
 const CHECKOUT = 'Review delivery & payment';
@@ -101,6 +102,25 @@ journey(
     await missesSight(/to schedule your order/);
     await sees(/more for FREE delivery!$/);
     assert.equal(await place(), before);
+  },
+);
+
+journey(
+  'an add-on that is added below the box moves nothing under the finger',
+  { scenario: 'subscriber with three weeks', clock: IN_MAY },
+  async (tools) => {
+    const { page, press } = tools;
+    await opensCart(tools);
+    const addOns = page.getByTestId('recommendation-carousel');
+    const add = addOns.getByRole('button', { name: 'Add to Cart' }).first();
+    await add.hover();
+    const before = await placeOf(addOns);
+    await press(add);
+    await page
+      .getByTestId(/^cart-item__remove-button/)
+      .nth(3)
+      .waitFor();
+    assert.deepEqual(await placeOf(addOns), before);
   },
 );
 

@@ -165,6 +165,24 @@ journey(
 );
 
 journey(
+  'what a phone scrolls into sight above its keyboard stands above “Continue” too',
+  { clock, window: { width: 390, height: 400 } },
+  async (tools) => {
+    const { page } = tools;
+    await openQuestionnaire(tools);
+    const answer = page.getByRole('radio').last();
+    // As a phone does, which scrolls no further than it must.
+    await answer.evaluate((card) => card.scrollIntoView({ block: 'nearest' }));
+    const { y, height } = (await answer.boundingBox()) ?? assert.fail();
+    const button = (await continueButton(page).boundingBox()) ?? assert.fail();
+    assert.ok(
+      y + height < button.y,
+      `It ends at ${y + height}, and the button begins at ${button.y}.`,
+    );
+  },
+);
+
+journey(
   'a number of ready meals that is typed ends with the tile pressed after it, and counts at “Continue”',
   { clock },
   async (tools) => {

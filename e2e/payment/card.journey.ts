@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 import { choosesStreet } from '../address/form.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
+import { placeOf } from '../kit/place.ts';
 import { cardField, CARDS, entersCard } from './card.ts';
 
 const clock = '2026-03-02T12:00-05:00';
@@ -49,6 +50,24 @@ journey('a card is mistyped, then refused, then accepted', SUBSCRIBER, async (to
   ]);
   assert.doesNotMatch(kept, /5555 ?5555|4000 ?0000 ?0000/);
 });
+
+journey(
+  'what is said of a mistyped number leaves its field in its place',
+  // So much of the page a small phone shows above its keyboard.
+  { ...SUBSCRIBER, window: { width: 375, height: 420 } },
+  async ({ page, logsIn, sees }) => {
+    await logsIn();
+    await openPayment(page, { directToEditScreen: true });
+    const number = cardField(page, 'number');
+    // With the focus comes a phone's keyboard, and the page scrolls for what is typed next.
+    await number.fill('');
+    await number.fill(CARDS.good);
+    const before = await placeOf(number);
+    await number.fill(CARDS.mistyped);
+    await sees(INCORRECT);
+    assert.deepEqual(await placeOf(number), before);
+  },
+);
 
 journey(
   'the wallet is closed half-way, gives a bad card, then a good one',

@@ -4,6 +4,7 @@ import { Field, Form } from 'react-final-form';
 
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
+import { GrowingPart } from '@/components/frames/GrowingPart';
 import { useWrongFields } from '@/components/frames/useWrongFields';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
@@ -77,7 +78,7 @@ function LoginFields({
           classes="text-base text-grey-dark text-center mb-4"
         />
       )}
-      {alert && <FormAlert about={alert} />}
+      <GrowingPart>{alert && <FormAlert about={alert} />}</GrowingPart>
       <Fieldset fields={fields} onSubmit={submitSoon}>
         <EmailField classes={inputClasses} useBottomSheetInput={useBottomSheetInput} />
         <Field<string> name="password">

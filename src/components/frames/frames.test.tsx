@@ -121,11 +121,14 @@ test('an overlay is closed by its cross', async () => {
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-test('a banner that comes late moves nothing below it, and a turned phone counts as no growth', async () => {
+test.each([
+  ['moves nothing below it, and a turned phone counts as no growth', false, [98, -20]],
+  ['can let the page stay where it is when it goes', true, [98]],
+])('a banner that comes late %s', async (_, staysWhenLower, distances) => {
   const scrollBy = jest.fn();
   await render(
     <ScrollByContext value={scrollBy}>
-      <GrowingPart>
+      <GrowingPart staysWhenLower={staysWhenLower}>
         <Text>Hello</Text>
       </GrowingPart>
     </ScrollByContext>,
@@ -133,13 +136,14 @@ test('a banner that comes late moves nothing below it, and a turned phone counts
   for (const [width, height] of [
     [390, 60],
     [390, 158],
-    [844, 140],
+    [390, 138],
+    [844, 120],
   ]) {
     const nativeEvent = { layout: { width, height } };
     const part = screen.getByText('Hello').parent;
     if (part) await fireEvent(part, 'layout', { nativeEvent });
   }
-  expect(scrollBy.mock.calls).toEqual([[98]]);
+  expect(scrollBy.mock.calls).toEqual(distances.map((distance) => [distance]));
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { GrowingPart } from '@/components/frames/GrowingPart';
 import { Card } from '@/components/kit/layout/Card';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useIsWeekSkipped } from '@/hooks/delivery';
@@ -36,10 +37,14 @@ export function OrderSummary({ date, hasSections, readyMealsFirst }: Props) {
       />
       {lines.length === 0 ? (
         <EmptyCart />
-      ) : hasSections ? (
-        <Sections date={date} lines={lines} readyMealsFirst={readyMealsFirst} />
       ) : (
-        <Lines lines={lines} />
+        <GrowingPart staysWhenLower>
+          {hasSections ? (
+            <Sections date={date} lines={lines} readyMealsFirst={readyMealsFirst} />
+          ) : (
+            <Lines lines={lines} />
+          )}
+        </GrowingPart>
       )}
     </Card>
   );

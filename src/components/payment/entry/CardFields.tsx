@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useContext, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
+import { GrowingPart } from '@/components/frames/GrowingPart';
 import { useWrongFields } from '@/components/frames/useWrongFields';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
@@ -56,11 +57,17 @@ export function CardFields({
   const reactivate = isReactivation && translate('reactivation.saveAndReactivate');
   return (
     <View>
-      {(isInvalid || failure) && (
+      {/* Otherwise what is said while a number is typed would push the field behind the keyboard. */}
+      <GrowingPart>
+        {isInvalid && !failure && (
+          <PaymentError code={ERROR_CODES.INCORRECT_NUMBER} scrollsIntoView={false} />
+        )}
+      </GrowingPart>
+      {failure && (
         <PaymentError
           // Each failure is read out and scrolled to anew, also one for the same reason.
-          key={failure?.attempt}
-          code={isInvalid ? ERROR_CODES.INCORRECT_NUMBER : failure?.code}
+          key={failure.attempt}
+          code={isInvalid ? ERROR_CODES.INCORRECT_NUMBER : failure.code}
           scrollsIntoView={!isInvalid}
         />
       )}

@@ -62,7 +62,7 @@ export function GetToKnowYou({
   const { sheet, index, openBottomSheet, dismiss, forceClose } = useMealPreviewSheet(currentStep);
   const [footerHeight, setFooterHeight] = useState(0);
   const [peekHeight, setPeekHeight] = useState(0);
-  const paddingBottom = Math.max(FOOTER_ROOM, footerHeight + peekHeight + 16);
+  const paddingBottom = Math.max(FOOTER_ROOM - footerHeight, peekHeight + 16);
 
   const page = useRef<ComponentRef<typeof ScrollView>>(null);
   useEffect(() => {
@@ -86,6 +86,8 @@ export function GetToKnowYou({
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
+        // Android scrolls a field just into the area, which must not lie behind the footer.
+        style={{ marginBottom: footerHeight }}
         contentContainerStyle={[COLUMN, styleOf('flex-grow', { paddingBottom })]}
       >
         <RevealContext value={(part) => reveal(page.current, part)}>
