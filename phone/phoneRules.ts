@@ -85,6 +85,10 @@ const RULES: Readonly<Record<string, (element: Element) => boolean>> = {
       type === 'RCTScrollView' && props.horizontal && props.scrollsToTop !== false,
   'A scroll that begins on a button must end its press': ({ type, props }) =>
     type === 'RCTScrollView' && props.disableScrollViewPanResponder,
+  'A gliding page on Android takes a touch back only from the gesture library’s older rows': ({
+    type,
+    parent,
+  }) => type === 'RCTScrollView' && !!parent?.props.handlerTags,
 };
 
 const nameOf = ({ props }: Element): string =>

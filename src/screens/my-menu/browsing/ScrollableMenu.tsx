@@ -45,6 +45,8 @@ export function ScrollableMenu({ categoryCode, pills, chosenLabel, onChoose }: P
       scrollsToTop={false}
       bounces={false}
       showsHorizontalScrollIndicator={false}
+      // On an iPhone each event of the gliding row would end a press elsewhere on the page.
+      scrollEventThrottle={-1}
       style={tailwind('flex-grow-0')}
     >
       <View

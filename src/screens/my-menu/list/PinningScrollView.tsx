@@ -1,7 +1,8 @@
 import { createContext, useContext, type ComponentRef, type ReactNode, type Ref } from 'react';
-import { ScrollView, View, type ScrollViewProps } from 'react-native';
+import { Platform, ScrollView, View, type ScrollViewProps } from 'react-native';
 
 import { tailwind } from '@/components/kit/style';
+import { PinnedHeader } from './PinnedHeader';
 
 export interface Above {
   /** Scrolls away. */
@@ -39,6 +40,7 @@ export function PinningScrollView({
         if (event.nativeEvent.layoutMeasurement.height > 0) onScroll?.(event);
       }}
       stickyHeaderIndices={PINNED}
+      StickyHeaderComponent={Platform.OS === 'android' ? PinnedHeader : undefined}
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={12}
       // What an empty menu shows gets all the room.
