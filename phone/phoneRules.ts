@@ -85,6 +85,10 @@ const RULES: Readonly<Record<string, (element: Element) => boolean>> = {
       type === 'RCTScrollView' && props.horizontal && props.scrollsToTop !== false,
   'A scroll that begins on a button must end its press': ({ type, props }) =>
     type === 'RCTScrollView' && props.disableScrollViewPanResponder,
+  // Those of libraries hear of no focus.
+  'A busy phone and VoiceOver press a control rightly only if it is the kit’s `Pressable`': ({
+    props,
+  }) => props.onClick && props.onFocus && !props.onAccessibilityTap,
   'A gliding page on Android takes a touch back only from the gesture library’s older rows': ({
     type,
     parent,
