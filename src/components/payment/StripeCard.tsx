@@ -59,7 +59,9 @@ export function StripeCard({
       {provider === 'failed' && (
         <LoadFailure title={translate('paymentForm.providerFailed')} onRetry={initializeStripe} />
       )}
-      {(provider === 'idle' || provider === 'starting' || isWalletAwaited) && (
+      {(provider === 'idle' ||
+        provider === 'starting' ||
+        (provider === 'ready' && isWalletAwaited)) && (
         // As high as the fields and their button, so that what stands below stays in its place.
         <View style={tailwind(`${isOpen ? 'h-77' : 'h-40'} mt-2`)}>
           <BusyOverlay />

@@ -1,22 +1,24 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { View } from 'react-native';
 
 import { Button } from './Button';
 import { Fieldset } from '../inputs/Fieldset';
 import { Input } from '../inputs/Input';
 import { NO_INPUT } from '../inputs/Input/fieldTypes';
 import { Loading } from '../overlays/Loading';
+import { Tooltip } from '../overlays/Tooltip';
 import { RowContext } from '../useOnceDrawn';
 
 const ordered = jest.fn();
 beforeEach(() => ordered.mockClear());
 
-function Order({ isSending = false }) {
+function Order() {
   const [portions, setPortions] = useState(2);
   const [code, setCode] = useState('');
   const order = () => ordered(portions, code);
   return (
-    <Loading isLoading={isSending}>
+    <Loading>
       <Button testID="four" onPress={() => setPortions(4)} />
       <Button testID="one-more" countsEach onPress={() => setPortions((count) => count + 1)} />
       <Button testID="order" onPress={order} />
@@ -66,7 +68,26 @@ test('a dish that scrolls away as it is added is not taken for the one in its pl
 });
 
 test('a screen reader presses nothing beneath a spinner', async () => {
-  await render(<Order isSending />);
+  await render(
+    <Loading isLoading>
+      <Order />
+    </Loading>,
+  );
   await handOver(press('order'));
   expect(ordered).not.toHaveBeenCalled();
+});
+
+test('an explanation can be closed while a spinner lies over what it explains', async () => {
+  jest
+    .spyOn(View.prototype, 'measureInWindow')
+    .mockImplementation((tell) => typeof tell === 'function' && tell(180, 200, 20, 20));
+  await render(
+    <Loading isLoading>
+      <Tooltip isVisible onClose={ordered}>
+        {null}
+      </Tooltip>
+    </Loading>,
+  );
+  await fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(ordered).toHaveBeenCalledTimes(1);
 });

@@ -4,7 +4,7 @@ import { Animated, Modal, Platform, StyleSheet, useWindowDimensions, View } from
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import translate from '@/i18n';
-import { Pressable } from '../buttons/Pressable';
+import { CoveredContext, Pressable } from '../buttons/Pressable';
 import { BaseText } from '../text/BaseText';
 import { ANSWERS_AT_ONCE, pressedBySpace } from '../buttons/pressProps';
 import { GestureRoot, ScrollView } from '../lists/scrolling';
@@ -33,7 +33,12 @@ const NO_VALUES: readonly string[] = [];
 /** A list of answers that rises from the bottom of the screen. */
 export function Picker({ isVisible = false, ...list }: Props) {
   // Drawn only while it is open, so that going away always means that it was closed.
-  return isVisible ? <OpenPicker {...list} /> : null;
+  return isVisible ? (
+    // It lies above any spinner.
+    <CoveredContext value={false}>
+      <OpenPicker {...list} />
+    </CoveredContext>
+  ) : null;
 }
 
 function OpenPicker({

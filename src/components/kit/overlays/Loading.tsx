@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useContext, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { BusyOverlay } from './BusyOverlay';
@@ -31,10 +31,11 @@ export function Loading({
 }: Props) {
   const isBusy = isLoading || Boolean(status?.includes('FETCHING'));
   const ref = useInert(isBusy);
+  const isCovered = useContext(CoveredContext) || isBusy;
   return (
     <View style={FILL} aria-busy={isBusy}>
       <View ref={ref} style={INNER}>
-        <CoveredContext value={isBusy}>{children}</CoveredContext>
+        <CoveredContext value={isCovered}>{children}</CoveredContext>
       </View>
       {isBusy && (
         <BusyOverlay

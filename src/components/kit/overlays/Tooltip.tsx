@@ -12,7 +12,7 @@ import { Dimensions, Modal, StyleSheet, useWindowDimensions, View } from 'react-
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import translate from '@/i18n';
-import { Pressable } from '../buttons/Pressable';
+import { CoveredContext, Pressable } from '../buttons/Pressable';
 import { placeTooltip, type Box, type Placement } from './placeTooltip';
 import { getColor, SHADOWS, tailwind } from '../style';
 import { BaseText } from '../text/BaseText';
@@ -61,7 +61,12 @@ export function Tooltip({ children, isVisible = false, ...bubble }: Props) {
       <View ref={anchorRef} collapsable={false}>
         {children}
       </View>
-      {isVisible && anchor && <Bubble {...bubble} anchor={anchor} />}
+      {isVisible && anchor && (
+        // It lies above any spinner.
+        <CoveredContext value={false}>
+          <Bubble {...bubble} anchor={anchor} />
+        </CoveredContext>
+      )}
     </>
   );
 }
