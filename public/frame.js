@@ -21,8 +21,12 @@ function openApp() {
   phone.contentWindow.location.replace(`/?${asked}`);
 }
 
+/** Who logs in as soon as the app is there. */
+let newcomer;
+
 /** Takes the app off the phone with all that it saved, as when somebody installs it anew. */
 async function forgetApp() {
+  newcomer = undefined;
   phone.contentWindow.location.replace('about:blank');
   await new Promise((resolve) => phone.addEventListener('load', resolve, { once: true }));
   localStorage.clear();
@@ -73,24 +77,37 @@ async function showScenarios() {
 
 async function showPeople() {
   const known = (await control('customers')).filter(({ password }) => password);
-  const copyButton = (text) => {
-    const button = element('button', { type: 'button', textContent: text, title: 'Copy' });
-    button.addEventListener('click', async () => {
-      await navigator.clipboard.writeText(text);
-      button.textContent = 'Copied';
-      setTimeout(() => (button.textContent = text), 900);
-    });
-    return button;
-  };
-  people
-    .querySelector('ul')
-    .replaceChildren(
-      ...known.map(({ email, password }) =>
-        element('li', {}, copyButton(email), copyButton(password)),
-      ),
-    );
+  people.querySelector('ul').replaceChildren(
+    ...known.map((person) => {
+      const button = element('button', { type: 'button', textContent: person.email });
+      button.addEventListener('click', () => void logIn(person));
+      return element('li', {}, button, element('small', { textContent: person.password }));
+    }),
+  );
   people.hidden = known.length === 0;
 }
+
+async function logIn(person) {
+  // Whoever was logged in is gone with it.
+  await forgetApp();
+  openApp();
+  newcomer = person;
+}
+
+/** Fills in the log-in page. The app sends a password that appears at once, as from a password manager. */
+function helpNewcomer() {
+  if (!newcomer) return;
+  const { document: page, openRoute } = phone.contentWindow;
+  const field = page.querySelector('[type=password]');
+  if (field) {
+    field.setRangeText(newcomer.password);
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+    newcomer = undefined;
+  } else if (page.querySelector('[role=tab]')) {
+    openRoute('Login', { email: newcomer.email });
+  }
+}
+setInterval(helpNewcomer, 100);
 
 form.addEventListener('change', ({ target }) => {
   if (target.name === 'scenario') void openAnew(target.value);

@@ -8,7 +8,7 @@ import { phoneOf } from '../kit/phone.ts';
 
 journey(
   'on a wide window the app stands in a phone, with switches beside it',
-  { scenario: 'guest', window: { width: 1280, height: 900 } },
+  { scenario: 'guest', window: { width: 1280, height: 680 } },
   async ({ page, press, sees }) => {
     const phone = page.frameLocator('iframe');
     await phone.getByText('My Menu').waitFor();
@@ -23,6 +23,24 @@ journey(
     await phone.getByText('Mon Menu').waitFor();
     // The browser's back button would lead to an empty phone.
     assert.equal(await historyLength(), before);
+
+    // Whoever scrolls on at the end of Home scrolls the page around it.
+    await page.evaluate(() => scrollTo(0, document.body.scrollHeight));
+    const { y, height } = (await page.locator('iframe').boundingBox()) ?? assert.fail();
+    assert(y >= 0 && y + height <= 680, `The phone is drawn from ${y} to ${y + height}`);
+  },
+);
+
+journey(
+  'one press beside the phone logs a customer in, whoever was there before',
+  { scenario: 'newcomer and subscriber', window: { width: 1280, height: 680 } },
+  async ({ page, press, pressTwice }) => {
+    const phone = page.frameLocator('iframe');
+    await press('alex@example.com');
+    await press(phone.getByText('See the plans'));
+    await press('Français');
+    await pressTwice('camille@example.com');
+    await phone.getByText('Bonjour Camille,').waitFor();
   },
 );
 

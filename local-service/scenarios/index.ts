@@ -68,14 +68,16 @@ export const scenarios: Scenario[] = [
   },
   {
     name: 'week moved by a day',
-    about: 'The first box comes a day later because of a holiday, the third without a reason.',
+    about:
+      'The first box comes a day later because of a holiday, the third without a reason. See My Menu.',
     people: [
       camilleWith({ firstWeeks: [{ isMoved: true, notice: 'holiday' }, {}, { isMoved: true }] }),
     ],
   },
   {
     name: 'kitchen closed',
-    about: 'Nothing is delivered in the second week: it is skipped and has to stay so.',
+    about:
+      'Nothing is delivered in the second week: it is skipped and has to stay so. See My Menu.',
     people: [camilleWith({ firstWeeks: [{}, { notice: 'closure' }] })],
   },
   {
@@ -85,7 +87,8 @@ export const scenarios: Scenario[] = [
   },
   {
     name: 'friends invited',
-    about: 'Camille has invited three friends, of whom one has ordered. One free box is left.',
+    about:
+      'Camille has invited three friends, of whom one has ordered. One free box is left. See Kindrell, Invite friends.',
     people: [
       camilleWith({
         freeBoxes: 1,
@@ -100,7 +103,7 @@ export const scenarios: Scenario[] = [
   },
   {
     name: 'a year of orders',
-    about: 'Camille has had 52 boxes. Now and then one was refunded.',
+    about: 'Camille has had 52 boxes. Now and then one was refunded. See Account, Past deliveries.',
     people: [camilleWith({ pastOrders: 52 })],
   },
   {
@@ -122,7 +125,8 @@ export const scenarios: Scenario[] = [
   },
   {
     name: 'box that may not be emptied',
-    about: 'Two weeks can be neither skipped nor emptied. The first is down to its last dish.',
+    about:
+      'Two weeks can be neither skipped nor emptied. The first is down to its last dish. See Cart.',
     people: [
       camilleWith({ firstWeeks: [{ isPromised: true, holds: 'one dish' }, { isPromised: true }] }),
     ],
@@ -134,7 +138,8 @@ export const scenarios: Scenario[] = [
   },
   {
     name: 'every row of the bill',
-    about: 'Prices per serving, and a rural box with a dearer protein, frozen food and a discount.',
+    about:
+      'Prices per serving, and a rural box with a dearer protein, frozen food and a discount. See Cart.',
     people: [
       camilleWith({
         home: { street: '75 Chemin du Lac', city: 'Val-David', postalCode: 'J0T 2N0' },
@@ -146,7 +151,8 @@ export const scenarios: Scenario[] = [
   },
   {
     name: 'ready-to-eat plan',
-    about: 'Camille gets eight ready meals a week, and a meal kit and groceries with the second.',
+    about:
+      'Camille gets eight ready meals a week, and a meal kit and groceries with the second. See Account, Subscriptions.',
     people: [
       camilleWith({
         plan: 'heatneat_1_8',
@@ -158,7 +164,8 @@ export const scenarios: Scenario[] = [
   },
   {
     name: 'western province',
-    about: 'Camille cooks for two in Vancouver: another kitchen, two days of transit, other taxes.',
+    about:
+      'Camille cooks for two in Vancouver: another kitchen, two days of transit, other taxes. See Account, Profile.',
     people: [
       camilleWith({
         home: { street: '1820 West 4th Avenue', city: 'Vancouver', postalCode: 'V6J 1M3' },
@@ -170,13 +177,14 @@ export const scenarios: Scenario[] = [
   },
   {
     name: 'older menu generation',
-    about: 'The first open week comes from the older search index, the later ones from the new.',
+    about:
+      'The first open week comes from the older search index, the later ones from the new. See My Menu.',
     people: [camilleWith({ pastOrders: 3 })],
     menu: { generation: 'older' },
   },
   {
     name: 'large menu',
-    about: 'More than 300 products a week, for measuring.',
+    about: 'More than 300 products a week, for measuring. See My Menu.',
     people: [camille],
     menu: { size: 'large' },
   },
@@ -192,17 +200,19 @@ export const scenarios: Scenario[] = [
   },
   {
     name: 'back with an expired card',
-    about: 'Camille cancelled her plan half a year ago. Her card has expired since.',
+    about:
+      'Camille cancelled her plan half a year ago. Her card has expired since. See Account, Payment.',
     people: [camilleWith({ cancelledWeeksAgo: 26, card: 'expired', credit: undefined })],
   },
   {
     name: 'new social customer',
-    about: 'Nobody has an account yet. Sign in with Google, Facebook or Apple to get one.',
+    about: 'Nobody has an account yet. Log in with Google, Facebook or Apple to get one.',
     people: [],
   },
   {
     name: 'address not served',
-    about: 'Alex moved to Whitehorse, where nothing is delivered.',
+    about:
+      'Alex moved to Whitehorse, where nothing is delivered. See the plans, and go on to Delivery.',
     people: [
       {
         ...alex,

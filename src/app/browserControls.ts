@@ -11,7 +11,7 @@ import { keepFocusWhileDisabled } from './keyboardFocus/keepFocusWhileDisabled';
 
 declare global {
   interface Window {
-    /** Opens any route by its name, as the app itself does. For tests and the browser's console. */
+    /** Opens any route by its name, as the app itself does. For tests, the frame and the browser's console. */
     openRoute?: (name: string, params?: object) => void;
     /** How long the app takes further presses of a control for the same one. For tests. */
     debounceTime?: number;
