@@ -38,7 +38,7 @@ journey(
       if (question === tastes) await mealsHaveRisen(page);
       if (question === diet) {
         await page.keyboard.press('Tab');
-        await isOn(page.getByRole('checkbox', { name: 'I eat everything' }));
+        await isOn(page.getByRole('checkbox', { name: 'Lots of variety' }));
       }
       if (question === servings) await presses(radio('Four'));
       if (question === recipes) await presses(radio(/^3\b/));

@@ -177,6 +177,24 @@ journey('a customer who stays is taken home, still subscribed', SUBSCRIBER, asyn
   assert.deepEqual(await service.requests(CANCEL), []);
 });
 
+for (const [language, places] of [
+  ['en', ['My Menu, Manage future weeks', 'Account, Subscriptions']],
+  ['fr', ['Mon Menu, Semaines à venir', 'Compte, Abonnements']],
+] as const) {
+  journey(
+    `what is offered in place of a cancellation is where it says, in "${language}"`,
+    { ...SUBSCRIBER, language },
+    async ({ page, logsIn, press, sees }) => {
+      await logsIn();
+      await opensInAccount(page, 'CancelSubscriptionBenefits');
+      for (const place of places) await sees(new RegExp(place));
+      await phoneOf(page).pressBack();
+      for (const name of places.join(', ').split(', ')) await press(name);
+      await page.getByTestId('edit-subscription-button').waitFor();
+    },
+  );
+}
+
 journey(
   'the other way to cancel leads through the chat, and the app learns of it',
   { ...SUBSCRIBER, language: 'fr' },

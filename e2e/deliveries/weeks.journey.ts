@@ -53,7 +53,7 @@ journey(
     await press('Mar 3 On its way');
     await sees('ON ITS WAY Delivery by Tomorrow');
     await sees('View Invoice');
-    await press('Mar 17');
+    await press('Mar 17 Scheduled');
     await sees(/town festival/);
     await press('Mar 10 Skipped');
     await missesSight(/town festival/);

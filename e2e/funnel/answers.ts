@@ -10,7 +10,7 @@ type Words = string | RegExp;
 export const QUESTIONS = {
   kind: /^(How do you like your dinners|Comment aimez-vous vos soupers)/,
   tastes: /^(What do you feel like eating|Qu’avez-vous envie de manger)/,
-  diet: /^(Is there anything we should know|Y a-t-il quelque chose à savoir)/,
+  diet: /^(How do you eat|Comment mangez-vous)/,
   goals: /^(What would make your week easier|Qu’est-ce qui allégerait)/,
   servings: /^(How many of you are there|Combien serez-vous à table)/,
   recipes: /^(How many evenings a week|Combien de soirs par semaine)/,

@@ -63,7 +63,7 @@ const PAYMENT: Step = { asks: /^(First box total|Total de la première boîte)/ 
 const KIT: readonly Step[] = [
   { asks: QUESTIONS.kind },
   { asks: QUESTIONS.tastes, choice: /^(Comfort food|Plats réconfort)/ },
-  { asks: QUESTIONS.diet, choice: /^(I eat everything|Je mange de tout)/ },
+  { asks: QUESTIONS.diet, choice: /^(Lots of variety|Beaucoup de variété)/ },
   { asks: QUESTIONS.goals, choice: /^(Eating better|Mieux manger)/ },
   { asks: QUESTIONS.servings, choice: /^(Four|Quatre)/ },
   { asks: QUESTIONS.recipes, choice: /^2\b/ },

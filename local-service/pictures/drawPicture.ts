@@ -3,7 +3,6 @@ import { emoji, isEmoji } from './emoji.ts';
 import { ingredients } from './ingredients.ts';
 import { MIDDLE, SIZE } from './place.ts';
 import type { PictureRequest } from './pictureRequest.ts';
-import { stillLife } from './stillLife.ts';
 
 /** Five stars in a row, as people give them. */
 const STARS = [60, 180, 300, 420, 540]
@@ -21,9 +20,6 @@ const icon = (name: string): string => {
 const FOLDERS: Readonly<Record<string, (name: string) => string>> = {
   /** One emoji each, without any ground. */
   icons: icon,
-  /** Things on a table. */
-  grocery: stillLife,
-  scenes: stillLife,
   ingredients,
   proteins: protein,
 };

@@ -44,7 +44,6 @@ test('Every address gives a picture, always the same one', async (t) => {
   for (const path of [
     '',
     'icons/no-such-emoji.svg',
-    'grocery/__proto__',
     'constructor/x.jpg',
     'products/constructor.jpg',
     'proteins/__proto__',

@@ -2,7 +2,7 @@ import { dayOf } from '../../calendar.ts';
 import { text, type Entry } from '../entry.ts';
 import { link, picture, webPage } from '../parts.ts';
 import { bold, bullets, embedded, heading, paragraph, richText } from '../richText.ts';
-import { fullBox, present } from './pictures.ts';
+import { bibimbap, shakshuka } from './pictures.ts';
 
 const fragment = (code: string, content: Entry, fields: Entry = {}): Entry => ({
   __typename: 'ContentFragment',
@@ -27,7 +27,7 @@ const signupPrompts = [
     'shop-signup',
     richText(
       [
-        embedded(fullBox),
+        embedded(bibimbap),
         heading(2, 'Dinner is sorted'),
         paragraph(
           'Recipes by our chefs and everything you need to cook them, at your door every week.',
@@ -35,32 +35,32 @@ const signupPrompts = [
         paragraph('Skip a week or stop whenever you like.'),
       ],
       [
-        embedded(fullBox),
+        embedded(bibimbap),
         heading(2, 'Le souper est réglé'),
         paragraph(
           'Les recettes de nos chefs et tout ce qu’il faut pour les cuisiner, à votre porte chaque semaine.',
         ),
         paragraph('Sautez une semaine ou arrêtez en tout temps.'),
       ],
-      { pictures: [fullBox] },
+      { pictures: [bibimbap] },
     ),
   ),
   fragment(
     'rewards-signup',
     richText(
       [
-        embedded(present),
+        embedded(shakshuka),
         heading(2, 'Good food is better shared'),
         paragraph('Sign up, treat your friends to free meals and earn credits for your next box.'),
       ],
       [
-        embedded(present),
+        embedded(shakshuka),
         heading(2, 'Bien manger, ça se partage'),
         paragraph(
           'Inscrivez-vous, offrez des repas gratuits à vos proches et obtenez des crédits pour votre prochaine boîte.',
         ),
       ],
-      { pictures: [present] },
+      { pictures: [shakshuka] },
     ),
   ),
   fragment(

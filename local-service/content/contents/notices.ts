@@ -68,7 +68,8 @@ const holidayNotice = ({ name, english, french, day, provinces = EVERYWHERE }: H
   messageIcon: icon('calendar'),
   provinces,
   dateIcon: icon('calendar'),
-  dateTitle: text('Holiday', 'Férié'),
+  // A word here would take the place of "Scheduled" on the week's card.
+  dateTitle: null,
   disableUnskip: false,
 });
 
@@ -83,9 +84,9 @@ const closureNotice = (day: Day): Entry => ({
     'Notre cuisine reçoit de nouveaux fours cette semaine. Aucune boîte ne part et rien ne vous est facturé.',
   ),
   changeMessage: null,
-  messageIcon: icon('cooking'),
+  messageIcon: icon('calendar'),
   provinces: EVERYWHERE,
-  dateIcon: icon('cooking'),
+  dateIcon: icon('calendar'),
   dateTitle: text('Closed', 'Fermé'),
   disableUnskip: true,
 });

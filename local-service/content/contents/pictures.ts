@@ -1,13 +1,9 @@
 import { picture } from '../parts.ts';
 
 /** Pictures that several pages show. */
-export const fullBox = picture(
-  'scenes/box-with-tomato-broccoli-carrot-corn',
-  'A box of fresh vegetables',
-  'Une boîte de légumes frais',
-);
-export const present = picture(
-  'scenes/gift-with-party-and-strawberry',
-  'A present among strawberries',
-  'Un cadeau parmi les fraises',
+export const bibimbap = picture('products/beef-bibimbap', 'Beef bibimbap', 'Bibimbap au bœuf');
+export const shakshuka = picture(
+  'products/shakshuka',
+  'A shakshuka to share',
+  'Une chakchouka à partager',
 );

@@ -170,8 +170,8 @@ const CARDS: Record<FamilyCode, Card> = {
   heatneat: {
     title: text('Vozu & Vuz', 'Prêt-à-manger'),
     description: text(
-      'Prepared meals delivered fresh and ready in 2 minutes.',
-      'Des repas cuisinés, livrés frais et prêts en 2 minutes.',
+      'Prepared meals delivered fresh and ready in minutes.',
+      'Des repas cuisinés, livrés frais et prêts en quelques minutes.',
     ),
     more: text(
       'Cooked by our chefs, warmed by you.',
@@ -211,8 +211,8 @@ export const planL1Categories: Entry[] = [
     code: 'Ready-to-eat',
     title: text('Vozu & Vuz', 'Prêt-à-manger'),
     description: text(
-      'Chef-made meals that only need 2 minutes of heat.',
-      'Des repas de chefs qui n’attendent que 2 minutes de chaleur.',
+      'Chef-made meals, ready in minutes.',
+      'Des repas de chefs, prêts en quelques minutes.',
     ),
     image: picture(
       'products/butter-chicken',

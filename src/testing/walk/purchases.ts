@@ -57,11 +57,7 @@ export const signUp: Purchase = {
   words: { Two: '2', Four: '4' },
   follows: {
     // Who eats no meat is offered one plan alone.
-    plan: [
-      'kind',
-      'Is there anything we should know? Vegetarian',
-      'Is there anything we should know? Fish, no meat',
-    ],
+    plan: ['kind', 'How do you eat? Vegetarian', 'How do you eat? Fish, no meat'],
     suggested: ['Who eats with you?', 'Which meals can we cook for you?', 'On how many days?'],
     readyMeals: ['suggested'],
     'This many meals a week?': ['suggested', 'readyMeals'],

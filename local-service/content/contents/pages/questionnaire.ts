@@ -98,16 +98,16 @@ const mealKitSteps = [
   ),
   step(
     2,
-    text('Is there anything we should know?', 'Y a-t-il quelque chose à savoir?'),
+    text('How do you eat?', 'Comment mangez-vous?'),
     text(
-      'It helps us find the plan that suits you.',
-      'Ça nous aide à trouver le plan qui vous convient.',
+      'Allergies? The menu has a filter for ingredients to avoid.',
+      'Des allergies? Le menu a un filtre pour les ingrédients à éviter.',
     ),
     [
       selector('checkbox', [
         {
           code: 'eats_everything',
-          title: text('I eat everything', 'Je mange de tout'),
+          title: text('Lots of variety', 'Beaucoup de variété'),
           emoji: 'fork-and-knife',
         },
         { code: 'vegetarian', title: text('Vegetarian', 'Végétarien'), emoji: 'broccoli' },
@@ -242,8 +242,8 @@ const readyToEatSteps = [
       },
     ]),
     below(
-      'Cooked by our chefs, ready in 2 minutes.',
-      'Cuisinés par nos chefs, prêts en 2 minutes.',
+      'Cooked by our chefs, ready in minutes.',
+      'Cuisinés par nos chefs, prêts en quelques minutes.',
     ),
     below('', '', [menuPreview]),
   ]),
@@ -307,8 +307,8 @@ const readyToEatSteps = [
     5,
     text('This many meals a week?', 'Autant de repas par semaine?'),
     text(
-      'We worked it out from your answers. Change it as you like.',
-      'D’après vos réponses. Changez le nombre à votre goût.',
+      'We worked it out from your answers. Plans start at six meals.',
+      'D’après vos réponses. Nos plans commencent à six repas.',
     ),
     [],
   ),

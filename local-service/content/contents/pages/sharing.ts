@@ -1,12 +1,12 @@
 import { text } from '../../entry.ts';
 import { picture } from '../../parts.ts';
-import { present } from '../pictures.ts';
+import { shakshuka } from '../pictures.ts';
 import { page, questions, section, tile } from './parts.ts';
 
-const boxForFriends = picture(
-  'scenes/box-with-heart-carrot-lemon',
-  'A box packed with care',
-  'Une boîte préparée avec soin',
+const dinnerForFriends = picture(
+  'products/butter-chicken',
+  'Butter chicken with naan',
+  'Poulet au beurre et pain naan',
 );
 const sharedDinner = picture(
   'products/all-dressed-pizza',
@@ -23,7 +23,7 @@ const inviteFriends = tile({
   ),
   ctaText: text('Invite friends', 'Inviter des proches'),
   ctaUrl: '/rewards',
-  image: present,
+  image: shakshuka,
 });
 
 const freeBoxes = tile({
@@ -35,7 +35,7 @@ const freeBoxes = tile({
   ),
   ctaText: text('Send a box', 'Envoyer une boîte'),
   ctaUrl: '/freebox',
-  image: boxForFriends,
+  image: dinnerForFriends,
 });
 
 const giveAndGet = tile({

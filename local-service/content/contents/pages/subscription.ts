@@ -1,7 +1,7 @@
 import { text, type Entry, type Value } from '../../entry.ts';
 import { picture } from '../../parts.ts';
 import { embedded, heading, paragraph, richText } from '../../richText.ts';
-import { fullBox, present } from '../pictures.ts';
+import { bibimbap, shakshuka } from '../pictures.ts';
 import { grid, infoCard, page, questions, section } from './parts.ts';
 
 const STARS = picture('icons/stars', 'Five stars out of five', 'Cinq étoiles sur cinq');
@@ -30,29 +30,29 @@ const menu = picture(
   'Lemon-thyme chicken',
   'Poulet citron et thym',
 );
-const onTheWay = picture('scenes/delivery-with-carrot-tomato', 'On its way', 'En route');
+const salmon = picture('products/dill-salmon', 'Salmon with dill', 'Saumon à l’aneth');
 const served = picture('products/squash-ravioli', 'Squash ravioli', 'Raviolis à la courge');
-const calendar = picture(
-  'scenes/calendar-with-lemon-tomato-broccoli',
-  'A calendar among vegetables',
-  'Un calendrier parmi les légumes',
+const salad = picture(
+  'products/greek-chicken-salad',
+  'Greek chicken salad',
+  'Salade grecque au poulet',
 );
 
 const skipCard = infoCard(
   'skip',
   text('Skip a week, or several', 'Sautez une semaine, ou plusieurs'),
   text(
-    'Away from home? Skip ahead in the calendar and pay nothing.',
-    'Vous partez? Sautez des semaines d’avance dans le calendrier et ne payez rien.',
+    'Away from home? Skip ahead and pay nothing. It’s under My Menu, Manage future weeks.',
+    'Vous partez? Sautez des semaines d’avance et ne payez rien. C’est dans Mon Menu, Semaines à venir.',
   ),
-  calendar,
+  salad,
 );
 const planCard = infoCard(
   'change-plan',
   text('Change your plan', 'Changez de plan'),
   text(
-    'Fewer recipes, smaller servings or another kind of dish: it takes a minute.',
-    'Moins de recettes, moins de portions ou d’autres plats : c’est l’affaire d’une minute.',
+    'Fewer recipes, fewer servings or other dishes? It’s under Account, Subscriptions.',
+    'Moins de recettes, moins de portions ou d’autres plats? C’est dans Compte, Abonnements.',
   ),
   served,
 );
@@ -96,13 +96,13 @@ export const subscriptionPages = [
           'coconut',
           text('We pack your box', 'Nous préparons votre boîte'),
           text('Fresh, measured and kept cold.', 'Frais, mesuré et gardé au froid.'),
-          fullBox,
+          bibimbap,
         ),
         slide(
           'lychee',
           text('You get it on your day', 'Vous la recevez le jour choisi'),
           text('We write when it is on its way.', 'Nous vous écrivons quand elle part.'),
-          onTheWay,
+          salmon,
         ),
       ],
     },
@@ -123,7 +123,7 @@ export const subscriptionPages = [
       'peach',
       text('Your credits come off your next box', 'Vos crédits allègent la facture'),
       text('You don’t have to do anything.', 'Vous n’avez rien à faire.'),
-      fullBox,
+      bibimbap,
     ),
     slide(
       'dark_ocean',
@@ -132,7 +132,7 @@ export const subscriptionPages = [
         'Chaque proche invité vous rapporte des crédits',
       ),
       text('You find your link under Kindrell.', 'Votre lien est sous Kindrelle.'),
-      present,
+      shakshuka,
     ),
     section({ code: 'wallet-questions', title: text('Good to know', 'Bon à savoir') }, [
       questions('wallet-questions', [
