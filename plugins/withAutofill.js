@@ -13,14 +13,15 @@ const LISTENER = `    fun layOut(view: View) {
       if (view is ViewGroup) for (place in 0 until view.childCount) layOut(view.getChildAt(place))
     }
     window.decorView.viewTreeObserver.addOnGlobalFocusChangeListener { _, focused ->
-      if (focused is EditText) layOut(window.decorView)
+      if (focused is EditText && focused.height > 0) layOut(window.decorView)
     }
 `;
 
 /**
  * React Native lays a page out before it joins the window, which doesn't count for Android: password
  * managers are told neither of its fields nor of what stands around them. So all of it is laid out
- * once more, just before they hear of the field that has the focus now.
+ * once more, just before they hear of the field that has the focus now. One that has no size yet would
+ * lose it by that.
  *
  * @type {import('expo/config-plugins').ConfigPlugin}
  */

@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { createContext, useContext, useEffect, useEffectEvent, useState } from 'react';
 import { Platform } from 'react-native';
 
 /** What a row shows, in a list that hands its rows on to others as it scrolls. */
@@ -33,7 +33,8 @@ export function useOnceDrawn<Args extends unknown[]>(act: (...args: Args) => voi
   const row = useContext(RowContext);
   const [call, setCall] = useState<Call<Args>>();
   const run = useEffectEvent((due: Call<Args>) => (due.row === row ? act : due.act)(...due.args));
-  useLayoutEffect(() => {
+  // In a layout effect, whatever holds the control still lacks its `useImperativeHandle`.
+  useEffect(() => {
     if (!call) return;
     setCall(call.drawings > 0 ? { ...call, drawings: call.drawings - 1 } : undefined);
     if (call.drawings === 0) run(call);

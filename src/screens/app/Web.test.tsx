@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { device } from '@/services/device';
 import { openScreen } from '@/testing/openScreen';
@@ -23,6 +23,24 @@ test.each(['renderProcessGone', 'contentProcessDidTerminate'])(
     expect(screen.getByTestId('page')).toBeOnTheScreen();
   },
 );
+
+test.each([
+  ['shows after 30 seconds what there is', [0.1, 0.8], false],
+  ['can be loaded again when nothing has come', [0.1, 0.5], true],
+  ['can be loaded again when it led to another, and that has not come', [0.8, 0.1], true],
+])('a web page that never ends loading %s', async (_, steps, hasFailed) => {
+  jest.useFakeTimers();
+  await openScreen('WebView', WebScreen, { params: { uri: 'https://www.vessimo.example/terms' } });
+  for (const progress of steps) {
+    await fireEvent(screen.getByTestId('page'), 'loadProgress', { nativeEvent: { progress } });
+  }
+  await act(() => jest.advanceTimersByTime(29_000));
+  const isBusy = () => screen.queryByTestId('loading-indicator') !== null;
+  expect(isBusy()).toBe(true);
+  await act(() => jest.advanceTimersByTime(1_000));
+  expect([isBusy(), screen.queryByText('Try again') !== null]).toEqual([false, hasFailed]);
+  jest.useRealTimers();
+});
 
 /** As the library asks for each address: those that aren't listed never come to us. */
 const { createOnShouldStartLoadWithRequest: askingFor } = jest.requireActual(

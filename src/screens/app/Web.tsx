@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { Loading } from '@/components/kit/overlays/Loading';
 import type { WebViewParams } from '@/navigation/routes';
@@ -18,6 +18,7 @@ export function Web(params: WebViewParams) {
 function Attempt({ params, onRetry }: { params: WebViewParams; onRetry: () => void }) {
   const [status, setStatus] = useState<RequestState>(params.uri ? STATES.FETCHING : STATES.ERROR);
   const [token, setToken] = useState<string>();
+  const canBeRead = useRef(false);
   const isPrivate = needsIdentity(params);
   const fail = () => setStatus(STATES.ERROR);
 
@@ -29,7 +30,9 @@ function Attempt({ params, onRetry }: { params: WebViewParams; onRetry: () => vo
 
   useEffect(() => {
     if (status !== STATES.FETCHING) return undefined;
-    const timer = setTimeout(fail, TIME_LIMIT);
+    // A picture that never comes must not hold back the page.
+    const finish = () => (canBeRead.current ? setStatus(STATES.SUCCESS) : fail());
+    const timer = setTimeout(finish, TIME_LIMIT);
     return () => clearTimeout(timer);
   }, [status]);
 
@@ -42,6 +45,9 @@ function Attempt({ params, onRetry }: { params: WebViewParams; onRetry: () => vo
           request={webRequestOf(params, token)}
           mayLoad={(address) => mayLoad(params, address)}
           onLoad={() => setStatus(STATES.SUCCESS)}
+          onProgress={(isReadable) => {
+            canBeRead.current = isReadable;
+          }}
           onFail={fail}
         />
       )}

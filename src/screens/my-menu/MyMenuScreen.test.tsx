@@ -2,6 +2,7 @@ import '@shopify/flash-list/jestSetup';
 
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 
 import { drawToasts } from '@/components/kit/toasts/showToast';
 import type { MyMenuStackParams } from '@/navigation/routes';
@@ -13,11 +14,13 @@ import { setUser, setUserAnonymous, setUserError } from '@/state/user/actions';
 import type { ApiUser } from '@/state/user/types';
 import { AppAround, Screen } from '@/testing/AppAround';
 import { aStore } from '@/testing/aStore';
+import { aProduct } from '@/testing/aProduct';
 import { aGuest, aUser } from '@/testing/aUser';
 import { aUserCart } from '@/testing/aWeek';
 import { WEEK } from '@/testing/mockCarts';
 import { askedSearches, lastSearch } from '@/testing/mockSearch';
 import { showWithCarts } from '@/testing/showWithCarts';
+import { MemoizedProductCardList } from './list/MemoizedProductCardList';
 import { MyMenuScreen } from './MyMenuScreen';
 
 jest.mock('algoliasearch/lite', () => jest.requireActual('@/testing/mockSearch'));
@@ -228,6 +231,24 @@ test('The week that a guest has chosen stays when their record lets the weeks be
   expect(store.getState().userReducer.user).toBeUndefined();
   await act(async () => store.dispatch(setUser(aGuest({ earliest_delivery_date: '2024-05-02' }))));
   expect(chosen()).toHaveAccessibleName(/May 9/);
+});
+
+test('A dish that is added on a busy phone as it scrolls away is not taken for the next one', async () => {
+  let scrollTo: (dish: string) => void = jest.fn();
+  function Menu() {
+    const [name, setName] = useState('Stew');
+    scrollTo = setName;
+    const products = [aProduct({ sku: name, name })];
+    return <MemoizedProductCardList sections={[{ products }]} listKey="menu" />;
+  }
+  const { answerAll, service } = await showWithCarts(<Menu />, {});
+  await act(() => {
+    screen.getByRole('button', { name: 'Add to Cart: Stew' }).props.onClick({});
+    scrollTo('Salad');
+  });
+  expect(screen.getByText('Salad')).toBeOnTheScreen();
+  await answerAll();
+  expect(service.boxes[506]).toEqual({ Stew: 1 });
 });
 
 test('What the caller has to tell is shown once', async () => {

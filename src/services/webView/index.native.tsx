@@ -23,7 +23,7 @@ const sourceOf = ({ headers, ...request }: WebRequest) =>
 /** Others are for the mail program, the phone and the like. */
 const isForWebView = (url: string): boolean => /^(https?|about):/i.test(url);
 
-export const WebView: WebViewComponent = ({ request, mayLoad, onLoad, onFail }) => {
+export const WebView: WebViewComponent = ({ request, mayLoad, onLoad, onProgress, onFail }) => {
   // An error page of the service counts as loaded too, after it was reported as an error.
   const hasFailed = useRef(false);
   const fail = () => {
@@ -57,6 +57,8 @@ export const WebView: WebViewComponent = ({ request, mayLoad, onLoad, onFail }) 
       onLoad={() => {
         if (!hasFailed.current) onLoad();
       }}
+      // An iPhone comes to the half with the first layout. Android has most of what matters by then.
+      onLoadProgress={({ nativeEvent }) => onProgress(nativeEvent.progress > 0.5)}
       onError={fail}
       onHttpError={fail}
       // While another app is in front, a phone may end the page and leave a white view.

@@ -17,6 +17,8 @@ export type WebViewProps = {
   mayLoad: (url: string) => boolean;
   /** After each page that loaded, also those that the person went on to. */
   onLoad: () => void;
+  /** Whether the beginning of the page can be read while the rest still loads. Phones tell, browsers don't. */
+  onProgress: (isReadable: boolean) => void;
   /** The page could not be reached, or the service answered with an error. */
   onFail: () => void;
 };

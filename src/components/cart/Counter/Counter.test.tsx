@@ -32,6 +32,14 @@ test.each<[Props, minus: boolean, plus: boolean]>([
   ]);
 });
 
+test('Two presses in one moment of a busy phone are two', async () => {
+  const [onPressMinus, onPressAdd] = [jest.fn(), jest.fn()];
+  await render(<Counter itemQuantity={5} {...{ onPressMinus, onPressAdd }} />);
+  const presses = [/^Add one/, /^Remove one/].map((name) => button(name).props.onClick);
+  await act(() => [...presses, ...presses].forEach((press) => press({})));
+  expect([onPressMinus, onPressAdd].map(({ mock }) => mock.calls.length)).toEqual([2, 2]);
+});
+
 test('While it is loading there is nothing to press', async () => {
   await render(<Counter itemQuantity={2} isLoading />);
   expect(screen.getByTestId('loading-indicator')).toBeOnTheScreen();

@@ -1,5 +1,6 @@
 import { createContext, useContext, type ComponentRef, type Ref } from 'react';
 import {
+  // oxlint-disable-next-line no-restricted-imports
   Pressable as BarePressable,
   type GestureResponderEvent,
   type PressableProps,

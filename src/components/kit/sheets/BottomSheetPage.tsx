@@ -1,11 +1,11 @@
-import { BottomSheetScrollView, type BottomSheetScrollViewMethods } from '@gorhom/bottom-sheet';
+import type { BottomSheetScrollViewMethods } from '@gorhom/bottom-sheet';
 import { useContext, type ReactNode, type Ref } from 'react';
 import { View } from 'react-native';
 
 import { BaseText } from '../text/BaseText';
 import { ModalCloseButton } from '../buttons/ModalCloseButton';
 import { SheetContext } from './SheetContext';
-import { SCROLL_ANSWERS } from './useScrollAnswers';
+import { SheetScrollView } from './SheetScrollView';
 import { tailwind } from '../style';
 import { TitleText } from '../text/TitleText';
 
@@ -104,17 +104,9 @@ export function BottomSheetPage({
     );
   }
   return (
-    <BottomSheetScrollView
-      {...SCROLL_ANSWERS}
-      ref={ref}
-      keyboardShouldPersistTaps="handled"
-      bounces={false}
-      showsVerticalScrollIndicator={false}
-      style={pageStyle}
-      contentContainerStyle={contentStyle}
-    >
+    <SheetScrollView ref={ref} style={pageStyle} contentContainerStyle={contentStyle}>
       {content}
-    </BottomSheetScrollView>
+    </SheetScrollView>
   );
 }
 

@@ -1,5 +1,4 @@
 import BottomSheet, {
-  BottomSheetScrollView,
   BottomSheetView,
   type BottomSheetBackgroundProps,
   type BottomSheetScrollViewMethods,
@@ -26,10 +25,10 @@ import { tailwind } from '../style';
 import { useDialog } from '../overlays/useDialog';
 import { restPositions, type SnapPoint } from './restPositions';
 import { SheetBackdrop } from './SheetBackdrop';
+import { SheetScrollView } from './SheetScrollView';
 import { useAndroidKeyboard } from './useAndroidKeyboard';
 import { useClosing } from './useClosing';
 import { RAISING_BODY } from './useRaisingBody';
-import { SCROLL_ANSWERS } from './useScrollAnswers';
 import { useSending } from './useSending';
 
 export type SheetBody = BottomSheetScrollViewMethods;
@@ -219,17 +218,13 @@ export function Sheet({
         accessibilityLabel={null}
       >
         {isScrollView ? (
-          <BottomSheetScrollView
-            {...SCROLL_ANSWERS}
+          <SheetScrollView
             ref={bodyRef}
             scrollEnabled={scrollEnabled}
-            keyboardShouldPersistTaps="handled"
-            bounces={false}
-            showsVerticalScrollIndicator={false}
             contentContainerStyle={[tailwind('flex-grow'), { paddingBottom: footRoom }]}
           >
             {body}
-          </BottomSheetScrollView>
+          </SheetScrollView>
         ) : (
           <BottomSheetView style={[styles.body, { paddingBottom: footRoom }]}>
             {body}

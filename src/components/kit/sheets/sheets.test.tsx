@@ -8,6 +8,7 @@ import { openScreen } from '@/testing/openScreen';
 import { showInState } from '@/testing/showInState';
 import { BottomSheetModal } from '@/components/frames/BottomSheetModal';
 import { BottomSheetWrapper, type SheetHandle } from './BottomSheetWrapper';
+import { Button } from '../buttons/Button';
 import { ModalCloseButton } from '../buttons/ModalCloseButton';
 import { SheetHost } from './SheetHost';
 
@@ -143,6 +144,32 @@ test('a double press is caught from the press on, not once the page has gone dar
   await act(() => void jest.advanceTimersByTime(400));
   await user.press(screen.getByText('Darken'));
   expect(isShielded()).toBe(false);
+});
+
+test('a busy phone closes a sheet whose owner hears of a choice in the same moment', async () => {
+  const sheet = createRef<SheetHandle>();
+  const onChange = jest.fn();
+  function Dish() {
+    const [protein, setProtein] = useState('Beef');
+    return (
+      <BottomSheetWrapper ref={sheet} snapPoints={['50%']} onChange={onChange}>
+        <Button testID="tofu" onPress={() => setProtein('Tofu')}>
+          {protein}
+        </Button>
+      </BottomSheetWrapper>
+    );
+  }
+  await openScreen('Checkout', () => (
+    <SheetHost>
+      <Dish />
+    </SheetHost>
+  ));
+  await act(() => sheet.current?.present());
+  await act(() => {
+    screen.getByTestId('tofu').props.onClick({});
+    screen.getByRole('button', { name: 'Close' }).props.onClick({});
+  });
+  expect(onChange).toHaveBeenLastCalledWith(-1);
 });
 
 test('Android’s keyboard takes from a sheet what it covers of its room, not of the tab bar', async () => {

@@ -45,5 +45,4 @@ function answerOnce(
   }
 }
 
-/** For each `BottomSheetScrollView`. */
 export const SCROLL_ANSWERS = { scrollEventsHandlersHook: useScrollAnswers };

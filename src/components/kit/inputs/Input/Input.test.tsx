@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -110,6 +110,10 @@ test('a password manager’s fill is told from typing', async () => {
   await render(<Form handleAutofillSubmit={onFill} />);
   await user.type(field(), 'abc');
   expect(onFill).not.toHaveBeenCalled();
+  // A busy phone draws several keys at once.
+  const { onChangeText } = field().props;
+  await act(() => ['abcd', 'abcde'].forEach(onChangeText));
+  expect(onFill).not.toHaveBeenCalled();
   await user.clear(field());
   await user.paste(field(), 'abc');
   expect(onFill).toHaveBeenCalledTimes(1);
@@ -120,6 +124,16 @@ test('a phone number is written as people read it once it is complete', async ()
   await render(<Form isPhoneField onInputComplete={onComplete} />);
   await user.type(field(), '5145551234');
   expect(onComplete).toHaveBeenCalledWith('5145551234');
+  expect(field()).toHaveDisplayValue('(514) 555-1234');
+});
+
+test('a busy phone counts the last digits before the end of editing that comes with them', async () => {
+  await render(<Form initial="51455512" isPhoneField />);
+  const { onChangeText, onBlur } = field().props;
+  await act(() => {
+    onChangeText('5145551234');
+    onBlur();
+  });
   expect(field()).toHaveDisplayValue('(514) 555-1234');
 });
 
