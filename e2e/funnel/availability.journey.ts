@@ -68,7 +68,8 @@ journey(
       await answers(tools, question);
     }
     await answers(tools, QUESTIONS.plan);
-    await sees("You'll save $20.00");
+    // 20% of six servings at $12.49.
+    await sees("You'll save $14.99");
   },
 );
 

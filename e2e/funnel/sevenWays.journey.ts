@@ -9,7 +9,7 @@ import { journey } from '../kit/journey.ts';
 import { PATIENCE, type Person } from '../kit/person.ts';
 import type { Service } from '../kit/service.ts';
 import { CARDS, entersCard } from '../payment/card.ts';
-import { asCustomer, money } from '../plans/amounts.ts';
+import { asCustomer } from '../plans/amounts.ts';
 import { opensInAccount } from '../subscription/account.ts';
 import { answerForMealKit, answerForReadyToEat, openQuestionnaire } from './answers.ts';
 import {
@@ -76,8 +76,6 @@ const WAYS: {
   name: string;
   scenario?: string;
   isNew?: boolean;
-  /** In cents. It comes off the first box, and no page on the way tells it. */
-  credit?: number;
   buys: (tools: Tools) => Promise<void>;
   wanted: Purchase;
 }[] = [
@@ -155,7 +153,6 @@ const WAYS: {
   {
     name: 'comes back to ready meals',
     scenario: 'ready-to-eat plan',
-    credit: 1250,
     async buys({ service, logsIn, press, reads }) {
       await (await asCustomer(service, KNOWN)).cancels();
       await logsIn();
@@ -251,7 +248,7 @@ const factsIn = (text: string): Partial<Purchase> => ({
 async function soldTo(
   email: string,
   tools: Person & { page: Page; service: Service },
-  { password, credit = 0 }: { password?: string; credit?: number },
+  password?: string,
 ): Promise<Partial<Purchase>> {
   const { product_id, initial_cycle_date } = await isSubscribedOnce(tools);
   const plan = plans.find(({ id }) => id === product_id);
@@ -261,11 +258,11 @@ async function soldTo(
     plan: NAMES[plan?.code ?? ''],
     size: `${plan?.number_of_recipes} meals${isReady ? '' : ` for ${plan?.number_of_portions} people`}`,
     weekday: weekdayOf(String(initial_cycle_date)),
-    total: money(Number(charge.slice(1)) * 100 + credit),
+    total: charge,
   };
 }
 
-for (const { name, scenario, isNew, credit, buys, wanted } of WAYS) {
+for (const { name, scenario, isNew, buys, wanted } of WAYS) {
   for (let seed = FIRST_SEED; seed < FIRST_SEED + ROUNDS; seed += 1) {
     journey(
       `somebody who ${name} gets what she chose (seed ${seed})`,
@@ -288,8 +285,8 @@ for (const { name, scenario, isNew, credit, buys, wanted } of WAYS) {
         await buys({ ...person, reads });
         await reads('confirmation');
         const sold = isNew
-          ? await soldTo('kim@example.com', person, { password: PASSWORD })
-          : await soldTo(KNOWN, person, { credit });
+          ? await soldTo('kim@example.com', person, PASSWORD)
+          : await soldTo(KNOWN, person);
         wrong.push(...differences('sold', sold, wanted, PAGES.payment.tells));
         assert.deepEqual(wrong, [], `Seed ${seed}: ${wrong.join('; ')}`);
       },

@@ -71,9 +71,9 @@ for (const [late, path] of [
       await summaryReads(page, ...offered);
       await press('Reactivate');
       await sees('Bon Appetit!');
-      // Her credit comes off last: $12.50. The last box of ready meals may still be listed before this one.
+      // The last box of ready meals may still be listed before this one.
       const charges = await camille.charges();
-      assert.ok(charges.includes('$49.35'), `${charges}`);
+      assert.ok(charges.includes('$61.85'), `${charges}`);
     },
   );
 }

@@ -1,9 +1,12 @@
 import assert from 'node:assert/strict';
 
+import { answerForMealKit, openQuestionnaire } from '../funnel/answers.ts';
+import { createsAccount, givesDelivery, savesCard } from '../funnel/forms.ts';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 import type { Service } from '../kit/service.ts';
+import { summaryReads } from '../plans/amounts.ts';
 
 const start = { scenario: 'friends invited' };
 const ALREADY_SHARED =
@@ -55,6 +58,35 @@ journey(
       'kim@example.com: Camille invites you to dinner',
       'kim@example.com: Camille is still keeping you a seat',
     ]);
+  },
+);
+
+journey(
+  'an invited friend signs up with the code of the letter, and pays for the delivery alone',
+  { ...start, clock: '2026-05-04T12:00-04:00' },
+  async (tools) => {
+    const { page, press, types, sees, logsIn, service } = tools;
+    await logsIn();
+    await press('Kindrell');
+    await press(/^Treat a friend to dinner/);
+    await types('Your friend’s email', 'kim@example.com');
+    await press('Send');
+    await sees(CONGRATS);
+    await press('Account');
+    await press('Logout');
+
+    const [letter] = await service.control('GET', 'mails');
+    const [, code = ''] = /the code (\w+)/.exec(letter.text) ?? [];
+    await openQuestionnaire(tools);
+    await answerForMealKit(tools);
+    await createsAccount(page);
+    await givesDelivery(page);
+    await savesCard(page);
+    await press(page.getByText('WELCOME20').locator('..').getByText('Change'));
+    await types('Enter a promo code', code);
+    await press('Apply');
+    // $9.99, and the taxes on that.
+    await summaryReads(page, `(CODE: ${code})`, 'First box total$11.49');
   },
 );
 

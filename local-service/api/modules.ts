@@ -19,6 +19,7 @@ import { searchKeyModule } from './products/searchKey.ts';
 import { ratingsModule } from './ratings.ts';
 import { rewardInvitations } from './referrals/invitations.ts';
 import { leadsModule } from './referrals/leads.ts';
+import { linkModule } from './referrals/link.ts';
 import { promotionsModule } from './referrals/promotions.ts';
 import { subscriptionsModule } from './subscribing/module.ts';
 import { usersModule } from './account/users.ts';
@@ -60,6 +61,7 @@ export const apiModules: Module[] = [
   giftCardsModule,
   invoiceModule,
   leadsModule,
+  linkModule,
   ordersModule,
   plansModule,
   productDetailsModule,

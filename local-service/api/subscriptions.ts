@@ -1,6 +1,7 @@
 import { addDays, type Day, type Weekday } from '../calendar.ts';
 import type { Customer } from '../customers.ts';
 import { perCustomer, type World } from '../world.ts';
+import { creditOf } from './account/credit.ts';
 import { deliveryDayIn, firstOpenDay, openingDay } from './boxes/schedule.ts';
 import { plans, type Plan } from './plans/sizes.ts';
 
@@ -44,12 +45,13 @@ export const activeSubscription = (world: World, customer: Customer): Subscripti
 export const isSubscriber = (world: World, customer: Customer): boolean =>
   activeSubscription(world, customer) !== undefined;
 
-/** Without a subscription there is nothing to do. */
+/** Whoever leaves loses their credit. Without a subscription there is nothing to do. */
 export function cancelSubscription(world: World, customer: Customer, reason: string): void {
   const subscription = activeSubscription(world, customer);
   if (!subscription) return;
   subscription.state = 'CANCELLED';
   subscription.cancellation_reason = reason;
+  creditOf(world, customer).cents = 0;
 }
 
 /** The earliest delivery of a subscription that can still be changed on the given day. */

@@ -25,7 +25,7 @@ const FAMILIES = {
     price: 1199,
     portions: [2, 4],
     recipes: [2, 3, 4, 5],
-    leaning: { comfort_food: 2, world_flavours: 3, eats_everything: 1, learn_to_cook: 2 },
+    leaning: { comfort_food: 3, world_flavours: 3, learn_to_cook: 3 },
   },
   vegetarian: {
     price: 1149,
@@ -38,13 +38,14 @@ const FAMILIES = {
     price: 1249,
     portions: [2, 4],
     recipes: [2, 3, 4],
-    leaning: { quick_meals: 3, save_time: 2 },
+    // The app ticks these by itself, so whatever else somebody presses weighs more than both.
+    leaning: { quick_meals: 1, save_time: 1 },
   },
   lumora: {
     price: 1299,
     portions: [2, 4],
     recipes: [2, 3, 4],
-    leaning: { light_meals: 3, low_carb: 3, high_protein: 2, eat_better: 2 },
+    leaning: { light_meals: 3, low_carb: 3, high_protein: 3, eat_better: 3 },
   },
   family: {
     price: 999,
@@ -56,7 +57,7 @@ const FAMILIES = {
     price: 899,
     portions: [2, 4],
     recipes: [3, 4, 5],
-    leaning: { simple_meals: 3, spend_less: 3, waste_less: 1 },
+    leaning: { simple_meals: 4, spend_less: 4, waste_less: 3 },
   },
   heatneat: { price: 1299, portions: [1], recipes: upTo(6, 36), leaning: undefined },
 } satisfies Record<string, Family>;

@@ -110,6 +110,9 @@ test('Plans are priced as their boxes will be, with the coupons that apply', asy
     ['family_4_3', '', '131.37'],
     ['family_4_4', '', '159.84'],
     ['family_4_3', 'WELCOME20', '107.39'],
+    ['family_4_3', 'READYMEAL20', '107.39'],
+    ['family_4_3', 'FRIEND40-1001', '91.37'],
+    ['family_4_3', 'FREEBOX', '11.49'],
     ['family_4_3', 'SUMMER15', '131.37'],
     ['heatneat_1_6', 'WELCOME20', '89.43'],
     ['heatneat_1_6', 'READYMEAL40', '49.43'],
@@ -146,6 +149,8 @@ test('The answers of the questionnaire decide which plan weighs most', async (t)
     'quick_meals,save_time,family_meals,vegetarian': 'vegetarian',
     'comfort_food,world_flavours,pescatarian': 'vegetarian',
     'simple_meals,constructor': 'value',
+    'quick_meals,eats_everything,save_time,spend_less': 'value',
+    'quick_meals,eats_everything,save_time,eat_better': 'lumora',
   };
   for (const [answers, family] of Object.entries(cases)) {
     const { body } = await ask('GET', `/api/v2/plan/recommended?preferences=${answers}`);

@@ -53,8 +53,35 @@ const dollarsOff = (id: number, code: string, value: number): Coupon => ({
   message: offNextBox('DOLLAR', value),
 });
 
+/** Whoever was sent a box pays no more than its delivery. */
+export const freeBox: Coupon = {
+  id: 8,
+  code: 'FREEBOX',
+  type: 'PERCENT',
+  steps: [{ value: 100 }],
+  message: {
+    en: 'The meals of your first box are free',
+    fr: 'Les repas de votre première boîte sont gratuits',
+  },
+  audience: 'newcomers',
+};
+
+/** What a customer's link takes off the friend's first box, in dollars. */
+export const GIFT = 40;
+
+/** The code names the customer, who is thanked for it. */
+export const giftFrom = (customerId: number): Coupon => ({
+  ...dollarsOff(9, `FRIEND${GIFT}-${customerId}`, GIFT),
+  message: {
+    en: `$${GIFT} off your first box`,
+    fr: `${GIFT}\u00a0$ de rabais sur votre première boîte`,
+  },
+  audience: 'newcomers',
+});
+
 const coupons: Coupon[] = [
   welcome,
+  freeBox,
   dollarsOff(2, 'THANKS10', 10),
   comeback,
   {
@@ -67,15 +94,20 @@ const coupons: Coupon[] = [
   { ...dollarsOff(5, 'SUMMER15', 15), refusedAs: 'coupon-expired' },
   { ...dollarsOff(6, 'GOLDEN50', 50), refusedAs: 'single-use-coupon-consumed' },
   { ...dollarsOff(7, 'MARKET5', 5), refusedAs: 'coupon-not-applicable-to-cart-origin' },
-  ...[20, 30, 40, 50].map((value): Coupon => ({
+  // The sign-up puts this one in the place of the welcome offer, so it is worth the same.
+  { ...welcome, id: 20, code: 'READYMEAL20', isForReadyToEatToo: true },
+  ...[30, 40, 50].map((value): Coupon => ({
     ...dollarsOff(value, `READYMEAL${value}`, value),
     audience: 'newcomers',
     isForReadyToEatToo: true,
   })),
 ];
 
-export const findCoupon = (code: string): Coupon | undefined =>
-  coupons.find((coupon) => coupon.code === code.trim().toUpperCase());
+export function findCoupon(text: string): Coupon | undefined {
+  const code = text.trim().toUpperCase();
+  const [, giver] = /-(\d+)$/.exec(code) ?? [];
+  return [...coupons, giftFrom(Number(giver))].find((coupon) => coupon.code === code);
+}
 
 export const suitsFamily = (coupon: Coupon, family: string): boolean =>
   family !== 'heatneat' || coupon.isForReadyToEatToo === true;

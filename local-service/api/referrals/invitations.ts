@@ -3,10 +3,11 @@ import { perCustomer, type World } from '../../world.ts';
 import { ordersOf } from '../boxes/box.ts';
 import { passTime } from '../boxes/passTime.ts';
 import { creditOf } from '../account/credit.ts';
-import { isSubscriber } from '../subscriptions.ts';
+import { GIFT, giftFrom } from '../pricing/offers.ts';
+import { isSubscriber, subscriptionsOf } from '../subscriptions.ts';
 
 /** Dollars off for the friend, and dollars of credit for the customer who invited them. */
-export const GIVE_GET = { id: 1, give: 40, get: 25 };
+export const GIVE_GET = { id: 1, give: GIFT, get: 25 };
 
 export type LeadStatus = 'LEAD' | 'PROSPECT' | 'SUBSCRIBED' | 'FIRST-ORDER-PLACED';
 
@@ -46,8 +47,21 @@ export function statusOf(world: World, { email, told, isRewarded }: Lead): LeadS
   return isSubscriber(world, friend) ? 'SUBSCRIBED' : 'PROSPECT';
 }
 
+/** Whoever subscribed with the code of the customer's link was invited too. */
+function addFriendsByLink(world: World, customer: Customer): void {
+  const { code } = giftFrom(customer.id);
+  const leads = leadsOf(world, customer);
+  for (const friend of world.customers) {
+    const email = friend.email.toLowerCase();
+    const came = subscriptionsOf(world, friend).some(({ coupon_code }) => coupon_code === code);
+    if (!came || leads.some((lead) => lead.email === email)) continue;
+    leads.unshift({ id: world.nextId(), email, isReminded: false, isRewarded: false });
+  }
+}
+
 /** Credits the customer for each friend who has placed a first order since they last asked. */
 export function rewardInvitations(world: World, customer: Customer): void {
+  addFriendsByLink(world, customer);
   for (const lead of leadsOf(world, customer)) {
     const friend = lead.isRewarded ? undefined : customerWith(world, lead.email);
     if (!friend) continue;

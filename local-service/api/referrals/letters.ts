@@ -6,9 +6,7 @@ import { optionalText, type Fields } from '../../http/bodies.ts';
 import { refusal } from '../../http/refusal.ts';
 import { sendMail } from '../../vendors/mail.ts';
 import type { World } from '../../world.ts';
-
-export const linkOf = (world: World, { id }: Customer): string =>
-  `${world.origin}/web/invitation?from=${id}`;
+import { freeBox } from '../pricing/offers.ts';
 
 /** The person to whom a request wants to write. These two refusals are sentences, not codes. */
 export function recipientIn(fields: Fields, name: string): string {
@@ -27,8 +25,8 @@ const SUBJECTS = {
 };
 
 const TEXT = words(
-  'Follow the link and choose your first meals from Vessimo.',
-  'Suivez le lien et choisissez vos premiers repas Vessimo.',
+  `Sign up for meal kits with the code ${freeBox.code}, and the meals of your first box are free. At most, its delivery is left to pay.`,
+  `Inscrivez-vous à un plan Prêt-à-cuisine avec le code ${freeBox.code}\u00a0: les repas de votre première boîte sont gratuits. Il ne reste à payer, tout au plus, que la livraison.`,
 );
 
 type Letter = { kind: keyof typeof SUBJECTS; from: Customer; to: string };
@@ -40,6 +38,6 @@ export function writeLetter(c: Context, world: World, { kind, from, to }: Letter
     to,
     subject: `${from.firstName} ${SUBJECTS[kind][language]}`,
     text: TEXT[language],
-    link: linkOf(world, from),
+    link: `${world.origin}/`,
   });
 }

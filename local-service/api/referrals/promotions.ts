@@ -3,7 +3,8 @@ import { refusal } from '../../http/refusal.ts';
 import type { Module } from '../../module.ts';
 import { ownCustomer } from '../access.ts';
 import { customerWith, freeBoxesOf, GIVE_GET } from './invitations.ts';
-import { linkOf, recipientIn, writeLetter } from './letters.ts';
+import { recipientIn, writeLetter } from './letters.ts';
+import { linkOf } from './link.ts';
 
 /** What a customer can give away: free boxes, and credit for whoever follows their link. */
 export const promotionsModule: Module = (server, world) => {
@@ -13,7 +14,7 @@ export const promotionsModule: Module = (server, world) => {
     const { give, get } = GIVE_GET;
     return c.json({
       freebox: { remaining: granted - sentTo.size, sent: sentTo.size },
-      giveget: { give, get, is_active: true, shareable_url: linkOf(world, customer) },
+      giveget: { give, get, is_active: true, shareable_url: linkOf(c, world, customer) },
     });
   });
 

@@ -5,6 +5,8 @@ import { scenarios } from '../../scenarios/index.ts';
 import { createWorld } from '../../world.ts';
 import { aSubscriber, monday, outcomeOf } from '../boxes/testing.ts';
 import { creditOf } from '../account/credit.ts';
+import { giftFrom } from '../pricing/offers.ts';
+import { subscriptionsOf } from '../subscriptions.ts';
 import { leadsOf, rewardInvitations, statusOf } from './invitations.ts';
 
 async function aHost(t: TestContext) {
@@ -59,17 +61,20 @@ test('Free boxes go to newcomers until there are none', async (t) => {
   assert.deepEqual(await mailedTo(), ['lou@example.com']);
 });
 
-test('A friend’s first order earns credit, once', () => {
+test('The first order of a friend who came by the link earns credit, once', () => {
   const scenario = scenarios.find(({ name }) => name === 'friends invited');
   assert(scenario);
   const world = createWorld(scenario, monday);
   const [friend, host] = world.customers;
   assert(friend && host);
-  const lead = { id: 1, email: friend.email, isReminded: false, isRewarded: false };
-  leadsOf(world, host).push(lead);
+  const [subscription] = subscriptionsOf(world, friend);
+  assert(subscription);
+  subscription.coupon_code = giftFrom(host.id).code;
   const after = (now: string) => {
     world.clock.set(new Date(now));
     rewardInvitations(world, host);
+    const [lead, ...others] = leadsOf(world, host);
+    assert(lead && others.length === 0);
     return [statusOf(world, lead), creditOf(world, host).cents];
   };
   assert.deepEqual(after('2026-05-04T17:00Z'), ['SUBSCRIBED', 0]);

@@ -57,6 +57,13 @@ test('a subscription begins on its date with filled boxes, and there is no secon
   assert.equal((await upcoming())[0]?.delivery_date, '2026-05-21');
 });
 
+test('whoever cancels loses their credit', async (t) => {
+  const { id, ask, credit } = await aSubscriber(t);
+  assert.equal(await credit(), '12.50');
+  await ask('POST', `/user/${id}/cancel`, { reason: 'EXPENSIVE' });
+  assert.equal(await credit(), '0.00');
+});
+
 test('what can’t be delivered or paid for is refused, and leaves nothing behind', async (t) => {
   const { subscribe, read, setClock } = await aFormerSubscriber(t);
   for (const [fields, outcome] of [
