@@ -123,6 +123,10 @@ journey(
     await sheet.waitFor({ state: 'detached' });
 
     await press(banner);
+    await sheet.waitFor();
+    // Behind the sheet it is seen, and can't be pressed.
+    await sees('Who would you cook for?');
+    await invitation.waitFor({ state: 'detached' });
     await press(sheet.getByRole('button', { name: /unskip/i }).last());
     await pillOf(page, '2026-03-17', 'Shop').waitFor();
     await press(invitation);

@@ -1,6 +1,6 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
-import { StyleSheet, Text, View } from 'react-native';
+import { Platform, StyleSheet, Text, View } from 'react-native';
 import { Pressable } from '@/components/kit/buttons/Pressable';
 import { pressedBySpace } from '@/components/kit/buttons/pressProps';
 import { TabPicture } from '@/components/kit/drawings/TabPicture';
@@ -62,6 +62,8 @@ export function TabBar({
           </Pressable>
         );
       })}
+      {/* An iPhone's dialogs cover the bar themselves. */}
+      {hasDialog && Platform.OS !== 'ios' && <View pointerEvents="none" style={styles.shade} />}
     </View>
   );
 }
@@ -84,5 +86,11 @@ const styles = StyleSheet.create({
     color: getColor('black'),
     fontFamily: FACES.link,
     fontSize: 10,
+  },
+  // As the dialog's own, over the border too.
+  shade: {
+    ...StyleSheet.absoluteFill,
+    top: -StyleSheet.hairlineWidth,
+    backgroundColor: 'rgba(0, 0, 0, 0.4)',
   },
 });

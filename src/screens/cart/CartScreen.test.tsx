@@ -208,10 +208,11 @@ describe('the lines', () => {
   });
 
   test('name what they hold and cost, and stop at their limit', async () => {
-    const two = aCartLine({ quantity: 2, product: { purchase_limit: 2 } });
+    const protein = [{ sku: 'PR-SHRIMP', name: 'Shrimp' }];
+    const two = aCartLine({ quantity: 2, product: { purchase_limit: 2, protein } });
     const gift = { ...product('Milk', { type: 'PL' }), discounted_price: '0.00' };
     await open([arrives({ items: [two, gift] })]);
-    expect(textsOf(/serving-text/)).toEqual(['8 servings', '4 units']);
+    expect(textsOf(/(serving|protein)-text/)).toEqual(['8 servings', 'Shrimp', '4 units']);
     expect(screen.getByTestId('cart-item__price-text-0')).toHaveTextContent('$95.92');
     expect(screen.getByTestId('cart-item__price-text-1')).toHaveTextContent('FREE');
     expect(screen.getByTestId('cart-item__counter-0-add-button')).toBeDisabled();

@@ -1,9 +1,10 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '@/components/kit/buttons/Button';
 import { COLUMN } from '@/components/kit/layout/column';
-import { SHADOWS, tailwind } from '@/components/kit/style';
+import { getColor, SHADOWS, tailwind } from '@/components/kit/style';
 import { useSelectedDeliveryType } from '@/hooks/delivery';
 import translate from '@/i18n';
 
@@ -20,8 +21,13 @@ export function CheckoutButton({ isDisabled = false, onPress, testID = '' }: Pro
   return (
     <View
       pointerEvents="box-none"
-      style={[tailwind('absolute left-4 right-4'), { bottom: bottom + 16 }]}
+      style={[tailwind('absolute left-0 right-0 px-4 pt-8 pb-4'), { bottom }]}
     >
+      <LinearGradient
+        colors={FADE}
+        locations={FADE_STOPS}
+        style={[tailwind('absolute inset-0'), UNTOUCHABLE]}
+      />
       {/* A disabled button is translucent: the white beneath it keeps the page from showing through. */}
       <View style={[COLUMN, tailwind('bg-white rounded-full'), SHADOWS.raised]}>
         <Button testID={testID} isDisabled={isDisabled} onPress={onPress}>
@@ -31,3 +37,10 @@ export function CheckoutButton({ isDisabled = false, onPress, testID = '' }: Pro
     </View>
   );
 }
+
+const PAGE = getColor('grey-light');
+/** On phones, a gradient that began with "transparent" would pass through grey. */
+const FADE = [`${PAGE}00`, PAGE] as const;
+/** Solid from where the button begins. */
+const FADE_STOPS = [0, 0.4] as const;
+const UNTOUCHABLE = { pointerEvents: 'none' } as const;

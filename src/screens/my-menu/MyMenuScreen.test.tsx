@@ -7,12 +7,14 @@ import { useState } from 'react';
 import { drawToasts } from '@/components/kit/toasts/showToast';
 import type { MyMenuStackParams } from '@/navigation/routes';
 import { searchCache } from '@/services/search';
+import { setCart } from '@/state/cart/actions';
 import { setContentfulContent } from '@/state/cms/actions';
 import { setLocation } from '@/state/location/actions';
 import { addAppliedFilter, setMyMenuSearchTerm, setSearchKey } from '@/state/search/actions';
 import { setUser, setUserAnonymous, setUserError } from '@/state/user/actions';
 import type { ApiUser } from '@/state/user/types';
 import { AppAround, Screen } from '@/testing/AppAround';
+import { aCart, aCartLine } from '@/testing/aCart';
 import { aStore } from '@/testing/aStore';
 import { aProduct } from '@/testing/aProduct';
 import { aGuest, aUser } from '@/testing/aUser';
@@ -249,6 +251,20 @@ test('A dish that is added on a busy phone as it scrolls away is not taken for t
   expect(screen.getByText('Salad')).toBeOnTheScreen();
   await answerAll();
   expect(service.boxes[506]).toEqual({ Stew: 1 });
+});
+
+test.each([
+  ['is too small says what is missing', [aCartLine()], 86, 1],
+  ['is empty says so once', [], 0, 0],
+  ['can be sent lacks nothing', [aCartLine()], 100, 0],
+])('A box that %s', async (_, items, percent, notices) => {
+  const carts = [aUserCart(WEEK, { status: 'ACTIVE' })];
+  const dispatch = await openMenu({ membership: { code: 'flex' }, carts });
+  const progression = { percent, missing_for_fulfillment: percent < 100 ? 6.03 : 0 };
+  const cart = aCart({ items, subtotal: '38.97', requirements: { progression } });
+  await dispatch(setCart(cart, { deliveryDate: WEEK }));
+  expect(screen.getByText(/^(What's in your box|Your box is empty)$/)).toBeOnTheScreen();
+  expect(screen.queryAllByText('Add $6.03 more to your order!')).toHaveLength(notices);
 });
 
 test('What the caller has to tell is shown once', async () => {

@@ -14,7 +14,7 @@ import {
   selectIsSoldOut,
   selectLineTakenOut,
 } from './knowledge';
-import { selectProteinInBox, selectVariantInBox } from './proteins';
+import { selectProteinInBox, selectProteinNameInBox, selectVariantInBox } from './proteins';
 
 jest.mock('@/services/identity', () => ({
   identity: { getIdToken: async () => 'token', currentUser: () => ({ uid: 'ann' }) },
@@ -108,6 +108,32 @@ test.each<[string, readonly CartProtein[] | null, typeof chicken | undefined]>([
 ])('a dish in the box %s', (_, protein, expected) => {
   const state = aState({ carts: holding({ sku: 'STEW', protein }) });
   expect(selectProteinInBox(state, WEEK, 'STEW', OPTIONS)).toBe(expected);
+});
+
+const inOlderWeek = (withTofu: string, withNone: string) => ({
+  group_variants: [
+    { sku: withTofu, swappable_ingredients: [{ code: 'tofu' }] },
+    { sku: withNone, swappable_ingredients: [{ code: 'vegetarian' }] },
+  ],
+});
+
+test.each<[string, Partial<CartLineProduct>, string | undefined]>([
+  ['with shrimp', { protein: [{ sku: 'PR-SHRIMP', name: 'Shrimp' }] }, 'Shrimp'],
+  ['with one that is listed by its SKU alone', { protein: [{ sku: 'PR-TOFU' }] }, 'Firm tofu'],
+  ['with none', { protein: null }, undefined],
+  ['with the choice of none', { protein: [{ sku: 'vegan', name: 'No protein' }] }, undefined],
+  ['of an older week', inOlderWeek('STEW', 'STEW-0'), 'Firm tofu'],
+  ['of an older week, without any', inOlderWeek('STEW-TOFU', 'STEW'), undefined],
+])('the protein is named of a dish %s', (_, product, name) => {
+  const state = aState({ carts: holding({ sku: 'STEW', ...product }) });
+  const items = [
+    { sku: 'PR-TOFU', type: 'tofu', title: 'Firm tofu' },
+    { sku: 'PR-NONE', type: 'vegetarian', title: 'No protein' },
+  ];
+  const cmsReducer = { ...state.cmsReducer, proteinList: { proteinCollection: { items } } };
+  expect(
+    selectProteinNameInBox({ ...state, cmsReducer }, WEEK, 'STEW', product.group_variants),
+  ).toBe(name);
 });
 
 test('a dish that is not in the box has its usual protein; of one that may be, nobody knows', () => {

@@ -1,13 +1,14 @@
 import { cartSkuOf } from '../cart/productParams';
-import { isSameProtein, proteinOf } from '../cart/quantities';
+import { isSameProtein, proteinOf, proteinSkuOf } from '../cart/quantities';
 import type { CartProduct } from '../cart/changeTypes';
-import type { CartQuantityItem } from '../cart/types';
+import type { CartProtein, CartQuantityItem } from '../cart/types';
 import type { RootState } from '../contract';
-import type { ProteinOption } from '../products/model';
+import type { GroupVariant, ProteinOption } from '../products/model';
 import { primaryOf } from '../products/proteinPrices';
+import { selectAvailableVariants, selectProteinOptions } from '../variants/selectors';
 import { selectBoxKnowledge, selectLineInBox, selectLineTakenOut } from './knowledge';
 
-// The one place that says which protein a dish has in the box of a week. Both give nothing while nobody
+// The one place that says which protein a dish has in the box of a week. All give nothing while nobody
 // can tell: the allergens of the usual protein would then be those of another dish.
 
 /** The last of the options with this SKU; -1 when there is none. */
@@ -63,4 +64,20 @@ export function selectVariantInBox<Found extends CartProduct>(
     withSku(selectLineTakenOut(state, deliveryDate, skus)?.product.public_sku) ??
     opened
   );
+}
+
+/** What the protein of a dish in the box is called. A dish of an older week is one of its `variants`. */
+export function selectProteinNameInBox(
+  state: RootState,
+  deliveryDate: string,
+  sku: string,
+  variants?: readonly GroupVariant[],
+): string | undefined {
+  const line = selectLineInBox(state, deliveryDate, sku);
+  const protein: CartProtein | undefined =
+    proteinOf(line) ??
+    selectAvailableVariants(state, variants, false)?.find((variant) => variant.sku === sku);
+  if (!proteinSkuOf(protein)) return undefined;
+  const [known] = selectProteinOptions(state, line?.product.protein ?? undefined);
+  return known?.title || protein?.title || protein?.name;
 }

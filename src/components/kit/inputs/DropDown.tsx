@@ -86,7 +86,10 @@ export function DropDown({
           styles={LABEL}
         />
         <View style={tailwind('flex-grow flex-row justify-between items-center')}>
-          <BaseText text={defaultText} classes="text-sm font-bold flex-shrink" />
+          <BaseText
+            text={defaultText}
+            classes={`text-sm flex-shrink ${values.includes(defaultText) ? 'font-bold' : 'text-grey-dark'}`}
+          />
           <ChevronDown size={20} color={getColor('grey-dark')} />
         </View>
       </Pressable>

@@ -2,6 +2,7 @@ import { fireEvent, render, screen, userEvent } from '@testing-library/react-nat
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 
+import { FACES } from '../style';
 import { CheckBox } from './CheckBox';
 import { DropDown } from './DropDown';
 
@@ -34,13 +35,17 @@ function Province({ onBlur }: { onBlur: () => void }) {
   );
 }
 
+const BOLD = { fontFamily: FACES.bold };
+
 test('a province is chosen from the list, which marks it the next time', async () => {
   const onBlur = jest.fn();
   await render(<Province onBlur={onBlur} />);
+  expect(screen.getByText('Select your province')).not.toHaveStyle(BOLD);
   await user.press(screen.getByText('Select your province'));
   await user.press(screen.getByRole('radio', { name: 'Quebec' }));
   expect(screen.queryByTestId('picker')).toBeNull();
   expect(onBlur).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('Quebec')).toHaveStyle(BOLD);
 
   await user.press(screen.getByText('Quebec'));
   expect(screen.getByRole('radio', { name: 'Quebec' })).toBeChecked();

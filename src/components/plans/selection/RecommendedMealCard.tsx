@@ -111,9 +111,9 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
                 <View
                   key={place}
                   testID={`${testID}-benefit-${place}`}
-                  style={tailwind('flex-row items-center gap-2')}
+                  style={tailwind('flex-row items-start gap-2')}
                 >
-                  <Check size={14} color={getColor('teal')} />
+                  <Check size={14} color={getColor('teal')} style={tailwind('mt-1')} />
                   <BaseText text={benefit.title} classes="text-sm flex-1" />
                 </View>
               ))}

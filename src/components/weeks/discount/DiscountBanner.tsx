@@ -36,12 +36,12 @@ export function DiscountBanner({
   const { currentCoupon } = useOrdersWithCouponDetails(date);
   const amount = useFormattedCouponValue(currentCoupon) ?? '';
   const Content = isSkipped ? DiscountBannerSkipped : DiscountBannerUnskipped;
-  // Little padding: with a cap below it, the text is no higher than the room that is kept for it.
+  // With a cap below it, the text is no higher than the room that is kept for it.
   return (
     <TouchableDebounce
       testID={testID}
       onPress={() => openDiscountBottomSheet?.(date)}
-      classes={`min-h-11 flex-row items-center gap-3 px-4 py-0.5 ${isSkipped ? 'bg-blue-dark' : 'bg-teal-light1'} ${classes}`}
+      classes={`min-h-14 flex-row items-center gap-3 px-4 py-2 ${isSkipped ? 'bg-blue-dark' : 'bg-teal-light1'} ${classes}`}
     >
       <Content
         amount={amount}

@@ -25,13 +25,20 @@ export function PastOrdersCarouselView({ orderDetails: order }: { orderDetails: 
             status={order.status}
           />
           <View style={tailwind('mt-2')}>
-            <DeliveryCarousel data={order.line_items ?? []} deliveryDate={order.delivery_date} />
+            <DeliveryCarousel
+              data={order.line_items ?? []}
+              deliveryDate={order.delivery_date}
+              titleStyles={ABOVE_THE_LINK}
+            />
           </View>
           {order.status !== ORDERSTATUS.REFUNDED && (
-            <InvoiceButton order={date} invoiceURL={order.invoice_uri} classes="self-start" />
+            <InvoiceButton order={date} invoiceURL={order.invoice_uri} classes="self-start -mt-4" />
           )}
         </View>
       </Loading>
     </View>
   );
 }
+
+/** The link reaches this far into the cards, which have room for longer names than most. */
+const ABOVE_THE_LINK = { marginBottom: 16 };

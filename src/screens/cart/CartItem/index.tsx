@@ -65,6 +65,13 @@ export function CartItem({ item, index = 0 }: Props) {
             {servings && (
               <BaseText testID={idOf('serving-text')} text={servings} classes="text-grey-dark" />
             )}
+            {line.proteinName && (
+              <BaseText
+                testID={idOf('protein-text')}
+                text={line.proteinName}
+                classes="text-grey-dark"
+              />
+            )}
             {isSoldOut ? (
               <BaseText
                 testID={idOf('out-of-stock-text')}

@@ -5,6 +5,7 @@ import { useFacility, useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useAppSelector } from '@/hooks/store';
 import { goToProductDetailScreen } from '@/navigation/navigationRef';
 import { cartEventTypes, eventOrigins } from '@/services/analytics/vocabulary';
+import { selectProteinNameInBox } from '@/state/box/proteins';
 import type { CartEventType } from '@/state/cart/changeTypes';
 import { lineSkuOf } from '@/state/cart/quantities';
 import type { CartItemModel } from '@/state/cart/types';
@@ -34,6 +35,9 @@ export function useLineControls(item: CartItemModel) {
     ({ cartReducer }) => cartReducer[deliveryDate]?.items?.[product.id]?.state === STATES.FETCHING,
   );
   const quantity = useLineInBox(sku, deliveryDate)?.quantity ?? 0;
+  const proteinName = useAppSelector((state) =>
+    selectProteinNameInBox(state, deliveryDate, sku, product.group_variants),
+  );
 
   // A change that would empty a box which has to stay is refused by `cartAction`, in words.
   const change = (eventType: CartEventType) => {
@@ -54,6 +58,7 @@ export function useLineControls(item: CartItemModel) {
   return {
     /** As it stands after the last press. */
     quantity,
+    proteinName,
     /** What it costs is being worked out anew. */
     isBusy,
     isCartReady: useIsFlexCartReady(deliveryDate),

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { useContext, type ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -14,6 +15,7 @@ import { formatAddress, withUnit } from '@/state/user/address';
 export function ExistingPaymentDetails() {
   const card = useAppSelector((state) => state.paymentReducer.paymentInfo);
   const stored = useAppSelector((state) => state.userReducer.billingAddress);
+  const size = useContext(DeviceInfoContext).hasActiveZoomText ? 'text-sm' : 'text-base';
   if (!card?.last4digits) return null;
 
   // The provider has null for what it was not told, as with most cards from a wallet.
@@ -36,15 +38,15 @@ export function ExistingPaymentDetails() {
 
   return (
     <View>
-      <Line label={translate('paymentForm.placeholder')}>
+      <Line label={translate('paymentForm.placeholder')} size={size}>
         {card.name === undefined ? (
           <TextItemSkeleton />
         ) : (
-          <BaseText text={card.name || notAvailable} classes="text-sm" />
+          <TitleText text={card.name || notAvailable} classes={size} />
         )}
       </Line>
-      <Line label={translate('paymentForm.currentCreditCard')}>
-        <BaseText text={`**** **** **** ${card.last4digits}`} classes="text-sm" />
+      <Line label={translate('paymentForm.currentCreditCard')} size={size}>
+        <TitleText text={`**** **** **** ${card.last4digits}`} classes={size} />
         {card.expiryInfo?.isExpired && (
           <BaseText
             classes="text-sm text-red-500"
@@ -58,16 +60,22 @@ export function ExistingPaymentDetails() {
           />
         )}
       </Line>
-      <Line label={translate('paymentForm.billingAddress')}>
-        <BaseText text={address || notAvailable} classes="text-sm" />
+      <Line label={translate('paymentForm.billingAddress')} size={size}>
+        <TitleText text={address || notAvailable} classes={size} />
       </Line>
     </View>
   );
 }
 
-const Line = ({ label, children }: { label: string; children: ReactNode }) => (
+interface LineProps {
+  label: string;
+  size: string;
+  children: ReactNode;
+}
+
+const Line = ({ label, size, children }: LineProps) => (
   <View style={tailwind('mt-3')}>
-    <TitleText text={label} classes="text-sm" />
+    <BaseText text={label} classes={`${size} text-grey-dark`} />
     {children}
   </View>
 );

@@ -57,7 +57,8 @@ export function ReferralBanner({ areOffersKnown, discountDate }: Props) {
   // The warning about the card takes its place.
   if (!isOffered && (areOffersKnown || !wasOffered || !isCardGood)) return null;
   return (
-    <KeptRoom isAwaited={!isOffered || !hasWords}>
+    // Behind the discount sheet it stays in sight.
+    <KeptRoom isSeen={isOffered && hasWords}>
       {/* Its words may be on their way too: a title and two lines. */}
       <Alert {...look} title={title ?? ' '} desc={description ?? ' \n '} />
     </KeptRoom>

@@ -15,11 +15,9 @@ interface Props {
 
 /** The tabs of the menu. */
 export function MenuCategoriesList({ menuCategories, selectedCode, onCategorySelect }: Props) {
-  const { hasActiveZoomText, isNarrow } = useContext(DeviceInfoContext);
-  const gap = hasActiveZoomText || isNarrow ? 'space-x-3' : 'space-x-4';
   if (menuCategories.length === 0) return null;
   return (
-    <View role="tablist" style={tailwind(`flex-row flex-wrap px-4 ${gap}`)}>
+    <View role="tablist" style={tailwind('flex-row flex-wrap px-4 space-x-3')}>
       {menuCategories.map(({ code, title }, index) => (
         <Tab
           key={code}
@@ -45,7 +43,7 @@ interface TabProps {
 const Tab = memo(function Tab({ code, title, isSelected, onSelect, testID }: TabProps) {
   const { hasActiveZoomText, isNarrow } = useContext(DeviceInfoContext);
   // So small that three French tabs share one line: they are pinned, and a second costs the food.
-  const fontSize = (isNarrow ? 13 : 16) - (hasActiveZoomText ? 2 : 0);
+  const fontSize = (isNarrow ? 13 : 15) - (hasActiveZoomText ? 2 : 0);
   return (
     <PressableDebounce
       testID={testID}
