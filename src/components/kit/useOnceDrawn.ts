@@ -1,4 +1,11 @@
-import { createContext, useContext, useEffect, useEffectEvent, useState } from 'react';
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useState,
+} from 'react';
 import { Platform } from 'react-native';
 
 /** What a row shows, in a list that hands its rows on to others as it scrolls. */
@@ -33,11 +40,15 @@ export function useOnceDrawn<Args extends unknown[]>(act: (...args: Args) => voi
   const row = useContext(RowContext);
   const [call, setCall] = useState<Call<Args>>();
   const run = useEffectEvent((due: Call<Args>) => (due.row === row ? act : due.act)(...due.args));
+  // At once, before the next touch is handled.
+  useLayoutEffect(() => {
+    if (call?.drawings) setCall({ ...call, drawings: call.drawings - 1 });
+  }, [call]);
   // In a layout effect, whatever holds the control still lacks its `useImperativeHandle`.
   useEffect(() => {
-    if (!call) return;
-    setCall(call.drawings > 0 ? { ...call, drawings: call.drawings - 1 } : undefined);
-    if (call.drawings === 0) run(call);
+    if (call?.drawings !== 0) return;
+    setCall(undefined);
+    run(call);
   }, [call]);
   if (Platform.OS === 'web') return act;
   // One drawing more than it takes to be seen: a form learns in an effect what it does when it is sent.

@@ -41,6 +41,6 @@ export function CheckoutButton({ isDisabled = false, onPress, testID = '' }: Pro
 const PAGE = getColor('grey-light');
 /** On phones, a gradient that began with "transparent" would pass through grey. */
 const FADE = [`${PAGE}00`, PAGE] as const;
-/** Solid from where the button begins. */
+/** Solid from just below the button's upper edge. */
 const FADE_STOPS = [0, 0.4] as const;
 const UNTOUCHABLE = { pointerEvents: 'none' } as const;

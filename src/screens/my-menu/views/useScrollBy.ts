@@ -13,7 +13,8 @@ export function useScrollBy(area: RefObject<ComponentRef<typeof ScrollView> | nu
     const { y } = nativeEvent.contentOffset;
     const { height } = nativeEvent.contentSize;
     // When a page gets shorter, a browser moves it up to its new end before we are told of the growth.
-    const isCut = height < last.height && y < last.y;
+    // At its top is another week.
+    const isCut = y > 0 && height < last.height && y < last.y;
     place.current = { y: isCut ? last.y : y, height };
   }
 
