@@ -22,11 +22,11 @@ function openApp() {
 }
 
 /** Who logs in as soon as the app is there. */
-let newcomer;
+let expected;
 
 /** Takes the app off the phone with all that it saved, as when somebody installs it anew. */
 async function forgetApp() {
-  newcomer = undefined;
+  expected = undefined;
   phone.contentWindow.location.replace('about:blank');
   await new Promise((resolve) => phone.addEventListener('load', resolve, { once: true }));
   localStorage.clear();
@@ -91,23 +91,23 @@ async function logIn(person) {
   // Whoever was logged in is gone with it.
   await forgetApp();
   openApp();
-  newcomer = person;
+  expected = person;
 }
 
 /** Fills in the log-in page. The app sends a password that appears at once, as from a password manager. */
-function helpNewcomer() {
-  if (!newcomer) return;
+function helpLogIn() {
+  if (!expected) return;
   const { document: page, openRoute } = phone.contentWindow;
   const field = page.querySelector('[type=password]');
   if (field) {
-    field.setRangeText(newcomer.password);
+    field.setRangeText(expected.password);
     field.dispatchEvent(new Event('input', { bubbles: true }));
-    newcomer = undefined;
+    expected = undefined;
   } else if (page.querySelector('[role=tab]')) {
-    openRoute('Login', { email: newcomer.email });
+    openRoute('Login', { email: expected.email });
   }
 }
-setInterval(helpNewcomer, 100);
+setInterval(helpLogIn, 100);
 
 form.addEventListener('change', ({ target }) => {
   if (target.name === 'scenario') void openAnew(target.value);

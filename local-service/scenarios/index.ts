@@ -126,7 +126,7 @@ export const scenarios: Scenario[] = [
   {
     name: 'box that may not be emptied',
     about:
-      'Two weeks can be neither skipped nor emptied. The first is down to its last dish. See Cart.',
+      'Two weeks can be neither skipped nor emptied. The first is down to its last dish. Press the bag in My Menu.',
     people: [
       camilleWith({ firstWeeks: [{ isPromised: true, holds: 'one dish' }, { isPromised: true }] }),
     ],
@@ -139,7 +139,7 @@ export const scenarios: Scenario[] = [
   {
     name: 'every row of the bill',
     about:
-      'Prices per serving, and a rural box with a dearer protein, frozen food and a discount. See Cart.',
+      'Prices per serving, and a rural box with a dearer protein, frozen food and a discount. Press the bag in My Menu.',
     people: [
       camilleWith({
         home: { street: '75 Chemin du Lac', city: 'Val-David', postalCode: 'J0T 2N0' },

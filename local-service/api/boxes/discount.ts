@@ -53,7 +53,7 @@ export function problemWith(world: World, customer: Customer | undefined, coupon
     return 'coupon-consumed-by-user';
   }
   // A customer who came with a coupon for newcomers keeps it after subscribing.
-  if (customer && couponInForce(world, customer)?.id === coupon.id) return undefined;
+  if (customer && couponInForce(world, customer)?.code === coupon.code) return undefined;
   const family = customer && activeSubscription(world, customer)?.product.code;
   const suitsThem = !coupon.audience || coupon.audience === audienceOf(world, customer);
   const suitsPlan = !family || suitsFamily(coupon, family);

@@ -53,7 +53,7 @@ const dollarsOff = (id: number, code: string, value: number): Coupon => ({
   message: offNextBox('DOLLAR', value),
 });
 
-/** Whoever was sent a box pays no more than its delivery. */
+/** What friends are sent. */
 export const freeBox: Coupon = {
   id: 8,
   code: 'FREEBOX',

@@ -54,7 +54,7 @@ function addFriendsByLink(world: World, customer: Customer): void {
   for (const friend of world.customers) {
     const email = friend.email.toLowerCase();
     const came = subscriptionsOf(world, friend).some(({ coupon_code }) => coupon_code === code);
-    if (!came || leads.some((lead) => lead.email === email)) continue;
+    if (!came || friend === customer || leads.some((lead) => lead.email === email)) continue;
     leads.unshift({ id: world.nextId(), email, isReminded: false, isRewarded: false });
   }
 }

@@ -25,8 +25,8 @@ const SUBJECTS = {
 };
 
 const TEXT = words(
-  `Sign up for meal kits with the code ${freeBox.code}, and the meals of your first box are free. At most, its delivery is left to pay.`,
-  `Inscrivez-vous à un plan Prêt-à-cuisine avec le code ${freeBox.code}\u00a0: les repas de votre première boîte sont gratuits. Il ne reste à payer, tout au plus, que la livraison.`,
+  `Sign up for a Ready-to-cook plan with the code ${freeBox.code}, and the meals of your first box are free.`,
+  `Inscrivez-vous à un plan Prêt-à-cuisine avec le code ${freeBox.code}\u00a0: les repas de votre première boîte sont gratuits.`,
 );
 
 type Letter = { kind: keyof typeof SUBJECTS; from: Customer; to: string };

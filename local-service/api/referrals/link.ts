@@ -20,7 +20,7 @@ const START = words('Sign up', 'S’inscrire');
 
 const textWith = (code: string) =>
   words(
-    `Sign up for meal kits with the code ${code}, and your first box costs $${GIFT} less.`,
+    `Sign up for a Ready-to-cook plan with the code ${code}, and your first box costs $${GIFT} less.`,
     `Inscrivez-vous à un plan Prêt-à-cuisine avec le code ${code}\u00a0: votre première boîte coûte ${GIFT}\u00a0$ de moins.`,
   );
 

@@ -38,12 +38,7 @@ export function useLineControls(item: CartItemModel) {
   const quantity = useLineInBox(sku, deliveryDate)?.quantity ?? 0;
   const isV3Week = useCheckAlgoliaV3Index(deliveryDate);
   const proteinName = useAppSelector((state) =>
-    selectProteinNameInBox(
-      state,
-      deliveryDate,
-      sku,
-      isV3Week ? undefined : product.group_variants,
-    ),
+    selectProteinNameInBox(state, deliveryDate, sku, isV3Week ? undefined : product.group_variants),
   );
 
   // A change that would empty a box which has to stay is refused by `cartAction`, in words.
