@@ -70,6 +70,7 @@ const withoutNulls = nullsIn(
       'group_variants.swappable_ingredients',
       'product_detail_info.attributes',
       'product_detail_info.portions',
+      'protein',
     ]),
   ],
   'Parts of a cart',
