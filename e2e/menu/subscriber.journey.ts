@@ -3,7 +3,6 @@ import assert from 'node:assert/strict';
 import { holdBack } from '../kit/holdBack.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
-import { placeOf } from '../kit/place.ts';
 import { clock, menuOf, NOT_LOADED } from './menu.ts';
 
 const SUBSCRIBER = { clock, scenario: 'subscriber with three weeks' };
@@ -43,34 +42,6 @@ journey(
     await sees('Review delivery & payment');
     await sees(/^Steak Frites/);
     await sees(/Croissants/);
-  },
-);
-
-journey(
-  'a box that is too small says what is missing, and the add-on that completes it stays under the finger',
-  SUBSCRIBER,
-  async ({ page, logsIn, press, sees, missesSight }) => {
-    const menu = menuOf(page);
-    await logsIn();
-    await menu.opens();
-    await press('Change meals');
-    for (const place of [0, 1]) {
-      await press(menu.cards.nth(place).getByRole('button', { name: /^Remove one/ }));
-    }
-    await press('Done');
-    await sees('Add $5.04 more to your order!');
-
-    const addOns = page.getByTestId('weekly-summary-recommendation-carousel');
-    await press(addOns.getByRole('button', { name: 'Add to Cart' }).first());
-    await sees('Add $0.55 more to your order!');
-    const more = addOns.getByTestId(/-add-button$/).first();
-    await more.hover();
-    // At its very end, a browser keeps the page in place by itself.
-    await page.mouse.wheel(0, -25);
-    const before = await placeOf(more);
-    await press(more);
-    await missesSight(/more to your order!$/);
-    assert.deepEqual(await placeOf(more), before);
   },
 );
 

@@ -10,6 +10,8 @@ jest.mock('react-native-webview', () => {
   return { WebView: (props: object) => createElement('WebView', { ...props, testID: 'page' }) };
 });
 
+afterEach(() => jest.useRealTimers());
+
 test.each(['renderProcessGone', 'contentProcessDidTerminate'])(
   'a web page that the phone has ended (%s) can be loaded again',
   async (event) => {
@@ -39,7 +41,6 @@ test.each([
   expect(isBusy()).toBe(true);
   await act(() => jest.advanceTimersByTime(1_000));
   expect([isBusy(), screen.queryByText('Try again') !== null]).toEqual([false, hasFailed]);
-  jest.useRealTimers();
 });
 
 /** As the library asks for each address: those that aren't listed never come to us. */

@@ -255,7 +255,7 @@ test('A dish that is added on a busy phone as it scrolls away is not taken for t
 
 test.each([
   ['is too small says what is missing', [aCartLine()], 86, 1],
-  ['is empty says so once', [], 0, 0],
+  ['is empty says so, too', [], 0, 1],
   ['can be sent lacks nothing', [aCartLine()], 100, 0],
 ])('A box that %s', async (_, items, percent, notices) => {
   const carts = [aUserCart(WEEK, { status: 'ACTIVE' })];

@@ -110,20 +110,11 @@ test.each<[string, readonly CartProtein[] | null, typeof chicken | undefined]>([
   expect(selectProteinInBox(state, WEEK, 'STEW', OPTIONS)).toBe(expected);
 });
 
-const inOlderWeek = (withTofu: string, withNone: string) => ({
-  group_variants: [
-    { sku: withTofu, swappable_ingredients: [{ code: 'tofu' }] },
-    { sku: withNone, swappable_ingredients: [{ code: 'vegetarian' }] },
-  ],
-});
-
 test.each<[string, Partial<CartLineProduct>, string | undefined]>([
   ['with shrimp', { protein: [{ sku: 'PR-SHRIMP', name: 'Shrimp' }] }, 'Shrimp'],
   ['with one that is listed by its SKU alone', { protein: [{ sku: 'PR-TOFU' }] }, 'Firm tofu'],
   ['with none', { protein: null }, undefined],
   ['with the choice of none', { protein: [{ sku: 'vegan', name: 'No protein' }] }, undefined],
-  ['of an older week', inOlderWeek('STEW', 'STEW-0'), 'Firm tofu'],
-  ['of an older week, without any', inOlderWeek('STEW-TOFU', 'STEW'), undefined],
 ])('the protein is named of a dish %s', (_, product, name) => {
   const state = aState({ carts: holding({ sku: 'STEW', ...product }) });
   const items = [
@@ -131,9 +122,7 @@ test.each<[string, Partial<CartLineProduct>, string | undefined]>([
     { sku: 'PR-NONE', type: 'vegetarian', title: 'No protein' },
   ];
   const cmsReducer = { ...state.cmsReducer, proteinList: { proteinCollection: { items } } };
-  expect(
-    selectProteinNameInBox({ ...state, cmsReducer }, WEEK, 'STEW', product.group_variants),
-  ).toBe(name);
+  expect(selectProteinNameInBox({ ...state, cmsReducer }, WEEK, 'STEW')).toBe(name);
 });
 
 test('a dish that is not in the box has its usual protein; of one that may be, nobody knows', () => {

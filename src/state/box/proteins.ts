@@ -1,11 +1,11 @@
 import { cartSkuOf } from '../cart/productParams';
 import { isSameProtein, proteinOf, proteinSkuOf } from '../cart/quantities';
 import type { CartProduct } from '../cart/changeTypes';
-import type { CartProtein, CartQuantityItem } from '../cart/types';
+import type { CartQuantityItem } from '../cart/types';
 import type { RootState } from '../contract';
-import type { GroupVariant, ProteinOption } from '../products/model';
+import type { ProteinOption } from '../products/model';
 import { primaryOf } from '../products/proteinPrices';
-import { selectAvailableVariants, selectProteinOptions } from '../variants/selectors';
+import { selectProteinOptions } from '../variants/selectors';
 import { selectBoxKnowledge, selectLineInBox, selectLineTakenOut } from './knowledge';
 
 // The one place that says which protein a dish has in the box of a week. All give nothing while nobody
@@ -66,17 +66,14 @@ export function selectVariantInBox<Found extends CartProduct>(
   );
 }
 
-/** What the protein of a dish in the box is called. A dish of an older week is one of its `variants`. */
+/** What the protein of a dish in the box is called. */
 export function selectProteinNameInBox(
   state: RootState,
   deliveryDate: string,
   sku: string,
-  variants?: readonly GroupVariant[],
 ): string | undefined {
   const line = selectLineInBox(state, deliveryDate, sku);
-  const protein: CartProtein | undefined =
-    proteinOf(line) ??
-    selectAvailableVariants(state, variants, false)?.find((variant) => variant.sku === sku);
+  const protein = proteinOf(line);
   if (!proteinSkuOf(protein)) return undefined;
   const [known] = selectProteinOptions(state, line?.product.protein ?? undefined);
   return known?.title || protein?.title || protein?.name;

@@ -1,5 +1,4 @@
 import { useContext } from 'react';
-import type { StyleProp, TextStyle } from 'react-native';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { HorizontalList } from '@/components/kit/lists/HorizontalList';
 import { ProductCardXS } from '@/components/products/ProductCardXS';
@@ -9,14 +8,13 @@ import { productOfOrderLine } from './orderProducts';
 interface Props {
   data: readonly OrderLine[];
   deliveryDate: string;
-  titleStyles?: StyleProp<TextStyle>;
 }
 
 /** What a phone shows of the row without scrolling, and one more. */
 const FIRST_CARDS = 3;
 
 /** What is or was in a box. Each product opens as on that day, and cannot be added from there. */
-export function DeliveryCarousel({ data, deliveryDate, titleStyles }: Props) {
+export function DeliveryCarousel({ data, deliveryDate }: Props) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   if (data.length === 0) return null;
   return (
@@ -33,7 +31,6 @@ export function DeliveryCarousel({ data, deliveryDate, titleStyles }: Props) {
         <ProductCardXS
           product={productOfOrderLine(item, deliveryDate)}
           isStacked
-          titleStyles={titleStyles}
           isLastItem={index === data.length - 1}
           showCartButton={false}
           showPDPAddToCartButton={false}

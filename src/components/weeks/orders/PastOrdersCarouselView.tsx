@@ -25,11 +25,7 @@ export function PastOrdersCarouselView({ orderDetails: order }: { orderDetails: 
             status={order.status}
           />
           <View style={tailwind('mt-2')}>
-            <DeliveryCarousel
-              data={order.line_items ?? []}
-              deliveryDate={order.delivery_date}
-              titleStyles={ABOVE_THE_LINK}
-            />
+            <DeliveryCarousel data={order.line_items ?? []} deliveryDate={order.delivery_date} />
           </View>
           {order.status !== ORDERSTATUS.REFUNDED && (
             <InvoiceButton order={date} invoiceURL={order.invoice_uri} classes="self-start -mt-4" />
@@ -39,6 +35,3 @@ export function PastOrdersCarouselView({ orderDetails: order }: { orderDetails: 
     </View>
   );
 }
-
-/** The link reaches this far into the cards, which have room for longer names than most. */
-const ABOVE_THE_LINK = { marginBottom: 16 };

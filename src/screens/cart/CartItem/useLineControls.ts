@@ -2,7 +2,6 @@ import { useLineInBox } from '@/hooks/box';
 import { useCartByDate, useIsCartSkippable } from '@/hooks/cart';
 import { useCartQuantities } from '@/hooks/cart/quantities';
 import { useFacility, useSelectedDeliveryDate } from '@/hooks/delivery';
-import { useCheckAlgoliaV3Index } from '@/hooks/products';
 import { useAppSelector } from '@/hooks/store';
 import { goToProductDetailScreen } from '@/navigation/navigationRef';
 import { cartEventTypes, eventOrigins } from '@/services/analytics/vocabulary';
@@ -36,10 +35,7 @@ export function useLineControls(item: CartItemModel) {
     ({ cartReducer }) => cartReducer[deliveryDate]?.items?.[product.id]?.state === STATES.FETCHING,
   );
   const quantity = useLineInBox(sku, deliveryDate)?.quantity ?? 0;
-  const isV3Week = useCheckAlgoliaV3Index(deliveryDate);
-  const proteinName = useAppSelector((state) =>
-    selectProteinNameInBox(state, deliveryDate, sku, isV3Week ? undefined : product.group_variants),
-  );
+  const proteinName = useAppSelector((state) => selectProteinNameInBox(state, deliveryDate, sku));
 
   // A change that would empty a box which has to stay is refused by `cartAction`, in words.
   const change = (eventType: CartEventType) => {

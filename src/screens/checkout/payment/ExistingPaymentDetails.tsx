@@ -1,7 +1,6 @@
-import { useContext, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { TextItemSkeleton } from '@/components/kit/placeholders/TextItemSkeleton';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
@@ -15,7 +14,6 @@ import { formatAddress, withUnit } from '@/state/user/address';
 export function ExistingPaymentDetails() {
   const card = useAppSelector((state) => state.paymentReducer.paymentInfo);
   const stored = useAppSelector((state) => state.userReducer.billingAddress);
-  const size = useContext(DeviceInfoContext).hasActiveZoomText ? 'text-sm' : 'text-base';
   if (!card?.last4digits) return null;
 
   // The provider has null for what it was not told, as with most cards from a wallet.
@@ -38,15 +36,15 @@ export function ExistingPaymentDetails() {
 
   return (
     <View>
-      <Line label={translate('paymentForm.placeholder')} size={size}>
+      <Line label={translate('paymentForm.placeholder')}>
         {card.name === undefined ? (
           <TextItemSkeleton />
         ) : (
-          <TitleText text={card.name || notAvailable} classes={size} />
+          <TitleText text={card.name || notAvailable} classes="text-sm" />
         )}
       </Line>
-      <Line label={translate('paymentForm.currentCreditCard')} size={size}>
-        <TitleText text={`**** **** **** ${card.last4digits}`} classes={size} />
+      <Line label={translate('paymentForm.currentCreditCard')}>
+        <TitleText text={`**** **** **** ${card.last4digits}`} classes="text-sm" />
         {card.expiryInfo?.isExpired && (
           <BaseText
             classes="text-sm text-red-500"
@@ -60,22 +58,16 @@ export function ExistingPaymentDetails() {
           />
         )}
       </Line>
-      <Line label={translate('paymentForm.billingAddress')} size={size}>
-        <TitleText text={address || notAvailable} classes={size} />
+      <Line label={translate('paymentForm.billingAddress')}>
+        <TitleText text={address || notAvailable} classes="text-sm" />
       </Line>
     </View>
   );
 }
 
-interface LineProps {
-  label: string;
-  size: string;
-  children: ReactNode;
-}
-
-const Line = ({ label, size, children }: LineProps) => (
+const Line = ({ label, children }: { label: string; children: ReactNode }) => (
   <View style={tailwind('mt-3')}>
-    <BaseText text={label} classes={`${size} text-grey-dark`} />
+    <BaseText text={label} classes="text-sm text-grey-dark" />
     {children}
   </View>
 );

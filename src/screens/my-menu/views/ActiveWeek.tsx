@@ -3,10 +3,9 @@ import { View } from 'react-native';
 
 import { WeeklySummary } from '../summary/WeeklySummary';
 import { WeeklySummaryRecommendationCarousel } from '../summary/WeeklySummaryRecommendationCarousel';
-import { GrowingPart } from '@/components/frames/GrowingPart';
 import { MinimumNotice, useMissingMinimum } from '@/components/frames/MinimumNotice';
 import { tailwind } from '@/components/kit/style';
-import { useCartCount, useCartReading } from '@/hooks/cart';
+import { useCartReading } from '@/hooks/cart';
 import { useAppSelector } from '@/hooks/store';
 import { BAR_HEIGHT, MyMenuFloatingButton } from '../bar/MyMenuFloatingButton';
 import { WeekScroll } from './WeekScroll';
@@ -15,33 +14,20 @@ import type { ViewProps } from './WeekTop';
 /** What is in the box of a week that will be delivered, and what would go well with it. */
 export function ActiveWeek(view: ViewProps) {
   useBoxIsAskedFor(view.week.date);
-  const { hasCart } = useCartReading(view.week.date);
+  const minimum = useMissingMinimum();
   return (
     <>
       <WeekScroll {...view} bottomInset={BAR_HEIGHT}>
-        {/* The page doesn't scroll for what a week begins with. */}
-        {hasCart && (
-          <GrowingPart key={view.week.date}>
-            <TooSmall />
-          </GrowingPart>
+        {minimum && (
+          <View style={tailwind('px-4 pt-4')}>
+            <MinimumNotice minimum={minimum} />
+          </View>
         )}
         <WeeklySummary />
         <WeeklySummaryRecommendationCarousel deliveryDate={view.week.date} />
       </WeekScroll>
       <MyMenuFloatingButton selectedDeliveryDate={view.week.date} />
     </>
-  );
-}
-
-/** What the box lacks before it is sent. An empty one says so itself, below. */
-function TooSmall() {
-  const minimum = useMissingMinimum();
-  const isEmpty = useCartCount() === 0;
-  if (!minimum || isEmpty) return null;
-  return (
-    <View style={tailwind('px-4 pt-4')}>
-      <MinimumNotice minimum={minimum} />
-    </View>
   );
 }
 

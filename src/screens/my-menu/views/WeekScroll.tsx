@@ -1,11 +1,9 @@
 import { useEffect, useRef, useState, type ComponentRef, type ReactNode } from 'react';
 import { View, type LayoutChangeEvent, type ScrollView, type ViewStyle } from 'react-native';
 
-import { ScrollByContext } from '@/components/frames/pageScrolling';
 import { tailwind } from '@/components/kit/style';
 import { AboveContext, PinningScrollView } from '../list/PinningScrollView';
 import { useIsScrolled } from './useIsScrolled';
-import { useScrollBy } from './useScrollBy';
 import { WeekHeading } from './WeekHeading';
 import { WeekTop, type ViewProps } from './WeekTop';
 
@@ -20,7 +18,6 @@ export function WeekScroll({ children, bottomInset = 16, ...view }: Props) {
   const { isScrolled, onScroll } = useIsScrolled();
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [week.date]);
-  const { follow, scrollBy } = useScrollBy(scrollView);
   const { lostHeight, onLayout } = useLostHeight(isScrolled);
   const above = {
     top: <WeekTop {...view} />,
@@ -34,16 +31,11 @@ export function WeekScroll({ children, bottomInset = 16, ...view }: Props) {
     <AboveContext value={above}>
       <PinningScrollView
         ref={scrollView}
-        onScroll={(event) => {
-          follow(event);
-          onScroll(event);
-        }}
+        onScroll={onScroll}
         style={[tailwind('bg-grey-light'), UNANCHORED]}
         contentContainerStyle={{ paddingBottom: bottomInset }}
       >
-        <View style={{ paddingTop: lostHeight }}>
-          <ScrollByContext value={scrollBy}>{children}</ScrollByContext>
-        </View>
+        <View style={{ paddingTop: lostHeight }}>{children}</View>
       </PinningScrollView>
     </AboveContext>
   );
