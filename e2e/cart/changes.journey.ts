@@ -57,6 +57,26 @@ journey('ten quick presses on a slow line end in one truth', SUBSCRIBER, async (
   await box.holds(CHICKEN, 7);
 });
 
+journey(
+  'what is pressed on a slow line arrives, though the app is closed before an answer comes',
+  SUBSCRIBER,
+  async (tools) => {
+    const { page, press, service } = tools;
+    const box = await opensMenu(tools);
+    await press('Change meals');
+    await press('Groceries');
+    await service.fail({ path: ITEMS, delay: 10_000 });
+    const bakery = ['PL-801', 'PL-813', 'PL-815'];
+    for (const sku of bakery) await cardOf(page, sku).add();
+    await press('Done');
+    await service.asked(ITEMS, bakery.length);
+    const answered = (await service.requests(ITEMS)).filter(({ status }) => status);
+    await page.goto('about:blank');
+    assert.deepEqual(answered, []);
+    for (const sku of bakery) await box.holds(sku, 1);
+  },
+);
+
 journey('each request fails once, and the next press works', SUBSCRIBER, async (tools) => {
   const { page, press, sees, insists, service } = tools;
   const box = await opensMenu(tools);

@@ -107,11 +107,11 @@ export async function mockCarts(box: Box, options: Options = {}) {
   };
 
   /**
-   * Carries out the oldest request whose name begins so. Its answer arrives when the test says. A read that was
-   * answered "late" is repeated a second later, so this waits a little for the request.
+   * Carries out the oldest request whose name begins so. Its answer arrives when the test says. Some reads are sent
+   * a second or two after a change or a "late" answer, so this waits a little for the request.
    */
   async function serve(name: string, fate: Fate = 'ok') {
-    const patience = performance.now() + 1_500;
+    const patience = performance.now() + 3_000;
     const find = () => waiting.findIndex((request) => request.name.startsWith(name));
     do await turn();
     while (find() < 0 && performance.now() < patience);

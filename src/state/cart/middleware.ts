@@ -69,14 +69,17 @@ export const cartMiddleware: AppMiddleware = (store) => {
     'user/SET': resumeSwaps,
     'cart/CHANGE_QUANTITY': (press) =>
       void boxOf(press.params.deliveryDate).press(press, press.onOutcome),
-    'cart/SEND_CHANGES': () => boxes.forEach(({ queue }) => void queue.work()),
+    'cart/SEND_CHANGES': () => boxes.forEach(({ queue }) => queue.work()),
     'cart/SWAP': (swap) => void boxOf(swap.addParams.deliveryDate).swap(swap, swap.onOutcome),
     'cart/ADD_TO_CART_FETCHING': () => countTowardsReview(store, 'cartCounter'),
     'cart/UPDATE_CART_SUCCESS': ({ params }) => {
       invalidateAllCarts(store, params.deliveryDate);
-      void boxOf(params.deliveryDate).service.read(params);
-      const userId = store.getState().userReducer.user?.id;
-      if (userId) readOrders(userId);
+      const { queue, service } = boxOf(params.deliveryDate);
+      queue.readAfterChanges(() => {
+        void service.read(params);
+        const userId = store.getState().userReducer.user?.id;
+        if (userId) readOrders(userId);
+      });
     },
     'cart/SET': (answer) => {
       if (answer.isCoupon) invalidateAllCarts(store, dayOf(answer.deliveryDate));

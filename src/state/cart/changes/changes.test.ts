@@ -1,5 +1,7 @@
+import { crashReporter } from '@/services/crashReporter';
 import { sessionReplay } from '@/services/sessionReplay';
 import { storeReview } from '@/services/storeReview';
+import { toast } from '@/services/toast';
 import { aCart, aCartLine } from '@/testing/aCart';
 import { NEXT_WEEK, mockCarts, turn, WEEK, type Box, type Fate } from '@/testing/mockCarts';
 import { setDeliveryDate } from '../../delivery/actions';
@@ -11,8 +13,9 @@ import {
 import { applyCoupon, clearCart, fetchCart } from '../actions';
 import { isAnyCartItemFetching } from '../cartFunctions';
 import type { CartEventType } from '../changeTypes';
-import { proteinOf } from '../quantities';
+import { itemAfter, proteinOf } from '../quantities';
 import { transformParamsToV2Format } from './itemsBody';
+import { createQueue } from './queue';
 
 jest.mock('@/services/identity', () => ({
   identity: { getIdToken: async () => 'token', currentUser: () => ({ uid: 'ann' }) },
@@ -128,12 +131,41 @@ describe('Presses', () => {
     expect([shown(), service.asked]).toEqual([{ TACOS: 10 }, ['add 506: 1 TACOS']]);
 
     await service.answer('add');
-    await service.answer('read');
     expect(shown()).toEqual({ TACOS: 10 });
     await service.answerAll();
-    expect(service.asked.filter((name) => name.startsWith('add'))).toHaveLength(2);
+    expect(service.asked).toEqual(['add 506: 1 TACOS', 'add 506: 10 TACOS', 'read 506']);
     expect(service.boxes[506]).toEqual({ TACOS: 10 });
     expect(await Promise.all(outcomes)).not.toContain(false);
+  });
+
+  test('on different lines go out together, and are read once', async () => {
+    const { plus, service, isBusy } = await shop({});
+    void ['TACOS', 'SOUP', 'PIE'].map((sku) => plus(sku));
+    const adds = ['add 506: 1 TACOS', 'add 506: 1 SOUP', 'add 506: 1 PIE'];
+    await turn();
+    expect(service.asked).toEqual(adds);
+    await service.answerAll();
+    expect([service.asked, isBusy()]).toEqual([[...adds, 'read 506'], false]);
+  });
+
+  test('wait for no other line, and are read when that takes long', async () => {
+    const { plus, service, shown } = await shop({});
+    void [plus('TACOS'), plus('SOUP'), plus('SOUP')];
+    await service.answer('add 506: 1 SOUP');
+    await service.answer('add 506: 2 SOUP');
+    expect(service.waiting.map(({ name }) => name)).toEqual(['add 506: 1 TACOS']);
+    await service.answer('read');
+    expect(shown()).toEqual({ TACOS: 1, SOUP: 2 });
+  });
+
+  test('that take a dish out of a box that may not be emptied wait for what is to stay', async () => {
+    const { plus, press, service } = await shop({ TACOS: 1 }, { isSkippable: false });
+    void [plus('TACOS'), plus('TACOS'), plus('SOUP'), press('Remove-All', 'TACOS')];
+    await service.answer('add 506: 2 TACOS');
+    await service.answer('add 506: 3 TACOS');
+    expect(service.waiting.map(({ name }) => name)).toEqual(['add 506: 1 SOUP']);
+    await service.answerAll();
+    expect(service.boxes[506]).toEqual({ SOUP: 1 });
   });
 
   test('a minus at the end of many pluses is still an add', async () => {
@@ -221,7 +253,7 @@ describe('Presses', () => {
     ['before the cart is known', false, 'read 506'],
   ])('before a log-out, %s, are not sent, and leave nothing behind', async (_, isRead, request) => {
     const { plus, service, store, texts } = await shop({}, { isRead });
-    const outcomes = [plus('TACOS'), plus('SOUP')];
+    const outcomes = [plus('TACOS'), plus('TACOS')];
     const arrive = await service.serve(request);
     store.dispatch({ type: 'login/CLEAR' });
     store.dispatch(clearCart());
@@ -264,14 +296,12 @@ test('A late read takes no change back, until what it shows must be true', async
 });
 
 test('A read that lacks only the earlier of two changes is late, too', async () => {
-  const { plus, minus, shown, service } = await shop({ TACOS: 1, SOUP: 1 });
-  void [minus('TACOS'), plus('SOUP'), minus('SOUP')];
+  const { minus, shown, service } = await shop({ TACOS: 1, SOUP: 2 });
+  void [minus('TACOS'), minus('SOUP')];
   await service.answer('remove 506: 0 TACOS');
-  const items = ['TACOS', 'SOUP'].map((sku) => aCartLine({ product: { sku } }));
-  const late: Fate = { body: aCart({ id: 506, delivery_date: WEEK, items }) };
-  await service.answer('read', late);
   await service.answer('remove 506: 1 SOUP');
-  await service.answer('read', late);
+  const items = ['TACOS', 'SOUP'].map((sku) => aCartLine({ product: { sku } }));
+  await service.answer('read', { body: aCart({ id: 506, delivery_date: WEEK, items }) });
   expect(shown()).toEqual({ SOUP: 1 });
 });
 
@@ -314,6 +344,22 @@ describe('A change that fails', () => {
     await service.answer('add 506: 3', 'offline');
     await service.answer('read', 'offline');
     expect(shown()).toEqual({ TACOS: 2, SOUP: 1 });
+  });
+
+  test('for a reason of the app’s own is reported and told, and the next one is sent', async () => {
+    const mistake = new Error('Not a function');
+    const told = jest.spyOn(toast, 'show');
+    const queue = createQueue(jest.fn(), WEEK);
+    const setTacos = (run: () => Promise<undefined>) =>
+      new Promise<boolean>((resolve) => {
+        const tacos = itemAfter({ ...paramsOf('TACOS'), quantity: 1 });
+        queue.add({ shown: [tacos], isSwap: false, isAlone: false, run, listeners: [resolve] });
+        queue.work();
+      });
+    expect(await setTacos(() => Promise.reject(mistake))).toBe(false);
+    expect(crashReporter.recordError).toHaveBeenCalledWith(mistake, expect.anything());
+    expect(told.mock.lastCall).toMatchObject([{ text: FAILED }]);
+    expect(await setTacos(async () => undefined)).toBe(true);
   });
 
   test('is told from one whose answer was lost', async () => {

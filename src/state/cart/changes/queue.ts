@@ -1,20 +1,32 @@
+import { reportAs } from '@/services/crashReporter/reportAs';
 import type { Dispatch } from '../../contract';
+import { USUAL_LAG } from '../../lags';
 import type { OnOutcome } from '../changeTypes';
 import { isSameProtein, proteinOf } from '../quantities';
 import type { CartQuantityItem } from '../types';
 import { changeFailed, setPending } from './actions';
-import { complain } from '../../complaints';
+import { complain, complaintOf } from '../../complaints';
 
 export interface Job {
   /** The lines that it touches, as they are shown until it is over. */
   shown: readonly CartQuantityItem[];
   isSwap: boolean;
+  /** It counts on the rest of the box, so no other change may be under way. */
+  isAlone: boolean;
   /** Gives what to tell the customer, or nothing when it succeeded. */
   run: () => Promise<string | undefined>;
   listeners: readonly OnOutcome[];
 }
 
+const report = reportAs('Change of a box');
+
 const skusOf = (job: Job): string[] => job.shown.map(({ product }) => product.public_sku);
+
+const shareLine = (one: Job, other: Job): boolean =>
+  skusOf(one).some((sku) => skusOf(other).includes(sku));
+
+const takeTurns = (one: Job, other: Job): boolean =>
+  one.isAlone || other.isAlone || shareLine(one, other);
 
 /** Quantities are absolute, so of two presses on one line in a row only the later has to be sent. */
 function replaces(later: Job, earlier: Job): boolean {
@@ -29,12 +41,13 @@ function replaces(later: Job, earlier: Job): boolean {
 }
 
 /**
- * The changes of one date's cart, in the order of the presses. One is under way at a time: of two
- * requests the older could arrive last, and its quantity would be the one delivered.
+ * The changes of one date's cart, in the order of the presses. Those of different lines go out together. Those of
+ * one line take turns: of two requests the older could arrive last, and its quantity would be the one delivered.
  */
 export function createQueue(dispatch: Dispatch, deliveryDate: string) {
   let jobs: readonly Job[] = [];
-  let running: Job | undefined;
+  const running = new Set<Job>();
+  let readLater: ReturnType<typeof setTimeout> | undefined;
 
   function setJobs(remaining: readonly Job[]) {
     jobs = remaining;
@@ -54,38 +67,69 @@ export function createQueue(dispatch: Dispatch, deliveryDate: string) {
 
   /** Later presses on the same lines counted on this one, so they go with it. */
   function fail(failed: Job, complaint: string) {
-    const skus = skusOf(failed);
     dispatch(changeFailed(deliveryDate));
     complain(complaint);
     end(
-      jobs.filter((job) => skusOf(job).some((sku) => skus.includes(sku))),
+      jobs.filter((job) => shareLine(job, failed)),
       false,
     );
   }
 
+  async function run(job: Job) {
+    running.add(job);
+    let complaint: string | undefined;
+    try {
+      complaint = await job.run();
+    } catch (error) {
+      report(error);
+      complaint = complaintOf();
+    }
+    running.delete(job);
+    if (!jobs.includes(job)) return;
+    if (complaint) fail(job, complaint);
+    else end([job], true);
+    work();
+  }
+
+  /** Sends what has nothing to wait for. */
+  function work(): void {
+    jobs
+      .filter((job, place) => !jobs.slice(0, place).some((earlier) => takeTurns(job, earlier)))
+      .filter((job) => !running.has(job))
+      .forEach((job) => void run(job));
+  }
+
   return {
     add(job: Job): void {
-      const last = jobs.at(-1);
+      // Further ahead, it would overtake a change that it has to wait for.
+      const last = jobs.findLast((earlier) => takeTurns(job, earlier));
       setJobs(
-        last && last !== running && replaces(job, last)
-          ? [...jobs.slice(0, -1), { ...job, listeners: [...last.listeners, ...job.listeners] }]
+        last && !running.has(last) && replaces(job, last)
+          ? jobs.map((earlier) =>
+              earlier === last
+                ? { ...job, listeners: [...last.listeners, ...job.listeners] }
+                : earlier,
+            )
           : [...jobs, job],
       );
     },
 
-    async work(): Promise<void> {
-      while (!running && jobs[0]) {
-        const job = jobs[0];
-        running = job;
-        const complaint = await job.run();
-        running = undefined;
-        if (!jobs.includes(job)) return;
-        if (complaint) fail(job, complaint);
-        else end([job], true);
-      }
+    work,
+
+    /** After a change was made: reads once for all that are still to come, unless one of them takes long. */
+    readAfterChanges(read: () => void): void {
+      const readNow = () => {
+        clearTimeout(readLater);
+        readLater = undefined;
+        read();
+      };
+      // A change that counts on the rest of the box also waits for this read.
+      if (jobs.length > 1 && !jobs[0]?.isAlone) readLater ??= setTimeout(readNow, USUAL_LAG);
+      else readNow();
     },
 
     abandon(): void {
+      clearTimeout(readLater);
       for (const listener of jobs.flatMap(({ listeners }) => listeners)) listener(false);
       jobs = [];
     },

@@ -28,7 +28,7 @@ declare module '../../contract' {
   }
 }
 
-// The requests that change a line. Only the queue sends them: two at once could overtake each other.
+// The requests that change a line. Only the queue sends them: two of one line could overtake each other.
 
 const holdsLine = ({ items }: ApiCart, line: LineChangeParams): boolean =>
   isAsChanged(quantitiesOfCart({ items })[line.product_sku], itemAfter(line), line.formerProtein);

@@ -17,6 +17,7 @@ import {
   selectCartIdByDeliveryDate,
   selectCartIdToRead,
   selectCartQuantities,
+  selectIsCartSkippable,
   selectMustKeepLine,
 } from '../selectors';
 import type { Press } from './actions';
@@ -77,7 +78,7 @@ export function createWeekBox(store: StoreAccess, deliveryDate: string) {
     const read = ownCartId();
     if (!read) return refuse(onOutcome, complaintOf());
     act(read);
-    await queue.work();
+    queue.work();
   }
 
   const press = ({ params, details }: Press, onOutcome: OnOutcome) =>
@@ -92,6 +93,8 @@ export function createWeekBox(store: StoreAccess, deliveryDate: string) {
       queue.add({
         shown: [itemAfter(changed)],
         isSwap: false,
+        // What is to stay in a box that may not become empty has to be in there first.
+        isAlone: quantity === 0 && !selectIsCartSkippable(getState(), deliveryDate),
         run: () => setQuantity(service, { params: changed, details }),
         listeners: [onOutcome],
       });
@@ -122,13 +125,14 @@ export function createWeekBox(store: StoreAccess, deliveryDate: string) {
       queue.add({
         shown: (other ? [before, other] : [before]).map(itemAfter),
         isSwap: true,
+        isAlone: true,
         run: () =>
           underNote({ ...planned, others: othersIn(service, planned) }, () =>
             (isSameLine ? swapProtein : swapVariant)(service, planned),
           ),
         listeners: [onOutcome],
       });
-      void queue.work();
+      queue.work();
     });
 
   /** Takes up a swap in which the app was closed. */
@@ -148,6 +152,7 @@ export function createWeekBox(store: StoreAccess, deliveryDate: string) {
     queue.add({
       shown: [{ ...before, quantity: 0 }, after].map(itemAfter),
       isSwap: true,
+      isAlone: true,
       run: async () => {
         // The customer may have changed the line since.
         const step = missingStepOf(service, note);
@@ -161,7 +166,7 @@ export function createWeekBox(store: StoreAccess, deliveryDate: string) {
       },
       listeners: [],
     });
-    void queue.work();
+    queue.work();
   }
 
   return { press, swap, resumeSwap, finishSwap, service, queue };
