@@ -26,6 +26,18 @@ test.each(['renderProcessGone', 'contentProcessDidTerminate'])(
   },
 );
 
+test('an error page of the service, which loads like any other, is not shown', async () => {
+  await openScreen('WebView', WebScreen, { params: { uri: 'https://www.vessimo.example/terms' } });
+  const { onHttpError, onLoad } = screen.getByTestId('page').props;
+  // A phone can hand over both before the app draws.
+  await act(() => {
+    onHttpError();
+    onLoad();
+  });
+  expect(screen.queryByTestId('page')).toBeNull();
+  expect(screen.getByText('Try again')).toBeOnTheScreen();
+});
+
 test.each([
   ['shows after 30 seconds what there is', [0.1, 0.8], false],
   ['can be loaded again when nothing has come', [0.1, 0.5], true],

@@ -26,7 +26,7 @@ beforeEach(() => jest.useFakeTimers({ now: new Date(LAST_MINUTE) }));
 afterEach(() => jest.useRealTimers());
 
 function open(user: ApiUser = customer(), orderStatus = 'ACTIVE') {
-  const { dispatch, getState } = aStore(passCutoffs);
+  const { dispatch, getState, actions } = aStore(passCutoffs);
   const order = anOrder({ delivery_date: FIRST, status: orderStatus });
   const read = () => {
     dispatch(setDeliveryFromUser(user));
@@ -40,7 +40,7 @@ function open(user: ApiUser = customer(), orderStatus = 'ACTIVE') {
   ];
   const cards = () =>
     selectDeliveryDatesWithPastOrders(getState()).map(({ deliveryDate }) => deliveryDate);
-  return { dispatch, read, stands, cards };
+  return { dispatch, read, stands, cards, actions };
 }
 
 test.each([
@@ -71,6 +71,12 @@ test.each([
   expect(stands()).toEqual([after, undefined]);
   expect(stands(SECOND)).toEqual(next);
   expect(cards()).toEqual(['', FIRST, SECOND, '']);
+});
+
+test('a cut-off passes once, though the week stays listed', () => {
+  const { actions } = open();
+  jest.advanceTimersByTime(MINUTE + 1_000);
+  expect(actions.filter(({ type }) => type === 'delivery/CUTOFF_PASSED')).toHaveLength(1);
 });
 
 test('a box that was moved has one card, under the day of its order', () => {

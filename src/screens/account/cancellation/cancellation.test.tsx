@@ -1,13 +1,17 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { toast } from '@/services/toast';
 import { setUpcomingDeliveries } from '@/state/delivery/actions';
 import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
 import { setUser } from '@/state/user/actions';
+import { fetchMiddleware } from '@/store/fetchMiddleware';
 import { aSubscriber, aUser } from '@/testing/aUser';
 import { anOrder } from '@/testing/aWeek';
+import { holdReplies, mockApi } from '@/testing/mockApi';
 import { openScreen } from '@/testing/openScreen';
 import { PrivacySettingsScreen } from '../settings/PrivacySettingsScreen';
 import { UserSubscriptionsScreen } from '../subscriptions/UserSubscriptionsScreen';
+import { CancelSubscriptionReasonsScreen } from './CancelSubscriptionReasonsScreen';
 import { SubscriptionCancelled } from './SubscriptionCancelled';
 
 test('after a cancellation, only the boxes that still arrive are listed', async () => {
@@ -41,4 +45,22 @@ test('who has another subscription than the weekly boxes can unsubscribe too', a
   const member = setUser(aUser({ subscriptions: [membership] }));
   await openScreen('EditDelivery', PrivacySettingsScreen, { after: [member] });
   expect(screen.getByRole('button', { name: 'Unsubscribe' })).toBeVisible();
+});
+
+test.each([
+  [400, 'error', 'We couldn’t cancel your subscription. Please try again.'],
+  [200, 'success', 'Your subscription has been cancelled'],
+])('who leaves before the answer (%d) hears how it ended', async (status, type, text) => {
+  const told = jest.spyOn(toast, 'show').mockClear();
+  mockApi({ 'POST /user/7/cancel': [status] });
+  const arrive = holdReplies();
+  await openScreen('EditDelivery', CancelSubscriptionReasonsScreen, {
+    after: [setUser(aSubscriber())],
+    middlewares: [fetchMiddleware],
+  });
+  await fireEvent.press(screen.getByText('There is too much packaging'));
+  await fireEvent.press(screen.getByText('Continue'));
+  await screen.unmount();
+  arrive();
+  await waitFor(() => expect(told.mock.calls).toEqual([[{ type, text, position: 'top' }]]));
 });

@@ -51,6 +51,16 @@ async function typeCard() {
 }
 const save = () => fireEvent.press(screen.getByTestId('update-payment-info'));
 
+test.each([
+  [2020, true],
+  [2060, false],
+])('a card that is valid until %d is called expired: %s', async (exp_year, isExpired) => {
+  await open({}, [setUserCards([{ ...OLD, exp_year }])]);
+  await screen.findByText('**** **** **** 4242');
+  const notice = screen.queryByText('Credit card ending in 4242 has expired');
+  expect(notice !== null).toBe(isExpired);
+});
+
 test('a reactivation waits for the new card and the new address, and subscribes once', async () => {
   const asked = mockApi({
     'PATCH /card/old': [402, { body: NEW }],
