@@ -1,3 +1,5 @@
+import assert from 'node:assert/strict';
+
 import { cardOf } from '../cart/box.ts';
 import { open } from '../deliveries/places.ts';
 import { journey } from '../kit/journey.ts';
@@ -186,5 +188,23 @@ journey(
     await press('Change');
     await inspects('Apply');
     findsNoBarrier();
+  },
+);
+
+journey(
+  'of a dish that is refused at once, a screen reader hears just that',
+  { scenario: 'subscriber with three weeks', clock },
+  async ({ page, logsIn, pressAtOnce }) => {
+    const add = page.getByRole('button', { name: 'Add to Cart: Lobster Linguine' });
+    await logsIn();
+    await productPageOf(page).opens('RTC-104');
+    await add.waitFor();
+    // However slow this machine is, the refusal comes before anything is said.
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
+    await pressAtOnce(add);
+    await page.getByRole('alert').getByText('Sold Out').waitFor();
+    await add.waitFor();
+    await page.clock.runFor(200);
+    assert.equal(await page.getByText('Lobster Linguine: 1 in your cart').count(), 0);
   },
 );

@@ -2,11 +2,12 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
-/** Has a screen reader say what happened. */
-export function announce(text: string): void {
-  if (Platform.OS === 'web') sayInBrowser(text);
+/** Has a screen reader say what happened, unless the function that it gives is called before that. */
+export function announce(text: string): () => void {
+  if (Platform.OS === 'web') return sayInBrowser(text);
   // After what it is saying just now: a press is answered with the button's own name.
-  else AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
+  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
+  return () => {};
 }
 
 /**
@@ -44,7 +45,7 @@ function sayOnce(text: string) {
 let region: HTMLElement | undefined;
 
 /** Browsers read out what is added to a region that was there before. */
-function sayInBrowser(text: string) {
+function sayInBrowser(text: string): () => void {
   if (!region) {
     region = document.body.appendChild(document.createElement('div'));
     region.setAttribute('role', 'status');
@@ -52,6 +53,7 @@ function sayInBrowser(text: string) {
   }
   const line = document.createElement('p');
   line.textContent = text;
-  setTimeout(() => region?.append(line), 100);
+  const timer = setTimeout(() => region?.append(line), 100);
   setTimeout(() => line.remove(), 2_000);
+  return () => clearTimeout(timer);
 }

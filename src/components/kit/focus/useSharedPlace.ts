@@ -23,11 +23,11 @@ export function useSharedPlace(name: string, role: string, news?: () => string) 
   const succeed = useEffectEvent((control: Control) => {
     if (pressed?.place !== place || pressed.role === role) return undefined;
     pressed = undefined;
-    const tell = () => news && announce(news());
+    const tell = () => (news ? announce(news()) : undefined);
     if (Platform.OS !== 'web') return focusScreenReader(control, tell);
-    tell();
     if (isFocusFree()) leadFocusTo(control);
-    return undefined;
+    // A change that is refused at once brings the former control back.
+    return tell();
   });
   useEffect(() => {
     const control = ref.current;
