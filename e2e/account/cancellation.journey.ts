@@ -222,6 +222,7 @@ journey(
     await phoneOf(page).pressBack();
     await sees('Votre compte');
     await missesSight('Portefeuille');
+    await missesSight(/12,50/);
     assert.deepEqual(await service.requests(CANCEL), []);
   },
 );

@@ -153,7 +153,7 @@ test('an answer that arrives after the sign-out does not reach the next customer
   await signIn('bob');
   arrive({ credit_amount: '99.00' });
   await settle();
-  expect(store.getState().userReducer).toMatchObject({ user: { id: 8 }, storeCredit: '' });
+  expect(store.getState().userReducer).toMatchObject({ user: { id: 8 }, storeCredit: '0.00' });
 });
 
 test.each([

@@ -74,6 +74,7 @@ test.each<[string, ApiUser, string[]]>([
     aUser(),
     [
       '/user/7/info',
+      '/user/7/credit',
       '/user/7/upcoming-deliveries',
       '/user/7/subscription/last-cancelled',
       ...FOR_EVERYBODY,

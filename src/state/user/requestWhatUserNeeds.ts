@@ -36,8 +36,9 @@ export function requestWhatUserNeeds(user: UserModel, store: StoreAccess): void 
     if (userId) dispatch(fetchExtraUserInfo(userId));
     // A customer who has cancelled may still have a paid box on its way.
     if (userId) dispatch(fetchUpcomingDeliveries({ userId }));
+    // It can go with the subscription, also when that was cancelled in the support chat.
+    if (userId) dispatch(fetchStoreCredit(userId));
     if (userId && isSubscriber) {
-      dispatch(fetchStoreCredit(userId));
       dispatch(fetchPromotions(userId));
       dispatch(fetchPastOrders({ userId }));
       dispatch(fetchCouponId(userId));
