@@ -87,6 +87,26 @@ journey(
 );
 
 journey(
+  'no weight breaks within its brackets, however large the letters are',
+  { ...SUBSCRIBER, language: 'fr', fontScale: 1.25, window: { width: 360, height: 740 } },
+  async ({ page, logsIn, press }) => {
+    const menu = menuOf(page);
+    await logsIn();
+    await menu.opens();
+    await press('Épicerie');
+    await press(/^Fruits et légumes \(\d+\)$/);
+    const lines = await menu.cards.getByText('(340g)').evaluate(({ firstChild: text }) => {
+      const weight = document.createRange();
+      if (!(text instanceof Text)) return [];
+      weight.setStart(text, text.data.indexOf('('));
+      weight.setEnd(text, text.length);
+      return [...weight.getClientRects()];
+    });
+    assert.equal(lines.length, 1);
+  },
+);
+
+journey(
   'the page "Tous" shows the meals by sub-category',
   { ...SUBSCRIBER, language: 'fr' },
   async (tools) => {

@@ -92,17 +92,18 @@ function InDollars({ product, textSize }: WayProps) {
   const { displayPrice, displayPriceMsrp, msrpDiscountPercentage } = product.price ?? {};
   // Beside prices that are told by the serving, the amounts are as dark as these.
   const isAmongDifferences = useRemoteConfigValue(remoteConfigKeys.INCREMENTAL_PRICE_PER_SERVING);
-  const { isNarrow } = useContext(DeviceInfoContext);
+  const { isNarrow, fontScale } = useContext(DeviceInfoContext);
   const isFreePrice = displayPrice === 0;
   // A list price that is no higher, or is missing, would be struck through for nothing.
   const isDiscounted =
     (isProductDiscounted(msrpDiscountPercentage) || !!product.isOnSale) &&
     isValidPromo(displayPriceMsrp, displayPrice);
-  // Half of a narrow screen can't hold unit and weight on one line, and would break within a word.
-  const space = useContext(SizeContext) === 'SM' && isNarrow ? ' ' : '\u00a0';
+  // Half of a screen that is narrow, or has larger letters, can't hold unit and weight on one line, and would
+  // break within a word.
+  const isTight = useContext(SizeContext) === 'SM' && (isNarrow || fontScale > 1);
   const amount = [productCardServingText(product), productCardWeightText(product)]
     .filter(Boolean)
-    .join(space);
+    .join(isTight ? ' ' : '\u00a0');
   return (
     <>
       <Price
