@@ -1,5 +1,5 @@
+import { allowFunctionsInRoutes } from '@/navigation/allowFunctionsInRoutes';
 import { UpsellScreen } from '@/screens/upsell/UpsellScreen';
-import { allowFunctionsInRoutes } from '@/testing/allowFunctionsInRoutes';
 import { answerRequests, open, signIn, tabsAround } from '@/testing/walk/opening';
 import { planEditor, reactivation, signUp } from '@/testing/walk/purchases';
 import type { Purchase } from '@/testing/walk/purchase';
@@ -19,7 +19,7 @@ beforeAll(async () => {
   stop = await answerRequests();
 });
 afterAll(() => void stop());
-beforeEach(() => void allowFunctionsInRoutes());
+allowFunctionsInRoutes();
 
 interface Walk {
   name: string;

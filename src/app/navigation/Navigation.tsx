@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createStaticNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import translate from '@/i18n';
+import { allowFunctionsInRoutes } from '@/navigation/allowFunctionsInRoutes';
 import type { RootParams, TabParams } from '@/navigation/routes';
 import { AccountStack } from './AccountStack';
 import { HomeStack } from './HomeStack';
@@ -11,6 +12,8 @@ import { rootLayout } from './pageLayout';
 import { RewardsStack } from './RewardsStack';
 import { TabBar } from './TabBar';
 import { transparentModal } from './transparentModal';
+
+if (__DEV__) allowFunctionsInRoutes();
 
 const MainTabs = createBottomTabNavigator<TabParams>({
   backBehavior: 'history',

@@ -9,7 +9,6 @@ import { goToMain } from '@/navigation/goToMain';
 import { closeCustomerScreens, navigationRef } from '@/navigation/navigationRef';
 import { setDeleteUser } from '@/state/privacy/actions';
 import { setUser } from '@/state/user/actions';
-import { allowFunctionsInRoutes } from '@/testing/allowFunctionsInRoutes';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber } from '@/testing/aUser';
 import { Navigation } from './Navigation';
@@ -18,7 +17,6 @@ jest.mock('./lazyScreen', () => jest.requireActual('./lazyScreen.native'));
 jest.mock('@/services/supportChat', () => ({ ChatView: () => null }));
 
 beforeEach(async () => {
-  allowFunctionsInRoutes();
   jest.useFakeTimers();
   const store = aStore();
   store.dispatch(setUser(aSubscriber()));

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { DateField } from '@/components/address/date/DateField';
+import { allowFunctionsInRoutes } from '@/navigation/allowFunctionsInRoutes';
 import type { AppAction } from '@/state/contract';
 import {
   fetchAvailableInitialCycles,
@@ -8,7 +9,6 @@ import {
   setAvailableCycleDatesError,
   setUser,
 } from '@/state/user/actions';
-import { allowFunctionsInRoutes } from '@/testing/allowFunctionsInRoutes';
 import { AppAround, Screen } from '@/testing/AppAround';
 import { inReactivation } from '@/testing/inReactivation';
 import { aStore } from '@/testing/aStore';

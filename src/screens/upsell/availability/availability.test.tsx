@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { allowFunctionsInRoutes } from '@/navigation/allowFunctionsInRoutes';
 import { setContentfulContent } from '@/state/cms/actions';
 import { CMS_CONTENT_TYPES } from '@/state/cms/contentTypes';
 import type { AppAction } from '@/state/contract';
 import { setLocation } from '@/state/location/actions';
 import { setParentPlan } from '@/state/upsell/actions';
 import { fetchMiddleware } from '@/store/fetchMiddleware';
-import { allowFunctionsInRoutes } from '@/testing/allowFunctionsInRoutes';
 import { aPriceList, plansArrive } from '@/testing/aPlan';
 import { openScreen } from '@/testing/openScreen';
 import { holdReplies, mockApi, type Reply } from '@/testing/mockApi';

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { allowFunctionsInRoutes } from '@/navigation/allowFunctionsInRoutes';
 import type { AppAction } from '@/state/contract';
 import { setCoupon, setDefaultCoupon } from '@/state/coupon/actions';
 import { selectCouponInForce } from '@/state/coupon/selectors';
@@ -10,7 +11,6 @@ import { upsellMiddleware } from '@/state/upsell/middleware';
 import { selectIsEligibleForReactivation } from '@/state/upsell/selectors';
 import { selectSignupPlan } from '@/state/upsell/signupPlan';
 import { setUser, setUserAnonymous, setUserError } from '@/state/user/actions';
-import { allowFunctionsInRoutes } from '@/testing/allowFunctionsInRoutes';
 import { aCoupon } from '@/testing/aCoupon';
 import { anApiPlan, aPriceList, aSubscribedPlan, plansArrive } from '@/testing/aPlan';
 import { aGuest, aUser } from '@/testing/aUser';
