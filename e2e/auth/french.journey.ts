@@ -14,7 +14,8 @@ journey(
   async ({ press, types, sees, missesSight, service }) => {
     await press('Se connecter');
     await press('Apple');
-    await press('Cancel');
+    await sees('Se connecter avec Apple');
+    await press('Annuler');
     await press('Mot de passe oublié?');
     await press('Envoyer le courriel');
     await sees('Adresse courriel requise');

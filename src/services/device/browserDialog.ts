@@ -1,3 +1,5 @@
+import translate from '@/i18n';
+
 const dialogStyle = `
   width: min(86vw, 320px); padding: 24px 20px 16px; border: 0; border-radius: 16px;
   box-shadow: 0 12px 40px #0004; font: 15px/1.4 system-ui; color: #1f2937;`;
@@ -36,7 +38,7 @@ export function chooseInDialog<Choice>(
         dialog.close();
       });
     }
-    addButton(dialog, 'Cancel', () => dialog.close());
+    addButton(dialog, translate('buttons.cancel'), () => dialog.close());
     dialog.addEventListener('close', () => {
       dialog.remove();
       resolve(chosen);

@@ -1,3 +1,4 @@
+import { getLanguageCode, type Language } from '@/i18n/language';
 import { config } from '../../config';
 import { chooseInDialog } from '../../device/browserDialog';
 import type { SocialProvider } from './types';
@@ -9,6 +10,8 @@ const providerNames: Record<SocialProvider, string> = {
   facebook: 'Facebook',
   apple: 'Apple',
 };
+
+const titles: Record<Language, string> = { en: 'Sign in with', fr: 'Se connecter avec' };
 
 async function fetchAccounts(provider: SocialProvider): Promise<SocialAccount[]> {
   const response = await fetch(`${config.localService}/identity/social/${provider}/accounts`);
@@ -22,7 +25,7 @@ async function fetchAccounts(provider: SocialProvider): Promise<SocialAccount[]>
  */
 export async function chooseAccount(provider: SocialProvider): Promise<string | undefined> {
   const accounts = await fetchAccounts(provider);
-  const title = `Sign in with ${providerNames[provider]}`;
+  const title = `${titles[getLanguageCode()]} ${providerNames[provider]}`;
   const chosen = await chooseInDialog(title, accounts, ({ name, email }) => `${name} · ${email}`);
   return chosen?.token;
 }
