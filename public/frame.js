@@ -30,7 +30,6 @@ async function forgetApp() {
   phone.contentWindow.location.replace('about:blank');
   await new Promise((resolve) => phone.addEventListener('load', resolve, { once: true }));
   localStorage.clear();
-  for (const { name } of await indexedDB.databases()) indexedDB.deleteDatabase(name);
 }
 
 async function control(path, body) {
@@ -42,11 +41,13 @@ async function control(path, body) {
   return answer.json();
 }
 
+const showWorld = () => Promise.all([showScenarios(), showPeople()]);
+
 /** Opens the app as somebody's who has it for the first time, in the world of the service. */
 async function openAnew(scenario) {
   await forgetApp();
   if (scenario) await control('scenario', { name: scenario });
-  await Promise.all([showScenarios(), showPeople()]);
+  await showWorld();
   openApp();
 }
 
@@ -123,10 +124,8 @@ new BroadcastChannel('controls').addEventListener('message', ({ data }) => {
   if (data === 'clock') openApp();
 });
 
-const fit = () =>
-  document.body.style.setProperty('--fit', Math.min(1, (innerHeight - 48) / 868).toFixed(3));
-addEventListener('resize', fit);
-fit();
+// Another tab may have chosen a scenario or a new password.
+document.addEventListener('visibilitychange', () => document.hidden || void showWorld());
 
 openApp();
-await Promise.all([showScenarios(), showPeople()]);
+await showWorld();

@@ -34,8 +34,12 @@ journey(
 journey(
   'one press beside the phone logs a customer in, whoever was there before',
   { scenario: 'newcomer and subscriber', window: { width: 1280, height: 680 } },
-  async ({ page, press, pressTwice }) => {
+  async ({ page, service, press, pressTwice }) => {
     const phone = page.frameLocator('iframe');
+    // The app in another tab keeps its hold on what both of them share.
+    const otherTab = await page.context().newPage();
+    await otherTab.goto(service.address);
+    await otherTab.frameLocator('iframe').getByText('My Menu').waitFor();
     await press('alex@example.com');
     await press(phone.getByText('See the plans'));
     await press('Français');

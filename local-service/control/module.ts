@@ -13,6 +13,7 @@ import { findScenario, scenarios } from '../scenarios/index.ts';
 import type { World } from '../world.ts';
 import { liveIn } from './liveIn.ts';
 import { controlPage } from './page.ts';
+import { peopleToLogInAs } from './people.ts';
 
 /** What people and tests do to the world from outside. See README.md for examples. */
 export const controlModule: Module = (server, world) => {
@@ -102,8 +103,7 @@ const customersOf = (world: World) =>
   world.customers.map(({ id, email, firstName, lastName }) => ({
     id,
     email,
-    // Only the made-up ones of the scenario, never one that somebody typed.
-    password: world.scenario.people.find((person) => person.email === email)?.password,
+    password: peopleToLogInAs(world).find((person) => person.email === email)?.password,
     name: `${firstName} ${lastName}`.trim(),
     deletionRequested: deletionRequests(world).has(id),
   }));

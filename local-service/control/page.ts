@@ -7,6 +7,7 @@ import { mails } from '../vendors/mail.ts';
 import { scenarios } from '../scenarios/index.ts';
 import type { Html } from '../web/page.ts';
 import type { World } from '../world.ts';
+import { peopleToLogInAs } from './people.ts';
 
 /** The same controls for a person with a browser. `browser/controls.js` sends the forms. */
 export const controlPage = (world: World): Html =>
@@ -47,7 +48,7 @@ const worlds = (world: World) =>
       )}
     </form>
     <p id="people" data-live>
-      ${world.scenario.people.map(
+      ${peopleToLogInAs(world).map(
         ({ email, password }) => html`Log in as <b>${email}</b> with <b>${password}</b>.`,
       )}
     </p>
