@@ -88,7 +88,7 @@ export const scenarios: Scenario[] = [
   {
     name: 'friends invited',
     about:
-      'Camille has invited three friends, of whom one has ordered. One free box is left. See Kindrell, Invite friends.',
+      'One free box is left: see Kindrell. Camille has invited three friends, of whom one has ordered: see Invite friends there.',
     people: [
       camilleWith({
         freeBoxes: 1,
@@ -103,7 +103,8 @@ export const scenarios: Scenario[] = [
   },
   {
     name: 'a year of orders',
-    about: 'Camille has had 52 boxes. Now and then one was refunded. See Account, Past deliveries.',
+    about:
+      'Camille has had 52 boxes. See Account, Past deliveries: the second in the list was refunded.',
     people: [camilleWith({ pastOrders: 52 })],
   },
   {
@@ -206,7 +207,8 @@ export const scenarios: Scenario[] = [
   },
   {
     name: 'new social customer',
-    about: 'Nobody has an account yet. Log in with Google, Facebook or Apple to get one.',
+    about:
+      'Nobody has an account yet. Log in with Google or Facebook, or on an iPhone with Apple, to get one.',
     people: [],
   },
   {

@@ -44,7 +44,7 @@ function givePast(world: World, customer: Customer): void {
       day,
       coupon && number >= 0 ? { coupon, number } : undefined,
     );
-    order.isRefunded = (count - place) % REFUNDED_EVERY === 0;
+    order.isRefunded = (place + 1) % REFUNDED_EVERY === 0;
     if (hasSecondBox && day === lastClosed) {
       const nextDay = addDays(day, weekdayOf(day) === 'FRIDAY' ? 2 : 1);
       send(world, customer, nextDay).placedOn = order.placedOn;

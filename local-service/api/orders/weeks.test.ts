@@ -115,7 +115,8 @@ test('A year of orders comes ten at a time, the latest first', async (t) => {
   const days = pages.flat().map(({ delivery_date }) => delivery_date);
   assert.deepEqual([days[0], days[51]], ['2026-04-28', '2025-05-06']);
   assert.deepEqual(days, [...new Set(days)].sort().reverse());
-  assert(pages.flat().some(({ status }) => status === 'REFUNDED'));
+  // Nobody has to look for one far down.
+  assert.equal(pages[0]?.[1]?.status, 'REFUNDED');
   assert.equal((await ask('GET', `/order/user/${id}/history?page=-1`)).status, 400);
 });
 
