@@ -47,15 +47,19 @@ export function statusOf(world: World, { email, told, isRewarded }: Lead): LeadS
   return isSubscriber(world, friend) ? 'SUBSCRIBED' : 'PROSPECT';
 }
 
+/** Lists a friend among those that the customer invited, once. */
+export function listFriend(world: World, customer: Customer, email: string): void {
+  const leads = leadsOf(world, customer);
+  if (leads.some((lead) => lead.email === email)) return;
+  leads.unshift({ id: world.nextId(), email, isReminded: false, isRewarded: false });
+}
+
 /** Whoever subscribed with the code of the customer's link was invited too. */
 function addFriendsByLink(world: World, customer: Customer): void {
   const { code } = giftFrom(customer.id);
-  const leads = leadsOf(world, customer);
   for (const friend of world.customers) {
-    const email = friend.email.toLowerCase();
     const came = subscriptionsOf(world, friend).some(({ coupon_code }) => coupon_code === code);
-    if (!came || friend === customer || leads.some((lead) => lead.email === email)) continue;
-    leads.unshift({ id: world.nextId(), email, isReminded: false, isRewarded: false });
+    if (came && friend !== customer) listFriend(world, customer, friend.email.toLowerCase());
   }
 }
 

@@ -2,7 +2,7 @@ import { readFields } from '../../http/bodies.ts';
 import { refusal } from '../../http/refusal.ts';
 import type { Module } from '../../module.ts';
 import { ownCustomer } from '../access.ts';
-import { customerWith, GIVE_GET, leadsOf, statusOf } from './invitations.ts';
+import { customerWith, GIVE_GET, leadsOf, listFriend, statusOf } from './invitations.ts';
 import { recipientIn, writeLetter } from './letters.ts';
 
 /** Friends who were invited by e-mail, their reminders, and what they earn. */
@@ -11,17 +11,15 @@ export const leadsModule: Module = (server, world) => {
     const fields = await readFields(c);
     const customer = ownCustomer(c, world, String(fields.user_id));
     const email = recipientIn(fields, 'referral_email');
-    const leads = leadsOf(world, customer);
     if (customerWith(world, email)) {
       throw refusal(400, 'A customer account already exists with this email address.');
     }
-    if (leads.some((lead) => lead.email === email)) {
+    if (leadsOf(world, customer).some((lead) => lead.email === email)) {
       throw refusal(400, 'lead-already-referred-by-user');
     }
-    const id = world.nextId();
-    leads.unshift({ id, email, isReminded: false, isRewarded: false });
+    listFriend(world, customer, email);
     writeLetter(c, world, { kind: 'invitation', from: customer, to: email });
-    return c.json({ id });
+    return c.json({ email });
   });
 
   server.post('/api/coupon/giveget/send-nudge', async (c) => {

@@ -2,7 +2,7 @@ import { readFields } from '../../http/bodies.ts';
 import { refusal } from '../../http/refusal.ts';
 import type { Module } from '../../module.ts';
 import { ownCustomer } from '../access.ts';
-import { customerWith, freeBoxesOf, GIVE_GET } from './invitations.ts';
+import { customerWith, freeBoxesOf, GIVE_GET, listFriend } from './invitations.ts';
 import { recipientIn, writeLetter } from './letters.ts';
 import { linkOf } from './link.ts';
 
@@ -26,6 +26,7 @@ export const promotionsModule: Module = (server, world) => {
     if (customerWith(world, email)) throw refusal(400, 'email-already-registered');
     if (sentTo.has(email)) throw refusal(400, 'email-already-shared');
     sentTo.add(email);
+    listFriend(world, customer, email);
     writeLetter(c, world, { kind: 'freeBox', from: customer, to: email });
     return c.json({ email });
   });

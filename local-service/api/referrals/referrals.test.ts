@@ -9,8 +9,8 @@ import { giftFrom } from '../pricing/offers.ts';
 import { subscriptionsOf } from '../subscriptions.ts';
 import { leadsOf, rewardInvitations, statusOf } from './invitations.ts';
 
-async function aHost(t: TestContext) {
-  const camille = await aSubscriber(t, 'friends invited');
+async function aHost(t: TestContext, scenario = 'friends invited') {
+  const camille = await aSubscriber(t, scenario);
   const { id, service } = camille;
   const post = async (path: string, body: object) =>
     outcomeOf(await camille.ask('POST', path, body));
@@ -59,6 +59,21 @@ test('Free boxes go to newcomers until there are none', async (t) => {
   assert.equal(await give('kim@example.com'), '400 insufficient-freeboxes-remaining');
   assert.deepEqual((await read(`/user/${id}/promotion`)).freebox, { remaining: 0, sent: 1 });
   assert.deepEqual(await mailedTo(), ['lou@example.com']);
+});
+
+test('A friend who is sent a free box counts as invited, once', async (t) => {
+  const { id, read, invite, give } = await aHost(t, 'subscriber with three weeks');
+  await give('lou@example.com');
+  await invite('kim@example.com');
+  await give('kim@example.com');
+  assert.equal(await invite('lou@example.com'), '400 lead-already-referred-by-user');
+  const friends: { lead_email: string }[] = await read(`/coupon/${id}/user-referrals`);
+  assert.deepEqual(
+    friends.map(({ lead_email }) => lead_email),
+    ['kim@example.com', 'lou@example.com'],
+  );
+  const credits = await read(`/coupon/${id}/achieved-amount`);
+  assert.equal(credits['total-credit-pending'], 50);
 });
 
 test('The first order of a friend who came by the link earns credit, once', () => {
