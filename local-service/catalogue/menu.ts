@@ -29,6 +29,9 @@ function choiceOf(week: number): Product[] {
 export const menuOf = (world: World, day: Day): readonly Product[] =>
   world.scenario.menu?.size === 'large' ? [...products, ...copies] : choiceOf(weekNumberOf(day));
 
+export const isSoldOut = ({ scenario }: World, { sku }: Product): boolean =>
+  scenario.soldOut?.includes(sku) === true;
+
 export const isOffered = (world: World, product: Product, day: Day, province: string): boolean =>
   isSoldIn(product, province) && menuOf(world, day).includes(product);
 
@@ -52,7 +55,7 @@ export function mealsFor(
   const fitting = menuOf(world, day).filter(
     (product) =>
       (home ? product.kind === 'recipe' && !product.premium : product.kind === 'ready') &&
-      !product.isSoldOut &&
+      !isSoldOut(world, product) &&
       isSoldIn(product, province) &&
       portionsFor(product, portions) === portions,
   );

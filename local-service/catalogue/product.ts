@@ -38,7 +38,6 @@ type Common = {
   portions: readonly number[];
   unit: Unit;
   isFrozen: boolean;
-  isSoldOut: boolean;
   /** Meals and basic groceries are free of sales tax; sweets, snacks and soft drinks are not. */
   isTaxable: boolean;
   /** The most that one box may hold. */

@@ -134,7 +134,8 @@ export const scenarios: Scenario[] = [
   },
   {
     name: 'sold-out line',
-    about: 'A dish in the first box has sold out since it was chosen.',
+    about: 'Lobster Linguine, which is in the first box, and the strawberries have sold out.',
+    soldOut: ['RTC-104', 'PL-804'],
     people: [camilleWith({ firstWeeks: [{ holds: 'a sold-out dish' }] })],
   },
   {

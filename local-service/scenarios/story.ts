@@ -56,6 +56,8 @@ export type Scenario = {
   name: string;
   about: string;
   people: Person[];
+  /** The SKUs of what can't be had any more. */
+  soldOut?: readonly string[];
   menu?: {
     size?: 'large';
     /** The first open week still comes from the older search index, the later ones do not. */

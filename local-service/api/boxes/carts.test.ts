@@ -73,7 +73,6 @@ test('What cannot be had or read is refused, and the box stays as it was', async
       () => put(id, 'PL-803', 3, { through: 'remove' }),
       '409 item_exception',
     ],
-    'sold out': [() => put(id, 'PL-804', 1), '409 item_exception'],
     'never sold': [() => put(id, 'undefined', 1), '409 item_exception'],
     'not on this menu': [() => put(id, 'RTC-101-2', 1), '409 item_exception'],
     'protein of another meal': [
@@ -126,6 +125,10 @@ test('What is gone stays in the box unpaid until it is taken out', async (t) => 
   assert.deepEqual([item_count, subtotal], [3, '79.92']);
   assert.equal(await checkout(), '409 item_exception');
   assert.equal(outcomeOf(await put(id, gone, 2)), '409 item_exception');
+  assert.equal(outcomeOf(await put(id, 'PL-804', 1)), '409 item_exception');
+  const elsewhere = await aSubscriber(t);
+  const box = await elsewhere.firstCart();
+  assert.equal(outcomeOf(await elsewhere.put(box.id, gone, 1)), '200');
   await put(id, gone, 0, { through: 'remove' });
   assert.equal(await checkout(), '200');
 

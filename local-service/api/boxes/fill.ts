@@ -1,6 +1,6 @@
 import { primaryProtein } from '../../catalogue/diet.ts';
 import { isSoldIn, portionsFor } from '../../catalogue/lookUp.ts';
-import { mealsFor, menuOf } from '../../catalogue/menu.ts';
+import { isSoldOut, mealsFor, menuOf } from '../../catalogue/menu.ts';
 import { priceOf } from '../../catalogue/prices.ts';
 import type { Product } from '../../catalogue/product.ts';
 import { products } from '../../catalogue/products/index.ts';
@@ -56,7 +56,9 @@ export function holding(contents: NonNullable<WeekStory['holds']>, market: Marke
       );
     case 'a sold-out dish': {
       const isGone = (product: Product) =>
-        product.kind === 'recipe' && product.isSoldOut && isSoldIn(product, market.provinceCode);
+        product.kind === 'recipe' &&
+        isSoldOut(market.world, product) &&
+        isSoldIn(product, market.provinceCode);
       return [...chosen.slice(0, -1), ...first(isGone, products)];
     }
     case 'some of everything':

@@ -1,5 +1,5 @@
 import type { Day } from '../../calendar.ts';
-import { isOffered } from '../../catalogue/menu.ts';
+import { isOffered, isSoldOut } from '../../catalogue/menu.ts';
 import { priceOf, type Buyer } from '../../catalogue/prices.ts';
 import type { Product, ProteinOption } from '../../catalogue/product.ts';
 import type { World } from '../../world.ts';
@@ -34,7 +34,7 @@ export const buyerAt = ({ provinceCode, plan }: Market): Buyer => ({
 });
 
 export const isAvailableAt = ({ world, day, provinceCode }: Market, product: Product): boolean =>
-  !product.isSoldOut && isOffered(world, product, day, provinceCode);
+  !isSoldOut(world, product) && isOffered(world, product, day, provinceCode);
 
 export const priced = (line: Line, market: Market): PricedLine => ({
   ...line,

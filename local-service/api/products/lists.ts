@@ -32,7 +32,7 @@ function filedBelow<Hit extends ReturnType<typeof filingOf>>(tab: string, hit: H
 
 export const productListsModule: Module = (server, world) => {
   const offered = (c: Context) => {
-    const { province } = askerOf(c);
+    const { province } = askerOf(c, world);
     return menuOf(world, askedDay(c)).filter((product) => isSoldIn(product, province));
   };
 
@@ -48,7 +48,7 @@ export const productListsModule: Module = (server, world) => {
     // only. All others name the category of the customer's plan and want the whole tab, led by that category.
     const isOneCategory = membershipCode || Object.values(ADD_ON_LISTS).includes(code);
     const rest = isOneCategory ? [] : menu.filter((product) => isInTab(product, tab));
-    const { language, province } = askerOf(c);
+    const { language, province } = askerOf(c, world);
     const products = [...new Set([...named, ...rest])].map((product) =>
       filedBelow(tab, currentHit(product, { language, province })),
     );
@@ -56,7 +56,7 @@ export const productListsModule: Module = (server, world) => {
   });
 
   server.get(`/api/search/products/${ADD_ON_LISTS.essential}`, (c) => {
-    const asker = askerOf(c);
+    const asker = askerOf(c, world);
     return c.json(
       offered(c)
         .filter((product) => isBelow(product, TABS.grocery, ADD_ON_LISTS.essential))
@@ -66,7 +66,7 @@ export const productListsModule: Module = (server, world) => {
 
   server.get('/api/search/products/:tab', (c) => {
     const tab = c.req.param('tab');
-    const asker = askerOf(c);
+    const asker = askerOf(c, world);
     return c.json(
       offered(c)
         .filter((product) => isInTab(product, tab))

@@ -5,9 +5,9 @@ import { aService } from '../../testing.ts';
 
 type Hit = { sku: string; type: string; categories_hierarchy: { L2: string[] } };
 
-async function aShop(t: TestContext) {
-  const service = await aService(t);
-  const { ask } = await service.signIn();
+async function aShop(t: TestContext, scenario = 'subscriber with three weeks') {
+  const service = await aService(t, { scenario });
+  const { ask } = await service.signIn('camille@example.com');
   const answerTo = (path: string, query: Record<string, string> = {}) => {
     const usual = { deliveryDate: '2026-05-12', province: 'QC', locale: 'en', plan: 'family_4_3' };
     return ask('GET', `/api${path}?${new URLSearchParams({ ...usual, ...query })}`);
@@ -116,12 +116,13 @@ test('Allergens, calories and price follow the protein, as an option and as a va
 });
 
 test('Older records tell what is sold out, limited, frozen or ready to eat', async (t) => {
-  const { get } = await aShop(t);
+  const { get } = await aShop(t, 'sold-out line');
   const hitOf = async (tab: string, sku: string) =>
     (await get(`/search/products/${tab}`)).find((hit: Hit) => hit.sku === sku);
   assert.equal((await hitOf('3MKMain', 'RTC-104')).in_stock.Tuesday, false);
   assert.equal((await hitOf('3MKMain', 'RTC-101')).in_stock.Tuesday, true);
   assert.equal((await hitOf('3Grocery', 'PL-804')).in_stock, false);
+  assert.equal((await get('/product/RTC-104')).data.isInStock, false);
   // The app takes any mark that is present as set, and a limit of 0 as a limit.
   assert.deepEqual((await hitOf('3Grocery', 'PL-803')).facilities[0].attributes, {
     purchase_limit: 2,

@@ -134,7 +134,6 @@ export const classic = [
     ],
     minutes: 25,
     premium: 900,
-    isSoldOut: true,
     isStaple: true,
     ingredients: {
       lobster: 90,

@@ -13,7 +13,6 @@ export const freshGroceries = [
     ],
     price: 599,
     pack: [1, 'container', 340, 'g'],
-    isSoldOut: true,
     isStaple: true,
     ingredients: { strawberry: 140 },
   }),

@@ -26,7 +26,6 @@ const USUAL = {
   portions: [1],
   unit: UNITS.servings,
   isFrozen: false,
-  isSoldOut: false,
   isTaxable: false,
   notSoldIn: [],
   isStaple: false,

@@ -1,9 +1,11 @@
+import type { World } from '../../world.ts';
 import { TABS } from '../shelves.ts';
 import type { Product } from '../product.ts';
 import type { Language } from '../words.ts';
 
 /** For whom a record is made. */
 export type Asking = {
+  world: World;
   language: Language;
   /** Where the asker reaches this service: older records hold whole addresses of pictures. */
   origin: string;

@@ -1,9 +1,11 @@
 import { weekdays } from '../../calendar.ts';
 import { allergensOf, nutritionOf, primaryProtein, tracesOf } from '../diet.ts';
 import { picturePath, variantSku } from '../lookUp.ts';
+import { isSoldOut } from '../menu.ts';
 import type { Buyer } from '../prices.ts';
 import type { Product, ProteinOption } from '../product.ts';
 import type { Language } from '../words.ts';
+import type { World } from '../../world.ts';
 import { attributesOf, marksOf } from './attributes.ts';
 import { ingredientsOf, namesOf, needsOf, nutrientsOf, stepsOf } from './contents.ts';
 import { filingOf, type Asking } from './common.ts';
@@ -30,10 +32,11 @@ const quantityOf = (product: Product, language: Language) => ({
 const weightOf = (product: Product) =>
   product.kind === 'recipe' ? null : { weight: product.pack.size, code: product.pack.measure };
 
-function stockOf({ kind, isSoldOut }: Product) {
-  if (kind !== 'recipe') return !isSoldOut;
+function stockOf(product: Product, world: World) {
+  const isLeft = !isSoldOut(world, product);
+  if (product.kind !== 'recipe') return isLeft;
   return Object.fromEntries(
-    weekdays.map((day) => [day.charAt(0) + day.slice(1).toLowerCase(), !isSoldOut]),
+    weekdays.map((day) => [day.charAt(0) + day.slice(1).toLowerCase(), isLeft]),
   );
 }
 
@@ -45,7 +48,7 @@ export function variantsOf(product: Product): (ProteinOption | undefined)[] {
 
 const swappable = (protein: ProteinOption | undefined) => [{ code: protein?.type ?? 'vegetarian' }];
 
-const commonOf = (product: Product, { language, origin }: Asking) => ({
+const commonOf = (product: Product, { world, language, origin }: Asking) => ({
   id: olderIdOf(product.sku),
   sku: product.sku,
   type: typeOf(product),
@@ -53,7 +56,7 @@ const commonOf = (product: Product, { language, origin }: Asking) => ({
   subtitle: product.subtitle[language],
   tags: product.tags,
   image: `${origin}/images${picturePath(product)}`,
-  in_stock: stockOf(product),
+  in_stock: stockOf(product, world),
   quantity: quantityOf(product, language),
 });
 
@@ -110,7 +113,7 @@ export function addOnHit(product: Product, asking: Asking & Buyer) {
 export function olderDetail(
   product: Product,
   protein: ProteinOption | undefined,
-  { language, origin, portions, ...buyer }: Asking & Buyer & { portions: number },
+  { world, language, origin, portions, ...buyer }: Asking & Buyer & { portions: number },
 ) {
   const sku = variantSku(product, protein);
   const { price, regular, percentOff } = pricesOf(product, buyer, protein?.surcharge);
@@ -140,7 +143,7 @@ export function olderDetail(
     },
     quantity: { quantity: count, displayQuantity: count, nameSingular: name, namePlural },
     weight: weightOf(product),
-    isInStock: !product.isSoldOut,
+    isInStock: !isSoldOut(world, product),
     attributes: attributesOf(product),
     allergens: {
       contains: named(namesOf(allergensOf(product, protein), language)),

@@ -8,7 +8,6 @@ import { olderHit, variantsOf } from '../../catalogue/records/older.ts';
 import { TAGS } from '../../catalogue/tags.ts';
 import { words, type Language } from '../../catalogue/words.ts';
 import type { Fields } from '../../http/bodies.ts';
-import type { World } from '../../world.ts';
 import { wordsIn } from './text.ts';
 
 export const INDICES: ReadonlyMap<string, Language> = new Map([
@@ -44,8 +43,8 @@ function wordsOf(product: Product, protein: ProteinOption | undefined, language:
 }
 
 /** The menu of a day as an index, in the generation of records that the app expects for it. */
-export function indexOf(world: World, day: Day, asking: Asking): IndexRecord[] {
-  const { language } = asking;
+export function indexOf(day: Day, asking: Asking): IndexRecord[] {
+  const { world, language } = asking;
   const isOlder = generationOf(world, day) === 'older';
   return menuOf(world, day).flatMap((product) =>
     (product.proteins.length > 0 ? variantsOf(product) : [undefined]).map((protein) => {

@@ -46,7 +46,7 @@ export const searchModule: Module = (server, world) => {
       const started = Date.now();
       const language = INDICES.get(name);
       if (!language) throw searchError(404, `Index ${name} does not exist`);
-      const index = opened.get(name) ?? indexOf(world, day, { language, origin });
+      const index = opened.get(name) ?? indexOf(day, { world, language, origin });
       opened.set(name, index);
       const result = search(index, parametersOf(request));
       return { ...result, index: name, params: '', processingTimeMS: Date.now() - started };
