@@ -40,6 +40,17 @@ test('Every meal is a meal, and keeps the promise of its shelf', () => {
   }
 });
 
+test('What can come with meat or fish is not called vegetarian', () => {
+  for (const [sku, isVegetarian] of [
+    ['RTC-402', true],
+    ['RTC-401', false],
+    ['RTC-602', false],
+  ] as const) {
+    const product = findSellable(sku)?.product;
+    assert.equal(product?.tags.includes('vegetarian'), isVegetarian, sku);
+  }
+});
+
 test('Nutrition is that of the ingredients', () => {
   const eggs = findSellable('PL-817')?.product;
   assert(eggs);

@@ -26,10 +26,16 @@ const lineTypeOf = ({ product }: Line) => (product.kind === 'recipe' ? 'recipe' 
 const pictureOf = ({ product }: Line, { origin }: Reader) =>
   `${origin}/images${picturePath(product)}`;
 
+/** An order has no other place for a protein that isn't the dish's own. */
+function nameOf({ product, protein }: Line, { language }: Reader): string {
+  const name = product.name[language];
+  return protein && !protein.isPrimary ? `${name}, ${protein.name[language]}` : name;
+}
+
 export const orderLineRecord = (line: Line, reader: Reader) => ({
   product_id: line.sku,
   sku: line.sku,
-  name: line.product.name[reader.language],
+  name: nameOf(line, reader),
   image_uri: pictureOf(line, reader),
   type: lineTypeOf(line),
   quantity: line.quantity,

@@ -11,7 +11,7 @@ export type Order = {
   delivery_date: string;
   status: string;
   invoice_uri: string;
-  line_items: { sku: string; quantity: number }[];
+  line_items: { sku: string; name: string; quantity: number }[];
 };
 
 /** A Monday. The box of Tuesday 12 May can be changed until the end of Wednesday 6 May. */

@@ -80,6 +80,18 @@ test('After its cut-off a box is an order: on its way, then delivered', async (t
   assert.deepEqual([await firstCart(), await history(), await credit()], [promised, [], '12.50']);
 });
 
+test('An order names a protein that isn’t the dish’s own', async (t) => {
+  const { firstCart, put, upcoming } = await aSubscriber(t);
+  const { id } = await firstCart();
+  await put(id, 'RTC-101', 1, { protein: 'PRO-TOFU' });
+  await put(id, 'RTC-201', 1);
+  const lines = (await upcoming())[0]?.line_items ?? [];
+  assert.deepEqual(
+    lines.slice(-2).map(({ name }) => name),
+    ['Lemon-Thyme Chicken, Firm tofu', 'Beef Tacos'],
+  );
+});
+
 test('Only what was wanted and large enough goes out, however far the clock jumps', async (t) => {
   const cases = {
     'subscriber with three weeks': ['06-02', '05-26', '05-19', '05-12'],

@@ -107,6 +107,8 @@ test('Allergens, calories and price follow the protein, as an option and as a va
   assert.deepEqual(variant.allergens.contains, [{ name: 'Lait' }, { name: 'Saumon' }]);
   assert.deepEqual((await get(`/product/${variant.skus[1].sku}`, { locale: 'fr' })).data, variant);
 
+  const { data: curry } = await get('/v2/product/RTC-401');
+  assert.equal(curry.ingredients.at(-1), 'The protein you add, if any');
   const [meatless] = (await get('/product/RTC-401/variants')).data;
   assert.deepEqual(
     [meatless.sku, meatless.swappable_ingredients],

@@ -44,7 +44,7 @@ function withClaims<Meal extends Recipe | ReadyMeal>(meal: Meal): Meal {
     ['premium', meal.kind === 'recipe' && meal.premium > 0],
     ['carb-wise', carbohydrate <= 30],
     ['high-protein', protein >= 45],
-    ['vegetarian', isMeatless(meal)],
+    ['vegetarian', isMeatless(meal) && meal.proteins.every(({ type }) => type === 'tofu')],
   ];
   return { ...meal, tags: [...meal.tags, ...claims.flatMap(([tag, holds]) => (holds ? tag : []))] };
 }

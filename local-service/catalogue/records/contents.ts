@@ -37,6 +37,10 @@ export function ingredientsOf(
 }
 
 export const OR_ANOTHER = words('(or the protein you choose)', '(ou la protéine de votre choix)');
+export const IF_ANY = words(
+  'The protein you add, if any',
+  'La protéine que vous ajoutez, le cas échéant',
+);
 
 export const needsOf = (product: Product, language: Language): string[] =>
   product.kind === 'recipe' ? product.needs.map((need) => need[language]) : [];

@@ -4,7 +4,15 @@ import { picturePath, variantSku } from '../lookUp.ts';
 import { isOnSale, priceOf } from '../prices.ts';
 import type { Product, ProteinOption } from '../product.ts';
 import type { Language } from '../words.ts';
-import { ingredientsOf, namesOf, needsOf, nutrientsOf, OR_ANOTHER, stepsOf } from './contents.ts';
+import {
+  IF_ANY,
+  ingredientsOf,
+  namesOf,
+  needsOf,
+  nutrientsOf,
+  OR_ANOTHER,
+  stepsOf,
+} from './contents.ts';
 import { dollars, filingOf } from './common.ts';
 import { areasOf, planPricesOf, pricesOf } from './pricing.ts';
 
@@ -99,12 +107,17 @@ export function currentHit(
 
 /** The same with what only the product's own page shows. */
 export function currentDetail(product: Product, language: Language, portions: number) {
-  const swappable = product.proteins.length > 1 ? primaryProtein(product)?.type : undefined;
+  const primary = primaryProtein(product);
+  const swappable = product.proteins.length > 1 ? primary?.type : undefined;
+  const canBeAdded = product.proteins.length > 0 && !primary;
   return {
     ...currentHit(product, { language }),
-    ingredients: ingredientsOf(product, { language, portions }).map(({ id, size, name }) =>
-      [size, name, id === swappable && OR_ANOTHER[language]].filter(Boolean).join(' '),
-    ),
+    ingredients: [
+      ...ingredientsOf(product, { language, portions }).map(({ id, size, name }) =>
+        [size, name, id === swappable && OR_ANOTHER[language]].filter(Boolean).join(' '),
+      ),
+      ...(canBeAdded ? [IF_ANY[language]] : []),
+    ],
     nutrients: nutrientsOf(product),
     needs: needsOf(product, language),
     steps: stepsOf(product, language).map(({ pictures, ...step }) => ({
