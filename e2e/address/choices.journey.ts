@@ -21,6 +21,7 @@ journey(
     await logsIn();
     await phoneOf(page).opens('EditDelivery');
     await types(UNIT, '12');
+    await types('City', 'Montreal');
     await press('Save');
     await service.answered('/api/address/*');
     await addressField(page, 'street').waitFor({ state: 'detached' });

@@ -71,7 +71,7 @@ journey(
     await sees(goesTo('9 Queen Street West'));
     await press('Cancel');
     await sees(STAYS);
-    await sees(/4200 Rue Saint-Denis, Montreal/);
+    await sees(/4200 Rue Saint-Denis, Montréal/);
     await missesSight(WAITS);
 
     await page.reload();

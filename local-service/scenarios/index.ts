@@ -7,7 +7,7 @@ const camille: Person = {
   lastName: 'Roy',
   phone: '5145550123',
   story: {
-    home: { street: '4200 Rue Saint-Denis', city: 'Montreal', postalCode: 'H2J 2K8' },
+    home: { street: '4200 Rue Saint-Denis', city: 'Montréal', postalCode: 'H2J 2K8' },
     plan: 'family_4_3',
     weeks: 3,
     card: 'valid',
@@ -21,7 +21,7 @@ const alex: Person = {
   firstName: 'Alex',
   lastName: 'Morgan',
   phone: '4165550142',
-  story: { home: { street: '88 Queen Street West', city: 'Toronto', postalCode: 'M5H 2N2' } },
+  story: { home: { street: '88 Queen Street West', city: 'Toronto', postalCode: 'M5V 2A4' } },
 };
 
 const camilleWith = (story: Story): Person => ({

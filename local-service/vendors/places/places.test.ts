@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import test from 'node:test';
 
 import { allAreas, isServed } from '../../api/delivery/areas.ts';
+import { scenarios } from '../../scenarios/index.ts';
 import { aService } from '../../testing.ts';
 
 type Component = { types: string[]; long_name: string };
@@ -26,6 +27,19 @@ test('every province that is served has a street whose postal code leads there',
       reached.push(earliest.body.province_code);
     }
     assert.ok(reached.includes(province), province);
+  }
+});
+
+test('it finds every home that a scenario names', async (t) => {
+  const { send } = await aService(t);
+  const homes = scenarios.flatMap(({ people }) => people.flatMap(({ story }) => story.home ?? []));
+  for (const { street, city, postalCode } of homes) {
+    const input = `${street} ${city}`;
+    const { body: found } = await send('GET', at('autocomplete', { key: 'k', input }));
+    const place_id = found.predictions[0]?.place_id ?? '';
+    const { body } = await send('GET', at('details', { key: 'k', place_id }));
+    const address = body.result?.formatted_address ?? '';
+    assert(address.startsWith(`${street}, ${city}, `) && address.includes(postalCode), input);
   }
 });
 
