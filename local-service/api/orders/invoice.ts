@@ -34,8 +34,8 @@ const TEXTS = {
 
 const FEES: Record<Fee['type'], Words> = {
   DELIVERY: words('Delivery', 'Livraison'),
-  FROZEN_BOX: words('Frozen box', 'Boîte de surgelés'),
-  RURAL: words('Rural support fee', 'Frais de livraison rurale'),
+  FROZEN_BOX: words('Frozen box', 'Boîte surgelée'),
+  RURAL: words('Rural support fee', 'Frais de soutien rural'),
 };
 
 /** The page of the web site that shows a customer what one order cost. */

@@ -137,10 +137,11 @@ test('An invoice shows its customer what was charged, and nobody else', async (t
     t,
     'newcomer and subscriber',
   );
+  const [home] = (await read('/user')).addresses;
+  await ask('PATCH', `/address/${home.id}`, { address_line_2: '5', postal_code: 'H2J2K8' });
   await setClock('2026-05-08T12:00-04:00');
   const address = (await upcoming())[0]?.invoice_uri ?? '';
   // What was charged stays so, wherever she moves.
-  const [home] = (await read('/user')).addresses;
   await ask('PATCH', `/address/${home.id}`, { postal_code: 'M5H 2N2' });
   const open = async (token: string, page = address) => {
     const answer = await fetch(page, { headers: { cookie: `fbtoken=${token}` } });
@@ -151,7 +152,7 @@ test('An invoice shows its customer what was charged, and nobody else', async (t
   const { token } = await session();
   assert.match(
     await open(token),
-    /^200 .*May 13, 2026.*H2J 2K8.*Subtotal \$119.88 Delivery \$9.99 GST \$0.50 QST \$1.00 Credits -\$12.50 Total \$118.87/,
+    /^200 .*May 13, 2026.*Saint-Denis, 5, Montréal, QC H2J 2K8.*Subtotal \$119.88 Delivery \$9.99 GST \$0.50 QST \$1.00 Credits -\$12.50 Total \$118.87/,
   );
   assert.match(await open(token, address.replace('=en', '=fr')), /Facture.*TVQ 1,00 \$/);
   assert.match(await open((await service.signIn('alex@example.com')).token), /^404/);

@@ -45,6 +45,11 @@ const offNextBox = (type: Coupon['type'], value: number): Words => ({
   fr: `${value}\u00a0${type === 'DOLLAR' ? '$' : '%'} de rabais sur votre prochaine boîte`,
 });
 
+const offFirstBox = (value: number): Words => ({
+  en: `$${value} off your first box`,
+  fr: `${value}\u00a0$ de rabais sur votre première boîte`,
+});
+
 const dollarsOff = (id: number, code: string, value: number): Coupon => ({
   id,
   code,
@@ -72,10 +77,7 @@ export const GIFT = 40;
 /** The code names the customer, who is thanked for it. */
 export const giftFrom = (customerId: number): Coupon => ({
   ...dollarsOff(9, `FRIEND${GIFT}-${customerId}`, GIFT),
-  message: {
-    en: `$${GIFT} off your first box`,
-    fr: `${GIFT}\u00a0$ de rabais sur votre première boîte`,
-  },
+  message: offFirstBox(GIFT),
   audience: 'newcomers',
 });
 
@@ -98,6 +100,7 @@ const coupons: Coupon[] = [
   { ...welcome, id: 20, code: 'READYMEAL20', isForReadyToEatToo: true },
   ...[30, 40, 50].map((value): Coupon => ({
     ...dollarsOff(value, `READYMEAL${value}`, value),
+    message: offFirstBox(value),
     audience: 'newcomers',
     isForReadyToEatToo: true,
   })),

@@ -4,6 +4,7 @@ import { embedded, heading, paragraph, richText } from '../../richText.ts';
 import { bibimbap, shakshuka } from '../pictures.ts';
 import { grid, infoCard, page, questions, section } from './parts.ts';
 
+const LETTER = picture('icons/love-letter', 'A letter', 'Une lettre');
 const STARS = picture('icons/stars', 'Five stars out of five', 'Cinq étoiles sur cinq');
 
 const review = (english: [string, string], french: [string, string]): Entry => ({
@@ -77,6 +78,16 @@ export const subscriptionPages = [
           ['Nothing goes bad in my fridge any more.', 'Joanne, Halifax'],
           ['Plus rien ne se perd dans mon frigo.', 'Joanne, Halifax'],
         ),
+        // The app draws the last entry smaller, as what closes the list.
+        {
+          __typename: 'ContentFragment',
+          content: richText(
+            [embedded(LETTER), paragraph('Thank you for every letter. We read them all.')],
+            [embedded(LETTER), paragraph('Merci de nous écrire. Nous lisons tout.')],
+            { pictures: [LETTER] },
+          ),
+          primaryLink: null,
+        },
       ],
     ),
   ]),
