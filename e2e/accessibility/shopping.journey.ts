@@ -192,12 +192,12 @@ journey(
 );
 
 journey(
-  'of a dish that is refused at once, a screen reader hears just that',
-  { scenario: 'subscriber with three weeks', clock },
+  'of a product that is refused at once, a screen reader hears just that',
+  { scenario: 'sold-out line', clock },
   async ({ page, logsIn, pressAtOnce }) => {
-    const add = page.getByRole('button', { name: 'Add to Cart: Lobster Linguine' });
+    const add = page.getByRole('button', { name: 'Add to Cart: Strawberries' });
     await logsIn();
-    await productPageOf(page).opens('RTC-104');
+    await productPageOf(page).opens('PL-804');
     await add.waitFor();
     // However slow this machine is, the refusal comes before anything is said.
     await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
@@ -205,6 +205,6 @@ journey(
     await page.getByRole('alert').getByText('Sold Out').waitFor();
     await add.waitFor();
     await page.clock.runFor(200);
-    assert.equal(await page.getByText('Lobster Linguine: 1 in your cart').count(), 0);
+    assert.equal(await page.getByText('Strawberries: 1 in your cart').count(), 0);
   },
 );
