@@ -41,7 +41,10 @@ journey(
     await inspects('See the plans');
     await phone.opens('EnablePermissions');
     await inspects('Enable notifications');
-    await phone.opens('WebView', { title: 'Terms', uri: `${service.address}/web/terms` });
+    await phone.opens('WebView', {
+      title: 'Terms',
+      uri: `${service.address}/web/conditions-of-use`,
+    });
     await inspects(page.frameLocator('iframe').getByText('Terms'));
     await phone.opens('UpdateApp');
     await inspects('Time To Update!');

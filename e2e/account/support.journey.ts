@@ -53,11 +53,13 @@ journey(
   'with the chat switched off, support is the web site’s, signed in',
   { ...SUBSCRIBER, language: 'fr' },
   async (tools) => {
+    const chat = chatOf(tools.page);
     await opensCard(tools, /^Soutien/);
-    await tools.page
-      .frameLocator('iframe')
-      .getByText(/^Bonjour .*camille/i)
-      .waitFor();
+    await chat.press('Combien de crédit me reste-t-il?');
+    await chat.says('Vous avez 12,50 $ de crédit.');
+    await chat.press('Terminer le clavardage');
+    await tools.press(tools.page.frameLocator('iframe').getByText('Nouveau clavardage'));
+    await chat.says('Bonjour Camille Roy! Comment pouvons-nous vous aider?');
   },
 );
 

@@ -146,12 +146,12 @@ journey(
     await service.answered('/api/user', reads + 1);
 
     // A page that fails says so, and is there at the next try.
-    await service.fail({ path: '/web/terms', status: 500, times: 1 });
-    await phone.opens('WebView', { title: 'Terms', uri: `${web}/terms` });
+    await service.fail({ path: '/web/conditions-of-use', status: 500, times: 1 });
+    await phone.opens('WebView', { title: 'Terms', uri: `${web}/conditions-of-use` });
     await sees('We couldn’t load this page');
     await press('Try again');
     await frame.getByText('Terms').first().waitFor();
-    const [terms] = await service.requests('/web/terms');
+    const [terms] = await service.requests('/web/conditions-of-use');
     assert.doesNotMatch(terms?.headers.cookie ?? '', /fbtoken/);
   },
 );

@@ -52,9 +52,9 @@ journey(
   { ...SUBSCRIBER, clock: '2026-05-06T09:00-04:00' },
   async ({ page, service, logsIn, press, sees }) => {
     await logsIn();
-    await service.fail({ path: '/web/terms', answer: 'none', times: 1 });
-    const asked = page.waitForRequest('**/web/terms');
-    const uri = `${service.address}/web/terms`;
+    await service.fail({ path: '/web/conditions-of-use', answer: 'none', times: 1 });
+    const asked = page.waitForRequest('**/web/conditions-of-use');
+    const uri = `${service.address}/web/conditions-of-use`;
     await phoneOf(page).opens('WebView', { title: 'Terms', uri, header: { Cookie: 'fbtoken=' } });
     await asked;
     await page.clock.fastForward(30_000);

@@ -2,15 +2,48 @@ import type { Context } from 'hono';
 import { getCookie, setCookie } from 'hono/cookie';
 import { html } from 'hono/html';
 
+import { languageOf, words } from '../catalogue/words.ts';
 import { accountOfToken } from '../vendors/identity/tokens.ts';
 import type { Module } from '../module.ts';
 import { page } from './page.ts';
+import { webPages } from './pages.ts';
+
+/** The script reads who is there from their cookie, and the chat looks up the rest. */
+const chat = (again: string) => html`
+  <style>
+    body {
+      display: flex;
+      flex-direction: column;
+      box-sizing: border-box;
+      height: 100dvh;
+    }
+    #chat {
+      flex: 1;
+      min-height: 0;
+      margin: 0 -1rem;
+    }
+    /* A new chat is offered where there is none: it has ended, or could not start. */
+    #chat:empty,
+    #chat:not(:empty) + p {
+      display: none;
+    }
+  </style>
+  <div id="chat"></div>
+  <p><a href="">${again}</a></p>
+  <script src="/support-chat/embed.js"></script>
+  <script>
+    adaEmbed.start({
+      handle: 'vessimo',
+      language: document.documentElement.lang,
+      parentElement: 'chat',
+      sensitiveMetaFields: { auth_token: /fbtoken=([^;]*)/.exec(document.cookie)[1] },
+      conversationEndCallback: () => document.getElementById('chat').replaceChildren(),
+    });
+  </script>
+`;
 
 /** The web site of the service, as far as the app opens its pages. */
 export const webModule: Module = (server, world) => {
-  /** Pages for signed-in people know them by a cookie. */
-  const reader = (c: Context) => accountOfToken(world, getCookie(c, 'fbtoken') ?? '');
-
   const signInFirst = (c: Context) =>
     c.html(page(c, 'Please sign in', html`<p>This page is for customers.</p>`), 401);
 
@@ -28,43 +61,29 @@ export const webModule: Module = (server, world) => {
   });
 
   server.get('/web/:language{en|fr}/webchat', (c) => {
-    const person = reader(c);
-    if (!person) return signInFirst(c);
-    const french = c.req.param('language') === 'fr';
-    const name = person.displayName ?? person.email ?? '';
+    if (!accountOfToken(world, getCookie(c, 'fbtoken') ?? '')) return signInFirst(c);
     return c.html(
-      french
-        ? page(
-            c,
-            'Clavardage',
-            html`<p>Bonjour ${name}, comment pouvons-nous vous aider?</p>`,
-            'fr',
-          )
-        : page(c, 'Chat with us', html`<p>Hello ${name}, how can we help?</p>`),
+      c.req.param('language') === 'fr'
+        ? page(c, 'Clavardage', chat('Nouveau clavardage'), 'fr')
+        : page(c, 'Chat with us', chat('New chat')),
     );
   });
-
-  server.get('/web/partners', (c) =>
-    c.html(
-      page(
-        c,
-        'Our partners',
-        html`<p><a href="https://example.com/farm">The farm of the month</a></p>
-          <p><a href="/web/recipe-cards" target="_blank">Recipe cards, in a new window</a></p>`,
-      ),
-    ),
-  );
 
   server.get('/web/out-of-order', (c) =>
     c.html(page(c, 'Something went wrong', html`<p>Please try again later.</p>`), 500),
   );
 
-  // Every other page is plain text, named after its address.
+  // The app knows one address of each store, and opens it in the phone's own browser.
+  server.get('/web/:store{app-store|play-store}', async (c, next) => {
+    if (languageOf(c.req.header('accept-language')) !== 'fr') return next();
+    return c.redirect(`/web/fr-CA/${c.req.param('store')}`);
+  });
+
   server.get('/web/*', (c) => {
-    const words = (c.req.path.split('/').pop() ?? '').replaceAll('-', ' ').trim() || 'welcome';
-    const title = words.charAt(0).toUpperCase() + words.slice(1);
-    return c.req.path.startsWith('/web/fr-CA/')
-      ? c.html(page(c, title, html`<p>Le site Web en dit plus long à ce sujet.</p>`, 'fr'))
-      : c.html(page(c, title, html`<p>The web site has more to say about this.</p>`));
+    const [, french, name] = /^\/web\/(fr-CA\/)?(.*)$/.exec(c.req.path) ?? [];
+    const language = french ? 'fr' : 'en';
+    const found = Object.values(webPages).find(({ address }) => address[language] === name);
+    const title = found?.title ?? words('There is nothing here yet.', 'Il n’y a encore rien ici.');
+    return c.html(page(c, title[language], html`<p>${found?.text[language]}</p>`, language));
   });
 };

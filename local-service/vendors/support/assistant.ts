@@ -4,7 +4,7 @@ import { cancelSubscription, isSubscriber } from '../../api/subscriptions.ts';
 import type { Customer } from '../../customers.ts';
 import type { World } from '../../world.ts';
 
-export type Writer = { language: 'en' | 'fr'; name?: string; customer?: Customer };
+export type Writer = { language: 'en' | 'fr'; customer?: Customer };
 
 /** What the assistant says, and the answers that it offers. */
 type Reply = { text: string; offers: string[] };
@@ -14,7 +14,7 @@ const WORDS = {
     hello: (name: string) => `Hello${name}! How can we help?`,
     topics: ['How much credit do I have?', 'I want to cancel'],
     credit: (amount: string) => `You have $${amount} of credit.`,
-    sure: 'Shall I cancel your subscription now?',
+    sure: 'A box that is on its way still comes, and is charged. Any credit left is lost. Shall I cancel your subscription now?',
     yes: 'Yes, cancel it',
     no: 'No, keep it',
     cancelled: 'Your subscription is cancelled. You are welcome back any time.',
@@ -27,7 +27,7 @@ const WORDS = {
     hello: (name: string) => `Bonjour${name}! Comment pouvons-nous vous aider?`,
     topics: ['Combien de crédit me reste-t-il?', 'Je veux annuler'],
     credit: (amount: string) => `Vous avez ${amount.replace('.', ',')} $ de crédit.`,
-    sure: 'Dois-je annuler votre abonnement maintenant?',
+    sure: 'Une boîte déjà en route sera quand même livrée et facturée. Les crédits restants seront perdus. Dois-je annuler votre abonnement maintenant?',
     yes: 'Oui, annulez-le',
     no: 'Non, je le garde',
     cancelled: 'Votre abonnement est annulé. Revenez quand vous voulez.',
@@ -38,8 +38,10 @@ const WORDS = {
   },
 };
 
-export const greet = ({ language, name }: Writer): Reply => ({
-  text: WORDS[language].hello(name ? ` ${name}` : ''),
+export const greet = ({ language, customer }: Writer): Reply => ({
+  text: WORDS[language].hello(
+    customer ? ` ${customer.firstName} ${customer.lastName}`.trimEnd() : '',
+  ),
   offers: WORDS[language].topics,
 });
 

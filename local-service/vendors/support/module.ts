@@ -10,14 +10,12 @@ const fieldsOf = (value: unknown): Fields => (isFields(value) ? value : {});
 
 /** The chat provider: the script that a page embeds, and the assistant behind it. */
 export const supportChatModule: Module = (server, world) => {
-  /** Ordinary fields are taken at their word. Only a token among the sensitive ones opens an account. */
+  /** Only a token among the sensitive fields opens an account. */
   function writerOf(sent: Fields): Writer {
     if (sent.handle !== 'vessimo') throw refusal(404);
     const account = accountOfToken(world, String(fieldsOf(sent.sensitiveMetaFields).auth_token));
-    const { name } = fieldsOf(sent.metaFields);
     return {
       language: sent.language === 'fr' ? 'fr' : 'en',
-      name: typeof name === 'string' ? name : undefined,
       customer: account && world.customers.find(({ firebaseId }) => firebaseId === account.uid),
     };
   }

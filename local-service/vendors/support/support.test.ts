@@ -3,6 +3,17 @@ import test from 'node:test';
 
 import { aService } from '../../testing.ts';
 
+test('the assistant greets by the name in the customer’s record', async (t) => {
+  const service = await aService(t, { scenario: 'subscriber with three weeks' });
+  const { token } = await service.signIn('camille@example.com');
+  const greetingFor = async (fields: object) =>
+    (await service.send('POST', '/support-chat/start', { handle: 'vessimo', ...fields })).body.text;
+
+  const known = { metaFields: { name: 'Kim' }, sensitiveMetaFields: { auth_token: token } };
+  assert.equal(await greetingFor(known), 'Hello Camille Roy! How can we help?');
+  assert.equal(await greetingFor({ metaFields: { name: 'Kim' } }), 'Hello! How can we help?');
+});
+
 test('the assistant opens an account only for a valid token among the sensitive fields', async (t) => {
   const service = await aService(t, { scenario: 'subscriber with three weeks' });
   const { token } = await service.signIn('camille@example.com');
