@@ -37,7 +37,7 @@ export function sendResetMail(
   sendMail(world, {
     to: email,
     ...RESET_MAILS[language],
-    link: `${world.origin}/web/new-password?code=${code}`,
+    link: `${world.origin}/web/new-password?code=${code}&language=${language}`,
   });
 }
 
