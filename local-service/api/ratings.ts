@@ -22,6 +22,7 @@ const REASONS = [
   { id: 'freshness', text: words('Not fresh', 'Manque de fraîcheur'), ...LOW },
   { id: 'portion', text: words('Too small', 'Trop petit'), ...LOW },
   { id: 'effort', text: words('Took too long', 'Trop long à cuisiner'), ...LOW, isCooked: true },
+  { id: 'missing', text: words('Something was missing', 'Il manquait quelque chose'), ...LOW },
   { id: 'delicious', text: words('Delicious', 'Délicieux'), ...HIGH },
   { id: 'generous', text: words('Generous', 'Généreux'), ...HIGH },
   { id: 'easy', text: words('Easy to cook', 'Facile à cuisiner'), ...HIGH, isCooked: true },

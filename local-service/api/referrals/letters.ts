@@ -29,6 +29,12 @@ const TEXT = words(
   `Inscrivez-vous à un plan Prêt-à-cuisine avec le code ${freeBox.code}\u00a0: les repas de votre première boîte sont gratuits.`,
 );
 
+/** Said after the code, here and on the page of a customer’s own link. */
+export const WHERE_IT_GOES = words(
+  'You enter it at the payment: in your plan’s summary, press Change beside the offer.',
+  'Vous l’entrez au paiement\u00a0: dans le résumé de votre plan, appuyez sur Modifier à côté de l’offre.',
+);
+
 type Letter = { kind: keyof typeof SUBJECTS; from: Customer; to: string };
 
 /** Friends are written to in the language of the customer who invites them. */
@@ -37,7 +43,7 @@ export function writeLetter(c: Context, world: World, { kind, from, to }: Letter
   sendMail(world, {
     to,
     subject: `${from.firstName} ${SUBJECTS[kind][language]}`,
-    text: TEXT[language],
+    text: `${TEXT[language]} ${WHERE_IT_GOES[language]}`,
     link: `${world.origin}/`,
   });
 }

@@ -7,6 +7,7 @@ import type { Module } from '../../module.ts';
 import { page } from '../../web/page.ts';
 import type { World } from '../../world.ts';
 import { GIFT, giftFrom } from '../pricing/offers.ts';
+import { WHERE_IT_GOES } from './letters.ts';
 
 /** Friends read it in the language of the customer who shares it. */
 export const linkOf = (c: Context, world: World, { id }: Customer): string =>
@@ -29,7 +30,7 @@ export const linkModule: Module = (server) => {
   server.get('/web/invitation', (c) => {
     const language = languageOf(c.req.query('language'));
     const { code } = giftFrom(Number(c.req.query('from')));
-    const content = html`<p>${textWith(code)[language]}</p>
+    const content = html`<p>${textWith(code)[language]} ${WHERE_IT_GOES[language]}</p>
       <p><a href="/">${START[language]}</a></p>`;
     return c.html(page(c, TITLE[language], content, language));
   });

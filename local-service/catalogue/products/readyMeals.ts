@@ -69,8 +69,8 @@ export const readyMeals = [
       'avec champignons et purée de pommes de terre',
     ],
     description: [
-      'Four hours in our oven, three minutes in yours. The beef gives way to a spoon.',
-      'Quatre heures dans notre four, trois minutes dans le vôtre. Le bœuf cède sous la cuillère.',
+      'Four hours in our oven, three minutes in your microwave. The beef gives way to a spoon.',
+      'Quatre heures dans notre four, trois minutes dans votre micro-ondes. Le bœuf cède sous la cuillère.',
     ],
     price,
     tags: ['chefs-choice'],

@@ -58,8 +58,8 @@ const holidayNotice = ({ name, english, french, day, provinces = EVERYWHERE }: H
   messageType: 'Holiday',
   ...weekAround(day),
   message: text(
-    `This is the week of ${english}: your delivery may come a day later.`,
-    `C’est la semaine de ${french} : votre livraison pourrait arriver un jour plus tard.`,
+    `This is the week of ${english}: your delivery date takes it into account.`,
+    `C’est la semaine de ${french} : votre date de livraison en tient compte.`,
   ),
   changeMessage: text(
     `This week, because of ${english}, your box arrives on {deliveryDate}.`,

@@ -100,8 +100,8 @@ const mealKitSteps = [
     2,
     text('How do you eat?', 'Comment mangez-vous?'),
     text(
-      'Allergies? The menu has a filter for ingredients to avoid.',
-      'Des allergies? Le menu a un filtre pour les ingrédients à éviter.',
+      'Allergies? Filter the menu, and check the meals that we pick for you.',
+      'Des allergies? Filtrez le menu et vérifiez les repas que nous choisissons pour vous.',
     ),
     [
       selector('checkbox', [

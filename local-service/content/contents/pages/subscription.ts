@@ -157,8 +157,8 @@ export const subscriptionPages = [
         {
           question: ['Do my credits expire?', 'Mes crédits expirent-ils?'],
           answer: [
-            'No. They wait for you, even if you skip a few weeks.',
-            'Non. Ils vous attendent, même si vous sautez quelques semaines.',
+            'Only a cancellation takes them. They wait for you, even if you skip a few weeks.',
+            'Seule une annulation vous les fait perdre. Ils vous attendent, même si vous sautez quelques semaines.',
           ],
         },
       ]),
