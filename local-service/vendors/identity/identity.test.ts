@@ -94,9 +94,9 @@ test('A forgotten password is replaced through the link of the e-mail, once', as
       body: new URLSearchParams({ code: link.searchParams.get('code') ?? '', password }),
     });
 
-  assert.equal((await choose('tea-at-four')).status, 200);
-  assert.equal((await choose('tea-at-five')).status, 400);
-  await signInWithEmailAndPassword(auth, 'alex@example.com', 'tea-at-four');
+  assert.equal((await choose('Tea-at-4')).status, 200);
+  assert.equal((await choose('Tea-at-5')).status, 400);
+  await signInWithEmailAndPassword(auth, 'alex@example.com', 'Tea-at-4');
 });
 
 test('People sign in with Google, Facebook and Apple, new ones and known ones', async (t) => {
