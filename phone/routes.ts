@@ -18,7 +18,7 @@ function parametersIn({ address, store }: OpenApp): Readonly<Record<string, obje
     selectCategories(store.getState(), deliveryDate)?.find(({ code }) => code === L1CategoryCode)
       ?.subcategories ?? [];
   return {
-    WebView: { uri: `${address}/web/terms`, requestType: 'POST' },
+    WebView: { uri: `${address}/web/conditions-of-use`, requestType: 'POST' },
     SkipWeekModal: { deliveryDate, cartId: cart?.id, userId: userReducer.user?.id },
     ProductDetail: {
       productSKU: dish?.product.public_sku,
