@@ -4,7 +4,6 @@ import { View, type ViewProps } from 'react-native';
 import { BackButton } from '@/components/kit/buttons/BackButton';
 import { BoxProgress } from './BoxProgress';
 import { CartButton } from './CartButton';
-import { SecondPressShield } from './SecondPressShield';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { SHADOWS, tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
@@ -46,13 +45,7 @@ export function Header({
 }: HeaderProps) {
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
   useBrowserTitle(title);
-  const cartButton = showCartButton && (
-    <>
-      <CartButton sourceSKU={sourceSKU} />
-      {/* Dialogs have their close button in this corner. */}
-      <SecondPressShield />
-    </>
-  );
+  const cartButton = showCartButton && <CartButton sourceSKU={sourceSKU} />;
   return (
     <View
       {...container}

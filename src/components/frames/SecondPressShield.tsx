@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
+import { NavigationContext, useIsFocused } from '@react-navigation/native';
+import { useContext, useState } from 'react';
 
 import { PressShield } from '@/components/kit/overlays/PressShield';
 
@@ -10,6 +10,14 @@ import { PressShield } from '@/components/kit/overlays/PressShield';
 export function SecondPressShield() {
   return useIsFocused() ? <PressShield /> : null;
 }
+
+/** The same for a whole page. Quick presses elsewhere on it are meant. */
+export function PageShield() {
+  // The page that asks for an update stands in none.
+  return useContext(NavigationContext) && <ShieldAtLastPress />;
+}
+
+const ShieldAtLastPress = () => useIsFocused() && <PressShield isAtLastPress />;
 
 interface ChangeProps {
   /** What is shown. With another one everything begins anew. */

@@ -21,7 +21,7 @@ import { useWayOut } from './useWayOut';
 export function UpsellScreen() {
   const funnel = useFunnel();
   const { place, isGuest } = funnel;
-  const { step } = place;
+  const { step, signupStep } = place;
   const handleClose = useWayOut(isGuest);
   usePhonesBack(canGoBack(place), funnel.handleBack);
   const emailDraft = useDraft<string>();
@@ -46,6 +46,7 @@ export function UpsellScreen() {
   return (
     <Page
       ref={page}
+      step={`${step} ${signupStep}`}
       isFullWidth
       isScrollView={isAtOrPastDelivery(place)}
       classes={step === UPSELL_STEPS.SUBSCRIBED ? '' : 'bg-grey-light'}

@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { useContentfulDynamicPageByCode } from '@/components/content/pages';
 import { useIsContentAwaited } from '@/components/content/useIsContentAwaited';
 import { MainPage } from '@/components/frames/MainPage';
-import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { Button } from '@/components/kit/buttons/Button';
 import { Card } from '@/components/kit/layout/Card';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
@@ -79,7 +78,6 @@ export function CancelSubscriptionBenefitsScreen() {
           {translate('cancelSubscriptionBenefitsScreen.cancelButton')}
         </Button>
       </View>
-      <SecondPressShield />
     </MainPage>
   );
 }

@@ -64,47 +64,43 @@ export function ReasonsForm({ isBusy, reasonSent, hasFailed, onCancel, onStay }:
   );
 
   return (
-    <View style={tailwind('flex-1')}>
-      <SecondaryPage hasTabs footer={!hasOwnWords && buttons}>
-        <Headingtext text={translate('cancelSubscriptionReasonsScreen.title')} />
-        <Fieldset
-          isSaving={isBusy}
-          classes="mt-4 px-4 py-1 bg-white border border-gray-300 rounded-md"
-        >
-          {REASONS.map(([reason, label]) => (
-            <CheckBox
-              key={reason}
-              label={translate(`cancelSubscriptionReasonsScreen.reasons.${label}`)}
-              isChecked={chosen === reason}
-              onPress={() => setChosen(chosen === reason ? undefined : reason)}
-              iconClasses="rounded-full"
-              checkboxClasses="flex-1 py-3"
-              hitSlop={NO_SLOP}
-            />
-          ))}
-          {hasOwnWords && (
-            <View style={tailwind('mb-3')}>
-              <BaseText text={question} classes="text-sm text-grey-dark" />
-              <Input
-                input={{ ...NO_INPUT, value: ownWords, onChange: setOwnWords }}
-                accessibilityLabel={question}
-                multiline
-                numberOfLines={10}
-                textInputHeight={220}
-                textInputClasses="pt-2 font-normal"
-              />
-            </View>
-          )}
-        </Fieldset>
-        {/* A phone's keyboard would cover them in the bar, and a text of several lines can't put it away. */}
+    <SecondaryPage hasTabs footer={!hasOwnWords && buttons}>
+      <Headingtext text={translate('cancelSubscriptionReasonsScreen.title')} />
+      <Fieldset
+        isSaving={isBusy}
+        classes="mt-4 px-4 py-1 bg-white border border-gray-300 rounded-md"
+      >
+        {REASONS.map(([reason, label]) => (
+          <CheckBox
+            key={reason}
+            label={translate(`cancelSubscriptionReasonsScreen.reasons.${label}`)}
+            isChecked={chosen === reason}
+            onPress={() => setChosen(chosen === reason ? undefined : reason)}
+            iconClasses="rounded-full"
+            checkboxClasses="flex-1 py-3"
+            hitSlop={NO_SLOP}
+          />
+        ))}
         {hasOwnWords && (
-          <PageEnding isNew hasFailed={hasFailed} classes="gap-3 mt-4">
-            {buttons}
-          </PageEnding>
+          <View style={tailwind('mb-3')}>
+            <BaseText text={question} classes="text-sm text-grey-dark" />
+            <Input
+              input={{ ...NO_INPUT, value: ownWords, onChange: setOwnWords }}
+              accessibilityLabel={question}
+              multiline
+              numberOfLines={10}
+              textInputHeight={220}
+              textInputClasses="pt-2 font-normal"
+            />
+          </View>
         )}
-      </SecondaryPage>
-      {/* The button to stay is where the last page had its link, so ignore a second press. */}
-      <SecondPressShield />
-    </View>
+      </Fieldset>
+      {/* A phone's keyboard would cover them in the bar, and a text of several lines can't put it away. */}
+      {hasOwnWords && (
+        <PageEnding isNew hasFailed={hasFailed} classes="gap-3 mt-4">
+          {buttons}
+        </PageEnding>
+      )}
+    </SecondaryPage>
   );
 }

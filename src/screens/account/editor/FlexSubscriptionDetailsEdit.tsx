@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
-import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Divider } from '@/components/kit/layout/Divider';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
@@ -70,7 +69,6 @@ function Editor(selection: SelectedPlanProps) {
         onCancel={close}
         onConfirm={submit}
       />
-      <SecondPressShield />
     </>
   );
   return (

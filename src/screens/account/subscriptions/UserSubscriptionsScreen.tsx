@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
-import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { tailwind } from '@/components/kit/style';
 import { useHasScheduledSubscription } from '@/hooks/plan';
 import { useRemoteConfigValue } from '@/hooks/remoteConfig';
@@ -27,8 +26,6 @@ export function UserSubscriptionsScreen() {
         <FlexSubscriptionCard />
       </View>
       {canCancel ? <ManagePlan /> : <ScheduleDeliveriesCard />}
-      {/* The editor's buttons were at the same place. */}
-      <SecondPressShield />
     </SecondaryPage>
   );
 }

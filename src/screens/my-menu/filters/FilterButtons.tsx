@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
-import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { COLUMN } from '@/components/kit/layout/column';
@@ -50,7 +49,6 @@ export function FilterButtons() {
             {translate('filterScreen.viewResults')}
           </ButtonWithLogAnalyticsOnPress>
         </View>
-        <SecondPressShield />
       </View>
     </View>
   );

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import type { TypedEntry } from '@/components/cart/Counter';
 import { reveal, RevealContext } from '@/components/frames/pageScrolling';
-import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { COLUMN } from '@/components/kit/layout/column';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { styleOf, tailwind } from '@/components/kit/style';
@@ -131,8 +130,6 @@ export function GetToKnowYou({
         handleContinue={handleContinue}
         onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
       />
-      {/* Otherwise a double press would also answer the next question. */}
-      <SecondPressShield key={currentStep} />
     </View>
   );
 }
