@@ -176,6 +176,13 @@ journey(
     const benefits = (toggle: string) => page.getByRole('button', { name: `${toggle} Classic` });
     await pressTwice(benefits('Hide'), { outcome: () => benefits('See benefits').waitFor() });
     await benefits('Hide').waitFor();
+    await press(benefits('Hide'));
+    await pressTwice(benefits('See benefits'), {
+      outcome: () => benefits('Hide').waitFor(),
+      across: 0.1,
+    });
+    await press(benefits('See benefits'));
+    await benefits('Hide').waitFor();
     await chosen(/Easy Prep/);
 
     const offered = await plans();

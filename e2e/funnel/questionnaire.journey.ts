@@ -67,6 +67,33 @@ journey('the answers lead to a plan that comes in the size asked for', { clock }
   await sees(/^The Family plan doesn’t come in this size/);
 });
 
+// In each of these windows, another control of the next page lies under the finger.
+for (const window of [
+  { width: 360, height: 740 },
+  { width: 375, height: 667 },
+]) {
+  journey(
+    `the last question takes a double press for one at ${window.width} by ${window.height}`,
+    { scenario: 'newcomer and subscriber', clock, window },
+    async (tools) => {
+      const { page, sees, pressTwice } = tools;
+      const { kind, tastes, diet, goals, servings, recipes, plan } = QUESTIONS;
+      await openQuestionnaire(tools);
+      for (const question of [kind, tastes, diet, goals, servings, recipes]) {
+        await answers(tools, question);
+      }
+      await sees(plan);
+      // A quick press elsewhere on the new page is meant.
+      const showsPassword = () => page.getByText('Show', { exact: true }).click();
+      await pressTwice(continueButton(page), { outcome: showsPassword });
+      await sees('Hide');
+      assert.deepEqual(await phoneOf(page).openedUrls(), []);
+      const refused = await page.locator('[aria-invalid=true]').count();
+      assert.equal(refused, 0, 'The empty form was sent.');
+    },
+  );
+}
+
 journey(
   'a question or the recommendations that fail can be asked for again',
   { clock },

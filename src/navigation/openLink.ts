@@ -1,10 +1,18 @@
 import { device } from '@/services/device';
 import { getParamsFromLinkingURL, leadsOutside } from './links';
 
-/** Hands an address to the system and does not wait for its answer. */
-export const openExternalLink = (url = ''): void => {
-  if (url) device.openUrl(url);
-};
+/** In milliseconds, within which presses on a link are one. */
+const ONE_PRESS = 1_000;
+
+let last = { url: '', time: -Infinity };
+
+/** Hands an address to the system and does not wait for its answer. Links in a text are pressed without a guard. */
+export function openExternalLink(url = ''): void {
+  const time = performance.now();
+  const isOpening = url === last.url && time - last.time < ONE_PRESS;
+  last = { url, time };
+  if (url && !isOpening) device.openUrl(url);
+}
 
 /** The same for an address that came with a text: a web page, an e-mail or a call, and nothing else. */
 export const openContentLink = (url = ''): void => {

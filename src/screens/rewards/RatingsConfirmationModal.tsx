@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
-import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { Button } from '@/components/kit/buttons/Button';
 import { Celebration } from '@/components/kit/drawings/Celebration';
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
@@ -23,37 +22,34 @@ export function RatingsConfirmationModal() {
     dispatch(resetRatings());
   };
   return (
-    <>
-      <OverlayContentContainer
-        showDarkOverlay
-        onOverlayClose={close}
-        closeButtonTestID="ratings-confirmation-modal__close"
-        containerStyles="px-4"
-        classes="gap-3 px-6"
+    <OverlayContentContainer
+      showDarkOverlay
+      onOverlayClose={close}
+      closeButtonTestID="ratings-confirmation-modal__close"
+      containerStyles="px-4"
+      classes="gap-3 px-6"
+    >
+      <View style={tailwind('items-center')}>
+        <Celebration width={200} />
+      </View>
+      <TitleText
+        role="heading"
+        text={translate('ratings.thankYou.title')}
+        classes="text-xl text-center"
+      />
+      <BaseText
+        text={translate('ratings.thankYou.subTitle')}
+        numberOfLines={10}
+        classes="text-sm text-grey-dark text-center"
+      />
+      <Button
+        testID="ratings-confirmation-button"
+        isFullLength
+        buttonClasses="mt-2"
+        onPress={close}
       >
-        <View style={tailwind('items-center')}>
-          <Celebration width={200} />
-        </View>
-        <TitleText
-          role="heading"
-          text={translate('ratings.thankYou.title')}
-          classes="text-xl text-center"
-        />
-        <BaseText
-          text={translate('ratings.thankYou.subTitle')}
-          numberOfLines={10}
-          classes="text-sm text-grey-dark text-center"
-        />
-        <Button
-          testID="ratings-confirmation-button"
-          isFullLength
-          buttonClasses="mt-2"
-          onPress={close}
-        >
-          {translate('confirmationModal.buttonCTA')}
-        </Button>
-      </OverlayContentContainer>
-      <SecondPressShield />
-    </>
+        {translate('confirmationModal.buttonCTA')}
+      </Button>
+    </OverlayContentContainer>
   );
 }

@@ -17,6 +17,14 @@ function addButton(dialog: HTMLDialogElement, label: string, onPress: () => void
   dialog.append(button);
 }
 
+/** Catches the rest of a press, which would choose what comes under the finger. */
+function shield(place: HTMLElement) {
+  const cover = document.createElement('div');
+  cover.style.cssText = 'position: fixed; inset: 0; z-index: 100';
+  place.append(cover);
+  setTimeout(() => cover.remove(), 400);
+}
+
 /** The browser's picture of a sheet that the phone lays over the app. Nothing when it is closed. */
 export function chooseInDialog<Choice>(
   title: string,
@@ -41,9 +49,11 @@ export function chooseInDialog<Choice>(
     addButton(dialog, translate('buttons.cancel'), () => dialog.close());
     dialog.addEventListener('close', () => {
       dialog.remove();
+      shield(document.body);
       resolve(chosen);
     });
     document.body.append(dialog);
     dialog.showModal();
+    shield(dialog);
   });
 }

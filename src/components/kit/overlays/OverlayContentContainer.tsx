@@ -66,6 +66,8 @@ export function OverlayContentContainer({
         )}
         {children}
       </View>
+      {/* The box and the ground come under the finger that opened them. */}
+      <PressShield />
     </View>
   );
   if (!showDarkOverlay) return box;
@@ -74,8 +76,6 @@ export function OverlayContentContainer({
       {/* Whoever can't see the dimmed ground closes the box by its cross. */}
       <Pressable style={BACKDROP} onPress={close} accessible={false} tabIndex={-1} aria-hidden />
       {box}
-      {/* The ground comes under the finger that opened the box, and would close it again. */}
-      <PressShield />
     </View>
   );
 }

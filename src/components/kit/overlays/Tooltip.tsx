@@ -17,6 +17,7 @@ import { placeTooltip, type Box, type Placement } from './placeTooltip';
 import { getColor, SHADOWS, tailwind } from '../style';
 import { BaseText } from '../text/BaseText';
 import { TitleText } from '../text/TitleText';
+import { PressShield } from './PressShield';
 import { useBackPress } from './useBackPress';
 
 interface Props {
@@ -145,6 +146,8 @@ function Bubble({
         </View>
         {place && <View style={[styles.pointer, { left: place.pointerX, top: place.pointerY }]} />}
       </View>
+      {/* The press that opened it must not close it again. */}
+      <PressShield />
     </Modal>
   );
 }

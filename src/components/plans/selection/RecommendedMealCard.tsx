@@ -53,6 +53,7 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
 }: Props) {
   const [isExpanded, setExpanded] = useState(defaultIsExpanded);
   const [toggleTop, setToggleTop] = useState<number>();
+  const [toggleWidth, setToggleWidth] = useState(0);
   // The left edge of the text, in spacing steps. On a narrow phone the plate is smaller.
   const indent = useContext(DeviceInfoContext).isNarrow ? 15 : 24;
   const toggle = translate(`signupScreen.step_6.${isExpanded ? 'hideBenefits' : 'showBenefits'}`);
@@ -131,7 +132,13 @@ export const RecommendedMealCard = memo(function RecommendedMealCard({
             // Out of sight until the card is laid out.
             styles={{ top: toggleTop ?? '100%' }}
           >
-            <TitleText text={toggle} classes="text-sm text-teal" />
+            {/* As wide as the longer of its names, or a second press would choose the plan. */}
+            <View
+              onLayout={({ nativeEvent }) => setToggleWidth(nativeEvent.layout.width)}
+              style={styleOf('items-end', { minWidth: toggleWidth })}
+            >
+              <TitleText text={toggle} classes="text-sm text-teal" />
+            </View>
             <Chevron size={16} color={getColor('teal')} />
           </PressableButtonWithLogAnalyticsOnPress>
         )}

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 
 import { Button } from '@/components/kit/buttons/Button';
 import { OverlayContentContainer } from '@/components/kit/overlays/OverlayContentContainer';
-import { PressShield } from '@/components/kit/overlays/PressShield';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useAccountNavigation } from '@/hooks/navigation';
@@ -44,8 +43,6 @@ export function CancellationConfirmationModal() {
           onPress={() => openInAccount('Support')}
         />
       </OverlayContentContainer>
-      {/* This button is where the last dialog had its link, so ignore a second press. */}
-      <PressShield />
     </View>
   );
 }
