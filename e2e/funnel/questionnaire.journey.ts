@@ -76,7 +76,7 @@ for (const window of [
     `the last question takes a double press for one at ${window.width} by ${window.height}`,
     { scenario: 'newcomer and subscriber', clock, window },
     async (tools) => {
-      const { page, sees, pressTwice } = tools;
+      const { page, sees, pressAtOnce, pressTwice } = tools;
       const { kind, tastes, diet, goals, servings, recipes, plan } = QUESTIONS;
       await openQuestionnaire(tools);
       for (const question of [kind, tastes, diet, goals, servings, recipes]) {
@@ -84,8 +84,7 @@ for (const window of [
       }
       await sees(plan);
       // A quick press elsewhere on the new page is meant.
-      const showsPassword = () => page.getByText('Show', { exact: true }).click();
-      await pressTwice(continueButton(page), { outcome: showsPassword });
+      await pressTwice(continueButton(page), { outcome: () => pressAtOnce('Show') });
       await sees('Hide');
       assert.deepEqual(await phoneOf(page).openedUrls(), []);
       const refused = await page.locator('[aria-invalid=true]').count();

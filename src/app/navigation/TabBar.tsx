@@ -1,7 +1,6 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { Platform, StyleSheet, Text, View } from 'react-native';
-import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { Pressable } from '@/components/kit/buttons/Pressable';
 import { pressedBySpace } from '@/components/kit/buttons/pressProps';
 import { TabPicture } from '@/components/kit/drawings/TabPicture';
@@ -65,8 +64,6 @@ export function TabBar({
       })}
       {/* An iPhone's dialogs cover the bar themselves. */}
       {hasDialog && Platform.OS !== 'ios' && <View pointerEvents="none" style={styles.shade} />}
-      {/* Pages and an iPhone's dialogs that cover the bar have buttons in its place. */}
-      <SecondPressShield key={String(hasDialog)} />
     </View>
   );
 }

@@ -3,6 +3,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { ReactNode } from 'react';
 import { Platform, Text, View } from 'react-native';
 
+import { PageShield } from '@/components/frames/SecondPressShield';
 import { useInert } from '@/components/kit/overlays/useInert';
 import { SheetHost } from '@/components/kit/sheets/SheetHost';
 import { tailwind } from '@/components/kit/style';
@@ -27,6 +28,14 @@ export const rootLayout = (page: Props) => (
       <NamedPage {...page} />
     </SheetHost>
   </Reachable>
+);
+
+/** Around the tabs and their bar, which comes under the finger when a page above them closes. */
+export const tabsLayout = ({ children }: Pick<Props, 'children'>) => (
+  <>
+    {children}
+    <PageShield />
+  </>
 );
 
 /** Beneath a dialog the page is still drawn, but only the page in front can be reached. */
