@@ -9,8 +9,13 @@ let control: Control | undefined;
 let place: { x: number; y: number; time: number } | undefined;
 
 /** A dialog that a control opens gives the screen reader back to it. TalkBack's presses bring no `onPressIn`. */
-export function rememberPressed({ currentTarget, nativeEvent }: GestureResponderEvent): void {
-  if (typeof currentTarget !== 'number') control = currentTarget;
+export function rememberPressed(event: GestureResponderEvent): void {
+  if (typeof event.currentTarget !== 'number') control = event.currentTarget;
+  rememberPlace(event);
+}
+
+/** For links in a text, which no screen reader can be sent back to. */
+export function rememberPlace({ nativeEvent }: GestureResponderEvent): void {
   // Keys and screen readers press without a place.
   const x = nativeEvent?.pageX;
   const y = nativeEvent?.pageY;

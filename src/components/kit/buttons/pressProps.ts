@@ -1,11 +1,16 @@
-import { Platform } from 'react-native';
+import { Platform, type GestureResponderEvent } from 'react-native';
+
+import { rememberPlace } from './lastPressed';
 
 /** Browsers would show a press three frames late. Phones don't know this setting, or need it. */
 export const ANSWERS_AT_ONCE = { delayPressIn: 0 };
 
 /** Makes a text a link. */
 export const linkProps = (onPress: () => void) => ({
-  onPress: () => onPress(),
+  onPress(event: GestureResponderEvent) {
+    rememberPlace(event);
+    onPress();
+  },
   role: 'link' as const,
   ...pressedByEnter(onPress),
 });

@@ -80,6 +80,7 @@ function ModalSheet({
   const [isPresented, setIsPresented] = useState(false);
   const [isPutAway, setIsPutAway] = useState(false);
   const [presses, setPresses] = useState(0);
+  const [closings, setClosings] = useState(0);
   const isLeaving = useRef(false);
   const isTellingOwner = useRef(false);
   const methods = useRef<SheetMethods>(null);
@@ -90,7 +91,10 @@ function ModalSheet({
     return () => clearTimeout(timer);
   }, []);
   const close = (isAtOnce: boolean) => {
-    if (methods.current) methods.current.close(isAtOnce);
+    if (methods.current) {
+      setClosings(closings + 1);
+      methods.current.close(isAtOnce);
+    }
     // Asked to open a moment ago, and not there yet.
     else setIsPresented(false);
   };
@@ -125,8 +129,10 @@ function ModalSheet({
     close: () => close(false),
     forceClose() {
       // Nothing has to move for that.
-      if (methods.current && dismissOnClose) rest(-1);
-      else close(true);
+      if (methods.current && dismissOnClose) {
+        setClosings(closings + 1);
+        rest(-1);
+      } else close(true);
     },
     dismiss,
   }));
@@ -134,8 +140,6 @@ function ModalSheet({
   const goBack = showBackButton && onBackButtonPress ? onBackButtonPress : requestClose;
   useBackPress(isPresented && !isPutAway, goBack);
   useClosedWithPage(isPresented, dismiss);
-  if (!isPresented) return null;
-
   const showOverlay = !isPutAway && (sheet.showOverlay ?? true);
   const controls = {
     dismiss,
@@ -144,22 +148,32 @@ function ModalSheet({
     header: { showBackButton, onBackButtonPress, headerStyles, onDismiss },
   };
   return (
-    <SheetPortal isBlocking={showOverlay}>
-      <SheetContext value={controls}>
-        <Sheet
-          {...sheet}
-          ref={methods}
-          showOverlay={showOverlay}
-          Handle={ModalHandle}
-          handleHeight={56}
-          insets={coversScreen ? insets : undefined}
-          onEscape={requestClose}
-          onRest={rest}
-        />
-      </SheetContext>
-      {/* The press that opened it must neither choose anything in it nor close it again. */}
-      {presses > 0 && <PressShield key={presses} />}
-    </SheetPortal>
+    <>
+      {isPresented && (
+        <SheetPortal isBlocking={showOverlay}>
+          <SheetContext value={controls}>
+            <Sheet
+              {...sheet}
+              ref={methods}
+              showOverlay={showOverlay}
+              Handle={ModalHandle}
+              handleHeight={56}
+              insets={coversScreen ? insets : undefined}
+              onEscape={requestClose}
+              onRest={rest}
+            />
+          </SheetContext>
+          {/* The press that opened it must neither choose anything in it nor close it again. */}
+          {presses > 0 && <PressShield key={presses} />}
+        </SheetPortal>
+      )}
+      {closings > 0 && (
+        // It leaves the page under the finger that closed it.
+        <SheetPortal isBlocking={false}>
+          <PressShield key={closings} isAtLastPress />
+        </SheetPortal>
+      )}
+    </>
   );
 }
 
