@@ -93,6 +93,8 @@ export function ProductList({
                     onChoose={choice.choosePill}
                   />
                 )}
+                {/* The row moves another one under the finger. */}
+                <ChangeShield subject={choice.categoryCode} state={menu.chosenPill?.label ?? ''} />
               </View>
             )}
           </View>

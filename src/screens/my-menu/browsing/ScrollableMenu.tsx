@@ -1,7 +1,6 @@
 import { memo, useEffect, useRef, type ComponentRef, type Ref } from 'react';
 import { View } from 'react-native';
 
-import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { tailwind } from '@/components/kit/style';
@@ -40,37 +39,33 @@ export function ScrollableMenu({ categoryCode, pills, chosenLabel, onChoose }: P
   }, [categoryCode, chosenIndex, chosenLabel]);
 
   return (
-    <View>
-      <ScrollView
-        ref={scrollView}
-        horizontal
-        scrollsToTop={false}
-        bounces={false}
-        showsHorizontalScrollIndicator={false}
-        // On an iPhone each event of the gliding row would end a press elsewhere on the page.
-        scrollEventThrottle={-1}
-        style={tailwind('flex-grow-0')}
+    <ScrollView
+      ref={scrollView}
+      horizontal
+      scrollsToTop={false}
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      // On an iPhone each event of the gliding row would end a press elsewhere on the page.
+      scrollEventThrottle={-1}
+      style={tailwind('flex-grow-0')}
+    >
+      <View
+        ref={row}
+        role="tablist"
+        collapsable={false}
+        style={tailwind('flex-row gap-2 px-4 py-0.5')}
       >
-        <View
-          ref={row}
-          role="tablist"
-          collapsable={false}
-          style={tailwind('flex-row gap-2 px-4 py-0.5')}
-        >
-          {pills.map(({ label }, index) => (
-            <Pill
-              key={index}
-              ref={index === chosenIndex ? chosen : undefined}
-              label={label}
-              isChosen={index === chosenIndex}
-              onChoose={onChoose}
-            />
-          ))}
-        </View>
-      </ScrollView>
-      {/* The row moves another one under the finger. */}
-      <ChangeShield subject={categoryCode} state={chosenIndex} />
-    </View>
+        {pills.map(({ label }, index) => (
+          <Pill
+            key={index}
+            ref={index === chosenIndex ? chosen : undefined}
+            label={label}
+            isChosen={index === chosenIndex}
+            onChoose={onChoose}
+          />
+        ))}
+      </View>
+    </ScrollView>
   );
 }
 
