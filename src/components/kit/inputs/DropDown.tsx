@@ -53,7 +53,7 @@ export function DropDown({
   testID,
 }: Props) {
   const [isOpen, setIsOpen] = useState(false);
-  const [choices, setChoices] = useState(0);
+  const [closings, setClosings] = useState(0);
   const [state, setState] = useState<keyof typeof LOOKS>(TYPES.DEFAULT);
   const hasError = Boolean(error && touched);
   useEffect(() => setState(hasError ? TYPES.ERROR : TYPES.DEFAULT), [hasError, error]);
@@ -100,19 +100,22 @@ export function DropDown({
           values={values}
           selectedValue={defaultText}
           onBlur={onBlur}
-          onBackdropPress={() => setIsOpen(false)}
+          onBackdropPress={() => {
+            setIsOpen(false);
+            setClosings(closings + 1);
+          }}
           onValueSelected={(value) => {
             setIsOpen(false);
-            setChoices(choices + 1);
+            setClosings(closings + 1);
             onValueSelected(value);
             setState(TYPES.DEFAULT);
           }}
         />
       )}
-      {choices > 0 && (
+      {closings > 0 && (
         // Over the whole screen: the rest of the press must not choose something else there.
         <SheetPortal isBlocking={false}>
-          <PressShield key={choices} />
+          <PressShield key={closings} />
         </SheetPortal>
       )}
     </>

@@ -80,7 +80,7 @@ function ModalSheet({
   const [isPresented, setIsPresented] = useState(false);
   const [isPutAway, setIsPutAway] = useState(false);
   const [presses, setPresses] = useState(0);
-  const [closings, setClosings] = useState(0);
+  const [isClosed, setIsClosed] = useState(false);
   const isLeaving = useRef(false);
   const isTellingOwner = useRef(false);
   const methods = useRef<SheetMethods>(null);
@@ -92,7 +92,7 @@ function ModalSheet({
   }, []);
   const close = (isAtOnce: boolean) => {
     if (methods.current) {
-      setClosings(closings + 1);
+      setIsClosed(true);
       methods.current.close(isAtOnce);
     }
     // Asked to open a moment ago, and not there yet.
@@ -121,6 +121,7 @@ function ModalSheet({
     present(isUnasked = false) {
       setPresses((count) => (isUnasked ? 0 : count + 1));
       isLeaving.current = false;
+      setIsClosed(false);
       setIsPresented(true);
       setIsPutAway(false);
       methods.current?.snapToIndex(sheet.index ?? 0);
@@ -130,7 +131,7 @@ function ModalSheet({
     forceClose() {
       // Nothing has to move for that.
       if (methods.current && dismissOnClose) {
-        setClosings(closings + 1);
+        setIsClosed(true);
         rest(-1);
       } else close(true);
     },
@@ -167,10 +168,10 @@ function ModalSheet({
           {presses > 0 && <PressShield key={presses} />}
         </SheetPortal>
       )}
-      {closings > 0 && (
+      {isClosed && (
         // It leaves the page under the finger that closed it.
         <SheetPortal isBlocking={false}>
-          <PressShield key={closings} isAtLastPress />
+          <PressShield isAtLastPress />
         </SheetPortal>
       )}
     </>
