@@ -621,12 +621,12 @@ test.each([1, 2, 3, 4, 5, 6])(
     const outcomes: Promise<boolean>[] = [];
     const delayed: (() => Promise<void>)[] = [];
     for (let step = 0; step < 120; step++) {
-      const sku = oneOf('TACOS', 'SOUP');
+      const sku = oneOf('TACOS', 'SOUP', 'PIE');
       const next = oneOf('press', 'press', 'swap', 'serve', 'serve', 'serve', 'arrive', 'arrive');
       if (next === 'press') {
         outcomes.push(press(oneOf('Increment', 'Add-Cart', 'Decrement', 'Remove-All'), sku));
       } else if (next === 'swap') {
-        outcomes.push(swap(sku, oneOf('TACOS', 'SOUP'), oneOf('BEEF', 'TOFU')));
+        outcomes.push(swap(sku, oneOf('TACOS', 'SOUP', 'PIE'), oneOf('BEEF', 'TOFU')));
       } else if (next === 'arrive')
         await (oneOf(true, false) ? delayed.pop() : delayed.shift())?.();
       else if (service.waiting.length > 0) {
