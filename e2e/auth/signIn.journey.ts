@@ -47,14 +47,14 @@ journey('a forgotten password is replaced, and the new one logs in', {}, async (
   const [mail] = await service.control('GET', 'mails');
   const mailbox = await page.context().newPage();
   await mailbox.goto(mail.link);
-  await mailbox.getByLabel(/password/i).fill('supper-at-seven');
+  await mailbox.getByLabel(/password/i).fill('Supper-at-7');
   await press(mailbox.getByRole('button'));
-  await mailbox.getByText('You can sign in with your new password.').waitFor();
+  await mailbox.getByText('You can log in with your new password.').waitFor();
   await mailbox.close();
 
   await press('Back to log in');
   await types('Enter your email', 'alex@example.com');
-  await types('Enter your password', 'supper-at-seven');
+  await types('Enter your password', 'Supper-at-7');
   await press('Log in');
   await missesSight('Enter your password');
 });
