@@ -9,9 +9,9 @@ let last = { url: '', time: -Infinity };
 /** Hands an address to the system and does not wait for its answer. Links in a text are pressed without a guard. */
 export function openExternalLink(url = ''): void {
   const time = performance.now();
-  const isOpening = url === last.url && time - last.time < ONE_PRESS;
+  if (!url || (url === last.url && time - last.time < ONE_PRESS)) return;
   last = { url, time };
-  if (url && !isOpening) device.openUrl(url);
+  device.openUrl(url);
 }
 
 /** The same for an address that came with a text: a web page, an e-mail or a call, and nothing else. */
