@@ -110,7 +110,7 @@ journey(
     await logsIn();
     await opensInAccount(page, 'GiftCard');
     await reaches(page.getByLabel('Enter your code'));
-    await opensInAccount(page, 'Wallet');
+    await opensInAccount(page, 'Settings');
     await press('Back');
     // It would call up the keyboard of a touch screen.
     await isOn(page.getByRole('button', { name: 'Back', exact: true }));

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
+import { productPageOf as proteinsOf } from '../product/page.ts';
 import { cardOf, counterOf, IN_MAY, NOT_SAVED, opensMenu, productPageOf } from './box.ts';
 
 const SUBSCRIBER = { scenario: 'subscriber with three weeks', clock: IN_MAY };
@@ -204,6 +205,19 @@ journey('the second half of a double press changes no dish', AT_ONCE, async (too
   });
   await box.holds('PL-801', 1);
 
+  // The counter takes the place of "Update now".
+  for (const [protein, sku, across] of [
+    ['Firm tofu', 'PRO-TOFU', 0.1],
+    ['Chicken', 'PRO-CHICKEN-BREAST', 0.9],
+  ] as const) {
+    await proteinsOf(page).opens(CHICKEN);
+    await proteinsOf(page).chooses(protein);
+    await pressTwice('Update now', { outcome: () => productPageOf(page).shows(1), across });
+    await box.holds(CHICKEN, 1, sku);
+    await productPageOf(page).shows(1);
+    await phoneOf(page).pressBack();
+  }
+
   await press(/^Cart, /);
   const rows = page.getByTestId(/^cart-item__remove-button/);
   const before = await box.lines();
@@ -211,6 +225,20 @@ journey('the second half of a double press changes no dish', AT_ONCE, async (too
     outcome: () => rows.nth(before.length - 1).waitFor({ state: 'detached' }),
   });
   await counterOf(page, 'cart-item__counter-0').shows(1);
+});
+
+journey('a dish leaves the cart at once after the one below it', SUBSCRIBER, async (tools) => {
+  const { page, press } = tools;
+  const box = await opensMenu(tools);
+  await press(/^Cart, /);
+  const bins = page.getByTestId(/^cart-item__remove-button/);
+  await bins.nth(2).scrollIntoViewIfNeeded();
+  const above = (await bins.nth(1).boundingBox()) ?? assert.fail();
+  const [, ...dishes] = await box.lines();
+  await press(bins.nth(2));
+  await bins.nth(2).waitFor({ state: 'detached' });
+  await page.touchscreen.tap(above.x + 20, above.y + 20);
+  for (const { product } of dishes) await box.holds(product.sku, 0);
 });
 
 journey(

@@ -175,13 +175,10 @@ journey(
     await sees(plan);
     const benefits = (toggle: string) => page.getByRole('button', { name: `${toggle} Classic` });
     await pressTwice(benefits('Hide'), { outcome: () => benefits('See benefits').waitFor() });
-    await benefits('Hide').waitFor();
-    await press(benefits('Hide'));
     await pressTwice(benefits('See benefits'), {
       outcome: () => benefits('Hide').waitFor(),
       across: 0.1,
     });
-    await press(benefits('See benefits'));
     await benefits('Hide').waitFor();
     await chosen(/Easy Prep/);
 

@@ -24,3 +24,14 @@ test.each([
   handleBannerCTAClick(link);
   expect(jest.mocked(device.openUrl).mock.calls).toEqual(isOpened ? [[link]] : []);
 });
+
+test('a link that somebody keeps pressing leads out of the app once a second', () => {
+  jest.useFakeTimers();
+  jest.mocked(device.openUrl).mockClear();
+  const opened = [0, 600, 600, 600].map((wait) => {
+    jest.advanceTimersByTime(wait);
+    handleBannerCTAClick('https://recipes.example/soup');
+    return jest.mocked(device.openUrl).mock.calls.length;
+  });
+  expect(opened).toEqual([1, 1, 2, 2]);
+});

@@ -8,7 +8,7 @@ import { AccountStack } from './AccountStack';
 import { HomeStack } from './HomeStack';
 import { lazyScreen } from './lazyScreen';
 import { MyMenuStack } from './MyMenuStack';
-import { rootLayout, tabsLayout } from './pageLayout';
+import { rootLayout } from './pageLayout';
 import { RewardsStack } from './RewardsStack';
 import { TabBar } from './TabBar';
 import { transparentModal } from './transparentModal';
@@ -17,7 +17,6 @@ if (__DEV__) allowFunctionsInRoutes();
 
 const MainTabs = createBottomTabNavigator<TabParams>({
   backBehavior: 'history',
-  layout: tabsLayout,
   screenOptions: { headerShown: false },
   tabBar: (props) => <TabBar {...props} />,
   screens: {

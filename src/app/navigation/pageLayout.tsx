@@ -1,13 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { Platform, Text, View } from 'react-native';
 
-import { PageShield } from '@/components/frames/SecondPressShield';
+import { tellOfTurn } from '@/components/kit/buttons/restOfPress';
 import { useInert } from '@/components/kit/overlays/useInert';
 import { SheetHost } from '@/components/kit/sheets/SheetHost';
 import { tailwind } from '@/components/kit/style';
 import { PAGE_NAME } from '@/components/kit/text/headings';
+import { PressCatcher } from './PressCatcher';
 
 interface Props {
   options: NativeStackNavigationOptions;
@@ -27,20 +28,15 @@ export const rootLayout = (page: Props) => (
     <SheetHost>
       <NamedPage {...page} />
     </SheetHost>
+    <PressCatcher />
   </Reachable>
-);
-
-/** Around the tabs and their bar, which comes under the finger when a page above them closes. */
-export const tabsLayout = ({ children }: Pick<Props, 'children'>) => (
-  <>
-    {children}
-    <PageShield />
-  </>
 );
 
 /** Beneath a dialog the page is still drawn, but only the page in front can be reached. */
 function Reachable({ children }: { children: ReactNode }) {
-  const ref = useInert(!useIsFocused());
+  const isInFront = useIsFocused();
+  const ref = useInert(!isInFront);
+  useEffect(() => tellOfTurn(), [isInFront]);
   return (
     <View ref={ref} style={tailwind('flex-1')}>
       {children}

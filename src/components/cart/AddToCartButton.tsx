@@ -2,7 +2,7 @@ import type { CartProduct } from '@/state/cart/changeTypes';
 import { isSameProtein, proteinOf } from '@/state/cart/quantities';
 import type { AddableProduct, ControlProps } from './addControl/types';
 import { useAddControl, whenDone } from './addControl/useAddControl';
-import { ButtonView, CounterView, TurningControl } from './addControl/views';
+import { ButtonView, CounterView } from './addControl/views';
 
 interface Props<Product extends AddableProduct> extends ControlProps<Product> {
   /** A variant is chosen in a sheet before the product is added. */
@@ -23,14 +23,12 @@ export function AddToCartButton<Product extends AddableProduct>(props: Props<Pro
 
   if (line && !props.modalOpen) {
     return (
-      <TurningControl control={control}>
-        <CounterView
-          control={control}
-          look={props}
-          onPlus={() => whenDone(actions.incrementCart(eventOrigin), onPressAdd)}
-          onMinus={() => whenDone(actions.decrementCart(eventOrigin), onPressRemove)}
-        />
-      </TurningControl>
+      <CounterView
+        control={control}
+        look={props}
+        onPlus={() => whenDone(actions.incrementCart(eventOrigin), onPressAdd)}
+        onMinus={() => whenDone(actions.decrementCart(eventOrigin), onPressRemove)}
+      />
     );
   }
 
@@ -53,14 +51,12 @@ export function AddToCartButton<Product extends AddableProduct>(props: Props<Pro
   }
 
   return (
-    <TurningControl control={control}>
-      <ButtonView
-        control={control}
-        look={props}
-        isUpdate={!!isVariantInCart || hasOtherProtein}
-        isLoading={isBusy || !!props.isModalButtonLoading}
-        onPress={press}
-      />
-    </TurningControl>
+    <ButtonView
+      control={control}
+      look={props}
+      isUpdate={!!isVariantInCart || hasOtherProtein}
+      isLoading={isBusy || !!props.isModalButtonLoading}
+      onPress={press}
+    />
   );
 }

@@ -2,7 +2,7 @@ import { proteinOf } from '@/state/cart/quantities';
 import { primaryOf } from '@/state/products/proteinPrices';
 import type { AddableProduct, ControlProps } from './addControl/types';
 import { useAddControl, whenDone } from './addControl/useAddControl';
-import { ButtonView, CounterView, TurningControl } from './addControl/views';
+import { ButtonView, CounterView } from './addControl/views';
 
 export interface AddToCartButtonV2Props<
   Product extends AddableProduct,
@@ -29,14 +29,12 @@ export function AddToCartButtonV2<Product extends AddableProduct>(
 
   if (line && !modalOpen && (!hasProteins || sameProtein)) {
     return (
-      <TurningControl control={control}>
-        <CounterView
-          control={control}
-          look={props}
-          onPlus={() => void actions.incrementCart(eventOrigin)}
-          onMinus={() => whenDone(actions.decrementCart(eventOrigin), onPressRemove)}
-        />
-      </TurningControl>
+      <CounterView
+        control={control}
+        look={props}
+        onPlus={() => void actions.incrementCart(eventOrigin)}
+        onMinus={() => whenDone(actions.decrementCart(eventOrigin), onPressRemove)}
+      />
     );
   }
 
@@ -55,14 +53,12 @@ export function AddToCartButtonV2<Product extends AddableProduct>(
   }
 
   return (
-    <TurningControl control={control}>
-      <ButtonView
-        control={control}
-        look={props}
-        isUpdate={!!line && !(hasProteins && sameProtein)}
-        isLoading={isBusy || !!props.isModalButtonLoading}
-        onPress={press}
-      />
-    </TurningControl>
+    <ButtonView
+      control={control}
+      look={props}
+      isUpdate={!!line && !(hasProteins && sameProtein)}
+      isLoading={isBusy || !!props.isModalButtonLoading}
+      onPress={press}
+    />
   );
 }

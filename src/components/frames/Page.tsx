@@ -14,7 +14,6 @@ import { CreditCardStatusBanner } from './CreditCardStatusBanner';
 import { Header } from './Header';
 import { reveal, RevealContext, ScrollByContext } from './pageScrolling';
 import { SafeArea } from './SafeArea';
-import { PageShield } from './SecondPressShield';
 import { SightContext, useSight } from './sight';
 import { useInFront } from './useInFront';
 import { COLUMN } from '@/components/kit/layout/column';
@@ -58,8 +57,6 @@ export interface PageProps {
   classes?: string;
   /** Classes of its content. */
   scrollViewContentContainerStyles?: string;
-  /** Which of its steps the page shows. Another one counts as a new page. */
-  step?: string;
   /** A sheet lies over the page. */
   isCovered?: boolean;
   /** The tab bar below keeps clear of the bottom edge. */
@@ -91,7 +88,6 @@ export function Page({
   staysAtTop = false,
   classes = '',
   scrollViewContentContainerStyles = '',
-  step,
   isCovered = false,
   hasTabs = false,
   testID = '',
@@ -171,8 +167,6 @@ export function Page({
       ) : (
         children
       )}
-      {/* Almost every page brings something under the finger that opened it. */}
-      <PageShield key={step} />
     </SafeArea>
   );
 }

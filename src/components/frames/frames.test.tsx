@@ -1,7 +1,7 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import type { RootParams } from '@/navigation/routes';
@@ -9,7 +9,6 @@ import { setUser, setUserAnonymous } from '@/state/user/actions';
 import { aSubscriber, aUser } from '@/testing/aUser';
 import { openScreen } from '@/testing/openScreen';
 import { CartPill } from './CartButton';
-import { Button } from '@/components/kit/buttons/Button';
 import { Card } from '@/components/kit/layout/Card';
 import { GrowingPart } from './GrowingPart';
 import { Header } from './Header';
@@ -85,62 +84,6 @@ describe('a page opened from another', () => {
     expect(
       screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel),
     ).toEqual(names);
-  });
-});
-
-describe('the rest of a press', () => {
-  const covered = () =>
-    screen.container
-      .queryAll(({ props }) => StyleSheet.flatten(props.style)?.zIndex === 30)
-      .map(({ props: { style } }) => {
-        const { left, top, width } = StyleSheet.flatten(style);
-        return [left, top, width];
-      });
-  const pressAt = (place: object) =>
-    fireEvent.press(screen.getByRole('button', { name: 'Go on' }), { nativeEvent: place });
-
-  test.each([
-    ['is caught where the finger was', { pageX: 180, pageY: 700 }, 0, [[120, 640, 120]]],
-    ['is caught on a slow line, too', { pageX: 180, pageY: 700 }, 4_000, [[120, 640, 120]]],
-    ['is over when the page changes by itself', { pageX: 180, pageY: 700 }, 60_000, []],
-    ['does not follow a key', {}, 0, []],
-  ])('%s', async (_, place, wait, areas) => {
-    function Steps() {
-      const [step, setStep] = useState('first');
-      return (
-        <Page step={step}>
-          <Button testID="next" onPress={() => setTimeout(() => setStep('second'), wait)}>
-            Go on
-          </Button>
-        </Page>
-      );
-    }
-    await openScreen('Checkout', Steps);
-    await pressAt(place);
-    await act(() => void jest.advanceTimersByTime(wait));
-    expect(covered()).toEqual(areas);
-    await act(() => void jest.advanceTimersByTime(400));
-    expect(covered()).toEqual([]);
-  });
-
-  test('is caught by the page that comes back, too', async () => {
-    const going: { back?: () => void } = {};
-    function Opener() {
-      const { navigate, goBack } = useNavigation<NavigationProp<RootParams>>();
-      going.back = goBack;
-      return (
-        <Page>
-          <Button testID="cart" onPress={() => navigate('Cart')}>
-            Go on
-          </Button>
-        </Page>
-      );
-    }
-    await openScreen('Checkout', Opener, { leadsTo: ['Cart'] });
-    await pressAt({ pageX: 180, pageY: 700 });
-    expect(covered()).toEqual([]);
-    await act(() => going.back?.());
-    expect(covered()).toEqual([[120, 640, 120]]);
   });
 });
 

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { tailwind } from '@/components/kit/style';
 import {
   OrderTotal,
@@ -12,7 +11,6 @@ import { useCartCount, useIsCartItemFetching } from '@/hooks/cart';
 import { useWeekState } from '@/hooks/delivery';
 import { usePricePerception } from '@/hooks/plan/pricePerception';
 import { useAppSelector } from '@/hooks/store';
-import { selectCartLines } from '@/state/cart/selectors';
 import { getUserPlanInfo } from '@/state/delivery/subscriber';
 import { isReadyToEatPlan } from '@/state/upsell/constants';
 import { OrderStatusCard } from './OrderStatusCard';
@@ -27,7 +25,6 @@ export function CartContents({ date }: { date: string }) {
     isReadyToEatPlan(getUserPlanInfo(state.userReducer.user)),
   );
   const isEmpty = useCartCount() === 0;
-  const lineCount = useAppSelector((state) => selectCartLines(state, date).length);
   const isCartUpdating = useIsCartItemFetching();
 
   const MealKitBill = hasSections ? OrderTotalPricePerceptionV2 : OrderTotal;
@@ -44,8 +41,6 @@ export function CartContents({ date }: { date: string }) {
           isCartUpdating={isCartUpdating}
         />
       )}
-      {/* When a line goes, whatever stands below it moves under the finger. */}
-      <ChangeShield subject={date} state={lineCount} />
     </View>
   );
 }

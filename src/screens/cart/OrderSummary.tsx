@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { GrowingPart } from '@/components/frames/GrowingPart';
 import { Card } from '@/components/kit/layout/Card';
+import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { useIsWeekSkipped } from '@/hooks/delivery';
 import { useAppSelector } from '@/hooks/store';
@@ -42,7 +43,7 @@ export function OrderSummary({ date, hasSections, readyMealsFirst }: Props) {
           {hasSections ? (
             <Sections date={date} lines={lines} readyMealsFirst={readyMealsFirst} />
           ) : (
-            <Lines lines={lines} />
+            <Lines lines={lines} linesAbove={0} />
           )}
         </GrowingPart>
       )}
@@ -50,9 +51,17 @@ export function OrderSummary({ date, hasSections, readyMealsFirst }: Props) {
   );
 }
 
-type LinesProps = { lines: readonly CartItemModel[] };
+interface LinesProps {
+  lines: readonly CartItemModel[];
+  /** How many stand above them, in other sections. */
+  linesAbove: number;
+}
 
-function Sections({ date, lines, readyMealsFirst }: Omit<Props, 'hasSections'> & LinesProps) {
+function Sections({
+  date,
+  lines,
+  readyMealsFirst,
+}: Omit<Props, 'hasSections'> & Pick<LinesProps, 'lines'>) {
   const recipes = useAppSelector((state) => selectRecipesInCart(state, date));
   const products = useAppSelector((state) => selectAddonsInCart(state, date));
   const addons = products.filter((line) => !isItemHE(line));
@@ -61,6 +70,7 @@ function Sections({ date, lines, readyMealsFirst }: Omit<Props, 'hasSections'> &
     <Section
       kind="heat-and-eat-recipe"
       lines={readyMeals}
+      linesAbove={readyMealsFirst ? 0 : recipes.length}
       title={translate('checkoutScreen.orderTotal.selectedPlan.heatneat', {
         recipes: calculateHEMealsCount(readyMeals),
       })}
@@ -69,9 +79,19 @@ function Sections({ date, lines, readyMealsFirst }: Omit<Props, 'hasSections'> &
   return (
     <>
       {readyMealsFirst && readySection}
-      <Section kind="recipe" lines={recipes} title={counted(recipes, 'meal')} />
+      <Section
+        kind="recipe"
+        lines={recipes}
+        linesAbove={readyMealsFirst ? readyMeals.length : 0}
+        title={counted(recipes, 'meal')}
+      />
       {!readyMealsFirst && readySection}
-      <Section kind="addon" lines={addons} title={counted(addons, 'addon')} />
+      <Section
+        kind="addon"
+        lines={addons}
+        linesAbove={recipes.length + readyMeals.length}
+        title={counted(addons, 'addon')}
+      />
     </>
   );
 }
@@ -84,8 +104,8 @@ const counted = ({ length }: readonly CartItemModel[], word: 'meal' | 'addon'): 
     true,
   );
 
-const Section = ({ kind, title, lines }: LinesProps & { kind: string; title: string }) =>
-  lines.length > 0 && (
+const Section = ({ kind, title, ...rows }: LinesProps & { kind: string; title: string }) =>
+  rows.lines.length > 0 && (
     <View>
       <TitleText
         role="heading"
@@ -93,12 +113,16 @@ const Section = ({ kind, title, lines }: LinesProps & { kind: string; title: str
         text={title}
         classes="text-base my-2"
       />
-      <Lines lines={lines} />
+      <Lines {...rows} />
     </View>
   );
 
 /** A box holds a few dozen lines at most, and the page scrolls them: they are all drawn. */
-const Lines = ({ lines }: LinesProps) =>
+const Lines = ({ lines, linesAbove }: LinesProps) =>
   lines.map((line, index) => (
-    <CartItem key={line.id ?? line.product.id} item={line} index={index} />
+    <View key={line.id ?? line.product.id}>
+      <CartItem item={line} index={index} />
+      {/* When a line above goes, this one moves under a finger that was aimed at another. */}
+      <ChangeShield subject="" state={linesAbove + index} />
+    </View>
   ));

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
-import { ChangeShield } from '@/components/frames/SecondPressShield';
+import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { EmptyDeliveriesList } from '@/components/weeks/orders/EmptyDeliveriesList';

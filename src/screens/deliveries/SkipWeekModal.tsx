@@ -1,5 +1,5 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { ModalPage } from '@/components/frames/ModalPage';
 import { useDialog } from '@/components/kit/overlays/useDialog';
@@ -16,8 +16,6 @@ import { skipFutureDelivery, skipWeek } from '@/state/delivery/actions';
 import { selectWeek } from '@/state/delivery/selectors';
 import { findWeek } from '@/state/delivery/weeks/findWeek';
 import { DeliveryChoices } from './DeliveryChoices';
-
-const DOUBLE_PRESS_TIME = 350;
 
 /** "Manage your delivery": what else could be changed about a week, and the way to skip it. */
 export function SkipWeekModal() {
@@ -38,13 +36,6 @@ export function SkipWeekModal() {
     if (cartId) dispatch(fetchCart({ cartId, deliveryDate, facility }));
   }, [cartId, deliveryDate, dispatch, facility]);
 
-  // The second half of a double press on "Edit Delivery" must not choose anything here.
-  const [isOpen, setIsOpen] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsOpen(true), DOUBLE_PRESS_TIME);
-    return () => clearTimeout(timer);
-  }, []);
-
   const dialog = useDialog({ isModal: true, close });
 
   const skip = () => {
@@ -60,17 +51,15 @@ export function SkipWeekModal() {
   return (
     <View {...dialog} style={DIALOG}>
       <ModalPage scrollEnabled headingText={translate('skipWeek.title')} onClose={close}>
-        <View pointerEvents={isOpen ? 'auto' : 'none'}>
-          <DeliveryChoices
-            date={arrivalDate}
-            credit={cartStoreCredit}
-            whyNotSkipped={isSkippable ? undefined : whyNot}
-            onUseCredit={close}
-            onChange={handleOverlayNavigation}
-            onChat={() => openInAccount('Support')}
-            onSkip={skip}
-          />
-        </View>
+        <DeliveryChoices
+          date={arrivalDate}
+          credit={cartStoreCredit}
+          whyNotSkipped={isSkippable ? undefined : whyNot}
+          onUseCredit={close}
+          onChange={handleOverlayNavigation}
+          onChat={() => openInAccount('Support')}
+          onSkip={skip}
+        />
       </ModalPage>
     </View>
   );

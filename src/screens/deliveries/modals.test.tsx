@@ -51,10 +51,6 @@ describe('"Manage your delivery"', () => {
     const store = await open(loaded({ changed_delivery_date: '2024-05-07' }));
     expect(screen.getByText('Tuesday, May 7, 2024')).toBeOnTheScreen();
     expect(screen.queryByText('Use my credits')).toBeNull();
-    // What comes at once is the second half of the press that opened it.
-    await fireEvent.press(screen.getByText('Skip this week'));
-    expect(store.getState().deliveryReducer.userDeliveryDates?.[0]?.weekStatus).toBe('DEFAULT');
-    await act(() => jest.advanceTimersByTime(400));
     await fireEvent.press(screen.getByText('Skip this week'));
     expect(store.getState().deliveryReducer.userDeliveryDates).toMatchObject([
       { deliveryDate: DATE, weekStatus: 'FETCHING' },

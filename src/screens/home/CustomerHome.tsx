@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { AwaitedRecord } from '@/components/content/AwaitedRecord';
 import { PlanInvitation } from '@/components/content/PlanInvitation';
 import { CreditCardStatusBanner } from '@/components/frames/CreditCardStatusBanner';
-import { ChangeShield } from '@/components/frames/SecondPressShield';
+import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { MainPage } from '@/components/frames/MainPage';
 import { COLUMN } from '@/components/kit/layout/column';
 import { tailwind } from '@/components/kit/style';

@@ -1,6 +1,7 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
 
 import { Page } from '@/components/frames/Page';
+import { tellOfTurn } from '@/components/kit/buttons/restOfPress';
 import type { ScrollView } from '@/components/kit/lists/scrolling';
 import { initializeStripe } from '@/components/payment/usePaymentProvider';
 import { PurchaseContext } from '@/hooks/plan/purchase';
@@ -38,6 +39,8 @@ export function UpsellScreen() {
     );
   }, [step]);
 
+  useEffect(() => tellOfTurn(), [step, signupStep]);
+
   // Wait for the layout, because the page has usually just changed.
   const scrollTo = (y = 0) => {
     requestAnimationFrame(() => page.current?.scrollTo({ y, animated: true }));
@@ -46,7 +49,6 @@ export function UpsellScreen() {
   return (
     <Page
       ref={page}
-      step={`${step} ${signupStep}`}
       isFullWidth
       isScrollView={isAtOrPastDelivery(place)}
       classes={step === UPSELL_STEPS.SUBSCRIBED ? '' : 'bg-grey-light'}

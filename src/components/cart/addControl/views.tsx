@@ -1,7 +1,5 @@
 import Plus from 'lucide-react-native/icons/plus';
-import type { ReactNode } from 'react';
 
-import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { useSharedPlace } from '@/components/kit/focus/useSharedPlace';
 import { getColor } from '@/components/kit/style';
@@ -21,20 +19,6 @@ interface ButtonProps extends Props {
   isLoading: boolean;
   onPress: () => void;
 }
-
-/** Around either view: a double press on the one must not go on in the other. */
-export const TurningControl = ({
-  control,
-  children,
-}: {
-  control: AddControl;
-  children: ReactNode;
-}) => (
-  <>
-    {children}
-    <ChangeShield subject={control.subject} state={!!control.line} />
-  </>
-);
 
 /** The control as one wide button. In a skipped week it looks off, and a press offers to unskip. */
 export function ButtonView({ control, look, isUpdate, isLoading, onPress }: ButtonProps) {

@@ -1,13 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { Button } from './Button';
 import { Fieldset } from '../inputs/Fieldset';
 import { Input } from '../inputs/Input';
 import { NO_INPUT } from '../inputs/Input/fieldTypes';
+import { LinkText } from '../text/LinkText';
 import { Loading } from '../overlays/Loading';
 import { Tooltip } from '../overlays/Tooltip';
+import { tellOfTurn } from './restOfPress';
 import { RowContext } from '../useOnceDrawn';
 
 const ordered = jest.fn();
@@ -90,4 +92,80 @@ test('an explanation can be closed while a spinner lies over what it explains', 
   );
   await fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   expect(ordered).toHaveBeenCalledTimes(1);
+});
+
+describe('the rest of a press', () => {
+  let bringControl: (name: string) => void;
+
+  function Controls() {
+    const [late, setLate] = useState('');
+    useEffect(() => {
+      bringControl = setLate;
+    }, []);
+    const controlOf = (name: string, countsEach = false) => (
+      <Button testID={name} countsEach={countsEach} onPress={() => ordered(name)} />
+    );
+    return (
+      <>
+        {controlOf('skip')}
+        {controlOf('plus', true)}
+        {controlOf('minus', true)}
+        <LinkText testID="link" onPress={() => ordered('link')} />
+        {late !== '' && controlOf(late, late === 'counter')}
+      </>
+    );
+  }
+
+  const tap =
+    (name: string, place: object = { pageX: 180, pageY: 700 }) =>
+    () =>
+      fireEvent.press(screen.getByTestId(name), { nativeEvent: place });
+  const wait = (time: number) => () => void jest.advanceTimersByTime(time);
+  const bring = (name: string) => () => act(() => bringControl(name));
+  const FAR = { pageX: 180, pageY: 725 };
+  const KEY = {};
+
+  test.each<[string, (() => unknown)[], string[]]>([
+    ['is a second half', [tap('skip'), wait(300), tap('skip')], ['skip']],
+    ['is soon over', [tap('skip'), wait(400), tap('skip')], ['skip', 'skip']],
+    [
+      'is not remembered',
+      [tap('skip'), wait(300), tap('skip'), wait(100), tap('skip')],
+      ['skip', 'skip'],
+    ],
+    ['never lands elsewhere', [tap('skip'), tap('plus', FAR)], ['skip', 'plus']],
+    ['is no key', [tap('skip'), tap('skip', KEY)], ['skip', 'skip']],
+    ['follows no key', [tap('skip', KEY), tap('skip')], ['skip', 'skip']],
+    ['hits a link', [tap('link'), wait(300), tap('link')], ['link']],
+    ['is meant on a counter', [tap('plus'), tap('plus'), tap('plus')], ['plus', 'plus', 'plus']],
+    ['hits the other side of a counter', [tap('plus'), tap('minus')], ['plus']],
+    [
+      'hits a counter that comes there',
+      [tap('skip'), wait(200), bring('counter'), wait(300), tap('counter')],
+      ['skip'],
+    ],
+    [
+      'hits what a slow answer brings',
+      [tap('skip'), wait(6_000), bring('unskip'), wait(300), tap('unskip')],
+      ['skip'],
+    ],
+    [
+      'leaves alone what has been there for a moment',
+      [tap('skip'), bring('unskip'), wait(400), tap('unskip')],
+      ['skip', 'unskip'],
+    ],
+    [
+      'hits a page that comes late',
+      [tap('skip'), wait(6_000), tellOfTurn, wait(300), tap('plus')],
+      ['skip'],
+    ],
+  ])('%s', async (_, steps, counted) => {
+    jest.useFakeTimers();
+    await render(<Controls />);
+    // After a key, nobody remembers the finger of the last test.
+    await tap('skip', KEY)();
+    ordered.mockClear();
+    for (const step of steps) await step();
+    expect(ordered.mock.calls.flat()).toEqual(counted);
+  });
 });

@@ -1,6 +1,6 @@
 import { Platform, type GestureResponderEvent } from 'react-native';
 
-import { rememberPlace } from './lastPressed';
+import { isRestOfPress } from './restOfPress';
 
 /** Browsers would show a press three frames late. Phones don't know this setting, or need it. */
 export const ANSWERS_AT_ONCE = { delayPressIn: 0 };
@@ -8,8 +8,7 @@ export const ANSWERS_AT_ONCE = { delayPressIn: 0 };
 /** Makes a text a link. */
 export const linkProps = (onPress: () => void) => ({
   onPress(event: GestureResponderEvent) {
-    rememberPlace(event);
-    onPress();
+    if (!isRestOfPress(event)) onPress();
   },
   role: 'link' as const,
   ...pressedByEnter(onPress),

@@ -6,8 +6,6 @@ import { Pressable } from '../buttons/Pressable';
 import { BaseText } from '../text/BaseText';
 import { useFormField } from './formFields';
 import { Picker } from './Picker';
-import { PressShield } from '../overlays/PressShield';
-import { SheetPortal } from '../sheets/SheetPortal';
 import { getColor, tailwind } from '../style';
 import { TitleText } from '../text/TitleText';
 
@@ -53,7 +51,6 @@ export function DropDown({
   testID,
 }: Props) {
   const [isOpen, setIsOpen] = useState(false);
-  const [closings, setClosings] = useState(0);
   const [state, setState] = useState<keyof typeof LOOKS>(TYPES.DEFAULT);
   const hasError = Boolean(error && touched);
   useEffect(() => setState(hasError ? TYPES.ERROR : TYPES.DEFAULT), [hasError, error]);
@@ -100,23 +97,13 @@ export function DropDown({
           values={values}
           selectedValue={defaultText}
           onBlur={onBlur}
-          onBackdropPress={() => {
-            setIsOpen(false);
-            setClosings(closings + 1);
-          }}
+          onBackdropPress={() => setIsOpen(false)}
           onValueSelected={(value) => {
             setIsOpen(false);
-            setClosings(closings + 1);
             onValueSelected(value);
             setState(TYPES.DEFAULT);
           }}
         />
-      )}
-      {closings > 0 && (
-        // Over the whole screen: the rest of the press must not choose something else there.
-        <SheetPortal isBlocking={false}>
-          <PressShield key={closings} />
-        </SheetPortal>
       )}
     </>
   );

@@ -9,7 +9,6 @@ import { BaseText } from '../text/BaseText';
 import { ANSWERS_AT_ONCE, pressedBySpace } from '../buttons/pressProps';
 import { GestureRoot, ScrollView } from '../lists/scrolling';
 import { getColor, tailwind } from '../style';
-import { PressShield } from '../overlays/PressShield';
 import { useBackPress } from '../overlays/useBackPress';
 import { useClosedWithPage } from '../overlays/useClosedWithPage';
 
@@ -106,8 +105,6 @@ function OpenPicker({
             ))}
           </ScrollView>
         </Animated.View>
-        {/* The answers come under the finger that opened the list. */}
-        <PressShield />
       </GestureRoot>
     </Modal>
   );

@@ -4,7 +4,6 @@ import { StyleSheet, View, type Insets, type StyleProp, type ViewStyle } from 'r
 import { Pressable } from '../buttons/Pressable';
 import { CloseButton } from '../buttons/CloseButton';
 import { styleOf, tailwind } from '../style';
-import { PressShield } from './PressShield';
 import { useDialog } from './useDialog';
 
 interface Props {
@@ -66,8 +65,6 @@ export function OverlayContentContainer({
         )}
         {children}
       </View>
-      {/* The box and the ground come under the finger that opened them. */}
-      <PressShield />
     </View>
   );
   if (!showDarkOverlay) return box;

@@ -13,12 +13,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import translate from '@/i18n';
 import { CoveredContext, Pressable } from '../buttons/Pressable';
-import { SheetPortal } from '../sheets/SheetPortal';
 import { placeTooltip, type Box, type Placement } from './placeTooltip';
 import { getColor, SHADOWS, tailwind } from '../style';
 import { BaseText } from '../text/BaseText';
 import { TitleText } from '../text/TitleText';
-import { PressShield } from './PressShield';
 import { useBackPress } from './useBackPress';
 
 interface Props {
@@ -41,7 +39,6 @@ interface Props {
 export function Tooltip({ children, isVisible = false, ...bubble }: Props) {
   const anchorRef = useRef<ComponentRef<typeof View>>(null);
   const [anchor, setAnchor] = useState<Box>();
-  const [closings, setClosings] = useState(0);
   const navigation = useContext(NavigationContext);
   const close = useEffectEvent(() => bubble.onClose?.());
   useEffect(() => {
@@ -67,21 +64,8 @@ export function Tooltip({ children, isVisible = false, ...bubble }: Props) {
       {isVisible && anchor && (
         // It lies above any spinner.
         <CoveredContext value={false}>
-          <Bubble
-            {...bubble}
-            anchor={anchor}
-            onClose={() => {
-              setClosings(closings + 1);
-              bubble.onClose?.();
-            }}
-          />
+          <Bubble {...bubble} anchor={anchor} />
         </CoveredContext>
-      )}
-      {closings > 0 && (
-        // Nor must the press that closed it go on to the page.
-        <SheetPortal isBlocking={false}>
-          <PressShield key={closings} isAtLastPress />
-        </SheetPortal>
       )}
     </>
   );
@@ -161,8 +145,6 @@ function Bubble({
         </View>
         {place && <View style={[styles.pointer, { left: place.pointerX, top: place.pointerY }]} />}
       </View>
-      {/* The press that opened it must not close it again. */}
-      <PressShield />
     </Modal>
   );
 }

@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 
 import { device } from '@/services/device';
+import { tellOfTurn } from '../buttons/restOfPress';
 
 /** While something is open, the back button of the phone or the browser closes it, and nothing else. */
 export function useBackPress(isOpen: boolean, close: () => void) {
@@ -9,11 +10,16 @@ export function useBackPress(isOpen: boolean, close: () => void) {
   const closeLatest = useEffectEvent(close);
   useEffect(() => {
     if (!isOpen) return undefined;
-    return device.onBackPress(() => {
+    tellOfTurn();
+    const stopListening = device.onBackPress(() => {
       // Another screen lies over it: the press is meant for that one.
       if (navigation?.isFocused() === false) return false;
       closeLatest();
       return true;
     });
+    return () => {
+      stopListening();
+      tellOfTurn();
+    };
   }, [isOpen, navigation]);
 }

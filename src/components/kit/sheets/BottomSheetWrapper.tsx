@@ -15,14 +15,13 @@ import { Sheet, type SheetMethods, type SheetProps } from './Sheet';
 import { SheetContext, type BottomSheetHeaderProps } from './SheetContext';
 import { SheetHostContext } from './SheetHost';
 import { SheetPortal } from './SheetPortal';
-import { PressShield } from '../overlays/PressShield';
 import { useBackPress } from '../overlays/useBackPress';
 import { useClosedWithPage } from '../overlays/useClosedWithPage';
 
 /** What the owner of a sheet holds: `const sheet = useRef<SheetHandle>(null)`. */
 export interface SheetHandle {
-  /** Opens a modal sheet, for a press or by itself. An inline one is open from the start. */
-  present: (isUnasked?: boolean) => void;
+  /** Opens a modal sheet. An inline one is open from the start. */
+  present: () => void;
   snapToIndex: (index: number) => void;
   close: () => void;
   /** Without any movement. */
@@ -79,8 +78,6 @@ function ModalSheet({
 }: ModalProps) {
   const [isPresented, setIsPresented] = useState(false);
   const [isPutAway, setIsPutAway] = useState(false);
-  const [presses, setPresses] = useState(0);
-  const [isClosed, setIsClosed] = useState(false);
   const isLeaving = useRef(false);
   const isTellingOwner = useRef(false);
   const methods = useRef<SheetMethods>(null);
@@ -91,10 +88,7 @@ function ModalSheet({
     return () => clearTimeout(timer);
   }, []);
   const close = (isAtOnce: boolean) => {
-    if (methods.current) {
-      setIsClosed(true);
-      methods.current.close(isAtOnce);
-    }
+    if (methods.current) methods.current.close(isAtOnce);
     // Asked to open a moment ago, and not there yet.
     else setIsPresented(false);
   };
@@ -118,10 +112,8 @@ function ModalSheet({
     else close(false);
   };
   useImperativeHandle(ref, () => ({
-    present(isUnasked = false) {
-      setPresses((count) => (isUnasked ? 0 : count + 1));
+    present() {
       isLeaving.current = false;
-      setIsClosed(false);
       setIsPresented(true);
       setIsPutAway(false);
       methods.current?.snapToIndex(sheet.index ?? 0);
@@ -130,10 +122,8 @@ function ModalSheet({
     close: () => close(false),
     forceClose() {
       // Nothing has to move for that.
-      if (methods.current && dismissOnClose) {
-        setIsClosed(true);
-        rest(-1);
-      } else close(true);
+      if (methods.current && dismissOnClose) rest(-1);
+      else close(true);
     },
     dismiss,
   }));
@@ -164,14 +154,6 @@ function ModalSheet({
               onRest={rest}
             />
           </SheetContext>
-          {/* The press that opened it must neither choose anything in it nor close it again. */}
-          {presses > 0 && <PressShield key={presses} />}
-        </SheetPortal>
-      )}
-      {isClosed && (
-        // It leaves the page under the finger that closed it.
-        <SheetPortal isBlocking={false}>
-          <PressShield isAtLastPress />
         </SheetPortal>
       )}
     </>

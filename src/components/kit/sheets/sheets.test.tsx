@@ -1,7 +1,7 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import * as library from '@gorhom/bottom-sheet';
 import { createRef, useEffect, useState } from 'react';
-import { DeviceEventEmitter, StyleSheet, Text, View } from 'react-native';
+import { DeviceEventEmitter, Text, View } from 'react-native';
 
 import { vessimoPhone } from '@/services/device/browserPhone';
 import { openScreen } from '@/testing/openScreen';
@@ -121,29 +121,6 @@ describe('a modal sheet', () => {
     await act(() => sheet.current?.present());
     expect(isOpen()).toBe(true);
   });
-});
-
-test('a double press is caught from the press on, not once the page has gone dark', async () => {
-  const sheet = createRef<SheetHandle>();
-  const isShielded = () =>
-    screen.container.queryAll(({ props }) => StyleSheet.flatten(props.style)?.zIndex === 30)
-      .length > 0;
-  function Preview() {
-    const [isDark, setIsDark] = useState(false);
-    return (
-      <BottomSheetWrapper ref={sheet} snapPoints={['50%']} showOverlay={isDark}>
-        <Text onPress={() => setIsDark(true)}>Darken</Text>
-      </BottomSheetWrapper>
-    );
-  }
-  await openScreen('Checkout', Preview);
-  await act(() => sheet.current?.present(true));
-  expect(isShielded()).toBe(false);
-  await act(() => sheet.current?.present());
-  expect(isShielded()).toBe(true);
-  await act(() => void jest.advanceTimersByTime(400));
-  await user.press(screen.getByText('Darken'));
-  expect(isShielded()).toBe(false);
 });
 
 test('a busy phone closes a sheet whose owner hears of a choice in the same moment', async () => {

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
-import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { Button } from '@/components/kit/buttons/Button';
 import { ButtontWithLoader } from '@/components/kit/buttons/ButtontWithLoader';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
@@ -58,8 +57,6 @@ export function ReasonsForm({ isBusy, reasonSent, hasFailed, onCancel, onStay }:
       >
         {translate('cancelSubscriptionReasonsScreen.continueButton')}
       </ButtontWithLoader>
-      {/* Choosing another reason can bring these buttons under the finger. */}
-      <SecondPressShield />
     </>
   );
 

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
 import translate from '@/i18n';
@@ -48,8 +47,6 @@ export function MealKitChoices({ choice, recipesTitle, servingsTitle, ...offer }
           />
         </View>
       )}
-      {/* The cards below the note move when it comes or goes. */}
-      <ChangeShield subject="" state={(choice.missedSize && localPlan.code) ?? ''} />
     </View>
   );
 }

@@ -11,7 +11,6 @@ import { CloseButton } from '@/components/kit/buttons/CloseButton';
 import { COLUMN } from '@/components/kit/layout/column';
 import { ScrollView } from '@/components/kit/lists/scrolling';
 import { NewsText } from '@/components/kit/notices/News';
-import { PressShield } from '@/components/kit/overlays/PressShield';
 import { useDialog } from '@/components/kit/overlays/useDialog';
 import { getColor, tailwind } from '@/components/kit/style';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
@@ -77,8 +76,6 @@ export function CalendarOverlayModal() {
           {translate('buttons.select')}
         </ButtonWithLogAnalyticsOnPress>
       </View>
-      {/* A day comes under the finger that opened it. */}
-      <PressShield />
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { ChangeShield } from '@/components/frames/SecondPressShield';
+import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';

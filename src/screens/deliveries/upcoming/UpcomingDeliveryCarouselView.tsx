@@ -1,7 +1,6 @@
 import { useContext, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
-import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
 import type { CardProduct } from '@/components/products/card/types';
@@ -55,8 +54,6 @@ export function UpcomingDeliveryCarouselView({
         </View>
         {hasDiscount && <DiscountBanner deliveryDate={deliveryDate} />}
       </Loading>
-      {/* Dishes and other buttons appear where "Unskip" was. */}
-      <SecondPressShield key={String(isSkipped)} />
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import RefreshCw from 'lucide-react-native/icons/refresh-cw';
 import { View } from 'react-native';
 
-import { ChangeShield } from '@/components/frames/SecondPressShield';
+import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { DeliveryTruck } from '@/components/kit/drawings/DeliveryTruck';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';

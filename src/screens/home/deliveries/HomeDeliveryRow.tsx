@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { ChangeShield } from '@/components/frames/SecondPressShield';
+import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { tailwind } from '@/components/kit/style';
 import { FilledAnew } from '@/components/weeks/FilledAnew';
 import { DeliveryCarousel } from '@/components/weeks/orders/DeliveryCarousel';

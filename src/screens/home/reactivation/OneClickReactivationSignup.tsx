@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { RequestedCouponForm } from '@/components/coupons/entry/RequestedCouponForm';
 import { useCouponFunctions } from '@/components/coupons/entry/useCouponFunctions';
-import { ChangeShield } from '@/components/frames/SecondPressShield';
+import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { GrowingPart } from '@/components/frames/GrowingPart';
-import { ChangeShield } from '@/components/frames/SecondPressShield';
+import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { tailwind } from '@/components/kit/style';
 import { useAppSelector } from '@/hooks/store';
 import { useLatch } from '@/hooks/timing/useLatch';

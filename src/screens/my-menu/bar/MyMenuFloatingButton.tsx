@@ -2,7 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { SecondPressShield } from '@/components/frames/SecondPressShield';
 import { ButtonWithLogAnalyticsOnPress } from '@/components/kit/buttons/Button';
 import { NO_SLOP } from '@/components/kit/buttons/noSlop';
 import { COLUMN } from '@/components/kit/layout/column';
@@ -108,7 +107,6 @@ const Bar = ({ children }: { children: ReactNode }) => (
     <LinearGradient colors={SHADE} style={[tailwind('absolute inset-0'), UNTOUCHABLE]} />
     <View style={[COLUMN, tailwind('flex-row items-center gap-2 p-2 bg-white rounded-full')]}>
       {children}
-      <SecondPressShield />
     </View>
   </View>
 );

@@ -1,13 +1,10 @@
 import { useEffect, type ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
 import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { L2SelectionScreenSkeleton } from '../placeholders/L2SelectionScreenSkeleton';
 import { tailwind } from '@/components/kit/style';
-import { useAppSelector } from '@/hooks/store';
-import { selectMyMenuSearchTerm } from '@/state/search/selectors';
 import { MemoizedProductCardList, type CardListProps } from '../list/MemoizedProductCardList';
 import type { Section } from '../list/rows';
 import { allProducts } from './allProducts';
@@ -54,13 +51,11 @@ export function ProductList({
   const isCovered = useIsCoveredSinceChange(menu.listKey);
   const isWaiting = isCovered || isHeldBack;
   const isLoading = isWaiting || status === 'loading';
-  const text = useAppSelector(selectMyMenuSearchTerm);
 
   useEffect(() => {
     if (hasProducts) onProductsShown?.();
   }, [hasProducts, onProductsShown]);
 
-  const isEmpty = status === 'ready' && !hasProducts;
   return (
     <View style={tailwind('flex-1')}>
       <MemoizedProductCardList
@@ -93,8 +88,6 @@ export function ProductList({
                     onChoose={choice.choosePill}
                   />
                 )}
-                {/* The row moves another one under the finger. */}
-                <ChangeShield subject={choice.categoryCode} state={menu.chosenPill?.label ?? ''} />
               </View>
             )}
           </View>
@@ -112,8 +105,6 @@ export function ProductList({
           )
         }
       />
-      {/* When the search is widened or taken to another tab, cards appear under the finger. */}
-      <ChangeShield subject={date} state={`${isEmpty} ${text}`} />
     </View>
   );
 }

@@ -3,9 +3,7 @@ import { useRef, type ComponentType } from 'react';
 import { getCapText } from '@/components/coupons/boxTexts';
 import { DiscountInfo, type DiscountInfoHandle } from '@/components/coupons/DiscountInfo';
 import { MainPage } from '@/components/frames/MainPage';
-import { ChangeShield } from '@/components/frames/SecondPressShield';
 import { useFormattedCouponValue, useOrdersWithCouponDetails } from '@/hooks/coupons';
-import { useIsWeekSkipped } from '@/hooks/delivery';
 import type { MyMenuStackParams } from '@/navigation/routes';
 import { ActiveWeek } from './ActiveWeek';
 import { ArrivingOrders } from './ArrivingOrders';
@@ -27,7 +25,6 @@ export function SubscriberMenu({ params }: { params: MyMenuStackParams['MyMenu']
   const week = useWeekChoice(params);
   const ChosenView = VIEWS[week.view];
   const discountSheet = useRef<DiscountInfoHandle>(null);
-  const isSkipped = useIsWeekSkipped(week.date);
   const { currentCoupon } = useOrdersWithCouponDetails(week.date);
   const couponValue = useFormattedCouponValue(currentCoupon);
   return (
@@ -41,8 +38,6 @@ export function SubscriberMenu({ params }: { params: MyMenuStackParams['MyMenu']
         couponCap={getCapText(currentCoupon)}
         isMyMenuPage
       />
-      {/* When a week is skipped or taken back, another page appears under the finger. */}
-      <ChangeShield subject={week.date} state={isSkipped} />
     </MainPage>
   );
 }

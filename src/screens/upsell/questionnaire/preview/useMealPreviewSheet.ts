@@ -36,7 +36,7 @@ export function useMealPreviewSheet(currentStep: string) {
     }
     const timer = setTimeout(() => {
       setIndex(LOWER);
-      sheet.current?.present(true);
+      sheet.current?.present();
     }, PEEK_AFTER);
     return () => clearTimeout(timer);
   }, [currentStep, mayPeek]);

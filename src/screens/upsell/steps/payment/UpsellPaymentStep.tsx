@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { PageCheckContext } from '@/components/coupons/entry/useCheckBeforeBuying';
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
-import { ChangeShield } from '@/components/frames/SecondPressShield';
+import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { tailwind } from '@/components/kit/style';
 import { MultiBoxPromo } from '@/components/plans/multiBox/MultiBoxPromo';
 import { AlreadySubscribed } from '@/components/plans/subscribing/AlreadySubscribed';

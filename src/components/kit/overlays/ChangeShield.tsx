@@ -1,0 +1,34 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import { DOUBLE_PRESS } from '../buttons/restOfPress';
+import { tailwind } from '../style';
+
+interface Props {
+  /** What is shown. With another one everything begins anew. */
+  subject: string;
+  /** When it changes, other things come under the finger. */
+  state: boolean | number | string;
+}
+
+/**
+ * The last child of what changes by itself, as with a late answer: for a moment it takes the presses that were aimed
+ * at what stood there before.
+ */
+export function ChangeShield({ subject, state }: Props) {
+  const [last, setLast] = useState({ subject, state, changes: 0 });
+  if (last.subject !== subject || last.state !== state) {
+    setLast({ subject, state, changes: last.subject === subject ? last.changes + 1 : 0 });
+  }
+  return last.changes > 0 && <Shield key={last.changes} />;
+}
+
+function Shield() {
+  const [isOver, setIsOver] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsOver(true), DOUBLE_PRESS);
+    return () => clearTimeout(timer);
+  }, []);
+  // Android leaves out a view that draws nothing, unless it is told not to.
+  return !isOver && <View collapsable={false} style={tailwind('absolute inset-0 z-30')} />;
+}
