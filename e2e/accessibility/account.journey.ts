@@ -95,8 +95,14 @@ journey(
     await goesBackTo(/^Privacy/);
     await goesBackTo(/^Settings/);
 
-    // Beneath the page that this opens lies one that nobody has seen yet.
-    await presses(page.getByTestId('earn-credits'));
+    const earnCredits = page.getByTestId('earn-credits');
+    await presses(earnCredits);
+    await presses(button(/^Back$/));
+    await isOn(earnCredits);
+
+    // Beneath the page that this opens lies one that nobody has seen yet. After the tabs, “Back” leads there.
+    await presses(earnCredits);
+    for (const name of ['Account', 'Kindrell']) await presses(page.getByRole('tab', { name }));
     await presses(button(/^Back$/));
     await isOn(page.getByLabel(/^Cart, /));
   },

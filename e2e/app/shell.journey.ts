@@ -118,6 +118,8 @@ journey(
     await press('Update now.');
     await page.getByRole('tab', { name: 'Account', selected: true }).waitFor();
     await phoneOf(page).pressBack();
+    await page.getByRole('tab', { name: 'My Menu', selected: true }).waitFor();
+    await press('Account');
     await sees('Logout');
   },
 );

@@ -34,6 +34,8 @@ journey(
     await missesSight('Not available');
     await press('Skip my deliveries');
     await page.getByRole('tab', { name: 'My Menu', selected: true }).waitFor();
+    await press('Back');
+    await page.getByRole('tab', { name: 'Account', selected: true }).waitFor();
   },
 );
 

@@ -69,6 +69,8 @@ journey('liking everything brings thanks and leads to the referrals', TO_RATE, a
   await press('Continue Shopping');
   await missesSight(THANKS);
   await page.getByRole('tab', { name: /Rewards|Kindrell/, selected: true }).waitFor();
+  await press('Back');
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
 journey('the stars of one delivery are not taken over by the next', TO_RATE, async (tools) => {

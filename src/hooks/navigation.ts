@@ -2,6 +2,7 @@ import { CommonActions, useNavigation, type NavigationProp } from '@react-naviga
 import { useCallback } from 'react';
 import { Keyboard, Platform } from 'react-native';
 import { goToMain } from '@/navigation/goToMain';
+import { rememberOpener } from '@/navigation/openers';
 import type {
   AccountStackParams,
   MyMenuStackParams,
@@ -26,6 +27,7 @@ function useTabNavigation<Tab extends keyof Stacks>(tab: Tab) {
     ) => {
       // A field that keeps the focus would bring its keyboard back with its tab.
       if (Platform.OS !== 'web') Keyboard.dismiss();
+      rememberOpener(screen, tab);
       // A tab that was never open still begins with its first screen, and a route that is open
       // already is gone back to.
       const inner = { screen, params: params ?? {}, initial: false, pop: true };

@@ -1,6 +1,7 @@
 import { StackActions, TabActions } from '@react-navigation/native';
 import { isAccountDialog } from './accountDialogs';
 import { drawnTree, navigationRef, tabsIn, type Tree } from './navigationRef';
+import { forgetOpeners } from './openers';
 import type { HomeScreenProps } from './routes';
 
 type HomeParams = { homeScreenProps?: HomeScreenProps };
@@ -8,6 +9,7 @@ type HomeParams = { homeScreenProps?: HomeScreenProps };
 /** Goes back to the Home tab. Does nothing while there is no navigation tree, as at a start. */
 export const goToMain = (params: HomeParams = {}): void => {
   if (!navigationRef.isReady()) return;
+  forgetOpeners();
   if (awaited || hasAccountDialog(drawnTree())) {
     goToMainAfterDialogs(params);
     return;

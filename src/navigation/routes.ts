@@ -53,12 +53,6 @@ export type RewardsStackParams = {
   ShareWithFriends: None;
 };
 
-/** For the pages of the Account tab that are opened in the others too. */
-interface FromAnyTab {
-  /** The tab to which closing the page leads back. */
-  openedIn?: string;
-}
-
 export type AccountStackParams = {
   UserAccount: None;
   UserPayment:
@@ -77,15 +71,15 @@ export type AccountStackParams = {
   UserSubscriptions: None;
   Settings: None;
   GiftCard: None;
-  ChangeDeliveryAddress: FromAnyTab | None;
-  Delivery: FromAnyTab | None;
+  ChangeDeliveryAddress: None;
+  Delivery: None;
   EditFlexSubscription: None;
   PrivacySettings: None;
   CancelSubscriptionBenefits: None;
   CancelSubscriptionReasons: None;
   DeleteAccountConfirmationModal: None;
   CancellationConfirmationModal: None;
-  Reactivation: FromAnyTab | None;
+  Reactivation: None;
   ReactivationPlanSelection: None;
   ReactivationUpdatePayment: { directToEditScreen?: boolean; isAddressValidation?: boolean } | None;
   ReactivationUpdateAddress: None;

@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import translate from '@/i18n';
 import type { ACCOUNT_DIALOGS } from '@/navigation/accountDialogs';
+import { returnToOpener } from '@/navigation/openers';
 import type { AccountStackParams } from '@/navigation/routes';
 import { lazyScreen } from './lazyScreen';
 import { pageLayout } from './pageLayout';
@@ -16,6 +17,7 @@ const DIALOGS = {
 export const AccountStack = createNativeStackNavigator<AccountStackParams>({
   screenOptions: { headerShown: false },
   screenLayout: pageLayout,
+  screenListeners: returnToOpener,
   screens: {
     UserAccount: lazyScreen('ProfileScreen', { title: translate('bottomTab.accountTabTitle') }),
     UserPayment: lazyScreen('UserPaymentScreen'),

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import translate from '@/i18n';
+import { returnToOpener } from '@/navigation/openers';
 import type { MyMenuStackParams } from '@/navigation/routes';
 import { lazyScreen } from './lazyScreen';
 import { pageLayout } from './pageLayout';
@@ -7,6 +8,7 @@ import { pageLayout } from './pageLayout';
 export const MyMenuStack = createNativeStackNavigator<MyMenuStackParams>({
   screenOptions: { headerShown: false },
   screenLayout: pageLayout,
+  screenListeners: returnToOpener,
   screens: {
     MyMenu: lazyScreen('MyMenuScreen', { title: translate('bottomTab.myMenu') }),
     MyMenuProductSelection: lazyScreen('MyMenuProductSelectionScreen', {

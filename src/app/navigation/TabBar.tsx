@@ -7,7 +7,7 @@ import { TabPicture } from '@/components/kit/drawings/TabPicture';
 import { FACES, getColor } from '@/components/kit/style';
 import translate, { type TextKey } from '@/i18n';
 import { isAccountDialog } from '@/navigation/accountDialogs';
-import { countTabPress } from '@/navigation/tabPresses';
+import { forgetOpeners } from '@/navigation/openers';
 import { IS_IOS } from '@/services/device/platform';
 
 const LABELS: Readonly<Record<string, Extract<TextKey, `bottomTab.${string}`>>> = {
@@ -38,7 +38,7 @@ export function TabBar({
         const select = () => {
           // Told of the press, the open tab would throw its stack away.
           if (isSelected) return;
-          countTabPress();
+          forgetOpeners();
           const { defaultPrevented } = navigation.emit({
             type: 'tabPress',
             target: key,

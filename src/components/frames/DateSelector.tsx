@@ -14,7 +14,6 @@ import { useAppSelector } from '@/hooks/store';
 import { useFriendlyDate } from '@/hooks/timing/useFriendlyDate';
 import { useCurrentUserId, useUserAnonymous } from '@/hooks/user';
 import translate from '@/i18n';
-import { tabInFront } from '@/navigation/navigationRef';
 import { IS_ANDROID } from '@/services/device/platform';
 import { selectBoxStreet } from '@/state/delivery/boxAddresses';
 import { DELIVERY_TYPES, type DeliveryType } from '@/state/delivery/deliveryTypes';
@@ -57,13 +56,13 @@ export function DateSelector() {
           )
         }
         containerClasses={date ? 'mr-1' : 'mr-4'}
-        onPress={() => openInAccount('Delivery', { openedIn: tabInFront() })}
+        onPress={() => openInAccount('Delivery')}
       />
       <RenderAddressAndPostal
         label={date && translate('header.to')}
         value={date ? place : translate('pageNames.deliveryAddress')}
         containerClasses="flex-shrink justify-end"
-        onPress={() => openInAccount('ChangeDeliveryAddress', { openedIn: tabInFront() })}
+        onPress={() => openInAccount('ChangeDeliveryAddress')}
       />
     </View>
   );

@@ -1,5 +1,4 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
-import { tabInFront } from '@/navigation/navigationRef';
 import type { RootParams } from '@/navigation/routes';
 import { isFlexSubscriber } from '@/state/delivery/subscriber';
 import { selectIsEligibleForReactivation } from '@/state/upsell/selectors';
@@ -23,10 +22,7 @@ export function useSelectUpsellScreen() {
       !!upsellReducer.pastSubscriptionInfo && !isFlexSubscriber(userReducer.user),
   );
   const pushUpsellModal = useThrottledCallback(
-    () =>
-      isFormerSubscriber
-        ? openInAccount('Reactivation', { openedIn: tabInFront() })
-        : navigation.navigate('Upsell'),
+    () => (isFormerSubscriber ? openInAccount('Reactivation') : navigation.navigate('Upsell')),
     { timeout: 2_000, dependencies: [isFormerSubscriber] },
   );
   return { pushUpsellModal };

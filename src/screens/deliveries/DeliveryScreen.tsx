@@ -5,14 +5,12 @@ import { BoxSkeleton } from '@/components/kit/placeholders/BoxSkeleton';
 import { Busy } from '@/components/kit/placeholders/Busy';
 import { tailwind } from '@/components/kit/style';
 import { useUserDeliveryDates } from '@/hooks/delivery';
-import { useReturnToTab } from '@/hooks/useReturnToTab';
 import { useIsUserFetching } from '@/hooks/user';
 import { DeliveryTopBar } from './DeliveryTopBar';
 
 /** The weeks to come and the orders that came before. */
 export function DeliveryScreen() {
   const isUserFetching = useIsUserFetching();
-  useReturnToTab();
   const hasWeeks = useUserDeliveryDates().length > 0;
   return (
     <ModalPage

@@ -1,4 +1,5 @@
 import { navigationRef } from '@/navigation/navigationRef';
+import { rememberOpener } from '@/navigation/openers';
 import { reactAfter } from '../contract';
 import { expiryClear } from '../expiry/actions';
 import { selectIsEligibleForReactivation } from '../upsell/selectors';
@@ -7,7 +8,7 @@ import { fetchRating } from './actions';
 const ABOVE_FIRST_SCREEN = { initial: false, pop: true } as const;
 const REACTIVATION = {
   screen: 'AccountTab',
-  params: { screen: 'Reactivation', params: { openedIn: 'HomeTab' }, ...ABOVE_FIRST_SCREEN },
+  params: { screen: 'Reactivation', ...ABOVE_FIRST_SCREEN },
 } as const;
 const REFERRAL = {
   screen: 'RewardsTab',
@@ -28,6 +29,7 @@ export const ratingMiddleware = reactAfter({
       : isPleased && REFERRAL;
     // A customer who went on to something else in the meantime is not pulled away from it.
     if (offer && navigationRef.getCurrentRoute()?.name === 'Home') {
+      rememberOpener(offer.params.screen, offer.screen);
       navigationRef.navigate('MainTabs', offer, { pop: true });
     }
     // Last, because going to a tab closes whatever lies over the tabs.

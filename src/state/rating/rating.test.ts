@@ -17,6 +17,8 @@ import {
 import { ratingMiddleware } from './middleware';
 import { selectHasProductsToRate } from './selectors';
 
+jest.mock('@/navigation/openers');
+
 const saving = (...stars: number[]) =>
   postRatingsV2({
     userId: 7,

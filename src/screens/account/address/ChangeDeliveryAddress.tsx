@@ -4,7 +4,6 @@ import { ModalPage } from '@/components/frames/ModalPage';
 import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
 import { useAppSelector } from '@/hooks/store';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
-import { useReturnToTab } from '@/hooks/useReturnToTab';
 import translate from '@/i18n';
 import { selectBoxesSentElsewhere } from '@/state/delivery/boxAddresses';
 import { withUnit } from '@/state/user/address';
@@ -15,7 +14,6 @@ import { EditPostalCode } from './EditPostalCode';
 /** Changes the delivery address, or the postal code if there is no address yet. */
 export function ChangeDeliveryAddress() {
   const close = useCloseScreen();
-  useReturnToTab();
   const { street, unit } = useAppSelector((state) => state.userReducer.address) ?? {};
   const sentElsewhere = useAppSelector(selectBoxesSentElsewhere, shallowEqual);
   const isSentElsewhere = Object.keys(sentElsewhere).length > 0;

@@ -1,11 +1,9 @@
 import { ModalPage } from '@/components/frames/ModalPage';
 import { PurchaseContext } from '@/hooks/plan/purchase';
-import { useReturnToTab } from '@/hooks/useReturnToTab';
 import { ReactivationUpsell } from './ReactivationUpsell';
 
 /** For former subscribers who want to subscribe again. */
 export function ReactivationScreen() {
-  useReturnToTab();
   return (
     <ModalPage
       testID="reactivation-screen"

@@ -6,13 +6,12 @@ import { tailwind } from '@/components/kit/style';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useFlexSubscription } from '@/hooks/plan/useFlexSubscription';
 import translate from '@/i18n';
-import { tabInFront } from '@/navigation/navigationRef';
 
 /** Neither button charges anything: the plan is confirmed on the page that they open. */
 export function OneClickReactivationCTAs() {
   const openInAccount = useAccountNavigation();
   const { subscriptionError } = useFlexSubscription();
-  const openReactivation = () => openInAccount('Reactivation', { openedIn: tabInFront() });
+  const openReactivation = () => openInAccount('Reactivation');
   return (
     <View style={tailwind('gap-3 mt-2')}>
       {!!subscriptionError && (
