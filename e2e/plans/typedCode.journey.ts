@@ -90,17 +90,25 @@ journey(
 );
 
 journey(
-  'after a refused code the next one can be typed at once, though Home has a field for it too',
+  'what is typed replaces the code in force, and after a refusal at once the refused one',
   { scenario: 'former subscriber', clock },
-  async ({ page, logsIn, press, sees, types }) => {
+  async ({ page, logsIn, press, sees }) => {
     await logsIn();
+    // Home has a field for it too.
     await press('Review your details');
     await page.getByTestId('reactivation-screen').waitFor();
     await press('Change');
-    await types(FIELD, 'SUMMER15');
+    await holdsTyped(page, 'COMEBACK30');
+    // A browser may put the focus there before the person does.
+    await field(page).focus();
+    await press(field(page));
+    await page.keyboard.type('SUMMER15');
+    await holdsTyped(page, 'SUMMER15');
     await page.keyboard.press('Enter');
     await sees('Coupon has expired.');
     await field(page).and(page.locator(':focus')).waitFor();
+    await page.keyboard.type('THANKS10');
+    await holdsTyped(page, 'THANKS10');
   },
 );
 

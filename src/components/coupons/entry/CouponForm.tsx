@@ -64,6 +64,7 @@ export function CouponForm({
               InputTestID="coupon"
               placeholder={translate('coupon.enterPromo')}
               keyboardType="ascii-capable"
+              selectTextOnFocus
               input={{ ...NO_INPUT, value: typed, onChange: entry.type }}
               height={hasActiveZoomText ? '16' : '12'}
               problemId={refusal && messageId}

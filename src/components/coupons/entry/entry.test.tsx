@@ -61,6 +61,7 @@ test('a good code takes the place of the form, and counts as the customer’s ow
 
   await press('Change');
   expect(field()).toHaveDisplayValue('MINE');
+  expect(field()).toHaveProp('selectTextOnFocus', true);
   expect(jest.mocked(logAnalytics).mock.calls.filter(([name]) => name !== 'pressable')).toEqual([
     ['checkout_coupon', 'on-demand-coupon-field-open', 'Open coupon field'],
     ['flex_reactivate', 'reactivation-coupon-change-click', 'Coupon - Change Button'],

@@ -25,6 +25,7 @@ import { contentTypeProps, type ContentType } from './contentType';
 import { NO_INPUT, NO_META, type FieldInput, type FieldMeta } from './fieldTypes';
 import { FloatingLabel } from './FloatingLabel';
 import { BORDER_COLORS, TYPES, type InputState } from './inputState';
+import { selectOnFocus } from './selectOnFocus';
 import { heightOf, textSizeOf, topMarginOf } from './sizes';
 import { useAutomaticValue } from './useAutomaticValue';
 import { useLiveText } from '../../announce';
@@ -73,6 +74,8 @@ export interface InputProps {
   editable?: boolean;
   /** What is typed is not taken. */
   readOnly?: boolean;
+  /** What is typed replaces what stands there. */
+  selectTextOnFocus?: boolean;
   isPhoneField?: boolean;
   /** Written into an empty field once. */
   defaultValue?: string;
@@ -118,6 +121,7 @@ export function Input({
   maxLength,
   editable = true,
   readOnly = false,
+  selectTextOnFocus = false,
   isPhoneField = false,
   defaultValue = '',
   autoFillValue = '',
@@ -147,6 +151,9 @@ export function Input({
   const returnKey = useReturnKey(control, keyboardType);
   useImperativeHandle<TextField | null, TextField | null>(ref, () => control.current);
   useLiveText(showsError && message);
+  useEffect(() => {
+    if (selectTextOnFocus && Platform.OS === 'web') selectOnFocus(control.current);
+  }, [control, selectTextOnFocus]);
 
   useAutomaticValue({ input, meta, hasTyped, defaultValue, autoFillValue, setState });
 
@@ -241,6 +248,7 @@ export function Input({
           // The return key puts a phone's keyboard away. In a browser it would only lose the person's place.
           {...(Platform.OS === 'web' && { blurOnSubmit: false })}
           editable={editable}
+          selectTextOnFocus={selectTextOnFocus && Platform.OS !== 'web'}
           // Else a short scroll that begins on the field opens an iPhone's keyboard.
           rejectResponderTermination={false}
           multiline={multiline}
