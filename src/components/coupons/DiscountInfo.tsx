@@ -3,12 +3,12 @@ import { useContext, useImperativeHandle, useRef, useState, type Ref } from 'rea
 import { BottomSheetModal } from '@/components/frames/BottomSheetModal';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
-import { useIsWeekFetching, useWeekChange } from '@/hooks/delivery';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useIsWeekFetching, useSkipping, useWeekChange } from '@/hooks/delivery';
+import { useAppDispatch } from '@/hooks/store';
 import translate from '@/i18n';
 import { goToMain } from '@/navigation/goToMain';
 import { IS_IOS } from '@/services/device/platform';
-import { setDeliveryDate, unskipWeek } from '@/state/delivery/actions';
+import { setDeliveryDate } from '@/state/delivery/actions';
 import { DiscountDetails } from './DiscountDetails';
 import { DiscountOverviewCard } from './DiscountOverviewCard';
 
@@ -44,7 +44,7 @@ export function DiscountInfo({
   const [{ deliveryDate, couponValue = '', couponCap }, setOpenedFor] = useState(current);
   const dispatch = useAppDispatch();
   const { isShort } = useContext(DeviceInfoContext);
-  const userId = useAppSelector((state) => state.userReducer.user?.id);
+  const changeWeek = useSkipping();
   const isSkipped = useWeekChange(deliveryDate) === 'unskip';
   const isBusy = useIsWeekFetching(deliveryDate);
   const [showDetails, setShowDetails] = useState(shouldShowDetails);
@@ -61,8 +61,8 @@ export function DiscountInfo({
 
   const selectMeals = () => {
     if (!isMyMenuPage) dispatch(setDeliveryDate(deliveryDate));
-    if (isSkipped && !isBusy && userId && deliveryDate) {
-      dispatch(unskipWeek({ user_id: userId, delivery_date: deliveryDate }));
+    if (isSkipped && !isBusy && deliveryDate) {
+      changeWeek('unskip', deliveryDate);
       setDidUserUnskip(true);
     }
     if (!isMyMenuPage) goToMain();

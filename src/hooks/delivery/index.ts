@@ -2,6 +2,12 @@ import { cutoffOf, getUserFriendlyCutoff } from '@/formatting/cutoffs';
 import { getISOFormattedDate } from '@/formatting/dates';
 import { CART_STATUS } from '@/state/cart/types';
 import { STATES, type RequestState } from '@/state/contract';
+import {
+  skipFutureDelivery,
+  skipWeek,
+  unskipFutureDelivery,
+  unskipWeek,
+} from '@/state/delivery/actions';
 import { CART_TYPES } from '@/state/delivery/cartTypes';
 import { getUpdatedDeliveryDate } from '@/state/delivery/dates';
 import type { DeliveryType } from '@/state/delivery/deliveryTypes';
@@ -14,6 +20,7 @@ import {
   selectUserDeliveryDates,
   selectWeek,
 } from '@/state/delivery/selectors';
+import { isWeekOf } from '@/state/delivery/weeks/findWeek';
 import {
   isWithoutBox,
   selectWeekChange,
@@ -21,7 +28,7 @@ import {
   type WeekState,
 } from '@/state/delivery/weekState';
 import { ERROR_CODES } from '@/state/errorCodes';
-import { useAppSelector } from '../store';
+import { useAppSelector, useAppStore } from '../store';
 import { useFriendlyDate } from '../timing/useFriendlyDate';
 
 /** "yyyy-MM-dd", or an empty text when no date is selected. */
@@ -51,6 +58,23 @@ export const useWeekState = (date: string | undefined): WeekState | undefined =>
 /** What can be done about the box of a week, if anything. */
 export const useWeekChange = (date: string | undefined): 'skip' | 'unskip' | undefined =>
   useAppSelector((state) => selectWeekChange(state, date));
+
+/** Gives the function that skips a week or takes it back. */
+export function useSkipping() {
+  const { dispatch, getState } = useAppStore();
+  return (change: 'skip' | 'unskip', deliveryDate: string): void => {
+    const userId = getState().userReducer.user?.id;
+    if (!userId) return;
+    const week = { user_id: userId, delivery_date: deliveryDate };
+    const futureWeek = { userId, deliveryDate };
+    // Those further ahead have none yet.
+    const hasCart = selectUserDeliveryDates(getState()).some((known) =>
+      isWeekOf(known, deliveryDate),
+    );
+    if (change === 'skip') dispatch(hasCart ? skipWeek(week) : skipFutureDelivery(futureWeek));
+    else dispatch(hasCart ? unskipWeek(week) : unskipFutureDelivery(futureWeek));
+  };
+}
 
 /** How the last skip or unskip of the week stands. */
 export const useWeekStatus = (date: string | undefined): RequestState | undefined =>

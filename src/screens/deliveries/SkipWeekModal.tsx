@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { ModalPage } from '@/components/frames/ModalPage';
 import { useDialog } from '@/components/kit/overlays/useDialog';
 import { useWhyNot } from '@/components/weeks/CannotBeModified';
-import { useFacility, useGetNewDeliveryDate, useWeekChange } from '@/hooks/delivery';
+import { useFacility, useGetNewDeliveryDate, useSkipping, useWeekChange } from '@/hooks/delivery';
 import { useShowUserCreditBanner } from '@/hooks/delivery/carts';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -12,9 +12,7 @@ import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import { fetchCart } from '@/state/cart/actions';
-import { skipFutureDelivery, skipWeek } from '@/state/delivery/actions';
 import { selectWeek } from '@/state/delivery/selectors';
-import { findWeek } from '@/state/delivery/weeks/findWeek';
 import { DeliveryChoices } from './DeliveryChoices';
 
 /** "Manage your delivery": what else could be changed about a week, and the way to skip it. */
@@ -23,8 +21,9 @@ export function SkipWeekModal() {
   const close = useCloseScreen();
   const openInAccount = useAccountNavigation();
   const { params } = useRoute<RouteProp<RootParams, 'SkipWeekModal'>>();
-  const { deliveryDate, userId, userDeliveryDates, handleOverlayNavigation } = params;
+  const { deliveryDate, handleOverlayNavigation } = params;
   const dispatch = useAppDispatch();
+  const changeWeek = useSkipping();
   const cartId = useAppSelector((state) => params.cartId || selectWeek(state, deliveryDate)?.id);
   const facility = useFacility();
   const arrivalDate = useGetNewDeliveryDate(deliveryDate);
@@ -40,11 +39,7 @@ export function SkipWeekModal() {
 
   const skip = () => {
     if (!navigation.isFocused()) return;
-    dispatch(
-      findWeek(userDeliveryDates, deliveryDate)
-        ? skipWeek({ user_id: userId, delivery_date: deliveryDate })
-        : skipFutureDelivery({ userId, deliveryDate }),
-    );
+    changeWeek('skip', deliveryDate);
     close();
   };
 

@@ -13,22 +13,20 @@ import { getISOFormattedDate, getUserFriendlyDate } from '@/formatting/dates';
 import {
   useGetNewDeliveryDate,
   useSelectedDeliveryDate,
+  useSkipping,
   useWeekState,
   useWeekStatus,
 } from '@/hooks/delivery';
 import { useNotificationForDate, useNotificationMessagingSystem } from '@/hooks/delivery/notices';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
 import translate from '@/i18n';
 import { STATES } from '@/state/contract';
-import { unskipWeek } from '@/state/delivery/actions';
 import { isOver, isWithoutBox, type WeekState } from '@/state/delivery/weekState';
 
 /** Opens when somebody adds a product to a skipped week, and offers to take the week back. */
 export function UnskipModal() {
   const close = useCloseScreen();
-  const dispatch = useAppDispatch();
-  const userId = useAppSelector((state) => state.userReducer.user?.id);
+  const changeWeek = useSkipping();
   const date = useSelectedDeliveryDate();
   const arrivalDate = useGetNewDeliveryDate(date);
   const request = useWeekStatus(date);
@@ -56,9 +54,7 @@ export function UnskipModal() {
   }, [close, isSkipped, request]);
 
   const title = translate('unskipModal.title');
-  const unskip = () => {
-    if (userId) dispatch(unskipWeek({ user_id: userId, delivery_date: getISOFormattedDate(date) }));
-  };
+  const unskip = () => changeWeek('unskip', getISOFormattedDate(date));
 
   return (
     <OverlayContentContainer

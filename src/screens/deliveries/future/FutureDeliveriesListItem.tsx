@@ -11,18 +11,9 @@ import { FilledAnew } from '@/components/weeks/FilledAnew';
 import { WEEK_LOOKS, weekWord } from '@/components/weeks/status/looks';
 import { getFormattedDateWithFullDay, writeDate } from '@/formatting/dates';
 import { readISODate } from '@/formatting/readDates';
-import { useWeekChange, useWeekState } from '@/hooks/delivery';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useSkipping, useWeekChange, useWeekState } from '@/hooks/delivery';
 import translate from '@/i18n';
 import { STATES, type RequestState } from '@/state/contract';
-import {
-  skipFutureDelivery,
-  skipWeek,
-  unskipFutureDelivery,
-  unskipWeek,
-} from '@/state/delivery/actions';
-import { selectUserDeliveryDates } from '@/state/delivery/selectors';
-import { isWeekOf } from '@/state/delivery/weeks/findWeek';
 import { isOpen, willBeSent, type WeekState } from '@/state/delivery/weekState';
 
 interface Props {
@@ -33,21 +24,13 @@ interface Props {
 }
 
 export function FutureDeliveriesListItem({ deliveryDate, newDate, state }: Props) {
-  const dispatch = useAppDispatch();
-  const userId = useAppSelector((store) => store.userReducer.user?.id);
-  const hasCart = useAppSelector((store) =>
-    selectUserDeliveryDates(store).some((week) => isWeekOf(week, deliveryDate)),
-  );
+  const changeWeek = useSkipping();
   const weekState = useWeekState(deliveryDate);
   const offered = useWeekChange(deliveryDate);
   const shownDate = newDate || deliveryDate;
 
   const change = () => {
-    if (!userId || state === STATES.FETCHING) return;
-    const week = { user_id: userId, delivery_date: deliveryDate };
-    const futureWeek = { userId, deliveryDate };
-    if (offered === 'skip') dispatch(hasCart ? skipWeek(week) : skipFutureDelivery(futureWeek));
-    else dispatch(hasCart ? unskipWeek(week) : unskipFutureDelivery(futureWeek));
+    if (offered && state !== STATES.FETCHING) changeWeek(offered, deliveryDate);
   };
 
   const WeekButton = offered === 'unskip' ? UnskipButton : SkipButton;

@@ -7,7 +7,7 @@ import { ShopNowButton } from './ShopNowButton';
 import { SkipButton } from '@/components/weeks/buttons/SkipButton';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
 import { CannotBeModified } from '@/components/weeks/CannotBeModified';
-import { useUserDeliveryDates, useWeekState } from '@/hooks/delivery';
+import { useSkipping, useUserDeliveryDates, useWeekState } from '@/hooks/delivery';
 import { useAccountNavigation } from '@/hooks/navigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
@@ -15,7 +15,7 @@ import { hasLongTexts } from '@/i18n/language';
 import type { RootParams } from '@/navigation/routes';
 import { SCREENS } from '@/navigation/screens';
 import { selectCartIdByDeliveryDate } from '@/state/cart/selectors';
-import { setDeliveryDate, unskipWeek } from '@/state/delivery/actions';
+import { setDeliveryDate } from '@/state/delivery/actions';
 import { isOver, isWithoutBox } from '@/state/delivery/weekState';
 
 interface Props {
@@ -27,6 +27,7 @@ interface Props {
 /** The buttons at the foot of a week's card. */
 export function WeekActions({ deliveryDate, title }: Props) {
   const dispatch = useAppDispatch();
+  const changeWeek = useSkipping();
   const navigation = useNavigation<NavigationProp<RootParams>>();
   const openInAccount = useAccountNavigation();
   const { hasActiveZoomText } = useContext(DeviceInfoContext);
@@ -38,7 +39,7 @@ export function WeekActions({ deliveryDate, title }: Props) {
 
   if (isOver(weekState)) return <CannotBeModified deliveryDate={deliveryDate} />;
   if (isWithoutBox(weekState)) {
-    const unskip = () => dispatch(unskipWeek({ user_id: userId, delivery_date: deliveryDate }));
+    const unskip = () => changeWeek('unskip', deliveryDate);
     return <UnskipButton week={deliveryDate} date={title} onPress={unskip} />;
   }
 

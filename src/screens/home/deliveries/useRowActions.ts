@@ -1,16 +1,18 @@
+import { useSkipping } from '@/hooks/delivery';
 import { useMyMenuNavigation } from '@/hooks/navigation';
 import { useAppStore } from '@/hooks/store';
 import { useRequest } from '@/hooks/useRequest';
 import { SCREENS } from '@/navigation/screens';
 import { fetchNotices } from '@/state/cms/notices';
 import { STATES } from '@/state/contract';
-import { setDeliveryDate, unskipWeek } from '@/state/delivery/actions';
+import { setDeliveryDate } from '@/state/delivery/actions';
 import { selectDeliveryDate, selectWeek } from '@/state/delivery/selectors';
 import { selectWeekChange } from '@/state/delivery/weekState';
 
 /** What can be done about the delivery of a date. `boxIndex` is its card in My Menu. */
 export function useRowActions(date: string, boxIndex: number) {
   const { dispatch, getState } = useAppStore();
+  const changeWeek = useSkipping();
   const openInMyMenu = useMyMenuNavigation();
   const { send, isPending: isAskingForNotices } = useRequest();
 
@@ -28,10 +30,8 @@ export function useRowActions(date: string, boxIndex: number) {
     // The saved weeks show before the notices have come, and one of these may lock the week.
     if (!getState().cmsReducer.notificationMessagingSystem && !(await send(fetchNotices()))) return;
     const state = getState();
-    const id = state.userReducer.user?.id;
     const isBusy = selectWeek(state, date)?.weekStatus === STATES.FETCHING;
-    if (!id || isBusy || selectWeekChange(state, date) !== 'unskip') return;
-    dispatch(unskipWeek({ user_id: id, delivery_date: date }));
+    if (!isBusy && selectWeekChange(state, date) === 'unskip') changeWeek('unskip', date);
   };
 
   return { actions: { shop, view, unskip: () => void unskip() }, isAskingForNotices };

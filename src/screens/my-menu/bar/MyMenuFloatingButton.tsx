@@ -9,12 +9,10 @@ import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
 import { UnskipButton } from '@/components/weeks/buttons/UnskipButton';
 import { CannotBeModified } from '@/components/weeks/CannotBeModified';
-import { useIsWeekFetching, useWeekState } from '@/hooks/delivery';
+import { useIsWeekFetching, useSkipping, useWeekState } from '@/hooks/delivery';
 import { useMyMenuNavigation } from '@/hooks/navigation';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import translate from '@/i18n';
 import { l1Clause } from '@/services/search';
-import { unskipWeek } from '@/state/delivery/actions';
 import { isOver } from '@/state/delivery/weekState';
 import { isFilteredTab } from '@/state/products/kinds';
 import { CartButton } from './CartButton';
@@ -71,8 +69,7 @@ export function MyMenuFloatingButton({
 }
 
 function Unskip({ date }: { date: string }) {
-  const dispatch = useAppDispatch();
-  const userId = useAppSelector((state) => state.userReducer.user?.id);
+  const changeWeek = useSkipping();
   const isBusy = useIsWeekFetching(date);
   if (isOver(useWeekState(date))) {
     return (
@@ -88,9 +85,7 @@ function Unskip({ date }: { date: string }) {
         week={date}
         isSmall={false}
         classes="min-h-12"
-        onPress={() => {
-          if (userId) dispatch(unskipWeek({ user_id: userId, delivery_date: date }));
-        }}
+        onPress={() => changeWeek('unskip', date)}
       />
     </Loading>
   );

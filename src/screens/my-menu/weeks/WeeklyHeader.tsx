@@ -5,15 +5,13 @@ import { tailwind } from '@/components/kit/style';
 import {
   useDeliveryDetails,
   useGetNewDeliveryDate,
+  useSkipping,
   useWeekChange,
   useWeekState,
 } from '@/hooks/delivery';
 import { useMyMenuNavigation } from '@/hooks/navigation';
-import { useAppDispatch } from '@/hooks/store';
-import { useCurrentUserId } from '@/hooks/user';
 import translate from '@/i18n';
 import { L1_CATEGORIES_CODE } from '@/services/content';
-import { skipWeek } from '@/state/delivery/actions';
 import { isOpen } from '@/state/delivery/weekState';
 import { SkipButton } from '@/components/weeks/buttons/SkipButton';
 import { BackChevron } from './BackChevron';
@@ -34,9 +32,8 @@ export function WeeklyHeader({
   showShopAddonsButton = true,
   showBackArrow = false,
 }: Props) {
-  const dispatch = useAppDispatch();
+  const changeWeek = useSkipping();
   const openInMyMenu = useMyMenuNavigation();
-  const userId = useCurrentUserId();
   const state = useWeekState(date);
   const maySkip = useWeekChange(date) === 'skip';
   const arrivalDate = useGetNewDeliveryDate(date);
@@ -49,9 +46,7 @@ export function WeeklyHeader({
     );
   }
 
-  const skip = () => {
-    if (userId) dispatch(skipWeek({ user_id: userId, delivery_date: date }));
-  };
+  const skip = () => changeWeek('skip', date);
 
   return (
     <View style={tailwind('flex-row items-center px-4 py-2')}>
