@@ -8,6 +8,7 @@ import { setCart, setCartError } from '../cart/actions';
 import type { CartLineProduct, CartProtein } from '../cart/types';
 import type { RootState } from '../contract';
 import { cartReducer } from '../cart/reducer';
+import type { AllergenKey } from '../search/allergens/groups';
 import {
   selectBoxKnowledge,
   selectIsBoxClosed,
@@ -55,6 +56,12 @@ function aState({
 }
 const holding = (...products: Partial<CartLineProduct>[]) =>
   cartsWith({ [WEEK]: aCart({ items: products.map((product) => aCartLine({ product })) }) });
+const takenOut = (product: Partial<CartLineProduct>) =>
+  cartReducer(holding(product), setCart(aCart({ items: [] }), { deliveryDate: WEEK }));
+const avoiding = (value: AllergenKey, state: RootState): RootState => {
+  const filter = { type: 'allergens', itemType: 'item', id: value, label: value, value } as const;
+  return { ...state, searchReducer: { ...state.searchReducer, appliedFilters: [filter] } };
+};
 const failed = cartReducer({}, setCartError({ message: 'Off' }, { deliveryDate: WEEK }));
 const onItsWay = [anOrder({ delivery_date: WEEK, status: 'ENROUTE' })];
 const withoutCarts = aSubscriber({ carts: [], earliest_delivery_date: '2024-05-20' });
@@ -162,6 +169,29 @@ test('a dish that is taken out can be put back as it was', async () => {
   expect(selectVariantInBox(state, WEEK, 'STEW', VARIANTS)?.sku).toBe('STEW-TURKEY');
 });
 
+test.each<[string, string, AllergenKey, string]>([
+  ['PR-SHRIMP', 'PR-CHICKEN', 'milk', 'PR-SHRIMP'],
+  ['PR-SHRIMP', 'PR-CHICKEN', 'shellfish', 'PR-CHICKEN'],
+  ['PR-CHICKEN', 'PR-SHRIMP', 'shellfish', 'PR-CHICKEN'],
+])(
+  'a dish that was taken out with %s, and usually has %s, begins for somebody who avoids %s with %s',
+  (formerly, usual, avoided, expected) => {
+    const carts = takenOut({ sku: 'STEW', protein: [{ sku: formerly }] });
+    const options = [{ ...shrimp, allergens: ['Soy', 'Shrimp'] }, chicken].map((option) => ({
+      ...option,
+      isPrimary: option.sku === usual,
+    }));
+    const state = avoiding(avoided, aState({ carts }));
+    expect(selectProteinInBox(state, WEEK, 'STEW', options)?.sku).toBe(expected);
+  },
+);
+
+test('an older week’s dish that was taken out begins as it was opened while anything is avoided', () => {
+  const state = aState({ carts: takenOut({ sku: 'STEW-BEEF' }) });
+  const variant = (each: RootState) => selectVariantInBox(each, WEEK, 'STEW', VARIANTS)?.sku;
+  expect([variant(state), variant(avoiding('milk', state))]).toEqual(['STEW-BEEF', 'STEW']);
+});
+
 test('a dish that is put back and leaves again before the cart was read is known as before', async () => {
   const { store, cart, service } = await mockCarts({ STEW: 1, SOUP: 1 });
   const change = (eventType: 'Add-Cart' | 'Remove-All') => {
@@ -180,8 +210,7 @@ test('a dish that is put back and leaves again before the cart was read is known
 });
 
 test('what a skip has taken out does not come back with the week', () => {
-  const filled = holding({ sku: 'STEW', protein: [{ sku: 'PR-SHRIMP' }] });
-  const carts = cartReducer(filled, setCart(aCart({ items: [] }), { deliveryDate: WEEK }));
+  const carts = takenOut({ sku: 'STEW', protein: [{ sku: 'PR-SHRIMP' }] });
   const inWeek = (status?: string) => {
     const state = aState({ carts, week: aWeek({ deliveryDate: WEEK, status }) });
     return selectProteinInBox(state, WEEK, 'STEW', OPTIONS);

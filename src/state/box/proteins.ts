@@ -1,10 +1,13 @@
 import { cartSkuOf } from '../cart/productParams';
 import { isSameProtein, proteinOf, proteinSkuOf } from '../cart/quantities';
 import type { CartProduct } from '../cart/changeTypes';
-import type { CartQuantityItem } from '../cart/types';
+import type { CartQuantityItem, TakenOutLine } from '../cart/types';
 import type { RootState } from '../contract';
 import type { ProteinOption } from '../products/model';
 import { primaryOf } from '../products/proteinPrices';
+import { avoidedAmong } from '../search/allergens/avoiding';
+import { selectAppliedFilters } from '../search/selectors';
+import { FILTER_TYPE_ALLERGENS } from '../search/types';
 import { selectProteinOptions } from '../variants/selectors';
 import { selectBoxKnowledge, selectLineInBox, selectLineTakenOut } from './knowledge';
 
@@ -34,9 +37,14 @@ export function selectProteinInBox(
 ): ProteinOption | undefined {
   if (options.length < 2) return options[0];
   if (selectBoxKnowledge(state, deliveryDate) !== 'known') return undefined;
-  const line =
-    selectLineInBox(state, deliveryDate, sku) ?? selectLineTakenOut(state, deliveryDate, [sku]);
-  return line ? proteinIn(line, options) : usualOf(options);
+  const line = selectLineInBox(state, deliveryDate, sku);
+  if (line) return proteinIn(line, options);
+  const takenOut = selectLineTakenOut(state, deliveryDate, [sku]);
+  if (!takenOut) return usualOf(options);
+  // The menu lists a dish whose usual protein suits the customer, whatever it had in the box.
+  const former = proteinIn(takenOut, options);
+  const isAvoided = avoidedAmong(selectAppliedFilters(state))(former?.allergens ?? []);
+  return isAvoided ? usualOf(options) : former;
 }
 
 /**
@@ -61,10 +69,23 @@ export function selectVariantInBox<Found extends CartProduct>(
   const skus = variants.map(cartSkuOf);
   return (
     withSku(skus.find(isInBox)) ??
-    withSku(selectLineTakenOut(state, deliveryDate, skus)?.product.public_sku) ??
+    withSku(selectVariantTakenOut(state, deliveryDate, skus)?.product.public_sku) ??
     opened
   );
 }
+
+/**
+ * Of these variants the one that was taken out of the box last. Its line doesn't tell its allergens, so it is
+ * not offered again while any are avoided.
+ */
+export const selectVariantTakenOut = (
+  state: RootState,
+  deliveryDate: string,
+  skus: readonly string[],
+): TakenOutLine | undefined =>
+  selectAppliedFilters(state).some(({ type }) => type === FILTER_TYPE_ALLERGENS)
+    ? undefined
+    : selectLineTakenOut(state, deliveryDate, skus);
 
 /** What the protein of a dish in the box is called. */
 export function selectProteinNameInBox(

@@ -1,4 +1,5 @@
 import translate from '@/i18n';
+import { device } from '@/services/device';
 import { getErrorFromResponse, mayHaveArrived } from '../apiErrors';
 import { reactAfter, type AppAction, type AppMiddleware, type StoreAccess } from '../contract';
 import { getCouponError } from '../coupon/texts';
@@ -64,6 +65,11 @@ export const cartMiddleware: AppMiddleware = (store) => {
     const again = () => store.dispatch(fetchUpcomingDeliveries({ userId, isQuiet: true }));
     ordersLater = setTimeout(again, LONGEST_LAG);
   }
+
+  // The app may be swiped away next, on an iPhone without having been more than inactive.
+  device.onAppStateChange((appState) => {
+    if (appState !== 'active') boxes.forEach(({ queue }) => queue.sendAhead());
+  });
 
   return reactAfter({
     'user/SET': resumeSwaps,

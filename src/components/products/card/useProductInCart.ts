@@ -3,8 +3,7 @@ import { useVariantInCart } from '@/hooks/cart';
 import { useIsWeekSkipped, useOwnOrSelectedDate } from '@/hooks/delivery';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
 import { useAppSelector } from '@/hooks/store';
-import { selectLineTakenOut } from '@/state/box/knowledge';
-import { selectProteinInBox } from '@/state/box/proteins';
+import { selectProteinInBox, selectVariantTakenOut } from '@/state/box/proteins';
 import { lineSkuOf } from '@/state/cart/quantities';
 import { selectCartLines } from '@/state/cart/selectors';
 import { dietOf } from '@/state/products/diet';
@@ -56,7 +55,7 @@ export function useProductInCart(
     }
     if (isV3Week || !hasProteinSheet || !isProteinCustomizable) return undefined;
     const skus = proteinVariants?.flatMap((variant) => variant.sku ?? []) ?? [];
-    return selectLineTakenOut(state, deliveryDate, skus)?.details;
+    return selectVariantTakenOut(state, deliveryDate, skus)?.details;
   });
 
   return {

@@ -1,4 +1,6 @@
 import { crashReporter } from '@/services/crashReporter';
+import type { AppState } from '@/services/device';
+import { phoneEvents, vessimoPhone } from '@/services/device/browserPhone';
 import { sessionReplay } from '@/services/sessionReplay';
 import { storeReview } from '@/services/storeReview';
 import { toast } from '@/services/toast';
@@ -181,10 +183,13 @@ describe('Presses', () => {
   });
 
   test('a meal taken out and put back with another protein leaves first', async () => {
-    const { plus, minus, service } = await shop({ TACOS: [1, 'BEEF'] });
-    void [plus('SOUP'), minus('TACOS'), plus('TACOS', 'TOFU')];
+    const { plus, press, service } = await shop({ TACOS: [1, 'BEEF'] });
+    // The removal waits for the first, and nothing overtakes it when the app leaves the screen.
+    void [plus('TACOS'), press('Remove-All', 'TACOS'), plus('TACOS', 'TOFU')];
+    vessimoPhone.leave();
     await service.answerAll();
     expect(service.asked.filter((name) => name.includes('TACOS'))).toEqual([
+      'add 506: 2 TACOS + BEEF',
       'remove 506: 0 TACOS + BEEF',
       'add 506: 1 TACOS + TOFU',
     ]);
@@ -273,6 +278,72 @@ describe('Presses', () => {
     await service.answerAll();
     expect(store.getState().userReducer.appReview?.cartCounter).toBe(11);
     expect(storeReview.request).toHaveBeenCalledTimes(asked);
+  });
+});
+
+describe('When the app leaves the screen, it may be closed', () => {
+  const PLUS = 'add 506: 2 TACOS';
+  const MINUS = 'remove 506: 1 TACOS';
+  const leaves = async (appState: AppState = 'background') => {
+    phoneEvents.appState.tell(appState);
+    await turn();
+  };
+
+  test.each<[string, [string, Fate?][], boolean]>([
+    ['arrives before it', [[PLUS], [MINUS]], false],
+    ['arrives after it', [[MINUS], [PLUS]], false],
+    ['arrives after it and is answered first', [[MINUS], [PLUS]], true],
+    ['fails', [[PLUS, 400], [MINUS]], false],
+    ['arrives after it has failed', [[MINUS, 400], [PLUS]], false],
+  ])(
+    'so the last change of mind is sent at once, and holds though the one before it %s',
+    async (_, requests, isCrossing) => {
+      const { plus, minus, shown, service, texts } = await shop({ TACOS: 1 });
+      const outcomes = [plus('TACOS'), plus('TACOS'), minus('TACOS'), minus('TACOS')];
+      // An iPhone says both, and the app may be swiped away after the first.
+      await leaves('inactive');
+      expect(service.asked).toEqual([PLUS, MINUS]);
+      await leaves();
+      expect(service.asked).toEqual([PLUS, MINUS]);
+      const answers: (() => Promise<void>)[] = [];
+      for (const request of requests) answers.push(await service.serve(...request));
+      for (const arrive of isCrossing ? answers.reverse() : answers) await arrive();
+      expect(shown()).toEqual({ TACOS: 1 });
+      await service.answerAll();
+      expect(await Promise.all(outcomes)).not.toContain(false);
+      expect([shown(), service.boxes[506], texts()]).toEqual([{ TACOS: 1 }, { TACOS: 1 }, []]);
+    },
+  );
+
+  test('but nothing goes out beside a swap, or past one', async () => {
+    const { plus, minus, swap, service } = await shop({ TACOS: [1, 'BEEF'], SOUP: 1 });
+    void [plus('SOUP'), plus('SOUP'), swap('TACOS', 'TACOS', 'TOFU'), minus('SOUP'), plus('PIE')];
+    const changes = [
+      'add 506: 2 SOUP',
+      'add 506: 3 SOUP',
+      'remove 506: 0 TACOS',
+      'add 506: 1 TACOS',
+    ];
+    for (const change of changes) {
+      await leaves();
+      const sent = service.waiting.filter(({ name }) => !name.startsWith('read'));
+      expect(sent.map(({ name }) => name)).toEqual([expect.stringContaining(change)]);
+      await service.answer(change);
+    }
+    await service.answerAll();
+    expect(service.boxes[506]).toEqual({ TACOS: [1, 'TOFU'], SOUP: 2, PIE: 1 });
+  });
+
+  test('and nothing is sent again for a customer who has signed out since', async () => {
+    const { plus, minus, service, store } = await shop({ TACOS: 1 });
+    const outcomes = [plus('TACOS'), minus('TACOS')];
+    await leaves();
+    await service.answer(MINUS);
+    store.dispatch({ type: 'login/CLEAR' });
+    await leaves();
+    await service.answerAll();
+    expect(await Promise.all(outcomes)).toEqual([false, false]);
+    expect(service.asked.filter((name) => !name.startsWith('read'))).toEqual([PLUS, MINUS]);
   });
 });
 
@@ -544,6 +615,22 @@ describe('A swap', () => {
     },
   );
 
+  test('that the closed app left half-way is given up when the week has been skipped since', async () => {
+    const closed = await shop(BEEF);
+    void closed.swap('TACOS', 'TACOS', 'TOFU');
+    await closed.service.answer(OUT);
+
+    const { service, store } = await shop({}, { atStart: 'offline' });
+    store.dispatch(fetchCart({ cartId: 506, deliveryDate: WEEK }, { isPassThrough: true }));
+    const skipped = { id: 506, delivery_date: WEEK, status: 'CANCELLED' as const, items: [] };
+    await service.answer('read', { body: aCart(skipped) });
+    await service.answerAll();
+    expect(service.asked).toEqual(['read 506']);
+    // Nor does the meal go into the box that comes after the skip.
+    expect((await shop({})).service.boxes[506]).toEqual({});
+    await closed.service.answerAll();
+  });
+
   test('to no protein is taken back by no late read, and may bring the usual one', async () => {
     const { swap, shown, service } = await shop(BEEF, { isSkippable: false });
     void swap('TACOS', 'TACOS');
@@ -622,8 +709,11 @@ test.each([1, 2, 3, 4, 5, 6])(
     const delayed: (() => Promise<void>)[] = [];
     for (let step = 0; step < 120; step++) {
       const sku = oneOf('TACOS', 'SOUP', 'PIE');
-      const next = oneOf('press', 'press', 'swap', 'serve', 'serve', 'serve', 'arrive', 'arrive');
-      if (next === 'press') {
+      const next = oneOf('press', 'press', 'swap', 'serve', 'serve', 'serve', 'arrive', 'leave');
+      if (next === 'leave') {
+        vessimoPhone.leave();
+        vessimoPhone.comeBack();
+      } else if (next === 'press') {
         outcomes.push(press(oneOf('Increment', 'Add-Cart', 'Decrement', 'Remove-All'), sku));
       } else if (next === 'swap') {
         outcomes.push(swap(sku, oneOf('TACOS', 'SOUP', 'PIE'), oneOf('BEEF', 'TOFU')));

@@ -76,6 +76,7 @@ export function createQueue(dispatch: Dispatch, deliveryDate: string) {
   }
 
   async function run(job: Job) {
+    const isAhead = [...running].some((older) => shareLine(job, older));
     running.add(job);
     let complaint: string | undefined;
     try {
@@ -85,7 +86,8 @@ export function createQueue(dispatch: Dispatch, deliveryDate: string) {
       complaint = complaintOf();
     }
     running.delete(job);
-    if (!jobs.includes(job)) return;
+    // The older request may have arrived last, so this one is sent again in its turn.
+    if (!jobs.includes(job) || isAhead) return work();
     if (complaint) fail(job, complaint);
     else end([job], true);
     work();
@@ -94,8 +96,10 @@ export function createQueue(dispatch: Dispatch, deliveryDate: string) {
   /** Sends what has nothing to wait for. */
   function work(): void {
     jobs
-      .filter((job, place) => !jobs.slice(0, place).some((earlier) => takeTurns(job, earlier)))
-      .filter((job) => !running.has(job))
+      .filter(
+        (job, place) =>
+          ![...running, ...jobs.slice(0, place)].some((earlier) => takeTurns(job, earlier)),
+      )
       .forEach((job) => void run(job));
   }
 
@@ -115,6 +119,22 @@ export function createQueue(dispatch: Dispatch, deliveryDate: string) {
     },
 
     work,
+
+    /**
+     * For an app that may be closed before an answer comes: the last wish for a line goes out at once, and stands for
+     * the earlier ones. Nothing passes a change that counts on the rest of the box.
+     */
+    sendAhead(): void {
+      for (const job of jobs) {
+        if (job.isAlone) return;
+        const ofLine = jobs.filter((other) => shareLine(job, other));
+        const isLast = ofLine.at(-1) === job && ofLine.every((other) => replaces(job, other));
+        if (running.has(job) || !isLast) continue;
+        const last = { ...job, listeners: ofLine.flatMap(({ listeners }) => listeners) };
+        setJobs([last, ...jobs.filter((other) => !ofLine.includes(other))]);
+        void run(last);
+      }
+    },
 
     /** After a change was made: reads once for all that are still to come, unless one of them takes long. */
     readAfterChanges(read: () => void): void {
