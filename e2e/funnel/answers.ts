@@ -27,6 +27,8 @@ export const READY_MEALS = /Vozu & Vuz|Prêt-à-manger/;
 /** From wherever the app stands, once it has started. */
 export async function openQuestionnaire({ page, sees }: Tools) {
   await page.getByRole('tab').first().waitFor();
+  // Nobody is quicker than the app, which signs a newcomer in as a guest. The service refuses others.
+  await phoneOf(page).keeps('isAnonymous');
   await phoneOf(page).opens('Upsell');
   await sees(QUESTIONS.kind);
 }

@@ -62,14 +62,6 @@ export function personAt(page: Page) {
     }
   }
 
-  /** The same, once a press on it is one of its own. */
-  async function canBePressed(what: Target, patience = PATIENCE, countsEach = false) {
-    for (;;) {
-      const target = await reaches(what, patience);
-      if (await outlastBurst(target, { countsEach, timeout: patience })) return target;
-    }
-  }
-
   const person = {
     /** Waits until the words stand on the screen. */
     sees: (words: string | RegExp) => text(words).first().waitFor(),
@@ -79,17 +71,19 @@ export function personAt(page: Page) {
 
     /** Presses it once it stands still, and once the press no longer counts as part of the last one. */
     async press(what: Target, patience = PATIENCE) {
-      const target = await canBePressed(what, patience);
+      const target = await reaches(what, patience);
+      await outlastBurst(target, patience);
       // With all patience: a press that lands late on a busy machine must not be made twice.
       await target.click({ timeout: patience });
     },
 
-    /** Presses it again without that wait: for controls where each press counts, as in a box's quantities. */
-    pressAtOnce: async (what: Target) => (await canBePressed(what, PATIENCE, true)).click(),
+    /** Presses it without that wait: for controls where each press counts, as in a box's quantities. */
+    pressAtOnce: async (what: Target) => (await reaches(what)).click(),
 
     /** A double press. Its second half comes at once, or else as soon as the first has had its outcome. */
     async pressTwice(what: Target, { outcome, across = 0.5 }: SecondHalf = {}) {
-      const target = await canBePressed(what);
+      const target = await reaches(what);
+      await outlastBurst(target, PATIENCE);
       if (!outcome) return target.dblclick();
       // By the page's clock the second half follows at once, however slow this machine is.
       await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);

@@ -4,7 +4,10 @@ import { useContext, useEffect, useEffectEvent } from 'react';
 import { device } from '@/services/device';
 import { tellOfTurn } from '../buttons/restOfPress';
 
-/** While something is open, the back button of the phone or the browser closes it, and nothing else. */
+/**
+ * While something is open, the back button of the phone or the browser closes it, and nothing else. As it comes and
+ * goes, other things are under the finger, which take no rest of a press.
+ */
 export function useBackPress(isOpen: boolean, close: () => void) {
   const navigation = useContext(NavigationContext);
   const closeLatest = useEffectEvent(close);
