@@ -90,25 +90,37 @@ journey(
 );
 
 journey(
-  'what is typed replaces the code in force, and after a refusal at once the refused one',
+  'after a refused code the next one can be typed at once, though Home has a field for it too',
   { scenario: 'former subscriber', clock },
-  async ({ page, logsIn, press, sees }) => {
+  async ({ page, logsIn, press, sees, types }) => {
     await logsIn();
-    // Home has a field for it too.
     await press('Review your details');
     await page.getByTestId('reactivation-screen').waitFor();
     await press('Change');
-    await holdsTyped(page, 'COMEBACK30');
+    await types(FIELD, 'SUMMER15');
+    await page.keyboard.press('Enter');
+    await sees('Coupon has expired.');
+    await field(page).and(page.locator(':focus')).waitFor();
+  },
+);
+
+journey(
+  'what is typed takes the place of the code in force, and of a refused one',
+  { scenario: 'former subscriber', clock },
+  async ({ page, logsIn, press, sees }) => {
+    const isSelected = (code: string) =>
+      page.waitForFunction((words) => getSelection()?.toString() === words, code);
+    await logsIn();
+    await press('Change');
     // A browser may put the focus there before the person does.
     await field(page).focus();
     await press(field(page));
+    await isSelected('COMEBACK30');
     await page.keyboard.type('SUMMER15');
     await holdsTyped(page, 'SUMMER15');
     await page.keyboard.press('Enter');
     await sees('Coupon has expired.');
-    await field(page).and(page.locator(':focus')).waitFor();
-    await page.keyboard.type('THANKS10');
-    await holdsTyped(page, 'THANKS10');
+    await isSelected('SUMMER15');
   },
 );
 
