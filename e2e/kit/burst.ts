@@ -23,8 +23,7 @@ export const outlastBurst = (target: Locator, timeout: number): Promise<void> =>
         const note = ({ target: pressed, clientX: x, clientY: y }: MouseEvent) => {
           if (!(pressed instanceof Element)) return;
           times.set(controlOf(pressed), performance.now());
-          // Fields don't know of this.
-          if (!(pressed instanceof HTMLInputElement)) window.lastPress = { x, y };
+          window.lastPress = { x, y };
         };
         addEventListener('click', note, { capture: true });
       }

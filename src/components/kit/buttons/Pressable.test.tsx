@@ -9,7 +9,7 @@ import { NO_INPUT } from '../inputs/Input/fieldTypes';
 import { LinkText } from '../text/LinkText';
 import { Loading } from '../overlays/Loading';
 import { Tooltip } from '../overlays/Tooltip';
-import { tellOfTurn } from './restOfPress';
+import { forgetPress, tellOfTurn } from './restOfPress';
 import { RowContext } from '../useOnceDrawn';
 
 const ordered = jest.fn();
@@ -111,6 +111,7 @@ describe('the rest of a press', () => {
         {controlOf('plus', true)}
         {controlOf('minus', true)}
         <LinkText testID="link" onPress={() => ordered('link')} />
+        <Input InputTestID="code" input={NO_INPUT} />
         {late !== '' && controlOf(late, late === 'counter')}
       </>
     );
@@ -120,6 +121,7 @@ describe('the rest of a press', () => {
     (name: string, place: object = { pageX: 180, pageY: 700 }) =>
     () =>
       fireEvent.press(screen.getByTestId(name), { nativeEvent: place });
+  const type = () => fireEvent.changeText(screen.getByTestId('input__text-code'), 'SOUP');
   const wait = (time: number) => () => void jest.advanceTimersByTime(time);
   const bring = (name: string) => () => act(() => bringControl(name));
   const FAR = { pageX: 180, pageY: 725 };
@@ -135,6 +137,7 @@ describe('the rest of a press', () => {
     ],
     ['never lands elsewhere', [tap('skip'), tap('plus', FAR)], ['skip', 'plus']],
     ['is no key', [tap('skip'), tap('skip', KEY)], ['skip', 'skip']],
+    ['does not follow what is typed', [tap('skip'), type, tap('skip')], ['skip', 'skip']],
     ['follows no key', [tap('skip', KEY), tap('skip')], ['skip', 'skip']],
     ['hits a link', [tap('link'), wait(300), tap('link')], ['link']],
     ['is meant on a counter', [tap('plus'), tap('plus'), tap('plus')], ['plus', 'plus', 'plus']],
@@ -162,9 +165,7 @@ describe('the rest of a press', () => {
   ])('%s', async (_, steps, counted) => {
     jest.useFakeTimers();
     await render(<Controls />);
-    // After a key, nobody remembers the finger of the last test.
-    await tap('skip', KEY)();
-    ordered.mockClear();
+    forgetPress();
     for (const step of steps) await step();
     expect(ordered.mock.calls.flat()).toEqual(counted);
   });

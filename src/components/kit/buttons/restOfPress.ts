@@ -56,6 +56,11 @@ export function isRestOfPress(
   return isRest;
 }
 
+/** The hand that types has been elsewhere since: what it finds then may be pressed at once. */
+export const forgetPress = (): void => {
+  last = undefined;
+};
+
 /** A page, a step of it or a dialog has come or gone: something else is under the finger. */
 export function tellOfTurn(): void {
   turnedAt = performance.now();

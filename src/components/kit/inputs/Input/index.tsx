@@ -29,6 +29,7 @@ import { selectOnFocus } from './selectOnFocus';
 import { heightOf, textSizeOf, topMarginOf } from './sizes';
 import { useAutomaticValue } from './useAutomaticValue';
 import { useLiveText } from '../../announce';
+import { forgetPress } from '../../buttons/restOfPress';
 import { useOnceDrawn } from '../../useOnceDrawn';
 import { useFormField, useReturnKey } from '../formFields';
 import { SheetTextInput } from '../../sheets/SheetTextInput';
@@ -206,6 +207,7 @@ export function Input({
 
   const handleChange = (text: string) => {
     if (readOnly) return;
+    forgetPress();
     hasTyped.current = true;
     input.onChange(text);
     onChange?.(text);

@@ -4,6 +4,7 @@ import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { TextInput, View } from 'react-native';
 
 import { PressableButton } from '@/components/kit/buttons/PressableButton';
+import { forgetPress } from '@/components/kit/buttons/restOfPress';
 import { FACES, getColor, MAX_ZOOM_ALLOWED, tailwind, useTextStyle } from '@/components/kit/style';
 import { useOnceDrawn } from '@/components/kit/useOnceDrawn';
 import translate from '@/i18n';
@@ -42,6 +43,7 @@ export function SearchScreenInputWithAutocomplete({ date, filter, ...use }: Prop
   }, [isFocused, isInList]);
 
   const type = (typed: string) => {
+    forgetPress();
     search.type(typed);
     setLookUp({ text: typed, delay: TYPING_PAUSE });
   };
