@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
-import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { EmptyDeliveriesList } from '@/components/weeks/orders/EmptyDeliveriesList';
 import { useNotificationMessagingSystem } from '@/hooks/delivery/notices';

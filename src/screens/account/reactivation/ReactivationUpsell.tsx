@@ -2,10 +2,10 @@ import { View } from 'react-native';
 
 import { PurchasePolicyLink } from '@/components/content/links/ExternalLink';
 import { PageCheckContext } from '@/components/coupons/entry/useCheckBeforeBuying';
-import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { Button } from '@/components/kit/buttons/Button';
 import { Fieldset } from '@/components/kit/inputs/Fieldset';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
+import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';

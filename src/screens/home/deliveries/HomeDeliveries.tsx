@@ -1,10 +1,10 @@
 import RefreshCw from 'lucide-react-native/icons/refresh-cw';
 import { View } from 'react-native';
 
-import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { PressableDebounce } from '@/components/kit/buttons/PressableDebounce';
 import { DeliveryTruck } from '@/components/kit/drawings/DeliveryTruck';
 import { LoadFailure } from '@/components/kit/notices/LoadFailure';
+import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { getColor, tailwind } from '@/components/kit/style';
 import { BaseText } from '@/components/kit/text/BaseText';
 import { TitleText } from '@/components/kit/text/TitleText';

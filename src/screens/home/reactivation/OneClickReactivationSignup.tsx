@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import { RequestedCouponForm } from '@/components/coupons/entry/RequestedCouponForm';
 import { useCouponFunctions } from '@/components/coupons/entry/useCouponFunctions';
-import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { Alert, TYPES } from '@/components/kit/notices/Alert';
+import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
 import { PricesFailure, useHavePricesFailed } from '@/components/plans/selection/PricesFailure';
