@@ -48,6 +48,7 @@ export function EditPostalCode({ onSaved }: { onSaved: () => void }) {
                 name="postalCode"
                 placeholder={translate('deliveryAddress.placeholders.postal')}
                 inputContentType="postalCode"
+                selectTextOnFocus
                 height={hasActiveZoomText ? '16' : '12'}
                 autoFillValue={location?.postal}
               />

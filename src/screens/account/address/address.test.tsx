@@ -12,7 +12,9 @@ async function save(typed: string) {
   const store = await openScreen('EditDelivery', ChangeDeliveryAddress, {
     after: [setDefaultLocation()],
   });
-  await fireEvent.changeText(screen.getByDisplayValue('H4T 0A1'), typed);
+  const field = screen.getByDisplayValue('H4T 0A1');
+  expect(field).toHaveProp('selectTextOnFocus', true);
+  await fireEvent.changeText(field, typed);
   await fireEvent.press(screen.getByText('Save'));
   return store.getState().locationReducer.location;
 }

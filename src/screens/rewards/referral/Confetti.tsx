@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, Platform, useWindowDimensions, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
+import { tellOfTurn } from '@/components/kit/buttons/restOfPress';
 import { PAINT } from '@/components/kit/drawings/food';
 import { tailwind } from '@/components/kit/style';
 
@@ -18,12 +19,15 @@ const PIECES = Array.from({ length: 48 }, (_, index) => ({
   spin: scattered(index, Math.E) - 0.5,
 }));
 
-/** Falls once over the whole screen, and meanwhile takes the second half of a double press. */
+/** Falls once over the whole screen, which can be used meanwhile. */
 export function Confetti({ onEnd }: { onEnd: () => void }) {
   const { width, height } = useWindowDimensions();
   const isStill = useReducedMotion();
   const [progress] = useState(() => new Animated.Value(0));
   const end = useEffectEvent(onEnd);
+
+  // The thanks that come with it move the page under the finger.
+  useEffect(() => tellOfTurn(), []);
 
   useEffect(() => {
     const fall = Animated.timing(progress, {
@@ -33,7 +37,7 @@ export function Confetti({ onEnd }: { onEnd: () => void }) {
       useNativeDriver: Platform.OS !== 'web',
     });
     fall.start();
-    // Animations pause out of sight, and the screen must not stay covered.
+    // Animations pause out of sight.
     const timer = setTimeout(() => end(), isStill ? 0 : DURATION);
     return () => {
       fall.stop();
@@ -45,7 +49,12 @@ export function Confetti({ onEnd }: { onEnd: () => void }) {
   const between = (from: number, to: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
   return (
-    <View aria-hidden testID="confetti" style={tailwind('absolute inset-0 overflow-hidden')}>
+    <View
+      aria-hidden
+      pointerEvents="none"
+      testID="confetti"
+      style={tailwind('absolute inset-0 overflow-hidden')}
+    >
       {PIECES.map(({ color, across, above, spin }) => (
         <Animated.View
           key={across}

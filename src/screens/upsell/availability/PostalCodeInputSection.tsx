@@ -52,6 +52,7 @@ export function PostalCodeInputSection({
           InputTestID="availability-postal-code"
           placeholder={translate('availabilityCheck.section_1.postalCode')}
           inputContentType="postalCode"
+          selectTextOnFocus
           input={{ ...NO_INPUT, value: postalCode, onChange }}
           meta={{ touched: true, error: problemWith(postalCode, availability) }}
         />
