@@ -89,6 +89,33 @@ journey(
 );
 
 journey(
+  'a press on what stood there before a week was skipped or taken back does nothing',
+  subscriber,
+  async ({ page, service, logsIn, press, pressTwice, canPress, sees }) => {
+    await logsIn();
+    await press('My Menu');
+    await pressTwice('Skip', {
+      outcome: () => sees(/^SKIPPED/),
+      on: page.getByTestId('cart-button').filter({ visible: true }),
+    });
+    await open(page, 'ManageFutureDeliveries');
+    await press('Skip Tuesday, March 17');
+    await rowOf(page, '2026-03-17').getByText('Delivery Skipped').waitFor();
+    await open(page, 'Delivery');
+    const week = weekOf(page, '2026-03-10');
+    await pressTwice('Unskip Tue., Mar. 10', {
+      outcome: () => week.getByText('Scheduled').waitFor(),
+      on: page.getByRole('button', { name: 'Unskip Tue., Mar. 17' }),
+    });
+    await canPress(week.getByRole('button', { name: 'Shop now' }));
+    assert.deepEqual(
+      (await service.requests('/api/cart/user/*')).map(({ path }) => path.split('/').at(-1)),
+      ['skip', 'skip', 'unskip'],
+    );
+  },
+);
+
+journey(
   'a week without a cart is skipped and taken back across New Year, in French',
   { ...subscriber, clock: '2026-11-30T12:00-05:00', language: 'fr' },
   async ({ page, service, logsIn, press, sees }) => {

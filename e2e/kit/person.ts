@@ -21,6 +21,8 @@ interface SecondHalf {
   outcome?: () => Promise<unknown>;
   /** Where it is pressed, as a part of its width. */
   across?: number;
+  /** What stood there before the outcome is pressed instead, as by somebody who is a step ahead. */
+  on?: Locator;
 }
 
 export type Person = ReturnType<typeof personAt>;
@@ -81,7 +83,7 @@ export function personAt(page: Page) {
     pressAtOnce: async (what: Target) => (await reaches(what)).click(),
 
     /** A double press. Its second half comes at once, or else as soon as the first has had its outcome. */
-    async pressTwice(what: Target, { outcome, across = 0.5 }: SecondHalf = {}) {
+    async pressTwice(what: Target, { outcome, across = 0.5, on }: SecondHalf = {}) {
       const target = await reaches(what);
       await outlastBurst(target, PATIENCE);
       if (!outcome) return target.dblclick();
@@ -89,11 +91,15 @@ export function personAt(page: Page) {
       await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5_000);
       // Only now: what came late may have moved it.
       await target.hover();
-      const { x, y, width, height } = (await target.boundingBox()) ?? assert.fail();
-      const tap = () => page.mouse.click(x + width * across, y + height / 2);
+      const tapOn = async (part: Locator) => {
+        const { x, y, width, height } = (await part.boundingBox()) ?? assert.fail();
+        return () => page.mouse.click(x + width * across, y + height / 2);
+      };
+      const tap = await tapOn(target);
+      const tapAgain = on ? await tapOn(on) : tap;
       await tap();
       await outcome();
-      await tap();
+      await tapAgain();
       await page.clock.resume();
     },
 

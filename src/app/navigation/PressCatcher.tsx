@@ -1,7 +1,13 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
-import { DOUBLE_PRESS, onTurn, REACH, type Place } from '@/components/kit/buttons/restOfPress';
+import {
+  DOUBLE_PRESS,
+  onTurn,
+  REACH,
+  tellOfVainPress,
+  type Place,
+} from '@/components/kit/buttons/restOfPress';
 
 /**
  * Our own controls know the rest of a press by themselves. This keeps it from all others, such as fields, web pages
@@ -20,6 +26,10 @@ export function PressCatcher() {
       // Android leaves out a view that draws nothing, unless it is told not to.
       <View
         collapsable={false}
+        onStartShouldSetResponder={() => {
+          tellOfVainPress();
+          return false;
+        }}
         style={{
           position: 'absolute',
           left: place.x - REACH,

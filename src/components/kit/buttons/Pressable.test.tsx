@@ -9,7 +9,7 @@ import { NO_INPUT } from '../inputs/Input/fieldTypes';
 import { LinkText } from '../text/LinkText';
 import { Loading } from '../overlays/Loading';
 import { Tooltip } from '../overlays/Tooltip';
-import { forgetPress, tellOfTurn } from './restOfPress';
+import { DOUBLE_PRESS, forgetPress, tellOfTurn } from './restOfPress';
 import { RowContext } from '../useOnceDrawn';
 
 const ordered = jest.fn();
@@ -120,12 +120,21 @@ describe('the rest of a press', () => {
   const tap =
     (name: string, place: object = { pageX: 180, pageY: 700 }) =>
     () =>
-      fireEvent.press(screen.getByTestId(name), { nativeEvent: place });
+      fireEvent.press(screen.getByTestId(name), {
+        nativeEvent: { timestamp: performance.now(), ...place },
+      });
   const type = () => fireEvent.changeText(screen.getByTestId('input__text-code'), 'SOUP');
   const wait = (time: number) => () => void jest.advanceTimersByTime(time);
   const bring = (name: string) => () => act(() => bringControl(name));
   const FAR = { pageX: 180, pageY: 725 };
   const KEY = {};
+  const heardLate = (delay: number) => ({
+    pageX: 180,
+    pageY: 700,
+    get timestamp() {
+      return performance.now() - delay;
+    },
+  });
 
   test.each<[string, (() => unknown)[], string[]]>([
     ['is a second half', [tap('skip'), wait(300), tap('skip')], ['skip']],
@@ -162,10 +171,35 @@ describe('the rest of a press', () => {
       [tap('skip'), wait(6_000), tellOfTurn, wait(300), tap('plus')],
       ['skip'],
     ],
+    [
+      'is all that follows until she has seen the page',
+      [tap('skip'), tellOfTurn, wait(300), tap('plus'), wait(300), tap('plus')],
+      ['skip'],
+    ],
+    [
+      'is over then, however quickly she goes on',
+      [
+        tap('skip'),
+        tellOfTurn,
+        wait(350),
+        tap('plus'),
+        wait(350),
+        tap('plus'),
+        wait(350),
+        tap('plus'),
+      ],
+      ['skip', 'plus'],
+    ],
+    [
+      'is known on a phone that was busy meanwhile',
+      [tap('skip'), wait(800), tap('skip', heardLate(500))],
+      ['skip'],
+    ],
   ])('%s', async (_, steps, counted) => {
     jest.useFakeTimers();
     await render(<Controls />);
     forgetPress();
+    wait(DOUBLE_PRESS)();
     for (const step of steps) await step();
     expect(ordered.mock.calls.flat()).toEqual(counted);
   });

@@ -1,6 +1,7 @@
 import { useContext, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { RevealContext, type PagePart } from '@/components/frames/pageScrolling';
+import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { Loading } from '@/components/kit/overlays/Loading';
 import { tailwind } from '@/components/kit/style';
 import type { CardProduct } from '@/components/products/card/types';
@@ -54,6 +55,8 @@ export function UpcomingDeliveryCarouselView({
         </View>
         {hasDiscount && <DiscountBanner deliveryDate={deliveryDate} />}
       </Loading>
+      {/* Dishes and other buttons come to where "Unskip" was. */}
+      <ChangeShield subject={deliveryDate} state={isSkipped} />
     </View>
   );
 }

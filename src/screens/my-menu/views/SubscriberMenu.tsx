@@ -1,9 +1,14 @@
 import { useRef, type ComponentType } from 'react';
+import { View } from 'react-native';
 
 import { getCapText } from '@/components/coupons/boxTexts';
 import { DiscountInfo, type DiscountInfoHandle } from '@/components/coupons/DiscountInfo';
 import { MainPage } from '@/components/frames/MainPage';
+import { TIME_TO_SEE } from '@/components/kit/buttons/restOfPress';
+import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
+import { tailwind } from '@/components/kit/style';
 import { useFormattedCouponValue, useOrdersWithCouponDetails } from '@/hooks/coupons';
+import { useIsWeekSkipped } from '@/hooks/delivery';
 import type { MyMenuStackParams } from '@/navigation/routes';
 import { ActiveWeek } from './ActiveWeek';
 import { ArrivingOrders } from './ArrivingOrders';
@@ -25,6 +30,7 @@ export function SubscriberMenu({ params }: { params: MyMenuStackParams['MyMenu']
   const week = useWeekChoice(params);
   const ChosenView = VIEWS[week.view];
   const discountSheet = useRef<DiscountInfoHandle>(null);
+  const isSkipped = useIsWeekSkipped(week.date);
   const { currentCoupon } = useOrdersWithCouponDetails(week.date);
   const couponValue = useFormattedCouponValue(currentCoupon);
   return (
@@ -38,6 +44,10 @@ export function SubscriberMenu({ params }: { params: MyMenuStackParams['MyMenu']
         couponCap={getCapText(currentCoupon)}
         isMyMenuPage
       />
+      {/* "Unskip" comes to where "Cart" was. The row of weeks stays free for whoever skips several. */}
+      <View style={tailwind('absolute inset-0 top-28 z-30')} pointerEvents="box-none">
+        <ChangeShield subject={week.date} state={isSkipped} duration={TIME_TO_SEE} />
+      </View>
     </MainPage>
   );
 }
