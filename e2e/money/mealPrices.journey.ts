@@ -165,22 +165,26 @@ journey(
   },
 );
 
-for (const { scenario, language, salmon, shelf, takeOut, words } of [
+for (const { scenario, language, salmon, chicken, shelf, takeOut, words, usual } of [
   {
     scenario: 'every row of the bill',
     language: 'en',
     salmon: 'Salmon',
+    chicken: 'Chicken',
     shelf: 'Classic',
     takeOut: 'Remove Lemon-Thyme Chicken',
     words: '$13.49 per serving',
+    usual: '$9.99 per serving',
   },
   {
     scenario: 'older menu generation',
     language: 'fr',
     salmon: 'Filets de saumon',
+    chicken: 'Poitrines de poulet',
     shelf: 'Classique',
     takeOut: 'Retirer Poulet citron et thym',
     words: '13,49 $',
+    usual: '9,99 $',
   },
 ] as const) {
   journey(
@@ -205,15 +209,15 @@ for (const { scenario, language, salmon, shelf, takeOut, words } of [
       const card = page.getByTestId('product-card-lg-RTC-101');
       await card.getByText(words).waitFor();
 
-      // The sheet begins with the protein that was taken out, and the card names its price.
+      // The sheet begins with the usual protein again, and the card names its price.
       await phoneOf(page).opens('Cart', {});
       await press(takeOut);
       await page.getByRole('button', { name: takeOut }).waitFor({ state: 'detached' });
       await phoneOf(page).pressBack();
-      await card.getByText(words).waitFor();
+      await card.getByText(usual).waitFor();
       await press(card.getByTestId('add-to-cart-button-RTC-101'));
-      await seesChosen(salmon);
-      await page.getByTestId('protein-sheet__price').getByText(words).waitFor();
+      await seesChosen(chicken);
+      await page.getByTestId('protein-sheet__price').getByText(usual).waitFor();
     },
   );
 }

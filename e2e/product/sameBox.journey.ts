@@ -146,9 +146,9 @@ for (const { scenario, variant } of GENERATIONS) {
   }
 
   journey(
-    `a dish that is taken out and put back has the protein that it had (${scenario})`,
+    `a dish is put back as it was while its page stays open, and as usual after that (${scenario})`,
     start,
-    async ({ page, service, logsIn }) => {
+    async ({ page, service, logsIn, press }) => {
       const TACOS = 'RTC-201';
       const WITH_TURKEY = `1 ${variant(TACOS, 'GROUND-TURKEY')} PRO-GROUND-TURKEY`;
       const held = recordsOf(page, service);
@@ -158,12 +158,21 @@ for (const { scenario, variant } of GENERATIONS) {
       await logsIn();
       await opens(TACOS);
       await seesChosen('Ground turkey');
+      const ticked = await notesTicks(page);
       await counterOf(page).minus();
       await comesTo(() => held.lines(FIRST, TACOS), []);
       await counterOf(page).add();
-      await comesTo(async () => (await held.lines(FIRST, TACOS)).length, 1);
-      assert.deepEqual(await held.lines(FIRST, TACOS), [WITH_TURKEY]);
+      await comesTo(() => held.lines(FIRST, TACOS), [WITH_TURKEY]);
+      assert.deepEqual(await ticked(), ['Ground turkey']);
+
+      await phoneOf(page).opens('Cart');
+      await press('Remove Beef Tacos');
+      await comesTo(() => held.lines(FIRST, TACOS), []);
+      await phoneOf(page).pressBack();
       await seesChosen('Ground turkey');
+      await phoneOf(page).pressBack();
+      await opens(TACOS);
+      await seesChosen('Ground beef');
     },
   );
 

@@ -35,7 +35,6 @@ export const ProductCardLG = memo(function ProductCardLG({
     product,
     variants,
     control.deliveryDate,
-    !!control.setProductInfo,
   );
   const { superTags } = useProductTags(product.tags);
   const [superTag] = product.isOnSale ? concatSaleSuperTag(superTags) : superTags;

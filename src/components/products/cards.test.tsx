@@ -141,7 +141,7 @@ describe('A card and the box', () => {
     expect(screen.queryByTestId('product-card__in-cart')).toBeNull();
   });
 
-  test('a dish that was taken out keeps its protein and price where the sheet begins with them', async () => {
+  test('a dish that was taken out has its usual protein and price again', async () => {
     const proteins = [
       aProtein({ sku: 'BEEF' }),
       aProtein({ sku: 'TOFU', isPrimary: false, price: 150 }),
@@ -163,10 +163,7 @@ describe('A card and the box', () => {
     const card = within(screen.getByTestId('large'));
     await fireEvent.press(card.getByRole('button', { name: /^Remove one/ }));
     await answerAll();
-    const [large, small] = prices();
-    expect(large).toHaveTextContent(/^\$12\.99/);
-    // Its button adds at once, with the usual protein.
-    expect(small).toHaveTextContent(/^\$11\.49/);
+    for (const price of prices()) expect(price).toHaveTextContent(/^\$11\.49/);
   });
 
   test('a dish that comes without a protein has no calories of the one that it was found by', async () => {

@@ -6,11 +6,13 @@ import { isSameProtein, proteinOf } from '@/state/cart/quantities';
 import type { ProductModel } from '@/state/products/model';
 import { proteinPriceDifference, surchargeOf } from '@/state/products/proteinPrices';
 import { selectProteinOptions } from '@/state/variants/selectors';
+import { useLastInBox } from './useLastInBox';
 import { useForgetSavedProtein, type PressedProtein } from './usePressedProtein';
 
 /**
  * Which protein a meal kit is looked at with: the one that was pressed, which stays until it has been saved,
- * whatever the box is read as meanwhile, else the one in the box. None is selected while nobody knows that.
+ * whatever the box is read as meanwhile, else the one in the box, else the one that was there while the page has
+ * been open. None is selected while nobody knows what is in the box.
  */
 export function useProteinChoice(
   dish: Partial<Pick<ProductModel, 'sku' | 'proteins'>> | undefined,
@@ -24,11 +26,15 @@ export function useProteinChoice(
   const isClosed = useAppSelector((state) => selectIsBoxClosed(state, deliveryDate));
   const inBox = useAppSelector((state) => selectProteinInBox(state, deliveryDate, sku, options));
   const line = useLineInBox(sku, deliveryDate);
+  const lastSku = useLastInBox(line && inBox?.sku, deliveryDate);
 
   const isInBox = !!line && !!pressedSku && inBox?.sku === pressedSku;
   useForgetSavedProtein(pressed, { isInBox, sku, deliveryDate });
 
-  const selected = (!isClosed && options[findProteinIndex(options, pressedSku)]) || inBox;
+  const selected =
+    (!isClosed && options[findProteinIndex(options, pressedSku)]) ||
+    (!line && inBox && options[findProteinIndex(options, lastSku)]) ||
+    inBox;
   const isChoice = options.length > 1;
   const sameProtein = !!line && (!selected || isSameProtein(selected, proteinOf(line)));
   return {

@@ -12,11 +12,13 @@ import {
   selectProductVariantsBySKU,
   type VariantWithProtein,
 } from '@/state/variants/selectors';
+import { useLastInBox } from './useLastInBox';
 import { useForgetSavedProtein, type PressedProtein } from './usePressedProtein';
 
 /**
  * Reads the variants of an older week's dish, and tells which is looked at: the one that was pressed, else
- * the one in the box. None is selected while nobody knows that.
+ * the one in the box, else the one that was there while the page has been open. None is selected while nobody knows
+ * what is in the box.
  */
 export function useVariantChoice(
   query: ProductDetailQuery,
@@ -35,15 +37,14 @@ export function useVariantChoice(
   const isClosed = useAppSelector((state) => selectIsBoxClosed(state, deliveryDate));
   const known = useAppSelector((state) => selectVariantInBox(state, deliveryDate, sku, variants));
   const inBox = useLineInBox(known ? cartSkuOf(known) : '', deliveryDate) && known;
+  const lastSku = useLastInBox(inBox && cartSkuOf(inBox), deliveryDate);
 
   const isInBox = !!inBox && !!pressedSku && cartSkuOf(inBox) === pressedSku;
   useForgetSavedProtein(pressedProtein, { isInBox, sku: pressedSku ?? '', deliveryDate });
 
-  const pressed =
-    !isClosed && pressedSku
-      ? variants.find((variant) => cartSkuOf(variant) === pressedSku)
-      : undefined;
-  const selected = pressed ?? known;
+  const withSku = (wanted?: string | null) =>
+    variants.find((variant) => cartSkuOf(variant) === wanted);
+  const selected = (!isClosed && withSku(pressedSku)) || (known && withSku(lastSku)) || known;
   const isSelectedInBox = !!useLineInBox(selected ? cartSkuOf(selected) : '', deliveryDate);
   const isChoice = variants.length > 1;
 

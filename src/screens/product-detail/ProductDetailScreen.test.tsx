@@ -5,7 +5,13 @@ import { setCart } from '@/state/cart/actions';
 import { setPending } from '@/state/cart/changes/actions';
 import type { CartLineProduct } from '@/state/cart/types';
 import type { AppAction, FetchAction } from '@/state/contract';
-import { setCutoffPassed, setDeliveryDate, setDeliveryFromUser } from '@/state/delivery/actions';
+import {
+  setCutoffPassed,
+  setDeliveryDate,
+  setDeliveryFromUser,
+  skipWeekSuccess,
+  unskipWeekSuccess,
+} from '@/state/delivery/actions';
 import type { ProductDetailRecord } from '@/state/productDetail/types';
 import type { ProductHit } from '@/state/products/model';
 import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
@@ -169,6 +175,28 @@ describe('in a current week', () => {
     expect(protein(/Chicken/)).toBeChecked();
   });
 
+  const thisWeek = { user_id: 7, delivery_date: WEEK };
+  test.each<[string, AppAction[]]>([
+    ['a skip', [skipWeekSuccess({}, thisWeek), unskipWeekSuccess({}, thisWeek)]],
+    ['a look at another week', [setDeliveryDate('2024-01-21'), setDeliveryDate(WEEK)]],
+  ])(
+    'a dish that is taken out can be put back as it was while its page is open, but not after %s',
+    async (_, actions) => {
+      const { answer, holds, dispatch } = await openPage();
+      await answer(withProteins);
+      await holds({ sku: SKU, protein: [{ sku: 'PR-SHRIMP' }] });
+      await holds({ sku: 'MK-SOUP' });
+      // The content service answers again, and each protein gets a new record.
+      await dispatch(proteinsArrive());
+      expect(protein(/Shrimp/)).toBeChecked();
+
+      for (const action of actions) await dispatch(action);
+      await answer(withProteins);
+      await holds({ sku: 'MK-SOUP' });
+      expect(protein(/Chicken/)).toBeChecked();
+    },
+  );
+
   test('no protein is told of before the box has been read', async () => {
     const { answer, asked, fail, holds } = await openPage(
       { showAddToCartButton: false },
@@ -308,6 +336,10 @@ describe('in an older week', () => {
 
     await holds({ sku: SKU }, OLDER_WEEK);
     await holds({ sku: 'MK-STEW-BEEF' }, OLDER_WEEK);
+    expect(price()).toHaveTextContent('$13.49per serving');
+
+    // It can be put back as it was.
+    await holds({ sku: 'MK-SOUP' }, OLDER_WEEK);
     expect(price()).toHaveTextContent('$13.49per serving');
   });
 

@@ -3,23 +3,13 @@ import { aProtein } from '@/testing/aProduct';
 import { aStore } from '@/testing/aStore';
 import { aSubscriber, aUser } from '@/testing/aUser';
 import { anOrder, aUserCart, aWeek } from '@/testing/aWeek';
-import { mockCarts, WEEK } from '@/testing/mockCarts';
-import { setCart, setCartError } from '../cart/actions';
+import { WEEK } from '@/testing/mockCarts';
+import { setCartError } from '../cart/actions';
 import type { CartLineProduct, CartProtein } from '../cart/types';
 import type { RootState } from '../contract';
 import { cartReducer } from '../cart/reducer';
-import type { AllergenKey } from '../search/allergens/groups';
-import {
-  selectBoxKnowledge,
-  selectIsBoxClosed,
-  selectIsSoldOut,
-  selectLineTakenOut,
-} from './knowledge';
+import { selectBoxKnowledge, selectIsBoxClosed, selectIsSoldOut } from './knowledge';
 import { selectProteinInBox, selectProteinNameInBox, selectVariantInBox } from './proteins';
-
-jest.mock('@/services/identity', () => ({
-  identity: { getIdToken: async () => 'token', currentUser: () => ({ uid: 'ann' }) },
-}));
 
 const chicken = aProtein({ sku: 'PR-CHICKEN', isPrimary: true });
 const shrimp = aProtein({ sku: 'PR-SHRIMP', isPrimary: false });
@@ -56,12 +46,6 @@ function aState({
 }
 const holding = (...products: Partial<CartLineProduct>[]) =>
   cartsWith({ [WEEK]: aCart({ items: products.map((product) => aCartLine({ product })) }) });
-const takenOut = (product: Partial<CartLineProduct>) =>
-  cartReducer(holding(product), setCart(aCart({ items: [] }), { deliveryDate: WEEK }));
-const avoiding = (value: AllergenKey, state: RootState): RootState => {
-  const filter = { type: 'allergens', itemType: 'item', id: value, label: value, value } as const;
-  return { ...state, searchReducer: { ...state.searchReducer, appliedFilters: [filter] } };
-};
 const failed = cartReducer({}, setCartError({ message: 'Off' }, { deliveryDate: WEEK }));
 const onItsWay = [anOrder({ delivery_date: WEEK, status: 'ENROUTE' })];
 const withoutCarts = aSubscriber({ carts: [], earliest_delivery_date: '2024-05-20' });
@@ -153,69 +137,6 @@ test.each<[string, RootState, string | undefined]>([
   ['was ordered', aState({ week: null, user: withoutCarts }), 'STEW'],
 ])('an older week’s dish that %s', (_, state, sku) => {
   expect(selectVariantInBox(state, WEEK, 'STEW', VARIANTS)?.sku).toBe(sku);
-});
-
-test('a dish that is taken out can be put back as it was', async () => {
-  const box = { STEW: [1, 'PR-SHRIMP'] as [number, string], 'STEW-BEEF': 1, 'STEW-TURKEY': 1 };
-  const { store, cart, service } = await mockCarts(box);
-  const takesOut = async (sku: string) => {
-    const params = { deliveryDate: WEEK, product_id: sku, product_sku: sku };
-    void cart.cartAction(params, { eventType: 'Remove-All', product: { sku } });
-    await service.answerAll();
-  };
-  for (const sku of ['STEW', 'STEW-BEEF', 'STEW-TURKEY']) await takesOut(sku);
-  const state = store.getState();
-  expect(selectProteinInBox(state, WEEK, 'STEW', OPTIONS)).toBe(shrimp);
-  expect(selectVariantInBox(state, WEEK, 'STEW', VARIANTS)?.sku).toBe('STEW-TURKEY');
-});
-
-test.each<[string, string, AllergenKey, string]>([
-  ['PR-SHRIMP', 'PR-CHICKEN', 'milk', 'PR-SHRIMP'],
-  ['PR-SHRIMP', 'PR-CHICKEN', 'shellfish', 'PR-CHICKEN'],
-  ['PR-CHICKEN', 'PR-SHRIMP', 'shellfish', 'PR-CHICKEN'],
-])(
-  'a dish that was taken out with %s, and usually has %s, begins for somebody who avoids %s with %s',
-  (formerly, usual, avoided, expected) => {
-    const carts = takenOut({ sku: 'STEW', protein: [{ sku: formerly }] });
-    const options = [{ ...shrimp, allergens: ['Soy', 'Shrimp'] }, chicken].map((option) => ({
-      ...option,
-      isPrimary: option.sku === usual,
-    }));
-    const state = avoiding(avoided, aState({ carts }));
-    expect(selectProteinInBox(state, WEEK, 'STEW', options)?.sku).toBe(expected);
-  },
-);
-
-test('an older week’s dish that was taken out begins as it was opened while anything is avoided', () => {
-  const state = aState({ carts: takenOut({ sku: 'STEW-BEEF' }) });
-  const variant = (each: RootState) => selectVariantInBox(each, WEEK, 'STEW', VARIANTS)?.sku;
-  expect([variant(state), variant(avoiding('milk', state))]).toEqual(['STEW-BEEF', 'STEW']);
-});
-
-test('a dish that is put back and leaves again before the cart was read is known as before', async () => {
-  const { store, cart, service } = await mockCarts({ STEW: 1, SOUP: 1 });
-  const change = (eventType: 'Add-Cart' | 'Remove-All') => {
-    const params = { deliveryDate: WEEK, product_id: 'STEW', product_sku: 'STEW' };
-    void cart.cartAction(params, { eventType, product: { sku: 'STEW' } });
-  };
-  const details = () => selectLineTakenOut(store.getState(), WEEK, ['STEW'])?.details;
-  change('Remove-All');
-  await service.answerAll();
-  const known = details();
-  expect(known).toBeDefined();
-  change('Add-Cart');
-  change('Remove-All');
-  await service.answerAll();
-  expect(details()).toBe(known);
-});
-
-test('what a skip has taken out does not come back with the week', () => {
-  const carts = takenOut({ sku: 'STEW', protein: [{ sku: 'PR-SHRIMP' }] });
-  const inWeek = (status?: string) => {
-    const state = aState({ carts, week: aWeek({ deliveryDate: WEEK, status }) });
-    return selectProteinInBox(state, WEEK, 'STEW', OPTIONS);
-  };
-  expect([inWeek('ACTIVE'), inWeek('skipped')]).toEqual([shrimp, chicken]);
 });
 
 test('what has run out is sold out only while it is in the box', () => {

@@ -1,6 +1,6 @@
 import { findItemInCart, lineSkuOf } from '../cart/quantities';
 import { selectCartIdToRead, selectCartQuantities } from '../cart/selectors';
-import type { CartQuantityItem, TakenOutLine } from '../cart/types';
+import type { CartQuantityItem } from '../cart/types';
 import { STATES, type RootState } from '../contract';
 import { selectWeek, selectWeekDateOf } from '../delivery/selectors';
 import { isFlexSubscriber } from '../delivery/subscriber';
@@ -69,21 +69,5 @@ export function selectIsSoldOut(state: RootState, deliveryDate: string, sku: str
       ({ product, is_available: isAvailable }) =>
         isAvailable === false && lineSkuOf(product) === sku,
     )
-  );
-}
-
-/**
- * Of these products the one that was taken out of the box last, as it stood there. A skip takes out all of
- * them for good: the box that comes after it is another one.
- */
-export function selectLineTakenOut(
-  state: RootState,
-  deliveryDate: string,
-  skus: readonly string[],
-): TakenOutLine | undefined {
-  const date = selectWeekDateOf(state, deliveryDate);
-  if (selectHasNoBox(state, date)) return undefined;
-  return state.cartReducer[date]?.takenOut?.find(({ product }) =>
-    skus.includes(product.public_sku),
   );
 }

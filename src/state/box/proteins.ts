@@ -1,15 +1,12 @@
 import { cartSkuOf } from '../cart/productParams';
 import { isSameProtein, proteinOf, proteinSkuOf } from '../cart/quantities';
 import type { CartProduct } from '../cart/changeTypes';
-import type { CartQuantityItem, TakenOutLine } from '../cart/types';
+import type { CartQuantityItem } from '../cart/types';
 import type { RootState } from '../contract';
 import type { ProteinOption } from '../products/model';
 import { primaryOf } from '../products/proteinPrices';
-import { avoidedAmong } from '../search/allergens/avoiding';
-import { selectAppliedFilters } from '../search/selectors';
-import { FILTER_TYPE_ALLERGENS } from '../search/types';
 import { selectProteinOptions } from '../variants/selectors';
-import { selectBoxKnowledge, selectLineInBox, selectLineTakenOut } from './knowledge';
+import { selectBoxKnowledge, selectLineInBox } from './knowledge';
 
 // The one place that says which protein a dish has in the box of a week. All give nothing while nobody
 // can tell: the allergens of the usual protein would then be those of another dish.
@@ -28,7 +25,7 @@ function proteinIn(line: CartQuantityItem, options: readonly ProteinOption[]) {
   return options.findLast((option) => isSameProtein(option, null)) ?? usualOf(options);
 }
 
-/** Of the proteins of a meal kit, the one that it has in the box, else had there, else usually has. */
+/** Of the proteins of a meal kit, the one that it has in the box, else usually has. */
 export function selectProteinInBox(
   state: RootState,
   deliveryDate: string,
@@ -38,13 +35,7 @@ export function selectProteinInBox(
   if (options.length < 2) return options[0];
   if (selectBoxKnowledge(state, deliveryDate) !== 'known') return undefined;
   const line = selectLineInBox(state, deliveryDate, sku);
-  if (line) return proteinIn(line, options);
-  const takenOut = selectLineTakenOut(state, deliveryDate, [sku]);
-  if (!takenOut) return usualOf(options);
-  // The menu lists a dish whose usual protein suits the customer, whatever it had in the box.
-  const former = proteinIn(takenOut, options);
-  const isAvoided = avoidedAmong(selectAppliedFilters(state))(former?.allergens ?? []);
-  return isAvoided ? usualOf(options) : former;
+  return line ? proteinIn(line, options) : usualOf(options);
 }
 
 /**
@@ -57,35 +48,14 @@ export function selectVariantInBox<Found extends CartProduct>(
   sku: string,
   variants: readonly Found[],
 ): Found | undefined {
-  const withSku = (wanted: string | undefined) =>
-    variants.find((variant) => cartSkuOf(variant) === wanted);
-  const isInBox = (wanted: string) => !!selectLineInBox(state, deliveryDate, wanted);
-  const opened = withSku(sku);
+  const isInBox = (variant: Found) => !!selectLineInBox(state, deliveryDate, cartSkuOf(variant));
+  const opened = variants.find((variant) => cartSkuOf(variant) === sku);
   const knowledge = selectBoxKnowledge(state, deliveryDate);
   // An order names the very product.
   if (variants.length < 2 || knowledge === 'ordered') return opened;
   if (knowledge !== 'known') return undefined;
-  if (opened && isInBox(sku)) return opened;
-  const skus = variants.map(cartSkuOf);
-  return (
-    withSku(skus.find(isInBox)) ??
-    withSku(selectVariantTakenOut(state, deliveryDate, skus)?.product.public_sku) ??
-    opened
-  );
+  return opened && isInBox(opened) ? opened : (variants.find(isInBox) ?? opened);
 }
-
-/**
- * Of these variants the one that was taken out of the box last. Its line doesn't tell its allergens, so it is
- * not offered again while any are avoided.
- */
-export const selectVariantTakenOut = (
-  state: RootState,
-  deliveryDate: string,
-  skus: readonly string[],
-): TakenOutLine | undefined =>
-  selectAppliedFilters(state).some(({ type }) => type === FILTER_TYPE_ALLERGENS)
-    ? undefined
-    : selectLineTakenOut(state, deliveryDate, skus);
 
 /** What the protein of a dish in the box is called. */
 export function selectProteinNameInBox(

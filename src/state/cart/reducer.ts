@@ -4,7 +4,7 @@ import { forgetPast } from '../forgetPast';
 import { dayOf } from './actions';
 import type { LineChangeParams } from './changeTypes';
 import { withMarks } from './marks';
-import { itemAfter, lineSkuOf, shownQuantities } from './quantities';
+import { itemAfter } from './quantities';
 import type { ApiCart, CartDateEntry } from './types';
 
 declare module '../contract' {
@@ -24,24 +24,8 @@ const ofItsDate =
   (state: CartsState, action: Action): CartsState => {
     const date = dayOf(action.deliveryDate);
     const entry = state[date] ?? {};
-    const next = { ...entry, ...change(entry, action) };
-    return { ...state, [date]: withMarks({ ...next, takenOut: takenOutBy(entry, next) }) };
+    return { ...state, [date]: withMarks({ ...entry, ...change(entry, action) }) };
   };
-
-/** A customer who puts a dish back finds it as it was. */
-function takenOutBy(before: CartDateEntry, after: CartDateEntry): CartDateEntry['takenOut'] {
-  const left = shownQuantities(after);
-  const detailsOf = (sku: string) =>
-    before.cart?.items?.find(({ product }) => lineSkuOf(product) === sku)?.product ??
-    before.takenOut?.find(({ product }) => product.public_sku === sku)?.details;
-  const gone = Object.entries(shownQuantities(before)).flatMap(([sku, line]) =>
-    line.quantity > 0 && !left[sku]?.quantity ? { ...line, details: detailsOf(sku) } : [],
-  );
-  const isGone = (sku: string) => gone.some(({ product }) => product.public_sku === sku);
-  return gone.length > 0
-    ? [...gone, ...(before.takenOut ?? []).filter(({ product }) => !isGone(product.public_sku))]
-    : before.takenOut;
-}
 
 const keep = <Value>(
   record: Readonly<Record<string, Value>> = {},

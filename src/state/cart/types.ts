@@ -193,11 +193,6 @@ export interface AcceptedChange {
   acceptedAt: number;
 }
 
-export interface TakenOutLine extends CartQuantityItem {
-  /** As the cart described it, unless it left before the cart was read. */
-  details?: CartLineProduct;
-}
-
 /** What is known of the cart of one delivery date. Fields ending in "At" count in `nextMoment`s. */
 export interface CartDateEntry {
   /** As last read. A failure leaves it in place. */
@@ -213,8 +208,6 @@ export interface CartDateEntry {
   pending?: PendingChanges;
   /** By SKU. */
   accepted?: Readonly<Record<string, AcceptedChange>>;
-  /** The lines that have left the box, as they stood there, the latest first. */
-  takenOut?: readonly TakenOutLine[];
   /** Why the last change of a line failed, by product id. */
   refusals?: Readonly<Record<string, Failure>>;
   readState?: RequestState;

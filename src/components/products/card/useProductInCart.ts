@@ -3,7 +3,7 @@ import { useVariantInCart } from '@/hooks/cart';
 import { useIsWeekSkipped, useOwnOrSelectedDate } from '@/hooks/delivery';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
 import { useAppSelector } from '@/hooks/store';
-import { selectProteinInBox, selectVariantTakenOut } from '@/state/box/proteins';
+import { selectProteinInBox } from '@/state/box/proteins';
 import { lineSkuOf } from '@/state/cart/quantities';
 import { selectCartLines } from '@/state/cart/selectors';
 import { dietOf } from '@/state/products/diet';
@@ -20,8 +20,6 @@ export function useProductInCart(
   product: CardProduct,
   variants: readonly GroupVariant[] | undefined,
   date?: string,
-  /** The card's button opens the sheet for proteins, if there is a choice. */
-  hasProteinSheet = false,
 ) {
   const { sku = '', proteins, price, deliveryDate: orderDate } = product;
   const deliveryDate = useOwnOrSelectedDate(date);
@@ -33,30 +31,26 @@ export function useProductInCart(
   // What was ordered for one week says nothing of the box of another.
   const line = useLineInBox(orderDate ? '' : sku, deliveryDate);
   const hasProtein = !!line?.product.protein?.length;
-  // The sheet begins with the protein that was taken out of the box; a button that adds at once does not.
-  const knownProtein = useAppSelector((state) =>
-    line || (hasProteinSheet && isProteinCustomizable)
+  const proteinInBox = useAppSelector((state) =>
+    line
       ? selectProteinInBox(state, deliveryDate, sku, selectProteinOptions(state, proteins))
       : undefined,
   );
-  const chosenProtein = hasProtein ? knownProtein : undefined;
+  const chosenProtein = hasProtein ? proteinInBox : undefined;
   // The menu may have found the dish by another protein, such as one that was filtered for.
-  const shownProtein = knownProtein ?? primaryOf(proteins);
+  const shownProtein = proteinInBox ?? primaryOf(proteins);
   const chosenVariant = useVariantInCart(
     isV3Week || isWeekSkipped ? undefined : proteinVariants,
     deliveryDate,
   );
   // In an older week the variant is a product of its own, of which the card has not been told.
-  const knownVariant = useAppSelector((state) => {
-    if (chosenVariant) {
-      return selectCartLines(state, deliveryDate).find(
-        (inBox) => lineSkuOf(inBox.product) === chosenVariant.sku,
-      )?.product;
-    }
-    if (isV3Week || !hasProteinSheet || !isProteinCustomizable) return undefined;
-    const skus = proteinVariants?.flatMap((variant) => variant.sku ?? []) ?? [];
-    return selectVariantTakenOut(state, deliveryDate, skus)?.details;
-  });
+  const variantInBox = useAppSelector((state) =>
+    chosenVariant
+      ? selectCartLines(state, deliveryDate).find(
+          (inBox) => lineSkuOf(inBox.product) === chosenVariant.sku,
+        )?.product
+      : undefined,
+  );
 
   return {
     isProteinCustomizable,
@@ -66,11 +60,11 @@ export function useProductInCart(
       ...product,
       price:
         price &&
-        (knownVariant?.price
-          ? { ...price, ...knownVariant.price }
+        (variantInBox?.price
+          ? { ...price, ...variantInBox.price }
           : withSurcharge(price, surchargeOf(shownProtein, proteins))),
       calories:
-        knownVariant?.calories ??
+        variantInBox?.calories ??
         (shownProtein
           ? Number(dietOf(product, shownProtein).calories) || undefined
           : product.calories),
