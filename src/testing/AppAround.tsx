@@ -5,6 +5,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { CartQuantityProvider } from '@/components/cart/CartQuantityProvider';
+import { navigationRef } from '@/navigation/navigationRef';
 import type { AppAction, RootState } from '@/state/contract';
 
 const Stack = createNativeStackNavigator();
@@ -24,7 +25,7 @@ export const AppAround = ({ store, initialState, children }: Props) => (
   <GestureHandlerRootView>
     <Provider store={store}>
       <CartQuantityProvider>
-        <NavigationContainer initialState={initialState}>
+        <NavigationContainer ref={navigationRef} initialState={initialState}>
           <Stack.Navigator screenOptions={{ headerShown: false }}>{children}</Stack.Navigator>
         </NavigationContainer>
       </CartQuantityProvider>

@@ -109,6 +109,7 @@ test.each([
     const opened: unknown[] = [];
     jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
     jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: 'key', name: story.on });
+    jest.spyOn(navigationRef, 'dispatch').mockImplementation((action) => opened.push(action));
     jest.spyOn(navigationRef, 'navigate').mockImplementation((...call) => opened.push(call));
     const store = aStore(ratingMiddleware);
     if (story.isFormer) store.dispatch(setPastSubscriptionInfo({ id: 3, state: 'CANCELLED' }));
@@ -118,7 +119,7 @@ test.each([
     expect(opened).toEqual([]);
     store.dispatch(saved(...story.stars));
     expect(opened).toMatchObject([
-      ...story.opens.map((screen) => ['MainTabs', { params: { screen } }, { pop: true }]),
+      ...story.opens.map((screen) => ({ payload: { params: { params: { screen } } } })),
       ['RatingsConfirmationModal'],
     ]);
     expect(store.getState().expiryReducer.rating).toBeUndefined();

@@ -53,7 +53,10 @@ describe('toasts', () => {
     await render(<ToastHost />);
     await act(() => showErrorToast());
     expect(screen.getByText('Oops, something went wrong.')).toBeOnTheScreen();
+    // Another one comes while the first is on its way out.
+    await act(() => void jest.advanceTimersByTime(4_100));
     await act(() => toast.show({ type: 'error', text: 'Offline' }));
+    await act(() => void jest.advanceTimersByTime(1_000));
     expect(screen.getByText('Offline')).toBeOnTheScreen();
   });
 

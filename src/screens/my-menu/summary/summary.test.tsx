@@ -23,6 +23,8 @@ beforeEach(() => jest.useFakeTimers());
 const holding = (...items: CartItemModel[]) => setCart(aCart({ items }), { deliveryDate: WEEK });
 const read = () => fetchCart({ cartId: 506, deliveryDate: WEEK }, { isPassThrough: true });
 
+const PICTURES = [{ 'webp-x2m': '/first.webp' }, { 'webp-x2m': '/second.webp' }];
+
 const apples = (quantity: number) =>
   aCartLine({
     quantity,
@@ -37,7 +39,7 @@ const apples = (quantity: number) =>
         name_singular: 'Apple',
         name_plural: 'Apples',
       },
-      product_detail_info: { type: 'PL' },
+      product_detail_info: { type: 'PL', images: PICTURES },
     },
   });
 
@@ -51,6 +53,8 @@ test('The box lists its recipes first, each kind by name', async () => {
   expect(
     screen.getAllByText(/^(Apples|Tacos|Beef stew)$/).map(({ props }) => props.children),
   ).toEqual(['Beef stew', 'Tacos', 'Apples']);
+  const picture = screen.getAllByTestId('product-card__picture').at(-1);
+  expect(JSON.stringify(picture?.props.source)).toContain('/first.webp');
 });
 
 test('The row goes back to its start when a dish is taken out, and not for another quantity', async () => {

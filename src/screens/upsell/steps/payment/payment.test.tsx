@@ -42,6 +42,7 @@ beforeEach(() => {
 
 const pass = (time = 100) => act(() => jest.advanceTimersByTimeAsync(time));
 const cardName = () => screen.queryByLabelText('Name on card');
+const walletMarks = () => screen.queryAllByLabelText(/Pay$/);
 const refusal = (status: number, code: string): Reply => ({
   status,
   body: { entityError: { errors: [code] } },
@@ -130,10 +131,14 @@ test.each([false, true])(
     hasWallet.mockResolvedValue(isSupported);
     const asked = mockApi({ 'POST /subscription': [refusal(400, 'expired_card')] });
     await open(CARD);
+    expect(walletMarks()).toHaveLength(isSupported ? 1 : 0);
+    expect(screen.queryByText('Credit Card')).toBeNull();
     await press('Subscribe');
     expect(screen.getByText(/because it has expired/)).toBeOnTheScreen();
     expect(screen.queryAllByRole('radio', { checked: true })).toHaveLength(isSupported ? 1 : 0);
     expect(!!cardName()).toBe(!isSupported);
+    // The option's name, and its mark.
+    expect(walletMarks()).toHaveLength(isSupported ? 2 : 0);
     expect(screen.queryByRole('button', { name: 'Subscribe' })).toBeNull();
     await press('Cancel');
     expect(screen.getByText(ON_FILE)).toBeOnTheScreen();
