@@ -3,6 +3,7 @@ import { IN_MARCH } from '../deliveries/places.ts';
 import { journey } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { CARDS, entersCard } from '../payment/card.ts';
+import { opensInAccount } from '../subscription/account.ts';
 import { choosesStreet } from './form.ts';
 
 for (const tab of ['Account', 'Kindrell']) {
@@ -91,5 +92,8 @@ journey(
     await sees('On its way · Tomorrow');
     await sees('Your next orders will be delivered to');
     await sees('10 Boulevard Saint-Laurent');
+    await opensInAccount(page, 'UserProfile');
+    await sees(/^10 Boulevard Saint-Laurent/);
+    await page.getByTestId('user-profile-screen').getByText('On its way · Tomorrow').waitFor();
   },
 );

@@ -60,6 +60,41 @@ journey(
 );
 
 journey(
+  'after a restart three pages remind of a move that waits, and lead to the card and back',
+  SUBSCRIBER,
+  async (tools) => {
+    const { page, logsIn, press, sees, missesSight } = tools;
+    await logsIn();
+    await movesWithoutCard(tools, '9 Queen Street West');
+    await page.reload();
+    const looksAtCard = async () => {
+      await press('Update your card');
+      await sees(/we deliver to:\s9 Queen Street West/);
+      await phoneOf(page).pressBack();
+      await missesSight(CARD_ASKED);
+    };
+    await looksAtCard();
+    await press('Kindrell');
+    await press('4200 Rue Saint-Denis');
+    await looksAtCard();
+    await sees('Your order will be delivered to');
+    await opensInAccount(page, 'UserProfile');
+    await looksAtCard();
+    await sees(/^4200 Rue Saint-Denis/);
+
+    await press('Home');
+    await press('Update your card');
+    await entersCard(page, CARDS.good);
+    await press(page.getByTestId('update-payment-info'));
+    await sees(/^Hi Camille/);
+    await missesSight(WAITS);
+    await press('Account');
+    await sees(/^9 Queen Street West/);
+    await missesSight(WAITS);
+  },
+);
+
+journey(
   'whoever chooses their own street again stays there with their apartment, whatever card comes later',
   SUBSCRIBER,
   async (tools) => {

@@ -9,7 +9,9 @@ import { COLUMN } from '@/components/kit/layout/column';
 import { ChangeShield } from '@/components/kit/overlays/ChangeShield';
 import { tailwind } from '@/components/kit/style';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { ChangeNeedsCard } from '@/components/payment/ChangeNeedsCard';
 import { initializeStripe } from '@/components/payment/usePaymentProvider';
+import { usePendingProfileUpdate } from '@/components/payment/usePendingProfileUpdate';
 import { ArrivingDeliveriesView } from '@/components/weeks/orders/ArrivingDeliveriesView';
 import { useNotificationMessagingSystem } from '@/hooks/delivery/notices';
 import { useAppSelector } from '@/hooks/store';
@@ -45,6 +47,7 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
   const isAwaited = useAppSelector(isPlanUnknown) || !isFilled;
   const ordersOnTheirWay = useAppSelector(selectEnRouteOrders);
   const isAskedToRate = useAppSelector(selectHasProductsToRate);
+  const isChangeWaiting = !!usePendingProfileUpdate();
   const [discountDate, setDiscountDate] = useState<string>();
 
   useNotificationMessagingSystem();
@@ -56,6 +59,7 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
   const cardNotice = (
     <View style={tailwind('px-4')}>
       <CreditCardStatusBanner />
+      <ChangeNeedsCard leadsToCard classes="mb-2 rounded-md" />
     </View>
   );
   const hasWeeksAlone = !isAwaited && isSubscriber && !hasReactivated;
@@ -104,8 +108,9 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
         {!isAwaited && !isSubscriber && !isEligible && (
           <PlanInvitation testID="home-screen-no-subscription" classes="px-6 py-4" />
         )}
-        {/* The last press may have been "Try again", or have closed the card above the weeks. */}
-        <ChangeShield subject="" state={isAwaited || hasReactivated} />
+        {/* The last press may have been "Try again", or have closed the card above the weeks. A new address that
+            was still being saved may turn out to need the card. */}
+        <ChangeShield subject="" state={isAwaited || hasReactivated || isChangeWaiting} />
       </MainPage>
       {!!discountDate && <DiscountSheet date={discountDate} onGone={setDiscountDate} />}
       <RatingPrompt />

@@ -1,6 +1,6 @@
-import { shallowEqual } from 'react-redux';
-
 import { ModalPage } from '@/components/frames/ModalPage';
+import { BaseText } from '@/components/kit/text/BaseText';
+import { ChangeNeedsCard } from '@/components/payment/ChangeNeedsCard';
 import { useHasActiveFlexSubscription } from '@/hooks/plan/upsell';
 import { useAppSelector } from '@/hooks/store';
 import { useCloseScreen } from '@/hooks/useCloseScreen';
@@ -15,11 +15,13 @@ import { EditPostalCode } from './EditPostalCode';
 export function ChangeDeliveryAddress() {
   const close = useCloseScreen();
   const { street, unit } = useAppSelector((state) => state.userReducer.address) ?? {};
-  const sentElsewhere = useAppSelector(selectBoxesSentElsewhere, shallowEqual);
-  const isSentElsewhere = Object.keys(sentElsewhere).length > 0;
+  const isSubscriber = useHasActiveFlexSubscription();
+  const isSentElsewhere = useAppSelector(
+    (state) => Object.keys(selectBoxesSentElsewhere(state)).length > 0,
+  );
   // Only for customers with a plan, or with a box on its way.
   const heading =
-    useHasActiveFlexSubscription() || isSentElsewhere
+    isSubscriber || isSentElsewhere
       ? 'header.editDeliveryAddress.subHeading'
       : 'pageNames.deliveryAddress';
   return (
@@ -30,12 +32,23 @@ export function ChangeDeliveryAddress() {
       scrollEnabled
       hasTabs
     >
-      {street && isSentElsewhere && <BoxesSentElsewhere streets={sentElsewhere} />}
+      {street && isSentElsewhere && (
+        <>
+          <BoxesSentElsewhere />
+          <BaseText
+            text={translate(
+              isSubscriber ? 'header.editDeliveryAddress.nextOrders' : 'pageNames.deliveryAddress',
+            )}
+            classes="text-base text-center mt-6 mb-4"
+          />
+        </>
+      )}
       {street ? (
         <EditDeliveryAddress userAddress={withUnit(street, unit)} />
       ) : (
         <EditPostalCode onSaved={close} />
       )}
+      <ChangeNeedsCard leadsToCard classes="mt-4 rounded-md" />
     </ModalPage>
   );
 }

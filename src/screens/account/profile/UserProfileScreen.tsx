@@ -7,6 +7,7 @@ import {
 } from '@/components/address/completeness';
 import { RESIDENCE_NAMES } from '@/components/address/residenceTypes';
 import { KnownCustomer } from '@/components/content/KnownCustomer';
+import { GrowingPart } from '@/components/frames/GrowingPart';
 import { SecondaryPage } from '@/components/frames/SecondaryPage';
 import { ChangeNeedsCard } from '@/components/payment/ChangeNeedsCard';
 import { formatContact } from '@/formatting/phoneNumbers';
@@ -14,6 +15,7 @@ import { useCurrentAddress, useCurrentUser } from '@/hooks/user';
 import translate from '@/i18n';
 import type { RootParams } from '@/navigation/routes';
 import { capitalizeFirstLetter, formatAddress, withUnit } from '@/state/user/address';
+import { BoxesSentElsewhere } from '../address/BoxesSentElsewhere';
 import { UserProfileCard } from './UserProfileCard';
 
 /** The customer's contact details and address. */
@@ -32,7 +34,10 @@ export function UserProfileScreen() {
       hasTabs
     >
       <KnownCustomer height={480}>
-        <ChangeNeedsCard classes="mt-3" />
+        <GrowingPart>
+          <BoxesSentElsewhere />
+          <ChangeNeedsCard leadsToCard classes="mt-3 rounded-md" />
+        </GrowingPart>
         <UserProfileCard
           title={translate('userProfileScreen.card.title.deliveryAddress')}
           data={{
