@@ -184,6 +184,20 @@ test('a notification that is pressed leads Home', async () => {
   expect(await screen.findByRole('tab', { name: 'Home', selected: true }, PATIENCE)).toBeTruthy();
 });
 
+test('a failed read is sent again when the network returns, not when its signal changes', async () => {
+  const repeat = jest.fn();
+  const repeatsAfter = async (isInternetReachable: boolean) => {
+    compiledEvents.onNetworkStateChanged?.({ isConnected: true, isInternetReachable });
+    await letRun(50);
+    return repeat.mock.calls.length;
+  };
+  await repeatsAfter(true);
+  app.store.dispatch({ type: 'KEEP_FAILED_READ', name: 'box', repeat });
+  expect(await repeatsAfter(true)).toBe(0);
+  expect(await repeatsAfter(false)).toBe(0);
+  expect(await repeatsAfter(true)).toBe(1);
+});
+
 test('she signs out, and the cookies of the web pages go with her', async () => {
   await backToTheTabs();
   compiledCalls.length = 0;

@@ -139,3 +139,19 @@ journey(
     assert.equal(await page.getByText('We pack your box').count(), 1);
   },
 );
+
+journey(
+  'after a minute without a network, her box comes by itself',
+  { scenario: 'subscriber with three weeks', clock },
+  async ({ page, logsIn, press, sees }) => {
+    await logsIn();
+    await press('My Menu');
+    await sees('Mild Butter Chicken');
+    await page.context().setOffline(true);
+    await press(/May 19/);
+    await sees('We couldn’t load your box');
+    await page.clock.runFor(60_000);
+    await page.context().setOffline(false);
+    await sees('Cheddar Smash Burgers');
+  },
+);

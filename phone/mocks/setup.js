@@ -43,20 +43,23 @@ const permissionOf = (name) => {
 /** The listeners for what happens to the phone, under the name of the event. */
 global.compiledEvents = {};
 
+const addListener = (event, listener) => {
+  global.compiledEvents[event] = listener;
+  return { remove() {} };
+};
+
 const asksForPermission = (name) =>
   mocked(name, {
     answers: {
       getPermissionsAsync: permissionOf(name),
       requestPermissionsAsync: permissionOf(name),
     },
-    addListener(event, listener) {
-      global.compiledEvents[event] = listener;
-      return { remove() {} };
-    },
+    addListener,
   });
 
 function expoModule(name) {
   if (/Notification|Tracking|AppleAuth/.test(name)) return asksForPermission(name);
+  if (name === 'ExpoNetwork') return mocked(name, { addListener });
   if (name === 'ExpoApplication') {
     return mocked(name, {
       nativeApplicationVersion: require('../../package.json').version,

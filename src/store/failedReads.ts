@@ -30,9 +30,9 @@ const kindOf = ({ type, expiryOptions }: FetchAction): string => expiryOptions?.
 export const firstTryOf = (action: FetchAction): FetchAction => action.fetch.firstTry ?? action;
 
 /**
- * Keeps the reads that have failed and sends them again: when the person opens another page or comes back to
- * the app, and once while they stay on a page. Otherwise one lost answer could hide an offer until a restart.
- * A newer read of the same kind replaces an older one.
+ * Keeps the reads that have failed and sends them again: when the person opens another page, comes back to the
+ * app or has a network again, and once while they stay on a page. Otherwise one lost answer could hide an offer
+ * until a restart. A newer read of the same kind replaces an older one.
  */
 export function createFailedReads({ dispatch }: StoreAccess) {
   /** The latest read of each kind. The outcome of an older one is ignored. */

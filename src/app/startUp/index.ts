@@ -1,6 +1,7 @@
 import { loadFonts } from '@/components/kit/style/fonts';
 import { appTracking } from '@/services/permissions';
 import { reportAs } from '@/services/crashReporter/reportAs';
+import { device } from '@/services/device';
 import { identity } from '@/services/identity';
 import { fetchRemoteConfig } from '@/state/remoteConfig/fetchRemoteConfig';
 import { store } from '@/store/store';
@@ -35,6 +36,7 @@ export function startUp(): Promise<void> {
   identity.onAuthStateChanged((current) => {
     if (current) store.dispatch({ type: 'REPEAT_FAILED_READS' });
   });
+  device.onNetworkReturn(() => store.dispatch({ type: 'REPEAT_FAILED_READS' }));
   return versionCheck;
 }
 

@@ -17,6 +17,7 @@ export const phoneSettings: PhoneSettings = readPhoneSettings(
 /** What happens to the phone; the browser's faces of the services listen here. */
 export const phoneEvents = {
   appState: createListeners<AppState>(),
+  networkReturn: createListeners<void>(),
   pushMessage: createListeners<PushMessage>(),
   notificationOpened: createListeners<void>(),
   pushToken: createListeners<string>(),
@@ -101,6 +102,7 @@ declare global {
 
 if (typeof document !== 'undefined') {
   window.vessimoPhone = vessimoPhone;
+  window.addEventListener('online', () => phoneEvents.networkReturn.tell());
   document.addEventListener('visibilitychange', () =>
     document.visibilityState === 'visible' ? vessimoPhone.comeBack() : vessimoPhone.leave(),
   );

@@ -5,6 +5,7 @@ import {
   nativeApplicationVersion,
   nativeBuildVersion,
 } from 'expo-application';
+import { addNetworkStateListener } from 'expo-network';
 import { AppState, BackHandler, Linking, PixelRatio } from 'react-native';
 
 import { canOpen } from './canOpen';
@@ -26,6 +27,14 @@ export const device: Device = {
       if (state === 'active' || state === 'background' || state === 'inactive') listener(state);
     });
     return () => subscription.remove();
+  },
+  onNetworkReturn(listener) {
+    let wasReachable = false;
+    // Android also reports each change of the signal. In a tunnel it may stay connected, but reach nothing.
+    addNetworkStateListener(({ isInternetReachable = false }) => {
+      if (isInternetReachable && !wasReachable) listener();
+      wasReachable = isInternetReachable;
+    });
   },
   onBackPress(listener) {
     const subscription = BackHandler.addEventListener('hardwareBackPress', listener);

@@ -15,6 +15,7 @@ export const device: Device = {
   getFontScale: async () => phoneSettings.fontScale,
   getPixelRatio: () => PixelRatio.get(),
   onAppStateChange: phoneEvents.appState.add,
+  onNetworkReturn: phoneEvents.networkReturn.add,
   onBackPress(listener) {
     phoneEvents.backPress.add(listener);
     return () => void phoneEvents.backPress.delete(listener);

@@ -14,6 +14,8 @@ export type Device = {
   /** Pixels of the screen for each unit of the layout. */
   getPixelRatio(): number;
   onAppStateChange(listener: (state: AppState) => void): StopListening;
+  /** The internet can be reached again. A phone may also say so once at the start. */
+  onNetworkReturn(listener: () => void): void;
   /**
    * The back button of the phone. The last one to listen is asked first; a listener that answers
    * true has dealt with the press, and nobody else hears of it.
