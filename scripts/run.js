@@ -23,6 +23,8 @@ try {
   console.error(`\n${error.message}`);
   process.exit(1);
 }
+// `npm run android` and `npm run ios` only want what is missing, and go on with Expo's own commands.
+if (!task) process.exit();
 
 const child = spawn(NODE, [join(ROOT, 'scripts', `${task}.ts`), ...options], {
   cwd: ROOT,
