@@ -147,11 +147,20 @@ journey(
     await logsIn();
     await press('My Menu');
     await sees('Mild Butter Chicken');
-    await page.context().setOffline(true);
+    // Phones tell the app in another way: the test of all that only they do has it.
+    const browser = await page.context().newCDPSession(page);
+    const loseNetwork = (offline: boolean) =>
+      browser.send('Network.emulateNetworkConditions', {
+        offline,
+        latency: 0,
+        downloadThroughput: -1,
+        uploadThroughput: -1,
+      });
+    await loseNetwork(true);
     await press(/May 19/);
     await sees('We couldn’t load your box');
     await page.clock.runFor(60_000);
-    await page.context().setOffline(false);
+    await loseNetwork(false);
     await sees('Cheddar Smash Burgers');
   },
 );
