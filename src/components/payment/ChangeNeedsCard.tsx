@@ -13,14 +13,9 @@ interface Props {
 
 /** Stands beside the stored address while a newer one waits for the card, and above a form that begins with it. */
 export function ChangeNeedsCard({ leadsToCard = false, classes }: Props) {
-  const navigation = useNavigation();
+  const tabs = useNavigation().getParent<NavigationProp<RootParams> | undefined>();
   if (!usePendingProfileUpdate()) return null;
   const text = translate('paymentForm.changeNeedsCard');
-  // The form opens over the tabs: left open in Account, it would outlast the change.
-  const openCard = () =>
-    navigation
-      .getParent<NavigationProp<RootParams> | undefined>()
-      ?.navigate('UserPayment', { isAddressValidation: true });
   return (
     <Alert
       type={TYPES.INFO}
@@ -31,7 +26,8 @@ export function ChangeNeedsCard({ leadsToCard = false, classes }: Props) {
         title: text,
         desc: translate('pageNames.reactivationPayment'),
         textClasses: 'font-bold text-teal-dark underline',
-        onPress: openCard,
+        // The form opens over the tabs: left open in Account, it would outlast the change.
+        onPress: () => tabs?.navigate('UserPayment', { isAddressValidation: true }),
       })}
     />
   );
