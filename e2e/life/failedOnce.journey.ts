@@ -147,7 +147,7 @@ journey(
     await logsIn();
     await press('My Menu');
     await sees('Mild Butter Chicken');
-    // Phones tell the app in another way: the test of all that only they do has it.
+    // A phone tells the app in another way: phone/app.test.tsx.
     const browser = await page.context().newCDPSession(page);
     const loseNetwork = (offline: boolean) =>
       browser.send('Network.emulateNetworkConditions', {

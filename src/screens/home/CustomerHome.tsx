@@ -108,9 +108,10 @@ export function CustomerHome({ reactivationCoupon }: { reactivationCoupon?: stri
         {!isAwaited && !isSubscriber && !isEligible && (
           <PlanInvitation testID="home-screen-no-subscription" classes="px-6 py-4" />
         )}
-        {/* The last press may have been "Try again", or have closed the card above the weeks. A new address that
-            was still being saved may turn out to need the card. */}
-        <ChangeShield subject="" state={isAwaited || hasReactivated || isChangeWaiting} />
+        {/* The last press may have been "Try again", or have closed the card above the weeks. */}
+        <ChangeShield subject="" state={isAwaited || hasReactivated} />
+        {/* A new address that was still being saved may turn out to need the card. */}
+        <ChangeShield subject="" state={isChangeWaiting} />
       </MainPage>
       {!!discountDate && <DiscountSheet date={discountDate} onGone={setDiscountDate} />}
       <RatingPrompt />
