@@ -145,8 +145,10 @@ export function Sheet({
     close(isAtOnce = false) {
       sending.arrive();
       // Before it has been measured the sheet has nowhere to go.
-      if (hasStarted.current) sheet.current?.close(isAtOnce ? { duration: 0 } : undefined);
-      else rest(-1);
+      if (!hasStarted.current) return rest(-1);
+      sheet.current?.close(isAtOnce ? { duration: 0 } : undefined);
+      // A busy library may not even begin.
+      closing.begin(finishClosing);
     },
   }));
 
