@@ -8,7 +8,7 @@ import { opensInAccount } from '../subscription/account.ts';
 import { addressField, choosesStreet, opensAddress } from './form.ts';
 
 const UNIT = 'Unit/suite/apt. (optional)';
-const WAITS = 'We’ll save your new details once you enter your card again.';
+const WAITS = 'We’ll save your new details once you enter your card.';
 const CARD_ASKED = 'As a security measure, kindly enter your credit card information.';
 
 /** Moves, is asked for the card, and goes back without it: to the form, and out of that. */
@@ -83,6 +83,9 @@ journey(
     await sees(/^4200 Rue Saint-Denis/);
 
     await press('Home');
+    await press('Update your card');
+    await press('Cancel');
+    await missesSight(CARD_ASKED);
     await press('Update your card');
     await entersCard(page, CARDS.good);
     await press(page.getByTestId('update-payment-info'));

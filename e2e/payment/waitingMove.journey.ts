@@ -19,7 +19,7 @@ import { journey, type Tools } from '../kit/journey.ts';
 import { phoneOf } from '../kit/phone.ts';
 import { opensInAccount } from '../subscription/account.ts';
 
-const WAITS = 'We’ll save your new details once you enter your card again.';
+const WAITS = 'We’ll save your new details once you enter your card.';
 const STAYS = 'Nothing was changed.';
 const goesTo = (street: string) => new RegExp(`we deliver to:\\s${street}`);
 

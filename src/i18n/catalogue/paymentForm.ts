@@ -29,7 +29,7 @@ const en = {
   providerFailed: 'We couldn’t open the secure card form',
   changeNotSaved: 'Your card was saved, but your new details were not. Please try again.',
   changeWaits: 'Once your card is saved, we deliver to:\n{{address}}',
-  changeNeedsCard: 'We’ll save your new details once you enter your card again.',
+  changeNeedsCard: 'We’ll save your new details once you enter your card.',
   changeCancelled: 'Nothing was changed.',
 } as const;
 
@@ -63,8 +63,7 @@ const fr: Translation<typeof en> = {
   changeNotSaved:
     'Votre carte a été enregistrée, mais pas vos nouvelles coordonnées. Veuillez réessayer.',
   changeWaits: 'Une fois votre carte enregistrée, nous livrerons à cette adresse :\n{{address}}',
-  changeNeedsCard:
-    'Vos nouvelles coordonnées seront enregistrées une fois votre carte entrée de nouveau.',
+  changeNeedsCard: 'Vos nouvelles coordonnées seront enregistrées une fois votre carte entrée.',
   changeCancelled: 'Rien n’a été modifié.',
 };
 

@@ -127,17 +127,29 @@ test('the refusal of one card is gone once another has been saved in the checkou
   expect(screen.queryByText(/went wrong with your payment/, hidden)).toBeNull();
 });
 
-test('“Cancel” closes the form, and gives up the move that it names', async () => {
+test('“Cancel” closes the form, and gives up a move only for who comes from its form', async () => {
   const told = jest.spyOn(toast, 'show').mockClear();
-  const { getState } = await open({}, WITH_MOVE);
+  const onClosed = jest.fn();
+  const { getState } = await open({ onClosed }, WITH_MOVE);
   await screen.findByText(/we deliver to: 9 Oak Street/);
   await fireEvent.press(screen.getByText('Cancel'));
   await screen.findByText('**** **** **** 4242');
   expect(getState().paymentReducer.pendingProfileUpdate).toBeUndefined();
+  expect(onClosed).toHaveBeenCalledTimes(1);
   await fireEvent.press(screen.getByText('Edit'));
   await fireEvent.press(screen.getByText('Cancel'));
   const text = 'Nothing was changed.';
   expect(told.mock.calls).toEqual([[{ type: 'info', text }]]);
+});
+
+test('“Cancel” leaves a move alone for who comes from a reminder of it', async () => {
+  const told = jest.spyOn(toast, 'show').mockClear();
+  const { getState } = await open({}, WITH_MOVE);
+  await fireEvent.press(await screen.findByText('Cancel'));
+  await screen.findByText('**** **** **** 4242');
+  expect(screen.getByText(/^We’ll save your new details/)).toBeOnTheScreen();
+  expect(getState().paymentReducer.pendingProfileUpdate).toBeDefined();
+  expect(told).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -82,7 +82,8 @@ function UserPayment({
     onClosed?.();
   };
   const cancel = () => {
-    if (isChangeWaiting) {
+    // Whoever comes from the form of the address takes the change back. A reminder of it stays.
+    if (isChangeWaiting && onClosed) {
       dispatch(setPendingProfileUpdate());
       toast.show({ type: 'info', text: translate('paymentForm.changeCancelled') });
     }
