@@ -3,19 +3,22 @@ import { useAppSelector } from '@/hooks/store';
 import { selectIsBoxClosed } from '@/state/box/knowledge';
 import { findProteinIndex, selectProteinInBox } from '@/state/box/proteins';
 import { isSameProtein, proteinOf } from '@/state/cart/quantities';
-import type { ProductModel } from '@/state/products/model';
+import { dietOf } from '@/state/products/diet';
+import type { ProductModel, ProteinOption } from '@/state/products/model';
 import { proteinPriceDifference, surchargeOf } from '@/state/products/proteinPrices';
 import { selectProteinOptions } from '@/state/variants/selectors';
+import { useIsAvoided } from './useIsAvoided';
 import { useLastInBox } from './useLastInBox';
 import { useForgetSavedProtein, type PressedProtein } from './usePressedProtein';
 
 /**
  * Which protein a meal kit is looked at with: the one that was pressed, which stays until it has been saved,
  * whatever the box is read as meanwhile, else the one in the box, else the one that was there while the page has
- * been open. None is selected while nobody knows what is in the box.
+ * been open, unless it holds something avoided and the usual one doesn't. None is selected while nobody knows what
+ * is in the box.
  */
 export function useProteinChoice(
-  dish: Partial<Pick<ProductModel, 'sku' | 'proteins'>> | undefined,
+  dish: Partial<Pick<ProductModel, 'sku' | 'proteins' | 'allergens'>> | undefined,
   deliveryDate: string,
   pressed: PressedProtein,
 ) {
@@ -31,9 +34,15 @@ export function useProteinChoice(
   const isInBox = !!line && !!pressedSku && inBox?.sku === pressedSku;
   useForgetSavedProtein(pressed, { isInBox, sku, deliveryDate });
 
+  const isAvoided = useIsAvoided();
+  const holdsAvoided = (protein: ProteinOption) =>
+    isAvoided(dietOf(dish ?? {}, protein).allergens ?? []);
+  const last = !line && inBox && options[findProteinIndex(options, lastSku)];
+  const isLastLeftOut = last && holdsAvoided(last) && !holdsAvoided(inBox);
+
   const selected =
     (!isClosed && options[findProteinIndex(options, pressedSku)]) ||
-    (!line && inBox && options[findProteinIndex(options, lastSku)]) ||
+    (!isLastLeftOut && last) ||
     inBox;
   const isChoice = options.length > 1;
   const sameProtein = !!line && (!selected || isSameProtein(selected, proteinOf(line)));

@@ -5,6 +5,7 @@ import { selectIsBoxClosed } from '@/state/box/knowledge';
 import { selectVariantInBox } from '@/state/box/proteins';
 import { cartSkuOf } from '@/state/cart/productParams';
 import { STATES } from '@/state/contract';
+import { mapDetailRecordToProduct } from '@/state/productDetail/toProduct';
 import type { ProductDetailQuery } from '@/state/productDetail/types';
 import { fetchProductVariants } from '@/state/variants/actions';
 import {
@@ -12,13 +13,14 @@ import {
   selectProductVariantsBySKU,
   type VariantWithProtein,
 } from '@/state/variants/selectors';
+import { useIsAvoided } from './useIsAvoided';
 import { useLastInBox } from './useLastInBox';
 import { useForgetSavedProtein, type PressedProtein } from './usePressedProtein';
 
 /**
  * Reads the variants of an older week's dish, and tells which is looked at: the one that was pressed, else
- * the one in the box, else the one that was there while the page has been open. None is selected while nobody knows
- * what is in the box.
+ * the one in the box, else the one that was there while the page has been open, unless it holds something avoided
+ * and the usual one doesn't. None is selected while nobody knows what is in the box.
  */
 export function useVariantChoice(
   query: ProductDetailQuery,
@@ -44,7 +46,16 @@ export function useVariantChoice(
 
   const withSku = (wanted?: string | null) =>
     variants.find((variant) => cartSkuOf(variant) === wanted);
-  const selected = (!isClosed && withSku(pressedSku)) || (known && withSku(lastSku)) || known;
+
+  const isAvoided = useIsAvoided();
+  const holdsAvoided = (variant: VariantWithProtein) =>
+    isAvoided(mapDetailRecordToProduct(variant).allergens ?? []);
+  const last = known && withSku(lastSku);
+  // From the cart, the page is opened as the very one that is then taken out.
+  const usual = last === known ? variants[0] : known;
+  const isLastLeftOut = !inBox && last && usual && holdsAvoided(last) && !holdsAvoided(usual);
+
+  const selected = (!isClosed && withSku(pressedSku)) || (isLastLeftOut ? usual : last || known);
   const isSelectedInBox = !!useLineInBox(selected ? cartSkuOf(selected) : '', deliveryDate);
   const isChoice = variants.length > 1;
 

@@ -15,6 +15,8 @@ import {
 import type { ProductDetailRecord } from '@/state/productDetail/types';
 import type { ProductHit } from '@/state/products/model';
 import { setRemoteConfigParams } from '@/state/remoteConfig/actions';
+import { addAppliedFilter } from '@/state/search/actions';
+import type { AllergenKey } from '@/state/search/allergens/groups';
 import { setUser } from '@/state/user/actions';
 import { aCart, aCartLine } from '@/testing/aCart';
 import { plansArrive } from '@/testing/aPlan';
@@ -76,7 +78,11 @@ async function openPage(
   }
   const holds = (product: Partial<CartLineProduct>, deliveryDate = WEEK) =>
     dispatch(setCart(aCart({ items: [aCartLine({ product })] }), { deliveryDate }));
-  return { asked, answer, fail, holds, dispatch };
+  const avoids = (value: AllergenKey) =>
+    dispatch(
+      addAppliedFilter({ id: value, label: value, type: 'allergens', itemType: 'item', value }),
+    );
+  return { asked, answer, fail, holds, avoids, dispatch };
 }
 
 const price = () => screen.getByTestId('product-detail__price');
@@ -194,6 +200,23 @@ describe('in a current week', () => {
       await answer(withProteins);
       await holds({ sku: 'MK-SOUP' });
       expect(protein(/Chicken/)).toBeChecked();
+    },
+  );
+
+  test.each([
+    ['shellfish', 'Chicken'],
+    // It holds milk with either.
+    ['milk', 'Shrimp'],
+  ] as const)(
+    'somebody who avoids %s, and takes the dish with shrimp out, can put it back with %s',
+    async (avoided, expected) => {
+      const { answer, holds, avoids } = await openPage();
+      await answer(aProductHit({ proteins: [shrimp, { ...chicken, allergens: ['Milk'] }] }));
+      await avoids(avoided);
+      await holds({ sku: SKU, protein: [{ sku: 'PR-SHRIMP' }] });
+      expect(protein(/Shrimp/)).toBeChecked();
+      await holds({ sku: 'MK-SOUP' });
+      expect(protein(new RegExp(expected))).toBeChecked();
     },
   );
 
@@ -342,6 +365,35 @@ describe('in an older week', () => {
     await holds({ sku: 'MK-SOUP' }, OLDER_WEEK);
     expect(price()).toHaveTextContent('$13.49per serving');
   });
+
+  test.each([
+    ['shellfish', SKU, 'Stew'],
+    ['shellfish', 'MK-STEW-SHRIMP', 'Stew'],
+    ['milk', SKU, 'Shrimp stew'],
+  ] as const)(
+    'somebody who avoids %s, and takes out a dish that was opened as %s, can put back: %s',
+    async (avoided, productSKU, expected) => {
+      const holding = (...names: string[]) => ({
+        allergens: { contains: names.map((name) => ({ name })) },
+      });
+      const stew = aRecord(SKU, holding('Milk'));
+      const withShrimp = aRecord('MK-STEW-SHRIMP', {
+        name: 'Shrimp stew',
+        ...holding('Milk', 'Shrimp'),
+      });
+      const { answer, holds, avoids } = await openPage({
+        productSKU,
+        productDeliveryDate: OLDER_WEEK,
+      });
+      await answer(productSKU === SKU ? stew : withShrimp);
+      await answer([stew, withShrimp], 'variants/FETCHING');
+      await avoids(avoided);
+      await holds({ sku: 'MK-STEW-SHRIMP' }, OLDER_WEEK);
+      expect(protein(/^Shrimp stew/)).toBeChecked();
+      await holds({ sku: 'MK-SOUP' }, OLDER_WEEK);
+      expect(protein(new RegExp(`^${expected}`))).toBeChecked();
+    },
+  );
 
   test('variants that failed to load are asked for again before the dish can be added', async () => {
     const { answer, asked, fail } = await openOlder();

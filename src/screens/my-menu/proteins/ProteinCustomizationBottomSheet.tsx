@@ -6,6 +6,7 @@ import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { BottomSheetWrapper, type SheetHandle } from '@/components/kit/sheets/BottomSheetWrapper';
 import type { SnapPoint } from '@/components/kit/sheets/restPositions';
 import { TitleText } from '@/components/kit/text/TitleText';
+import { useIsAvoided } from '@/components/proteins/useIsAvoided';
 import { usePressedProtein } from '@/components/proteins/usePressedProtein';
 import { useSelectedDeliveryDate } from '@/hooks/delivery';
 import { useCheckAlgoliaV3Index } from '@/hooks/products';
@@ -18,7 +19,6 @@ import type { ProductModel } from '@/state/products/model';
 import { selectProductVariantInfo } from '@/state/variants/selectors';
 import { OptionChoices, VariantChoices } from './SheetChoices';
 import { SheetSummary } from './SheetSummary';
-import { useIsAvoided } from './useIsAvoided';
 
 interface Props {
   product: ProductModel;

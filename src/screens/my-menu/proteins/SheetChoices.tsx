@@ -17,7 +17,7 @@ import type { ProductModel } from '@/state/products/model';
 import { primaryOf } from '@/state/products/proteinPrices';
 import type { ProductOrLine } from '@/state/products/kinds';
 import { ProteinCustomizationListV2 } from '@/components/proteins/ProteinCustomizationListV2';
-import { useIsAvoided } from './useIsAvoided';
+import { useIsAvoided } from '@/components/proteins/useIsAvoided';
 import type { PressedProtein } from '@/components/proteins/usePressedProtein';
 import { useProteinChoice } from '@/components/proteins/useProteinChoice';
 import { useVariantChoice } from '@/components/proteins/useVariantChoice';
