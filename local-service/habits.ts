@@ -5,6 +5,7 @@ export const HABITS = {
   emptyReplies: 'A reply of which the app reads nothing is empty.',
   lateOrders:
     'A closed week stays listed, and its order “SCHEDULED”, until the evening before the delivery.',
+  newerPlaces: 'Addresses are completed by the vendor’s newer interface only.',
 } as const;
 export type Habit = keyof typeof HABITS;
 

@@ -68,6 +68,9 @@ export const config = {
     key: setting(process.env.EXPO_PUBLIC_PLACES_KEY, 'local-places'),
     /** Without a key, addresses are completed by the local service. */
     url: `${process.env.EXPO_PUBLIC_PLACES_KEY ? 'https://maps.googleapis.com' : localService}/maps/api/place`,
+    newerUrl: process.env.EXPO_PUBLIC_PLACES_KEY
+      ? 'https://places.googleapis.com/v1'
+      : `${localService}/maps/v1`,
   },
   supportChat: {
     handle: setting(process.env.EXPO_PUBLIC_SUPPORT_CHAT_HANDLE, 'vessimo'),

@@ -1,15 +1,22 @@
 import { allAreas } from '../../api/delivery/areas.ts';
+import { readFields, requiredText } from '../../http/bodies.ts';
 import type { Module } from '../../module.ts';
 import { wordsIn } from '../search/text.ts';
 import { streets, type Street } from './streets.ts';
 
 const MOST_SUGGESTIONS = 5;
 
-/** The vendor's address completion. Like the vendor, it refuses with HTTP 200 and a `status`. */
-export const placesModule: Module = (server) => {
+/** What the newer interface takes for `includedPrimaryTypes`. The older one's "address" is no such type. */
+const ADDRESS_TYPES: readonly unknown[] = ['street_address', 'premise', 'subpremise', 'route'];
+
+/** The vendor's address completion, by both of its interfaces. */
+export const placesModule: Module = (server, world) => {
+  const isDenied = (key?: string) => !key || world.habits.has('newerPlaces');
+
+  // The older one refuses with HTTP 200 and a `status`.
   server.get('/maps/api/place/autocomplete/json', (c) => {
     const { input = '', key, components = 'country:ca' } = c.req.query();
-    if (!key) return c.json({ predictions: [], status: 'REQUEST_DENIED' });
+    if (isDenied(key)) return c.json({ predictions: [], status: 'REQUEST_DENIED' });
     if (input === '') return c.json({ predictions: [], status: 'INVALID_REQUEST' });
     const predictions = components.split('|').includes('country:ca') ? predict(input) : [];
     return c.json({ predictions, status: predictions.length > 0 ? 'OK' : 'ZERO_RESULTS' });
@@ -17,14 +24,64 @@ export const placesModule: Module = (server) => {
 
   server.get('/maps/api/place/details/json', (c) => {
     const { place_id: placeId = '', key } = c.req.query();
-    if (!key) return c.json({ status: 'REQUEST_DENIED' });
-    const [, index, number = ''] = /^street-(\d+)-(\d*)$/.exec(placeId) ?? [];
-    const street = streets[Number(index)];
-    if (!street) return c.json({ status: 'INVALID_REQUEST' });
-    const known = street.hasUnknownHouses ? '' : number;
-    return c.json({ result: detailsOf(street, known), status: 'OK' });
+    if (isDenied(key)) return c.json({ status: 'REQUEST_DENIED' });
+    const result = findPlace(placeId);
+    return c.json(result ? { result, status: 'OK' } : { status: 'INVALID_REQUEST' });
+  });
+
+  // The newer one leaves out what is empty or 0.
+  server.post('/maps/v1/places:autocomplete', async (c) => {
+    if (!c.req.header('x-goog-api-key')) return c.json({}, 403);
+    const asked = await readFields(c);
+    const types = [asked.includedPrimaryTypes ?? []].flat();
+    if (types.some((type) => !ADDRESS_TYPES.includes(type))) return c.json({}, 400);
+    const suggestions = predict(requiredText(asked, 'input')).map(toNewerSuggestion);
+    return c.json(suggestions.length > 0 ? { suggestions } : {});
+  });
+
+  server.get('/maps/v1/places/:id', (c) => {
+    if (!c.req.header('x-goog-api-key')) return c.json({}, 403);
+    const fields = c.req.header('x-goog-fieldmask')?.split(',');
+    const place = findPlace(c.req.param('id'));
+    if (!fields || !place) return c.json({}, 400);
+    const known = Object.entries(toNewerPlace(place));
+    return c.json(Object.fromEntries(known.filter(([name]) => fields.includes(name))));
   });
 };
+
+function findPlace(id: string) {
+  const [, index, number = ''] = /^street-(\d+)-(\d*)$/.exec(id) ?? [];
+  const street = streets[Number(index)];
+  return street && detailsOf(street, street.hasUnknownHouses ? '' : number);
+}
+
+const toNewerSuggestion = ({
+  place_id: placeId,
+  structured_formatting: { main_text, main_text_matched_substrings = [], secondary_text },
+}: ReturnType<typeof predict>[number]) => ({
+  placePrediction: {
+    placeId,
+    structuredFormat: {
+      mainText: {
+        text: main_text,
+        matches: main_text_matched_substrings.map(({ offset, length }) => ({
+          startOffset: offset || undefined,
+          endOffset: offset + length,
+        })),
+      },
+      secondaryText: { text: secondary_text },
+    },
+  },
+});
+
+const toNewerPlace = (place: ReturnType<typeof detailsOf>) => ({
+  formattedAddress: place.formatted_address,
+  addressComponents: place.address_components.map(({ long_name, short_name, types }) => ({
+    longText: long_name,
+    shortText: short_name,
+    types,
+  })),
+});
 
 const joined = (parts: (string | undefined)[], between: string) =>
   parts.filter(Boolean).join(between);

@@ -1,81 +1,29 @@
-import { shape } from '@/utilities/shapes';
-import { ask } from './ask';
+import { Denial } from './ask';
+import { newer } from './newer';
+import { older } from './older';
 import type { Places } from './types';
 
 export type * from './types';
 
-interface Predictions {
-  predictions: readonly {
-    place_id: string;
-    structured_formatting: {
-      main_text: string;
-      main_text_matched_substrings?: readonly { offset: number; length: number }[];
-      secondary_text?: string;
-    };
-  }[];
+/** Projects since March 2025 can only switch on the newer interface, earlier ones may have only the older. */
+let isNewer = false;
+
+/** Each question goes by what it met itself: while somebody types, several are under way. */
+async function askEither<Answer>(question: (places: Places) => Promise<Answer>): Promise<Answer> {
+  if (!isNewer) {
+    try {
+      return await question(older);
+    } catch (error) {
+      if (!(error instanceof Denial)) throw error;
+    }
+  }
+  const answer = await question(newer);
+  isNewer = true;
+  return answer;
 }
 
-const predictionsShape = shape.record({
-  predictions: shape.listOf(
-    shape.record({
-      place_id: shape.filledText,
-      structured_formatting: shape.record({
-        main_text: shape.text,
-        main_text_matched_substrings: shape.optional(
-          shape.listOf(shape.record({ offset: shape.number, length: shape.number })),
-        ),
-        secondary_text: shape.optional(shape.text),
-      }),
-    }),
-  ),
-});
-
-interface Details {
-  result: {
-    formatted_address: string;
-    address_components?: readonly { types: string[]; long_name: string; short_name?: string }[];
-  };
-}
-
-const detailsShape = shape.record({
-  result: shape.record({
-    formatted_address: shape.filledText,
-    address_components: shape.optional(
-      shape.listOf(shape.record({ types: shape.listOf(shape.text), long_name: shape.text })),
-    ),
-  }),
-});
-
-/** The vendor's REST interface, the same on phones and in the browser. */
+/** The vendor's REST interfaces, the same on phones and in the browser. */
 export const places: Places = {
-  async suggest(typed) {
-    const { predictions } = await ask<Predictions>(
-      'autocomplete',
-      // The completion goes by `types`, the vendor's other searches by `type`.
-      { input: typed, type: 'address', types: 'address', components: 'country:ca' },
-      predictionsShape,
-    );
-    return predictions.map(({ place_id, structured_formatting: texts }) => ({
-      placeId: place_id,
-      mainText: texts.main_text,
-      matches: texts.main_text_matched_substrings ?? [],
-      secondaryText: texts.secondary_text ?? '',
-    }));
-  },
-
-  async getDetails(placeId) {
-    const { result } = await ask<Details>(
-      'details',
-      { place_id: placeId, fields: 'address_components,formatted_address' },
-      detailsShape,
-    );
-    return {
-      formattedAddress: result.formatted_address,
-      components: (result.address_components ?? []).map(({ types, long_name, short_name }) => ({
-        types,
-        longName: long_name,
-        shortName: short_name,
-      })),
-    };
-  },
+  suggest: (typed) => askEither((asked) => asked.suggest(typed)),
+  getDetails: (placeId) => askEither((asked) => asked.getDetails(placeId)),
 };
