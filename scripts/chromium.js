@@ -67,6 +67,7 @@ async function findOrInstall() {
   const present = await findChromium();
   if (present) return present;
   console.log('Installing Chromium …');
+  let complaints = '';
   const isRoot = process.getuid?.() === 0;
   if (isRoot && isProgram('/usr/bin/apt-get')) {
     // A machine that was just started is busy with its own packages. The installation can wait for that by itself.
@@ -76,7 +77,7 @@ async function findOrInstall() {
     }
     const patience = ['-o', 'DPkg::Lock::Timeout=300'];
     const options = ['--yes', '--no-install-recommends', ...patience];
-    await run('apt-get', 'install', ...options, 'chromium-headless-shell');
+    complaints = await run('apt-get', 'install', ...options, 'chromium-headless-shell');
     const installed = await findChromium();
     if (installed) return installed;
   }
@@ -86,8 +87,9 @@ async function findOrInstall() {
   const complaint = await run(join(BIN, 'playwright-core'), 'install', ...options, 'chromium');
   const refusal = await run(program, '--version');
   if (!refusal) return program;
+  complaints += complaint || refusal;
   // The installer tries several times, and complains each time.
-  const reason = new Set((complaint || refusal).trim().split('\n'));
+  const reason = new Set(complaints.trim().split('\n'));
   throw new Problem(
     `${[...reason].join('\n')}\n\n` +
       'This needs Chromium or Chrome, and none was found that runs. Bring one with ' +

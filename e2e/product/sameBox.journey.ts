@@ -177,6 +177,36 @@ for (const { scenario, variant } of GENERATIONS) {
   );
 
   journey(
+    `shrimp that is avoided by now isn’t put back, and the page shows what is (${scenario})`,
+    start,
+    async ({ page, service, logsIn, press }) => {
+      const TACOS = 'RTC-201';
+      const held = recordsOf(page, service);
+      const camille = await asCustomer(service, CAMILLE);
+      await camille.puts(FIRST, variant(TACOS, 'SHRIMP'), { protein: 'PRO-SHRIMP' });
+      await logsIn();
+      await menuOf(page).opens();
+      await press('Change meals');
+      await press('Filter & Search');
+      await press('Ingredients to avoid');
+      await press('Shellfish');
+      await phoneOf(page).opens('Cart');
+      await press('Beef Tacos');
+      await productPageOf(page).seesChosen('Shrimp');
+      await counterOf(page).minus();
+      // The list had moved to the shrimp, at its other end.
+      await page.waitForFunction(() => {
+        const ticked = document.querySelector('[role=radio][aria-checked=true]');
+        return (
+          ticked?.textContent?.startsWith('Ground beef') && ticked.getBoundingClientRect().x > 0
+        );
+      });
+      await counterOf(page).add();
+      await comesTo(() => held.lines(FIRST, TACOS), ['1 RTC-201 PRO-GROUND-BEEF']);
+    },
+  );
+
+  journey(
     `“Recipe details” opens with the protein that is ticked in the sheet (${scenario})`,
     start,
     async ({ page, service, logsIn, press, sees }) => {

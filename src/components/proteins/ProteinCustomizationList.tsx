@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import { useWindowDimensions, View, type FlatList } from 'react-native';
 import { DeviceInfoContext } from '@/components/kit/deviceInfo';
 import { HorizontalList } from '@/components/kit/lists/HorizontalList';
@@ -35,14 +35,15 @@ export function ProteinCustomizationList({
   const width = Math.min(Math.round((useWindowDimensions().width - 40) / cardsInSight), 180);
   const list = useRef<FlatList<ProteinCard>>(null);
 
-  // The protein that is in the box may stand beyond the edge of the screen.
-  const [firstSelected] = useState(selectedIndex);
+  // A protein that wasn't pressed here, such as the one in the box, may stand beyond the edge of the screen.
+  const pressed = useRef(-1);
   useEffect(() => {
-    if (firstSelected < 2) return undefined;
-    const offset = (firstSelected - 1) * (width + GAP);
+    if (selectedIndex === pressed.current) return undefined;
+    pressed.current = -1;
+    const offset = Math.max(selectedIndex - 1, 0) * (width + GAP);
     const timer = setTimeout(() => list.current?.scrollToOffset({ offset, animated: false }), 50);
     return () => clearTimeout(timer);
-  }, [firstSelected, width]);
+  }, [selectedIndex, width]);
 
   const title = translate('proteinCustomizationModal.proteinList.title');
   return (
@@ -70,7 +71,10 @@ export function ProteinCustomizationList({
             width={width}
             isSelected={index === selectedIndex}
             disabled={disabled}
-            onPress={() => onSelect(index)}
+            onPress={() => {
+              pressed.current = index;
+              onSelect(index);
+            }}
           />
         )}
       />

@@ -51,8 +51,8 @@ export function useVariantChoice(
   const holdsAvoided = (variant: VariantWithProtein) =>
     isAvoided(mapDetailRecordToProduct(variant).allergens ?? []);
   const last = known && withSku(lastSku);
-  // From the cart, the page is opened as the very one that is then taken out.
-  const usual = last === known ? variants[0] : known;
+  // From the cart, the page is opened as the very one that is then taken out, and nothing tells the usual one.
+  const usual = last === known ? variants.find((variant) => !holdsAvoided(variant)) : known;
   const isLastLeftOut = !inBox && last && usual && holdsAvoided(last) && !holdsAvoided(usual);
 
   const selected = (!isClosed && withSku(pressedSku)) || (isLastLeftOut ? usual : last || known);

@@ -386,7 +386,8 @@ describe('in an older week', () => {
         productDeliveryDate: OLDER_WEEK,
       });
       await answer(productSKU === SKU ? stew : withShrimp);
-      await answer([stew, withShrimp], 'variants/FETCHING');
+      // In whatever order they come.
+      await answer([withShrimp, stew], 'variants/FETCHING');
       await avoids(avoided);
       await holds({ sku: 'MK-STEW-SHRIMP' }, OLDER_WEEK);
       expect(protein(/^Shrimp stew/)).toBeChecked();

@@ -46,12 +46,14 @@ const suggestionsShape = record({
 
 interface Place {
   formattedAddress: string;
-  addressComponents?: readonly { types: string[]; longText: string; shortText?: string }[];
+  addressComponents?: readonly { types?: string[]; longText?: string; shortText?: string }[];
 }
 
 const placeShape = record({
   formattedAddress: filledText,
-  addressComponents: optional(listOf(record({ types: listOf(text), longText: text }))),
+  addressComponents: optional(
+    listOf(record({ types: optional(listOf(text)), longText: optional(text) })),
+  ),
 });
 
 export const newer: Places = {
@@ -96,11 +98,9 @@ export const newer: Places = {
     );
     return {
       formattedAddress,
-      components: (addressComponents ?? []).map(({ types, longText, shortText }) => ({
-        types,
-        longName: longText,
-        shortName: shortText,
-      })),
+      components: (addressComponents ?? []).flatMap(({ types, longText, shortText }) =>
+        types && longText ? [{ types, longName: longText, shortName: shortText }] : [],
+      ),
     };
   },
 };

@@ -54,7 +54,11 @@ const suggestions = [
 ];
 const place = {
   formattedAddress: '12 Robson Street, Vancouver, BC V6E 1B5, Canada',
-  addressComponents: [{ longText: 'British Columbia', shortText: 'BC', types: ['province'] }],
+  addressComponents: [
+    { longText: 'British Columbia', shortText: 'BC', types: ['province'] },
+    // An empty list is left out, too.
+    { longText: 'West End' },
+  ],
 };
 
 // The last one here: from then on only the newer interface is asked.

@@ -127,7 +127,7 @@ test('the refusal of one card is gone once another has been saved in the checkou
   expect(screen.queryByText(/went wrong with your payment/, hidden)).toBeNull();
 });
 
-test('“Cancel” closes the form, and gives up a move only for who comes from its form', async () => {
+test('“Cancel” closes the form, and gives up the move of who comes from its form', async () => {
   const told = jest.spyOn(toast, 'show').mockClear();
   const onClosed = jest.fn();
   const { getState } = await open({ onClosed }, WITH_MOVE);
